@@ -1,0 +1,45 @@
+/**
+ * The settings of the build: addresses and secrets that never stand in the code.
+ * A phone build takes them from the environment variable EXPO_PUBLIC_SETTINGS (JSON text); a served browser
+ * build may lay `window.VELKOR_SETTINGS` over them, so that one export runs against any back end.
+ */
+export interface BuildSettings {
+  /** Host (with port) of the main API; its first label is "api." */
+  apiHost: string;
+  /** Host of the chat service; its first label is "chat." */
+  chatHost: string;
+  /** Host of the content service; its first label is "cms." */
+  contentHost: string;
+  /** False only against a local back end: http and ws instead of https and wss. */
+  secure: boolean;
+  /** The application's own API secret, 21 letters and digits. */
+  appSecret: string;
+  /** 14 characters that the game service shares for its request digests. */
+  gameDigestKey: string;
+  /** 11 characters that the contest service shares for its request digests. */
+  contestDigestKey: string;
+  /** PEM text of the private key that opens ticket links. */
+  ticketPrivateKey: string;
+  /** Account token of the analytics service. */
+  analyticsToken: string;
+}
+
+const missing: BuildSettings = {
+  apiHost: 'api.invalid',
+  chatHost: 'chat.invalid',
+  contentHost: 'cms.invalid',
+  secure: true,
+  appSecret: '',
+  gameDigestKey: '',
+  contestDigestKey: '',
+  ticketPrivateKey: '',
+  analyticsToken: '',
+};
+
+const given = globalThis as { VELKOR_SETTINGS?: Partial<BuildSettings> };
+
+export const settings: BuildSettings = {
+  ...missing,
+  ...(JSON.parse(process.env.EXPO_PUBLIC_SETTINGS || '{}') as Partial<BuildSettings>),
+  ...given.VELKOR_SETTINGS,
+};

@@ -1,0 +1,21 @@
+import type { NavigationContainerRefWithCurrent } from '@react-navigation/native';
+import type { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
+import type * as dialogs from '@/shared/components/dove/dialog/dialogs';
+import type { ScaleToastRef } from '@/shared/components/dove/dialog/ScaleToast';
+import type { store } from '@/store/store';
+
+/**
+ * What lower layers call of higher ones. Each owner puts itself here when its module loads;
+ * callers look it up when they run, so services and slices never import screens, dialogs or the store.
+ */
+export interface AppBridge {
+  store: typeof store;
+  rootNavigation: NavigationContainerRefWithCurrent<Record<string, object | undefined>>;
+  NavigatorUtil: typeof NavigatorUtil;
+  dialogs: typeof dialogs;
+  ScaleToastRef: typeof ScaleToastRef;
+  GlobalIndicator: typeof GlobalIndicator;
+}
+
+export const appBridge: Partial<AppBridge> = {};

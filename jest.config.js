@@ -1,0 +1,12 @@
+const loose = [
+  '(jest-)?react-native', '@react-native', 'expo', '@expo', '@react-navigation', 'immer', '@reduxjs', 'react-redux', 'redux', 'reselect',
+  '@noble', 'uqr',
+].join('|');
+
+module.exports = {
+  preset: 'jest-expo/web',
+  testMatch: ['<rootDir>/{app,standins,tools}/**/*.test.{ts,tsx}'],
+  setupFiles: ['<rootDir>/tests/setup.ts'],
+  transformIgnorePatterns: [`node_modules/(?!(${loose}))`],
+  testTimeout: 60000,
+};

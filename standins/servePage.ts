@@ -1,0 +1,49 @@
+import fs from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import path from 'node:path';
+import { devSettings } from './devSettings';
+
+export interface PageOptions {
+  /** Folder of an exported browser build, served under plain "localhost". */
+  app?: string;
+}
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.wasm': 'application/wasm',
+  '.ico': 'image/x-icon',
+};
+
+/** Serves the exported app; the page is told where its back end is. */
+export function servePage(
+  req: IncomingMessage,
+  res: ServerResponse,
+  url: URL,
+  { app }: PageOptions,
+  port: number,
+) {
+  if (!app) return void res.writeHead(404, { 'content-type': 'text/plain' }).end('Only the back end runs here.');
+  const root = path.resolve(app);
+  const wanted = path.resolve(root, `.${decodeURIComponent(url.pathname)}`);
+  const inside = wanted.startsWith(root + path.sep);
+  const file = inside && fs.existsSync(wanted) && fs.statSync(wanted).isFile() ? wanted : null;
+  if (!file && path.extname(url.pathname)) return void res.writeHead(404).end();
+  if (file && !file.endsWith('index.html')) {
+    const type = TYPES[path.extname(file)] ?? 'application/octet-stream';
+    res.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' });
+    return void fs.createReadStream(file).pipe(res);
+  }
+  const settings = JSON.stringify(devSettings(port)).replace(/</g, '\\u003c');
+  const page = fs
+    .readFileSync(path.join(root, 'index.html'), 'utf8')
+    .replace('<head>', () => `<head><script>window.VELKOR_SETTINGS=${settings}</script>`);
+  res.writeHead(200, { 'content-type': TYPES['.html'], 'cache-control': 'no-store' }).end(page);
+}

@@ -1,0 +1,150 @@
+import http from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { RawReply, bad, failed, refuse, type Handler, type StandinRequest } from './http';
+import { parseBody } from './parseBody';
+import { routes } from './routes';
+import { servePage, type PageOptions } from './servePage';
+import { makeWorld } from './world';
+
+export interface StandinOptions extends PageOptions {
+  port?: number;
+  /** Loopback unless someone who knows why names another address. */
+  address?: string;
+  log?: (line: string) => void;
+}
+
+/** A reply that tests order in advance: the next request to `path` gets it, `times` times. */
+interface Order {
+  path: string;
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  /** Drops the connection instead of answering. */
+  drop?: boolean;
+  times: number;
+}
+
+const matches = (pattern: string[], path: string[]) => {
+  if (pattern.length !== path.length) return null;
+  const params: Record<string, string> = {};
+  for (const [i, part] of pattern.entries()) {
+    if (part.startsWith(':')) params[part.slice(1)] = decodeURIComponent(path[i]);
+    else if (part !== path[i]) return null;
+  }
+  return params;
+};
+
+const table = Object.entries(routes).map(([key, handler]) => {
+  const [method, path] = key.split(' ');
+  return { method, path: path.split('/'), handler };
+});
+
+const find = (method: string, path: string): { handler: Handler; params: Record<string, string> } | null => {
+  const parts = path.split('/');
+  for (const row of table) {
+    if (row.method !== method) continue;
+    const params = matches(row.path, parts);
+    if (params) return { handler: row.handler, params };
+  }
+  return null;
+};
+
+const unknown = (host: StandinRequest['host'], path: string) => {
+  const text = `Máy chủ thử chưa có ${path}`;
+  if (host !== 'api') return failed(text);
+  return /^\/api\/(dove|community)/.test(path) ? bad(text) : refuse(text, 404);
+};
+
+/** Starts the local back end: three hosts on one port, told apart by the first label of the host name. */
+export async function startStandin(options: StandinOptions = {}) {
+  const { port = 0, address = '127.0.0.1', log = () => {} } = options;
+  const world = makeWorld();
+  const requests: StandinRequest[] = [];
+  const orders: Order[] = [];
+
+  const server = http.createServer(async (req, res) => {
+    const url = new URL(req.url ?? '/', `http://${req.headers.host ?? 'localhost'}`);
+    const label = url.hostname.split('.')[0].replace(/-dev$/, '');
+    const host = label === 'chat' ? 'chat' : label === 'cms' ? 'content' : 'api';
+    const isPage = !/^(api|chat|cms)(-dev)?$/.test(label);
+    if (isPage) return servePage(req, res, url, options, (server.address() as AddressInfo).port);
+
+    const cors = {
+      'access-control-allow-origin': '*',
+      'access-control-allow-headers': String(req.headers['access-control-request-headers'] ?? '*'),
+      'access-control-allow-methods': 'GET,POST,PUT,PATCH,DELETE',
+      'access-control-max-age': '7200',
+    };
+    if (req.method === 'OPTIONS') return void res.writeHead(204, cors).end();
+
+    const send = (status: number, body: unknown, headers: Record<string, string> = {}) => {
+      const raw = typeof body === 'string' || body instanceof Uint8Array;
+      const type = raw ? 'text/plain; charset=utf-8' : 'application/json; charset=utf-8';
+      res.writeHead(status, { 'content-type': type, ...cors, ...headers }).end(raw ? body : JSON.stringify(body));
+    };
+
+    try {
+      const secret = String(req.headers.apisecret ?? '');
+      const session = world.sessions.find((one) => one.apiSecret === secret && secret !== '');
+      const request: StandinRequest = {
+        method: req.method ?? 'GET',
+        host,
+        path: url.pathname,
+        query: url.searchParams,
+        headers: req.headers,
+        body: await parseBody(req),
+        params: {},
+        userId: session && session.expiresAt > Date.now() ? session.userId : null,
+        time: new Date().toISOString(),
+      };
+      requests.push(request);
+
+      const order = orders.find((one) => request.path.endsWith(one.path));
+      if (order) {
+        if (--order.times <= 0) orders.splice(orders.indexOf(order), 1);
+        if (order.delay) await new Promise((done) => setTimeout(done, order.delay));
+        if (order.drop) return void req.socket.destroy();
+        if (order.status || order.body !== undefined) return send(order.status ?? 200, order.body ?? {});
+      }
+
+      // A personal secret that ran out is answered with 401 wherever it comes from, as the real hosts do.
+      const known = session && !request.path.endsWith('/auth/refreshlogin');
+      if (known && session.expiresAt <= Date.now()) return send(401, refuse('Phiên đăng nhập đã hết hạn', 401));
+
+      const found = find(request.method, request.path);
+      if (!found) {
+        log(`? ${request.method} ${host} ${request.path}: no such endpoint yet`);
+        return send(200, unknown(host, request.path));
+      }
+      request.params = found.params;
+      const reply = await found.handler(request, world);
+      if (reply instanceof RawReply) return send(reply.status, reply.body, reply.headers);
+      send(200, reply);
+    } catch (error) {
+      log(`! ${req.method} ${url.pathname}: ${(error as Error).stack}`);
+      send(500, refuse('Máy chủ thử gặp lỗi', 500));
+    }
+  });
+
+  await new Promise<void>((done, fail) => {
+    server.once('error', fail);
+    server.listen(port, address, done);
+  });
+
+  return {
+    port: (server.address() as AddressInfo).port,
+    server,
+    world,
+    /** Every request since the start, oldest first. */
+    requests,
+    /** Orders the answer of the next request whose path ends with `path`. */
+    order: (path: string, what: Omit<Order, 'path' | 'times'>, times = 1) => void orders.push({ path, times, ...what }),
+    stop: () =>
+      new Promise<void>((done) => {
+        server.closeAllConnections();
+        server.close(() => done());
+      }),
+  };
+}
+
+export type Standin = Awaited<ReturnType<typeof startStandin>>;
