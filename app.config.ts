@@ -1,0 +1,22 @@
+import type { ExpoConfig } from 'expo/config';
+import { appManifest } from './app/manifest';
+
+const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
+
+const config: ExpoConfig = {
+  name: displayName,
+  slug: name.toLowerCase(),
+  scheme: 'velkor',
+  version: runtimeVersion,
+  runtimeVersion,
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  platforms: ['android', 'ios', 'web'],
+  updates: { url: updates.url, checkAutomatically: updates.checkAutomatically },
+  android,
+  ios: { ...ios, supportsTablet: false },
+  web: { bundler: 'metro', output: 'single' },
+  plugins: ['expo-font', 'expo-sqlite', 'expo-screen-orientation', 'expo-splash-screen', 'expo-image-picker'],
+};
+
+export default config;

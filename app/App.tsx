@@ -1,0 +1,66 @@
+import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
+import { LogBox, Text, TextInput, TouchableOpacity } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { I18nextProvider } from 'react-i18next';
+import { Provider } from 'react-redux';
+import { Const } from '@/constants/Const';
+import { settings } from '@/constants/settings';
+import { i18n } from '@/i18n/i18n';
+import AppNavigator from '@/navigation/AppNavigator';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { screen } from '@/platform/screen';
+import { persistor, store } from '@/store/store';
+import { ThemeContextProvider } from '@/theme/ThemeContext';
+import '@/utils/appLogger';
+import { setDefaultProps } from '@/utils/defaultProps';
+import StatusBarComponent from './StatusBarComponent';
+
+declare global {
+  /** When the app's code had loaded (ms since the epoch); the splash screen's end is measured from it. */
+  var APP_START_TIME: number;
+}
+
+globalThis.APP_START_TIME = Date.now();
+
+setDefaultProps(TextInput, { allowFontScaling: false, underlineColorAndroid: 'transparent' });
+setDefaultProps(Text, { allowFontScaling: false });
+setDefaultProps(TouchableOpacity, { activeOpacity: Const.defaultActiveOpacity, delayPressIn: 1 });
+LogBox.ignoreAllLogs();
+
+if (settings.secure) {
+  const silence = () => {};
+  console.log = silence;
+  console.warn = silence;
+  console.error = silence;
+} else {
+  // A build that talks to the local back end is a developer's: scripts may look at it and steer it.
+  Object.assign(globalThis, { velkor: { store, settings, navigate: NavigatorUtil.navigate } });
+}
+
+/** Draws nothing until the stored state has been read, so that no screen shows a state that isn't the user's. */
+function PersistGate({ children }: { children: ReactNode }) {
+  return useSyncExternalStore(persistor.subscribe, persistor.isRestored) ? children : null;
+}
+
+export default function App() {
+  useEffect(() => {
+    const release = screen.keepAwake();
+    screen.lock('portrait');
+    return release;
+  }, []);
+
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <Provider store={store}>
+        <PersistGate>
+          <I18nextProvider i18n={i18n}>
+            <ThemeContextProvider>
+              <StatusBarComponent />
+              <AppNavigator />
+            </ThemeContextProvider>
+          </I18nextProvider>
+        </PersistGate>
+      </Provider>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,78 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useEffect, useState, type ComponentType } from 'react';
+import { enableFreeze, enableScreens } from 'react-native-screens';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { device } from '@/platform/device';
+import { AppActions } from '@/store/AppSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { useLogged } from '@/store/selectors/account';
+import { useAppTheme } from '@/theme/useAppTheme';
+import GlobalParts from './GlobalParts';
+import { makeScreen } from './makeScreen';
+import type { RouteName, RouteParams } from './params';
+import { rootNavigation } from './rootNavigation';
+import { routes, type Route } from './routes';
+import { onReady, onRootStateChange, onUnhandledAction } from './trackRoute';
+
+enableScreens();
+enableFreeze();
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+// Every screen draws its own ground; the container paints nothing behind it.
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+
+const rows = (Object.entries(routes) as [RouteName, Route<RouteName>][]).map(([name, route]) => {
+  const made = makeScreen(route);
+  if (route.warm === 'first') made.load().catch(() => {});
+  return { name, route, load: made.load, Screen: made.Screen as ComponentType };
+});
+
+const plain: NativeStackNavigationOptions = {
+  headerShown: false,
+  animation: device.os === 'android' ? 'none' : 'default',
+};
+
+/** The navigation root: the one stack of all routes, and what lives above every screen. */
+export default function AppNavigator() {
+  const dispatch = useAppDispatch();
+  const { colors } = useAppTheme();
+  const [first] = useState(useLogged() ? 'DoveHomeNavigateScreen' : 'DoveHomeLoginScreen');
+
+  useEffect(() => {
+    void device.uniqueId().then((id) => {
+      if (!id) return;
+      GlobalSettings.deviceId = id;
+      dispatch(AppActions.updateDeviceId(id));
+    });
+  }, [dispatch]);
+
+  const above: NativeStackNavigationOptions = {
+    presentation: device.os === 'ios' ? 'containedTransparentModal' : 'transparentModal',
+    gestureEnabled: false,
+    contentStyle: { backgroundColor: colors.background },
+  };
+
+  return (
+    <NavigationContainer
+      ref={rootNavigation}
+      theme={theme}
+      onReady={onReady}
+      onStateChange={onRootStateChange}
+      onUnhandledAction={onUnhandledAction}
+    >
+      <Stack.Navigator initialRouteName={first as RouteName} screenOptions={plain}>
+        {rows.map(({ name, route, Screen }) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={Screen}
+            options={route.modal ? { ...above, ...route.options } : route.options}
+          />
+        ))}
+      </Stack.Navigator>
+      <GlobalParts warm={rows.filter(({ route }) => route.warm === 'later').map(({ load }) => load)} />
+    </NavigationContainer>
+  );
+}

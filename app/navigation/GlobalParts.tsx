@@ -1,0 +1,27 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import DoveRenderDelay from '@/shared/components/dove/DoveRenderDelay';
+
+const DELAY = 750;
+
+/** The overlays and listeners of the whole app: they load and mount once the first screen has settled. */
+function Late({ warm }: { warm: (() => Promise<void>)[] }) {
+  const [Access, setAccess] = useState<ComponentType | null>(null);
+
+  useEffect(() => {
+    void import('@/listeners/GlobalAccessComponent').then((module) => {
+      setAccess(() => module.default);
+      // One after the other, so that a tap never waits behind all of them.
+      void warm.reduce((before, load) => before.then(load).catch(() => {}), Promise.resolve());
+    });
+  }, [warm]);
+
+  return Access && <Access />;
+}
+
+export default function GlobalParts(props: { warm: (() => Promise<void>)[] }) {
+  return (
+    <DoveRenderDelay delay={DELAY}>
+      <Late {...props} />
+    </DoveRenderDelay>
+  );
+}

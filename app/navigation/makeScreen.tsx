@@ -1,0 +1,64 @@
+import { Component, useEffect, useReducer, useState, type ComponentType, type ReactNode } from 'react';
+import type { RouteName, ScreenProps } from './params';
+import PlaceholderScreen from './PlaceholderScreen';
+import type { Route } from './routes';
+import { ScreenFailed, ScreenLoading } from './ScreenStates';
+
+class Guard extends Component<{ children: ReactNode }, { failed: boolean }> {
+  state = { failed: false };
+  static getDerivedStateFromError = () => ({ failed: true });
+  componentDidCatch(error: Error) {
+    console.error(error);
+  }
+  render() {
+    return this.state.failed ? (
+      <ScreenFailed onRetry={() => this.setState({ failed: false })} />
+    ) : (
+      this.props.children
+    );
+  }
+}
+
+/** The component of one route: brings the screen's module when it is first opened, or ahead of that. */
+export function makeScreen<N extends RouteName>(route: Route<N>) {
+  if (!route.load) return { Screen: PlaceholderScreen, load: () => Promise.resolve() };
+  const bring = route.load;
+  let Loaded: ComponentType<ScreenProps<N>> | null = null;
+  let loading: Promise<void> | null = null;
+
+  const load = () =>
+    (loading ??= bring().then(
+      (module) => {
+        Loaded = module.default;
+      },
+      (error: unknown) => {
+        loading = null;
+        throw error;
+      },
+    ));
+
+  function Screen(props: ScreenProps<N>) {
+    const [, redraw] = useReducer((n: number) => n + 1, 0);
+    const [failed, setFailed] = useState(false);
+    useEffect(() => {
+      if (Loaded || failed) return;
+      let here = true;
+      load().then(
+        () => here && redraw(),
+        () => here && setFailed(true),
+      );
+      return () => {
+        here = false;
+      };
+    }, [failed]);
+    if (failed) return <ScreenFailed onRetry={() => setFailed(false)} />;
+    return Loaded ? (
+      <Guard>
+        <Loaded {...props} />
+      </Guard>
+    ) : (
+      <ScreenLoading />
+    );
+  }
+  return { Screen, load };
+}

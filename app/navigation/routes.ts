@@ -1,0 +1,244 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { device } from '@/platform/device';
+import type { RouteName, ScreenProps } from './params';
+
+export interface Route<N extends RouteName> {
+  /** Brings the screen's module. A route without it shows a placeholder. */
+  load?: () => Promise<{ default: ComponentType<ScreenProps<N>> }>;
+  /** Starts loading at entry ('first') or once the first screen has settled ('later'). */
+  warm?: 'first' | 'later';
+  /** Shown above the route below, which stays visible; no back swipe. */
+  modal?: true;
+  options?: NativeStackNavigationOptions;
+}
+
+const clear: NativeStackNavigationOptions = { contentStyle: { backgroundColor: 'rgba(0,0,0,0)' } };
+const noSwipe: NativeStackNavigationOptions = { gestureEnabled: false };
+const contained: NativeStackNavigationOptions = { presentation: 'containedModal' };
+const pinned: NativeStackNavigationOptions = device.os === 'ios' ? { contentStyle: { bottom: 0 } } : {};
+
+/** Every route of the root stack, one row each. */
+export const routes: { [N in RouteName]: Route<N> } = {
+  // Calls, mini apps and the developer stack
+  AnswerCallScreen: { options: noSwipe },
+  DialCallScreen: { options: noSwipe },
+  MiniApp: { options: clear },
+  TestNavigatorScreen: {},
+
+  // Sheets
+  HotLineActionSheet: { modal: true, options: clear },
+  FullscreenImageViewer: { modal: true },
+
+  // The gamified app
+  // - login and account
+  DoveHomeLoginScreen: {},
+  DovePhoneLoginScreen: {},
+  DovePasswordLoginScreen: {},
+  DoveForgotPasswordScreen: {},
+  DoveWelcomeUserScreen: {},
+  DoveOnboardingScreen: {},
+  DoveAccountInfoScreen: {},
+  DoveSettingScreen: {},
+  DoveChangePasswordScreen: {},
+  DoveConfirmDecreeScreen: {},
+  DoveFAQ: {},
+  DoveSetPasswordScreen: {},
+  DoveUpdateAccountScreen: {},
+  DoveSignContractLandscapeScreen: {},
+  DoveUpdateInfoResultScreen: {},
+  DoveLinkPhoneGAFScreen: {},
+  // - home
+  DoveHomeNavigateScreen: { options: pinned },
+  // - self-care
+  DoveTopUpScreen: {},
+  DoveNotificationListScreen: {},
+  DovePackageDetailScreen: {},
+  DoveOtherPackageRow: {},
+  DoveUtilitiesScreen: {},
+  DoveChargingHistoryScreen: {},
+  DoveTopUpHistoryScreen: {},
+  DoveDataUsageScreen: {},
+  DovePackageUsageScreen: {},
+  DoveServiceUsageScreen: {},
+  DoveCallUsageScreen: {},
+  DoveTransactionScreen: {},
+  DoveCoinHistoryScreen: {},
+  DoveStepRegisterPackageScreen: {},
+  // - missions and journeys
+  DoveDailyMissionScreen: {},
+  DoveJourneyMissionScreen: {},
+  DoveSeasonMaps: {},
+  DoveBadgeScreen: {},
+  DoveComicScreen: {},
+  DovePuzzleScreen: {},
+  DoveCompletePuzzleScreen: {},
+  DoveStartCulturePhase2Screen: {},
+  // - pet, closet and daily fun
+  DoveClosetScreen: {},
+  DoveRankCoinScreen: {},
+  DoveAddFriend: { options: contained },
+  DoveTermAndConditionScreen: {},
+  DetailTermScreen: {},
+  PassportBenefitsScreen: {},
+  DoveRankRaceScreen: {},
+  DoveDetailPetScreen: {},
+  DovePetIntroScreen: {},
+  DovePetCompleteStreakScreen: {},
+  // - SIM purchase and orders
+  DoveSearchSubscriberScreen: {},
+  DoveAddressPickerScreen: {},
+  DoveLookupOrderScreen: {},
+  DoveOrderHistoryScreen: {},
+  DoveStorePickerScreen: { options: contained },
+  DoveWebViewScreen: {},
+  // - activation and identity
+  DoveActivationVerifySimScreen: {},
+  DoveEkycScreen: {},
+  DoveActivationEkycScreen: {},
+  DoveActivationEkycResultScreen: {},
+  DoveActivationInformationScreen: {},
+  DoveActivationVideoCallScreen: {},
+  DoveVerifyGiftBoxScreen: {},
+  DoveContractDetailVerifyScreen: {},
+  DoveSignContractScreen: { options: noSwipe },
+  DoveContractDetailScreen: {},
+  DoveConfirmPhulucScreen: {},
+  DoveVerifyGiftBoxAddressScreen: {},
+  // - vouchers and gifts
+  DoveListingVoucherScreen: {},
+  DoveGiftDetailScreen: {},
+  DoveMyGiftsScreen: {},
+  DoveDetailExchangedGiftScreen: {},
+  DoveDetailGiftScreen: {},
+  DoveVoucherScreen: {},
+  VerifyInformationScreen: {},
+  CommunityAddressPickerScreen: {},
+  CommunityDetailGiftScreen: {},
+  DoveDetailTicketScreen: {},
+  DoveDetailTeleVoucherScreen: {},
+  DoveDetailTeleVoucherScreenNew: {},
+  // - chat
+  DoveChatHomeScreen: {},
+  DoveCreateNewChatScreen: {},
+  DoveCreateNewGroup: {},
+  DoveFriendList: {},
+  DoveFriendRequestScreen: {},
+  DoveSearchFriendScreen: {},
+  DoveThreadDetailScreen: {},
+  DoveAddFriendScreen: {},
+  DoveSingleChatDetail: {},
+  DoveDetailGroup: {},
+  DoveSearchResultChatListScreen: {},
+  DoveForwardScreen: {},
+  // - calls
+  DoveVideoCallScreen: {},
+  // - assistant and mini apps
+  DoveConfirmToUseChatGPTScreen: {},
+  DoveChatGPTDetailScreen: {},
+  DoveListMiniAppScreen: {},
+  DoveDetailMiniAppScreen: {},
+  DovePakoAIScreen: {},
+  // - clan events and referral
+  DoveCreateEventScreen: {},
+  DoveMyEventDetailScreen: {},
+  DoveMyEventAttendeesScreen: {},
+  DoveEditMyEventScreen: {},
+  DoveAttendeeEventDetailScreen: {},
+  DoveAttendeeEventAttendeesScreen: {},
+  DoveS2SScreen: {},
+  DoveS2SHistoryScreen: {},
+  DoveS2SHandbookDownloadScreen: {},
+  DoveS2SHandbookPtmScreen: {},
+  DoveS2SHandbookPackageScreen: {},
+  DoveS2SRewardScreen: {},
+  DoveS2SMyCardScreen: {},
+  DoveS2SPendingHistoryScreen: {},
+  DoveS2SUpdateDownloadRefScreen: {},
+  // - school contest
+  MemberCommunityScreen: {},
+  NoMemberCommunityScreen: {},
+  // - school contest tasks
+  CommunityTaskRegisterScreen: {},
+  CommunityPackageDetailScreen: {},
+  CommunityTopupScreen: {},
+  CommunitySearchFriendScreen: {},
+  CommunityAddFriendScreen: {},
+
+  // Missions of the ice season
+  DoveCheckPassportScreen: {},
+  DoveSetNicknameScreen: {},
+  DoveCheckMoodScreen: {},
+  DoveDressUpScreen: {},
+  DoveHorryDown1Screen: {},
+  DoveHorryDown2Screen: {},
+  DoveCheckMood2Screen: {},
+  DoveKnifeSmash1Screen: {},
+  DoveKnifeSmash2Screen: {},
+  DoveShareDoveScreen: {},
+  DoveSpaceQoz1Screen: {},
+  DoveSpaceQoz2Screen: {},
+  DoveBuyTruckScreen: {},
+  DoveDressUp2Screen: {},
+  DoveDzuXuan1Screen: {},
+  DoveTopUpJourney1Screen: {},
+  DoveBuyGardenerScreen: {},
+  DoveCheckinWateringScreen: {},
+  DoveQuizJourneyScreen: {},
+  DoveSeasonSaoThuyLastJourneyScreen: {},
+  DoveFeedPakoScreen: {},
+
+  // Missions of the festival season
+  DoveStartChristmasScreen: {},
+  DoveQuizScreen: {},
+  DoveDoneQuizScreen: {},
+  DoveNotDoneQuizScreen: {},
+  DoveQuizRuleScreen: {},
+  DoveCheckinRoastTurkeyScreen: {},
+  DoveRegisterTiktokScreen: {},
+  DoveEndChristmasScreen: {},
+  DoveStartTetScreen: {},
+  DoveRecap2024Screen: {},
+  DoveDressTetScreen: {},
+  ZuroVazTetScreen: {},
+  DoveCheckmoodTetScreen: {},
+  DoveEndTetScreen: {},
+  DoveStartValentineScreen: {},
+  DoveEndValentineScreen: {},
+  DoveOpenSkolaraValentineScreen: {},
+  DoveMakePotteryScreen: {},
+
+  // Above the route below
+  DoveNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },
+  DoveCompleteMissionScreen: { modal: true },
+  DoveLevelUpScreen: { modal: true },
+  DoveNextMissionScreen: { modal: true },
+  DoveGainActionSheet: { modal: true, options: clear },
+  DoveOrderResultScreen: { modal: true },
+  DovePaymentWebviewScreen: { modal: true },
+  DoveRenameActionSheet: { modal: true, options: clear },
+  DoveS2SEditRefScreen: { modal: true, options: clear },
+  CommunityDoneMissionScreen: { modal: true },
+  CommunityNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },
+
+  // Developer log
+  DoveLogsScreen: {},
+  DoveLogDetailScreen: {},
+
+  // School contest
+  CommunityMyGiftsScreen: {},
+  CommunityRegisterScreen: {},
+  CommunityMissionMapScreen: {},
+  CommunityMyMissionScreen: {},
+  CommunityQuizScreen: {},
+  CommunityPointHistoriesScreen: {},
+  CommunityLuckyCardScreen: {},
+  CommunityRankScreen: {},
+  CommunityMySchoolScreen: {},
+  CommunityGiftStoreScreen: {},
+  CommunityMyGiftsHistory: {},
+  CommunityDetailExchangedGiftScreen: {},
+  CommunityNotificationListScreen: {},
+  CommunitySNBDetailExchangedGiftScreen: {},
+  CommunityMissionRuleScreen: {},
+};

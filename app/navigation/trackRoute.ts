@@ -1,0 +1,80 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { appBridge } from '@/services/appBridge';
+import { updateScreenTracking } from '@/store/WebsocketSlice';
+import { rootNavigation } from './rootNavigation';
+
+type State = NavigationState | PartialState<NavigationState>;
+interface RootAction {
+  type: string;
+  payload?: { name?: string; params?: { screen?: string } } & Partial<State>;
+}
+
+const HOME = 'DoveHomeNavigateScreen';
+const FIRST_TAB = 'DoveHomeScreen';
+
+const top = (state: State) => state.routes[state.index ?? state.routes.length - 1];
+
+/** The route in view that an action leads to, read from the state before it; undefined leaves it as it is. */
+function routeAfter(action: RootAction, before: State): string | undefined {
+  const { payload } = action;
+  switch (action.type) {
+    case 'NAVIGATE':
+    case 'NAVIGATE_DEPRECATED':
+    case 'REPLACE':
+    case 'POP_TO':
+      return payload?.params?.screen ?? payload?.name;
+    case 'POP':
+    case 'GO_BACK': {
+      if (before.routes.length < 2) return undefined;
+      const below = before.routes[(before.index ?? before.routes.length - 1) - 1];
+      return below.name === HOME ? top(below.state as State).name : below.name;
+    }
+    case 'RESET': {
+      const next = top(payload as State);
+      const params = next.params as { screen?: string } | undefined;
+      return next.name === HOME ? (params?.screen ?? FIRST_TAB) : next.name;
+    }
+    default:
+      return undefined;
+  }
+}
+
+/** Screens compare `activeScreen` with their own name as they render, so it changes before they do. */
+export function onRootAction(action: RootAction) {
+  try {
+    const name = routeAfter(action, rootNavigation.getRootState());
+    if (name) GlobalSettings.activeScreen = name;
+  } catch (error) {
+    console.warn('[rootNavigation]', error);
+  }
+}
+
+export function onUnhandledAction() {
+  GlobalSettings.activeScreen = rootNavigation.getCurrentRoute()?.name ?? '';
+}
+
+let last: string | undefined;
+
+const track = (name: string, params: object | undefined) => {
+  last = name;
+  GlobalSettings.activeScreen = name;
+  appBridge.store?.dispatch(updateScreenTracking({ name, params }));
+};
+
+export function onReady() {
+  const route = rootNavigation.getCurrentRoute();
+  if (route) track(route.name, route.params);
+}
+
+export function onRootStateChange() {
+  const route = rootNavigation.getCurrentRoute();
+  if (!route || route.name === last) return;
+  const params = Object.entries(route.params ?? {}).filter(([, value]) => typeof value !== 'function');
+  track(route.name, Object.fromEntries(params));
+}
+
+// The event comes before the new state is rendered; the navigator's types keep it to themselves.
+rootNavigation.addListener('__unsafe_action__' as 'state', (event) =>
+  onRootAction((event.data as unknown as { action: RootAction }).action),
+);

@@ -1,0 +1,29 @@
+import type { ShowAlert } from './types';
+
+/** The browser's toolkit has no alert of this kind: a plain dialog element stands in for it. */
+export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }], options = {}) => {
+  const dialog = document.createElement('dialog');
+  dialog.style.cssText =
+    'border:0;border-radius:14px;padding:20px;max-width:280px;font:15px "Be Vietnam Pro",system-ui;text-align:center';
+  const heading = document.createElement('b');
+  heading.textContent = title;
+  const text = document.createElement('p');
+  text.textContent = message;
+  dialog.append(heading, text);
+  for (const button of buttons) {
+    const element = document.createElement('button');
+    element.textContent = button.text;
+    element.style.cssText = 'border:0;background:none;color:#1F3BB3;font:inherit;font-weight:600;padding:8px 14px';
+    element.onclick = () => {
+      dialog.remove();
+      button.onPress?.();
+    };
+    dialog.append(element);
+  }
+  dialog.oncancel = (event) => {
+    event.preventDefault();
+    if (options.cancelable !== false) dialog.remove();
+  };
+  document.body.append(dialog);
+  dialog.showModal();
+};

@@ -1,0 +1,3 @@
+import type { ShowFrame } from './types';
+
+export const showFrame: ShowFrame = () => false;

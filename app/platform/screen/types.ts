@@ -1,0 +1,11 @@
+export type Orientation = 'portrait' | 'landscape';
+
+/** The phone's display: whether it may sleep or turn, and the picture that covers the start. */
+export interface ScreenFacility {
+  /** Keeps the display on until the returned function is called. */
+  keepAwake(): () => void;
+  lock(orientation: Orientation): void;
+  /** Lets the display follow the phone again. */
+  unlock(): void;
+  hideSplash(): void;
+}

@@ -1,0 +1,14 @@
+import { AppRegistry } from 'react-native';
+import App from './App';
+import { appManifest } from './manifest';
+import { settleAll } from './utils/settleAll';
+
+AppRegistry.registerComponent(appManifest.name, () => App);
+
+Promise.allSettled ??= settleAll as typeof Promise.allSettled;
+
+// The native shells and the browser's page both start the component called "main".
+AppRegistry.registerComponent('main', () => App);
+if (typeof document !== 'undefined') {
+  AppRegistry.runApplication(appManifest.name, { rootTag: document.getElementById('root') });
+}

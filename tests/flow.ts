@@ -1,0 +1,23 @@
+import type { Page } from 'playwright-core';
+import type { Standin } from '../standins/server';
+
+/** What a journey has at hand: a fresh browser profile, a fresh back end and the app's address. */
+export interface Stage {
+  page: Page;
+  standin: Standin;
+  /** Address of the app. */
+  app: string;
+}
+
+export interface Flow {
+  name: string;
+  run: (stage: Stage) => Promise<void>;
+  /** Console errors that the journey provokes on purpose. */
+  expectErrors?: RegExp;
+}
+
+export const flow = (name: string, run: Flow['run'], more: Omit<Flow, 'name' | 'run'> = {}): Flow => ({
+  name,
+  run,
+  ...more,
+});

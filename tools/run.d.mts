@@ -1,0 +1,1 @@
+export const exportWeb: (folder: string, more?: string[]) => Promise<{ code: number; output: string }>;

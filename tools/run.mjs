@@ -1,0 +1,74 @@
+/** What the command scripts share. Only built-in modules: they run before anything is installed. */
+import { spawn } from 'node:child_process';
+import fs from 'node:fs';
+import net from 'node:net';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+export const bin = (name) => path.join(root, 'node_modules', '.bin', name);
+
+/** Nothing but the package registry is ever asked, so the bundler needn't try. */
+export const quietEnv = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+const packagesOf = (file) => {
+  try {
+    return JSON.parse(fs.readFileSync(path.join(root, file), 'utf8')).packages;
+  } catch {
+    return null;
+  }
+};
+
+/** Installs what the lock file names and node_modules lacks. */
+export async function ensureInstalled() {
+  const wanted = packagesOf('package-lock.json');
+  const held = packagesOf('node_modules/.package-lock.json');
+  const lacks = ([name, one]) => name && !one.optional && !one.peer && held[name]?.version !== one.version;
+  if (held && !Object.entries(wanted).some(lacks)) return;
+  console.log(held ? 'Bringing the packages up to date ...' : 'Installing packages (about a minute) ...');
+  const args = held ? ['install', '--no-save'] : ['ci'];
+  const { code, output } = await run('npm', [...args, '--loglevel=error']);
+  if (code === 0) return;
+  console.error(output);
+  console.error('The packages could not be installed: is the npm registry within reach?');
+  process.exit(1);
+}
+
+/** Runs a command to its end and gives its exit code and all that it printed. */
+export function run(command, args, { env = quietEnv, onLine } = {}) {
+  return new Promise((done) => {
+    const child = spawn(command, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    const take = (chunk) => {
+      output += chunk;
+      onLine?.(String(chunk));
+    };
+    child.stdout.on('data', take);
+    child.stderr.on('data', take);
+    child.on('error', (error) => done({ code: 1, output: `${output}${error.message}\n` }));
+    child.on('close', (code) => done({ code: code ?? 1, output }));
+  });
+}
+
+/** `wanted` when it is free, else any free port. */
+export const freePort = (wanted = 0) =>
+  new Promise((done, fail) => {
+    const probe = net.createServer();
+    probe.once('error', (error) => (wanted ? freePort().then(done, fail) : fail(error)));
+    // Without an address, so that a server on any of this machine's addresses counts as taken.
+    probe.listen(wanted, () => {
+      const { port } = probe.address();
+      probe.close(() => done(port));
+    });
+  });
+
+export const option = (name, otherwise) => {
+  const i = process.argv.indexOf(`--${name}`);
+  return i < 0 ? otherwise : process.argv[i + 1];
+};
+
+/** Writes the browser build to `folder`. */
+export const exportWeb = (folder, more = []) =>
+  run(bin('expo'), ['export', '--platform', 'web', '--output-dir', folder, ...more], {
+    env: { ...quietEnv, CI: '1' },
+  });

@@ -1,0 +1,52 @@
+/**
+ * `npm test`: every check of the project, side by side, and one line that sums up.
+ * `--quick` leaves out what needs a bundle. `--only NAME` runs one check and shows its output.
+ */
+import { bin, ensureInstalled, option, run } from './run.mjs';
+
+const quick = process.argv.includes('--quick');
+const only = option('only');
+await ensureInstalled();
+
+/** Checks whose runners count tests say so in their last lines; the others count as one. */
+const jestCount = (output) => {
+  const line = /^Tests:\s+(.*)$/m.exec(output)?.[1] ?? '';
+  const of = (word) => Number(new RegExp(`(\\d+) ${word}`).exec(line)?.[1] ?? 0);
+  return { passed: of('passed'), failed: of('failed') };
+};
+const plainCount = (output) => {
+  const [, passed, failed] = /^(\d+) passed, (\d+) failed$/m.exec(output) ?? [0, 0, 0];
+  return { passed: Number(passed), failed: Number(failed) };
+};
+
+const node = process.execPath;
+const checks = [
+  { name: 'types (browser)', run: [bin('tsc'), '-p', 'tsconfig.web.json'] },
+  { name: 'types (phones)', run: [bin('tsc'), '-p', 'tsconfig.native.json'] },
+  { name: 'lint', run: [bin('oxlint')] },
+  { name: 'format', run: [bin('prettier'), '--check', '--log-level=warn', '.'] },
+  { name: 'unit tests', run: [bin('jest'), '--ci', '--silent'], count: jestCount },
+  { name: 'phone bundles', run: [node, 'tools/smoke.mjs'], count: plainCount, slow: true },
+  { name: 'browser flows', run: [bin('tsx'), 'tests/flows.ts'], count: plainCount, slow: true },
+].filter(({ name, slow }) => (only ? name.includes(only) : !quick || !slow));
+
+let passed = 0;
+let failed = 0;
+
+await Promise.all(
+  checks.map(async ({ name, run: [command, ...args], count }) => {
+    const from = Date.now();
+    const { code, output } = await run(command, args);
+    const counted = count?.(output) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
+    // A runner that broke before it counted anything is a failure too.
+    if (code !== 0 && counted.failed === 0) counted.failed = 1;
+    passed += counted.passed;
+    failed += counted.failed;
+    const seconds = ((Date.now() - from) / 1000).toFixed(0);
+    console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${counted.passed} passed, ${seconds} s)`);
+    if (code !== 0 || only) console.log(output);
+  }),
+);
+
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);
