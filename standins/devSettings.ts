@@ -11,4 +11,5 @@ export const devSettings = (port: number): BuildSettings => ({
   contestDigestKey: 'local-class',
   ticketPrivateKey: '',
   analyticsToken: 'local',
+  downloadLink: `http://localhost:${port}/download`,
 });

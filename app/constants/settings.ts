@@ -22,6 +22,8 @@ export interface BuildSettings {
   ticketPrivateKey: string;
   /** Account token of the analytics service. */
   analyticsToken: string;
+  /** Page of the brand's site where friends get the app. */
+  downloadLink: string;
 }
 
 const missing: BuildSettings = {
@@ -34,6 +36,7 @@ const missing: BuildSettings = {
   contestDigestKey: '',
   ticketPrivateKey: '',
   analyticsToken: '',
+  downloadLink: '',
 };
 
 const given = globalThis as { VELKOR_SETTINGS?: Partial<BuildSettings> };
