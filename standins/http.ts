@@ -33,8 +33,17 @@ export type Handler = (request: StandinRequest, world: World) => unknown;
 export type Routes = Record<string, Handler>;
 
 /** The main API's envelopes. */
-export const ok = (data: unknown = true, more: object = {}) => ({ errors: null, data, message: 'Thành công', ...more });
-export const refuse = (message: string, code: string | number = 1) => ({ errors: [{ code, message }], data: null, message });
+export const ok = (data: unknown = true, more: object = {}) => ({
+  errors: null,
+  data,
+  message: 'Thành công',
+  ...more,
+});
+export const refuse = (message: string, code: string | number = 1) => ({
+  errors: [{ code, message }],
+  data: null,
+  message,
+});
 
 /** The chat and content hosts' envelopes. */
 export const success = (fields: object = {}) => ({ result: 'success', ...fields });

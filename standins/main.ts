@@ -8,11 +8,20 @@ const option = (name: string) => {
   return i < 0 ? undefined : args[i + 1];
 };
 
-const standin = await startStandin({
-  port: Number(option('port') ?? 4100),
-  address: option('address'),
-  app: option('app'),
-  log: (line) => console.log(line),
+async function main() {
+  const standin = await startStandin({
+    port: Number(option('port') ?? 4100),
+    address: option('address'),
+    app: option('app'),
+    log: (line) => console.log(line),
+  });
+  const where = option('app') ? `app at http://localhost:${standin.port}/` : 'no app pages';
+  console.log(
+    `Local back end on port ${standin.port} (${where}). Log in: ${LOGIN.phone}, code ${LOGIN.code}`,
+  );
+}
+
+main().catch((error: Error) => {
+  console.error(`The local back end can't start: ${error.message}`);
+  process.exit(1);
 });
-const where = option('app') ? `app at http://localhost:${standin.port}/` : 'no app pages';
-console.log(`Local back end on port ${standin.port} (${where}). Log in: ${LOGIN.phone}, code ${LOGIN.code}`);

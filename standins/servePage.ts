@@ -30,7 +30,8 @@ export function servePage(
   { app }: PageOptions,
   port: number,
 ) {
-  if (!app) return void res.writeHead(404, { 'content-type': 'text/plain' }).end('Only the back end runs here.');
+  if (!app)
+    return void res.writeHead(404, { 'content-type': 'text/plain' }).end('Only the back end runs here.');
   const root = path.resolve(app);
   const wanted = path.resolve(root, `.${decodeURIComponent(url.pathname)}`);
   const inside = wanted.startsWith(root + path.sep);

@@ -80,7 +80,9 @@ export async function startStandin(options: StandinOptions = {}) {
     const send = (status: number, body: unknown, headers: Record<string, string> = {}) => {
       const raw = typeof body === 'string' || body instanceof Uint8Array;
       const type = raw ? 'text/plain; charset=utf-8' : 'application/json; charset=utf-8';
-      res.writeHead(status, { 'content-type': type, ...cors, ...headers }).end(raw ? body : JSON.stringify(body));
+      res
+        .writeHead(status, { 'content-type': type, ...cors, ...headers })
+        .end(raw ? body : JSON.stringify(body));
     };
 
     try {
@@ -109,7 +111,8 @@ export async function startStandin(options: StandinOptions = {}) {
 
       // A personal secret that ran out is answered with 401 wherever it comes from, as the real hosts do.
       const known = session && !request.path.endsWith('/auth/refreshlogin');
-      if (known && session.expiresAt <= Date.now()) return send(401, refuse('Phiên đăng nhập đã hết hạn', 401));
+      if (known && session.expiresAt <= Date.now())
+        return send(401, refuse('Phiên đăng nhập đã hết hạn', 401));
 
       const found = find(request.method, request.path);
       if (!found) {
@@ -138,7 +141,8 @@ export async function startStandin(options: StandinOptions = {}) {
     /** Every request since the start, oldest first. */
     requests,
     /** Orders the answer of the next request whose path ends with `path`. */
-    order: (path: string, what: Omit<Order, 'path' | 'times'>, times = 1) => void orders.push({ path, times, ...what }),
+    order: (path: string, what: Omit<Order, 'path' | 'times'>, times = 1) =>
+      void orders.push({ path, times, ...what }),
     stop: () =>
       new Promise<void>((done) => {
         server.closeAllConnections();

@@ -57,10 +57,14 @@ async function main() {
   if (!executablePath) throw new Error('No Chromium on PATH: install one, or name it in VELKOR_CHROMIUM.');
   const folder = path.join(__dirname, 'flows');
   const flows: Flow[] = [];
-  for (const file of fs.readdirSync(folder).filter((name) => name.endsWith('.flow.ts')).sort()) {
+  for (const file of fs
+    .readdirSync(folder)
+    .filter((name) => name.endsWith('.flow.ts'))
+    .sort()) {
     const found = ((await import(path.join(folder, file))) as { default: Flow | Flow[] }).default;
     for (const one of [found].flat()) {
-      if (!args.length || args.some((word) => file.includes(word) || one.name.includes(word))) flows.push(one);
+      if (!args.length || args.some((word) => file.includes(word) || one.name.includes(word)))
+        flows.push(one);
     }
   }
 

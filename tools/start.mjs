@@ -42,7 +42,13 @@ process.on('SIGINT', () => end());
 process.on('SIGTERM', () => end());
 process.on('exit', () => end());
 
-const backEnd = start(bin('tsx'), ['watch', '--clear-screen=false', 'standins/main.ts', '--port', String(api)]);
+const backEnd = start(bin('tsx'), [
+  'watch',
+  '--clear-screen=false',
+  'standins/main.ts',
+  '--port',
+  String(api),
+]);
 backEnd.stdout.pipe(process.stdout);
 backEnd.stderr.pipe(process.stderr);
 

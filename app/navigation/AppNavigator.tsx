@@ -1,7 +1,10 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
 import { useEffect, useState, type ComponentType } from 'react';
-import { enableFreeze, enableScreens } from 'react-native-screens';
+import { enableFreeze } from 'react-native-screens';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { device } from '@/platform/device';
 import { AppActions } from '@/store/AppSlice';
@@ -15,7 +18,6 @@ import { rootNavigation } from './rootNavigation';
 import { routes, type Route } from './routes';
 import { onReady, onRootStateChange, onUnhandledAction } from './trackRoute';
 
-enableScreens();
 enableFreeze();
 
 const Stack = createNativeStackNavigator<RouteParams>();

@@ -24,6 +24,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: '#1B2A9E' },
   name: { color: '#FFFFFF', fontSize: 18, fontWeight: '600', textAlign: 'center' },
   text: { color: '#D6DDFF', fontSize: 14, marginTop: 8 },
-  button: { marginTop: 24, paddingHorizontal: 28, paddingVertical: 12, borderRadius: 44, backgroundColor: '#FFFFFF' },
+  button: {
+    marginTop: 24,
+    paddingHorizontal: 28,
+    paddingVertical: 12,
+    borderRadius: 44,
+    backgroundColor: '#FFFFFF',
+  },
   label: { color: '#D6197F', fontSize: 16, fontWeight: '600' },
 });

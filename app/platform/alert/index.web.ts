@@ -13,7 +13,8 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
   for (const button of buttons) {
     const element = document.createElement('button');
     element.textContent = button.text;
-    element.style.cssText = 'border:0;background:none;color:#1F3BB3;font:inherit;font-weight:600;padding:8px 14px';
+    element.style.cssText =
+      'border:0;background:none;color:#1F3BB3;font:inherit;font-weight:600;padding:8px 14px';
     element.onclick = () => {
       dialog.remove();
       button.onPress?.();

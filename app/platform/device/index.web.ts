@@ -16,7 +16,9 @@ export const device: Device = {
   async uniqueId() {
     let id = localStorage.getItem(KEY);
     if (!id) {
-      id = Array.from(crypto.getRandomValues(new Uint8Array(8)), (n) => n.toString(16).padStart(2, '0')).join('');
+      id = Array.from(crypto.getRandomValues(new Uint8Array(8)), (n) => n.toString(16).padStart(2, '0')).join(
+        '',
+      );
       localStorage.setItem(KEY, id);
     }
     return id;

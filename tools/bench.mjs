@@ -1,0 +1,18 @@
+/** `npm run bench`: exports the production browser build and prints a table of measurements. */
+import fs from 'node:fs';
+import os from 'node:os';
+import path from 'node:path';
+import { bin, ensureInstalled, exportWeb, run } from './run.mjs';
+
+await ensureInstalled();
+const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-bench-'));
+const made = await exportWeb(folder);
+if (made.code !== 0) {
+  console.error(made.output);
+  process.exit(1);
+}
+const { code } = await run(bin('tsx'), ['tests/bench/bench.ts', folder], {
+  onLine: (text) => process.stdout.write(text),
+});
+fs.rmSync(folder, { recursive: true, force: true });
+process.exit(code);
