@@ -1,0 +1,67 @@
+/** Small drawing kit shared by all recipes: numbers, gradients, light, PNG output. */
+import fs from 'node:fs';
+import path from 'node:path';
+import { renderAsync } from '@resvg/resvg-js';
+import sharp from 'sharp';
+
+export type Point = [number, number];
+
+let serial = 0;
+/** An id that is unique within a picture, so that drawings can be nested in each other. */
+export const uid = (name = 'g') => `${name}${(serial++).toString(36)}`;
+/** Every picture counts its ids from the start: the same recipe always gives the same text. */
+export const startPicture = () => {
+  serial = 0;
+};
+export const r1 = (n: number) => Math.round(n * 10) / 10;
+export const mix = (a: number, b: number, t: number) => a + (b - a) * t;
+export const clamp = (n: number, lo = 0, hi = 1) => Math.min(hi, Math.max(lo, n));
+
+const stops = (colors: readonly string[]) =>
+  colors.map((c, i) => `<stop offset="${r1((i / (colors.length - 1)) * 100)}%" stop-color="${c}"/>`).join('');
+
+/** The light: every rounded thing is lit from the top left. x, y, r in the thing's own units. */
+export const glow = (id: string, x: number, y: number, r: number, colors: readonly string[]) =>
+  `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="${r1(x)}" cy="${r1(y)}" r="${r1(r)}">${stops(colors)}</radialGradient>`;
+export const fade = (id: string, x1: number, y1: number, x2: number, y2: number, colors: readonly string[]) =>
+  `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${r1(x1)}" y1="${r1(y1)}" x2="${r1(x2)}" y2="${r1(y2)}">${stops(colors)}</linearGradient>`;
+
+/** A whole picture, `w` by `h` units. */
+export const svg = (w: number, h: number, body: string, viewBox = `0 0 ${w} ${h}`) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${w}" height="${h}" viewBox="${viewBox}">${body}</svg>`;
+export const at = (x: number, y: number, body: string, scale = 1, turn = 0) =>
+  `<g transform="translate(${r1(x)} ${r1(y)})${turn ? ` rotate(${r1(turn)})` : ''}${scale !== 1 ? ` scale(${+scale.toFixed(4)})` : ''}">${body}</g>`;
+
+const face = (pkg: string, weight: string, name: string) =>
+  require.resolve(`@expo-google-fonts/${pkg}/${weight}/${name}_${weight}.ttf`);
+const fontFiles = [
+  ...['400Regular', '500Medium', '600SemiBold', '700Bold'].map((w) =>
+    face('be-vietnam-pro', w, 'BeVietnamPro'),
+  ),
+  face('grandstander', '600SemiBold', 'Grandstander'),
+];
+
+/** An SVG text as pixels, `width` across. */
+export async function pixels(source: string, width: number) {
+  const picture = await renderAsync(source, {
+    fitTo: { mode: 'width', value: width },
+    // Reading the fonts costs more than most pictures: only those with words need them.
+    font: {
+      fontFiles: source.includes('<text') ? fontFiles : [],
+      loadSystemFonts: false,
+      defaultFontFamily: 'Be Vietnam Pro',
+    },
+  });
+  return sharp(picture.asPng());
+}
+
+/** Draws an SVG text into a PNG file `width` pixels wide; `colors` limits the palette to keep files small, 0 keeps all. */
+export async function png(source: string, file: string, width: number, colors = 256) {
+  const picture = (await pixels(source, width)).png(
+    colors ? { palette: true, colours: colors, effort: 10, dither: 0.9 } : { compressionLevel: 9 },
+  );
+  const bytes = await picture.toBuffer();
+  fs.mkdirSync(path.dirname(file), { recursive: true });
+  fs.writeFileSync(file, bytes);
+  return bytes.length;
+}

@@ -1,0 +1,44 @@
+import fs from 'node:fs';
+import path from 'node:path';
+
+/** How one packaged picture is drawn. */
+export interface Recipe {
+  /** Pixels across; the height follows the drawing's own. */
+  width: number;
+  /** The whole picture as SVG text (`svg()` of draw.ts). */
+  draw: () => string;
+  /** Size of the palette: 256 unless the picture needs less, 0 for full colour. */
+  colors?: number;
+}
+
+/** Recipes by the picture's file below app/assets, as in "icons/ic_close/ic_close.png". */
+export type Recipes = Record<string, Recipe>;
+
+export const appFolder = path.join(__dirname, '..', '..', 'app');
+
+/** The pictures of a registry of the theme: key (with a dot before the key of a nested table) to file below app/assets. */
+export function registry(name: 'BaseIcons' | 'BaseImages'): Map<string, string> {
+  const source = fs.readFileSync(path.join(appFolder, 'theme', `${name}.ts`), 'utf8');
+  const found = new Map<string, string>();
+  let outer = '';
+  for (const [, key, opens, file] of source.matchAll(
+    /['"]?([\w-]+)['"]?:\s*(?:(\{)|require\(\s*'(?:\.\.|@)\/assets\/([^']+)'\s*,?\s*\))|\}/g,
+  )) {
+    if (opens) outer = `${key}.`;
+    else if (file) found.set(outer + key, file);
+    else outer = '';
+  }
+  return found;
+}
+
+/** Recipes written by registry key instead of by file. */
+export function byKey(name: 'BaseIcons' | 'BaseImages', recipes: Record<string, Recipe>): Recipes {
+  const files = registry(name);
+  return Object.fromEntries(
+    Object.entries(recipes).map(([key, recipe]) => {
+      const file = files.get(key);
+      if (!file) throw new Error(`${name} has no picture called ${key}`);
+      return [file, recipe];
+    }),
+  );
+}
