@@ -1,7 +1,7 @@
 /** Small drawing kit shared by all recipes: numbers, gradients, light, PNG output. */
 import fs from 'node:fs';
 import path from 'node:path';
-import { renderAsync } from '@resvg/resvg-js';
+import { renderAsync, Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
 export type Point = [number, number];
@@ -40,6 +40,26 @@ const fontFiles = [
   ),
   face('grandstander', '600SemiBold', 'Grandstander'),
 ];
+
+/**
+ * A picture cut to what its drawing covers, with `pad` units left around it. `ratio` (width : height) adds room at the
+ * sides or at the top, so that the drawing stands on the lower edge.
+ */
+export function cut(body: string, { pad = 0, ratio }: { pad?: number; ratio?: number } = {}) {
+  const box = new Resvg(svg(4000, 4000, body, '-2000 -2000 4000 4000'), {
+    font: { fontFiles: body.includes('<text') ? fontFiles : [], loadSystemFonts: false },
+  }).getBBox();
+  if (!box) throw new Error('Nothing is drawn');
+  let [x, y, w, h] = [box.x - pad, box.y - pad, box.width + 2 * pad, box.height + 2 * pad];
+  if (ratio && w / h < ratio) {
+    x -= (h * ratio - w) / 2;
+    w = h * ratio;
+  } else if (ratio) {
+    y -= w / ratio - h;
+    h = w / ratio;
+  }
+  return svg(r1(w), r1(h), body, [x, y, w, h].map(r1).join(' '));
+}
 
 /** An SVG text as pixels, `width` across. */
 export async function pixels(source: string, width: number) {

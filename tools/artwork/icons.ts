@@ -21,16 +21,17 @@ function markup(set: VectorSet, name: string) {
   if (!picture) throw new Error(`No vector picture is called ${name}`);
   return picture.body;
 }
+/** The soft shadow that a standing thing casts. */
 export const shade = (y = 88, rx = 30) =>
   `<ellipse cx="48" cy="${y}" rx="${rx}" ry="4.5" fill="${NIGHT}" opacity=".22"/>`;
 
-/** A public object: own ids, the app's palette. */
-export function thing(name: string, { shadow = true } = {}) {
+/** A public object: own ids, the app's palette (or what `paint` makes of its colours). */
+export function thing(name: string, { shadow = true, paint = adopt } = {}) {
   const k = uid('o');
   const body = markup(objects, name)
     .replace(/(id="|url\(#|href="#)/g, `$1${k}`)
     .replace(/#[0-9a-fA-F]{6}\b|#[0-9a-fA-F]{3}\b/g, (hex: string, i: number, all: string) =>
-      all.slice(i - 4, i) === 'url(' || all.slice(i - 6, i) === 'href="' ? hex : adopt(hex),
+      all.slice(i - 4, i) === 'url(' || all.slice(i - 6, i) === 'href="' ? hex : paint(hex),
     );
   return `${shadow ? shade() : ''}<svg x="6" y="4" width="84" height="84" viewBox="0 0 32 32">${body}</svg>`;
 }
@@ -46,6 +47,10 @@ export function tool(name: string, { line = C.primaryDarkBg, tone = C.activeBtnB
 /** A plain line icon for places that the app tints. */
 export const glyph = (name: string, color = '#FFFFFF') =>
   `<svg x="6" y="6" width="84" height="84" viewBox="0 0 256 256">${markup(lines, `${name}-bold`).replace('currentColor', color)}</svg>`;
+
+/** A sign with its style ("heart-fill", "plus-bold"), for small places inside other drawings: centred at x, y. */
+export const sign = (name: string, x: number, y: number, size: number, color = '#FFFFFF') =>
+  `<svg x="${r1(x - size / 2)}" y="${r1(y - size / 2)}" width="${size}" height="${size}" viewBox="0 0 256 256">${markup(lines, name).replace('currentColor', color)}</svg>`;
 
 /** A bank or partner: its initials on a plate, never its real mark. */
 export function emblem(letters: string, n = 0) {

@@ -112,10 +112,10 @@ function toHex([L, c, h]: number[]) {
       .join('')
   );
 }
+const sixDigits = (hex: string) => (hex.length === 4 ? hex.replace(/[0-9a-f]/gi, '$&$&') : hex);
 /** A foreign colour in the app's key. */
 export function adopt(hex: string) {
-  const full = hex.length === 4 ? hex.replace(/[0-9a-f]/gi, '$&$&') : hex;
-  let [L, c, h] = toLch(full);
+  let [L, c, h] = toLch(sixDigits(hex));
   if (c < 0.045) return toHex(L > 0.82 ? [L, 0.016, 75] : [Math.max(L, 0.3), 0.07, 285]);
   const i = Math.max(
     1,
@@ -125,3 +125,13 @@ export function adopt(hex: string) {
   h = x + ((h - a) / (b - a)) * (y - x);
   return toHex([Math.max(L, 0.32), Math.min(c * 1.08, 0.3), h]);
 }
+/** A colour as the moon shows it: for what is off, locked or not yet earned. */
+export function moonlit(hex: string) {
+  const [L, c] = toLch(sixDigits(hex));
+  return toHex([0.46 + L * 0.46, 0.05 + Math.min(c, 0.2) * 0.25, 276]);
+}
+/** The same thing in another colour: every hue turned by so many degrees. */
+export const turned = (degrees: number) => (hex: string) => {
+  const [L, c, h] = toLch(adopt(hex));
+  return toHex([L, c, (h + degrees + 360) % 360]);
+};

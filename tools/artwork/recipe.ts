@@ -1,5 +1,7 @@
 import fs from 'node:fs';
 import path from 'node:path';
+import { cut, svg } from './draw';
+import { pako, type Act } from './pako';
 
 /** How one packaged picture is drawn. */
 export interface Recipe {
@@ -42,3 +44,21 @@ export function byKey(name: 'BaseIcons' | 'BaseImages', recipes: Record<string, 
     }),
   );
 }
+
+const PIXELS_PER_POINT = 3;
+
+/** A drawing on the 96 grid, shown `points` wide. */
+export const onGrid = (points: number, body: () => string): Recipe => ({
+  width: points * PIXELS_PER_POINT,
+  draw: () => svg(96, 96, body()),
+});
+
+/** A drawing cut to its own outline, shown `points` wide; `ratio` (width : height) fits it into a place of that shape. */
+export const trimmed = (points: number, body: () => string, ratio?: number): Recipe => ({
+  width: points * PIXELS_PER_POINT,
+  draw: () => cut(body(), { pad: 2, ratio }),
+});
+
+/** Pako, shown `points` wide, alone on a transparent ground. */
+export const figure = (points: number, act: Act, ratio?: number): Recipe =>
+  trimmed(points, () => pako(act), ratio);

@@ -8,7 +8,7 @@ import { appFolder, registry } from './recipe';
 const CELL = { width: 236, height: 150, columns: 8, rows: 8 };
 const GROUNDS = ['#FFFFFF', '#386DDF'];
 
-async function sheet(pictures: [key: string, file: string][], file: string) {
+export async function sheet(pictures: [key: string, file: string][], file: string) {
   const rows = Math.ceil(pictures.length / CELL.columns);
   const width = CELL.columns * CELL.width;
   const height = rows * CELL.height;

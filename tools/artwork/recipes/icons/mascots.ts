@@ -1,0 +1,321 @@
+/** Pako and his friend in every picture that stands among the icons. */
+import { MOODS, POSES, spark } from '../../acts';
+import { at, glow, mix, r1, svg, uid } from '../../draw';
+import { coin, sim, sign, thing, zorbit } from '../../icons';
+import { pako, type Act } from '../../pako';
+import { CROWN, HEADSET, laid, prop, TRIDENT } from '../../props';
+import { byKey, onGrid, trimmed, type Recipe } from '../../recipe';
+import { bankCard, heart, marked, point, star } from '../../shapes';
+
+const bust = (act: Act): Act => ({ ...act, bust: true, lean: 0, squash: 0, hop: 0, front: '', held: '' });
+
+/** Worn out: the mood that chats call "duroz". */
+const WORN: Act = {
+  lid: 0.5,
+  brow: -0.7,
+  smile: -0.35,
+  ears: -0.9,
+  nod: 0.35,
+  gaze: [0, 0.6],
+  moon: 'off',
+  tail: { tilt: 3, y: -80, to: 178 },
+  front: `${laid(sign('drop-fill', 48, 48, 96, '#76E5FD'), 112, -262, 46, -14)}${laid(sign('drop-fill', 48, 48, 96, '#76E5FD'), -120, -276, 34, 14)}`,
+};
+const MOOD = { happy: MOODS.happy, sad: MOODS.sad, angry: MOODS.angry, duroz: WORN };
+
+/** A face in a round window: avatars of Pako in his different duties. */
+function portrait(act: Act, colors: string[], more = '') {
+  const k = uid('pt');
+  return `<defs>${glow(k, 32, 22, 84, colors)}<clipPath id="${k}c"><circle cx="48" cy="48" r="47"/></clipPath></defs><circle cx="48" cy="48" r="47" fill="url(#${k})"/><g clip-path="url(#${k}c)"><path d="M104 26A66 18 -16 0 0 -8 66" fill="none" stroke="#FFFFFF" stroke-width="7" opacity=".4"/>
+    ${at(48, 104, pako({ ...act, bust: true }), 0.26)}</g>${more}`;
+}
+const SKY = ['#C9F3FF', '#7FD0FF', '#3E78E8'];
+const DUSK = ['#E3D6FF', '#A08BFF', '#5A43D6'];
+const DAWN = ['#FFE3F4', '#FF9BDD', '#D9379F'];
+
+/** The mood of a day, 25 by 35: the face, and above it what the mood does to the air. */
+const thumb = (act: Act | null, air: string): Recipe => ({
+  width: 90,
+  draw: () =>
+    svg(
+      50,
+      70,
+      `${act ? at(25, 80, pako(bust(act)), 0.146) : `<ellipse cx="25" cy="49" rx="21" ry="17.500" fill="#FFFFFF" opacity=".28"/><circle cx="10" cy="36" r="6.500" fill="#FFFFFF" opacity=".28"/><circle cx="40" cy="36" r="6.500" fill="#FFFFFF" opacity=".28"/><path d="M18 48V51M32 48V51" stroke="#FFFFFF" stroke-width="5" stroke-linecap="round" opacity=".7"/>`}${air}`,
+    ),
+});
+const air = (name: string, color: string, size = 20) => sign(name, 25, 13, size, color);
+
+const hugging: Act = {
+  eyes: 'smile',
+  smile: 1,
+  open: 0.4,
+  blush: 0.9,
+  moon: 'glad',
+  left: [-64, -84],
+  right: [66, -84],
+};
+
+const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = {
+  icHomeMascot: [150, () => POSES.waving],
+  icHomeMascotNotLogin: [
+    150,
+    () => ({ ...POSES.waving, front: '', held: laid(sim(), 202, -286, 116, 10), right: [194, -236] }),
+  ],
+  icServiceMascot: [120, () => ({ ...POSES.waving, wear: HEADSET })],
+  icChatbotMascot: [
+    120,
+    () => ({
+      wear: HEADSET,
+      eyes: 'smile',
+      smile: 1,
+      open: 0.6,
+      moon: 'call',
+      front: laid(sign('chat-circle-dots-fill', 48, 48, 96, '#FFFFFF'), 176, -336, 130),
+    }),
+  ],
+  icSubscriberBuyerMascot: [120, () => ({ ...hugging, held: laid(sim(), 0, -82, 112, -6) })],
+  icSubcriberMascot: [120, () => ({ ...hugging, held: prop('identification-card', 0, -84, 150, -4) })],
+  icLeftMascot: [110, () => ({ ...POSES.waving, turn: 0.7, gaze: [0.8, 0], front: '', lean: 6 })],
+  icRightMascot: [
+    110,
+    () => ({
+      coat: 'rose',
+      turn: -0.7,
+      gaze: [-0.8, 0],
+      lean: -6,
+      smile: 1,
+      open: 0.5,
+      left: [-190, -232],
+      moon: 'call',
+    }),
+  ],
+  icListEmpty: [
+    160,
+    () => ({
+      ...POSES.thinking,
+      left: [-150, -158],
+      held: prop('magnifying-glass-tilted-left', -176, -206, 150, 0),
+      brow: -0.6,
+    }),
+  ],
+  icNoDataNoti: [
+    160,
+    () => ({ ...MOODS.sleeping, left: [-66, -70], right: [64, -70], held: prop('bell', 0, -70, 104, 8) }),
+  ],
+  icPaymentSuccessMascot: [
+    160,
+    () => ({
+      ...MOODS.success,
+      front: `${laid(coin(), -196, -318, 84, -12)}${laid(coin(), 206, -328, 100, 10)}${spark(-236, -210, 14, '#FFFFFF')}${spark(244, -222, 16)}`,
+    }),
+  ],
+  icPaymentFailedMascot: [
+    160,
+    () => ({
+      ...MOODS.failed,
+      left: [-62, -84],
+      right: [64, -84],
+      held: laid(bankCard('moonlight'), 0, -76, 138, 8),
+    }),
+  ],
+  icCancelOrderSuccessMascot: [
+    160,
+    () => ({
+      ...hugging,
+      held: prop('package', 0, -86, 124, 0),
+      front: laid(sign('check-circle-fill', 48, 48, 96, '#2FC9C0'), 54, -40, 56),
+    }),
+  ],
+  icTopupBankMascot: [
+    120,
+    () => ({
+      ...POSES.waving,
+      front: '',
+      held: laid(bankCard('violet'), 204, -272, 150, 12),
+      right: [188, -226],
+    }),
+  ],
+  icTopupBankMascots: [
+    66,
+    () => ({
+      ...MOODS.success,
+      hop: 0,
+      tail: { tilt: -14, rx: 168 },
+      left: [-140, -300],
+      right: [142, -300],
+      feet: [
+        [-52, 0],
+        [52, 0],
+      ],
+      held: laid(bankCard('violet'), 0, -412, 290, -4),
+      front: `${spark(-150, -520, 26)}${spark(140, -530, 34)}`,
+    }),
+    2 / 3,
+  ],
+  icHappyMascot: [90, () => MOODS.happy],
+  icSadMascot: [90, () => MOODS.sad],
+  icAngryMascot: [90, () => MOODS.angry],
+  icDurozMascot: [90, () => WORN],
+  icFLipCardMascot: [
+    110,
+    () => ({
+      ...POSES.waving,
+      front: spark(250, -330, 20),
+      held: `${[-20, 4, 28].map((turn, i) => at(196, -236, `<rect x="-30" y="-108" width="60" height="90" rx="12" fill="${['#8E7DF5', '#2FC9C0', '#EE43B2'][i]}" stroke="#FFFFFF" stroke-width="6"/>${spark(0, -63, 16, '#FFFFFF')}`, 1, turn)).join('')}`,
+    }),
+  ],
+  icMascotLove: [100, () => ({ ...hugging, held: laid(heart(), 0, -76, 138) })],
+  icLoyaltyExchangeDataMascot: [
+    120,
+    () => ({
+      ...hugging,
+      left: [-170, -196],
+      right: [172, -196],
+      held: `${laid(point(), -186, -250, 96)}${prop('antenna-bars', 190, -250, 104)}`,
+    }),
+  ],
+  icExchangeVelkorMascot: [
+    120,
+    () => ({
+      ...hugging,
+      left: [-170, -196],
+      right: [172, -196],
+      held: `${laid(coin(), -186, -250, 100)}${laid(zorbit(), 190, -250, 112)}`,
+    }),
+  ],
+  icMascotSuccess: [120, () => MOODS.success],
+  icMascotFailed: [120, () => MOODS.failed],
+  icLookupMascot: [
+    120,
+    () => ({
+      ...POSES.waving,
+      front: '',
+      gaze: [0.8, -0.4],
+      held: prop('magnifying-glass-tilted-right', 226, -262, 150, 0),
+      right: [186, -222],
+    }),
+  ],
+  icSingleMascot: [170, () => ({ ...POSES.waving, wear: HEADSET })],
+  ic_qozstar_mascot: [
+    110,
+    () => ({
+      ...hugging,
+      held: laid(star(), 0, -80, 140),
+      front: `${spark(176, -320, 22)}${spark(-184, -300, 15, '#FFFFFF')}`,
+    }),
+  ],
+  icDoveThuyVuong: [
+    110,
+    () => ({
+      wear: CROWN,
+      smile: 0.9,
+      eyes: 'smile',
+      moon: 'call',
+      right: [192, -176],
+      held: TRIDENT,
+    }),
+  ],
+};
+
+const faces: Record<string, [size: number, () => string]> = {
+  icAvatar: [150, () => portrait({ smile: 1 }, SKY)],
+  icVelkorGPTLogo: [64, () => portrait({ eyes: 'smile', smile: 1, open: 0.5, wear: HEADSET }, DUSK)],
+  icVelkorGPT: [64, () => marked(portrait({ smile: 1, wear: HEADSET }, DUSK), 'sparkle-fill', 'gold')],
+  icDovePako: [64, () => portrait({ smile: 1, open: 0.4, ears: 0.3 }, SKY)],
+  icDovePakoCskh: [
+    64,
+    () => portrait({ coat: 'rose', smile: 1, wear: HEADSET }, ['#FFF3C4', '#FFD25C', '#F0911A']),
+  ],
+  icDovePakoAi: [
+    40,
+    () =>
+      `${at(48, 108, pako({ bust: true, smile: 1 }), 0.29)}${spark(84, 14, 10)}${spark(12, 16, 7, '#76E5FD')}`,
+  ],
+  icDoveClanPakoAI: [64, () => portrait({ eyes: 'smile', smile: 1, open: 0.7 }, DAWN)],
+  icDoveClosetEmoji: [
+    40,
+    () => `${at(48, 108, pako(bust(MOODS.happy)), 0.29)}${laid(heart(), 80, 20, 36, 12)}`,
+  ],
+  icEmojiVuii: [56, () => at(48, 112, pako(bust(MOOD.happy)), 0.3)],
+  icEmojiPunn: [
+    56,
+    () =>
+      `${at(48, 112, pako(bust(MOOD.sad)), 0.3)}${laid(sign('drop-fill', 48, 48, 96, '#76E5FD'), 24, 66, 20)}`,
+  ],
+  icEmojiNauu: [56, () => at(48, 112, pako(bust(MOOD.angry)), 0.3)],
+  icEmojiDuroz: [
+    56,
+    () =>
+      `${at(48, 112, pako(bust(MOOD.duroz)), 0.3)}${laid(sign('drop-fill', 48, 48, 96, '#76E5FD'), 82, 26, 20)}`,
+  ],
+  icDoveTabHome: [48, () => at(48, 112, pako({ bust: true, smile: 1 }), 0.3)],
+  icDoveTabHomeInactive: [48, () => at(48, 112, pako({ bust: true, eyes: 'shut', smile: 0.5 }), 0.3)],
+};
+
+/** The mascot of a loyalty level: he grows, and one more star stands over him. */
+const loyal = (level: number): Recipe => ({
+  width: 360,
+  draw: () => {
+    const size = mix(0.66, 1, level / 6);
+    const side = 536 * size;
+    const stars = Array.from({ length: level }, (_, i) => {
+      const angle = ((i - (level - 1) / 2) * 22 * Math.PI) / 180;
+      const [x, y] = [262 * Math.sin(angle), -176 - 262 * Math.cos(angle)];
+      return laid(star(), x * size, y * size, 72 * size, (angle * 180) / Math.PI);
+    }).join('');
+    const figure = pako({ level, open: level ? 0 : 0.3, smile: 1 });
+    return svg(side, side, stars + figure, [-side / 2, 24 - side, side, side].map(r1).join(' '));
+  },
+});
+
+const intro = (more: string, act: Act) => () => `${pako({ ...act })}${more}`;
+
+export const recipes = byKey('BaseIcons', {
+  ...Object.fromEntries(
+    Object.entries(figures).map(([key, [size, act, ratio]]) => [
+      key,
+      trimmed(size, () => pako(act()), ratio),
+    ]),
+  ),
+  ...Object.fromEntries(Object.entries(faces).map(([key, [size, draw]]) => [key, onGrid(size, draw)])),
+  ...Object.fromEntries(
+    Array.from({ length: 7 }, (_, level) => [`icLoyaltyMascot.level${level}`, loyal(level)]),
+  ),
+  icGroupMascot: trimmed(
+    170,
+    () =>
+      `${at(190, -6, pako({ coat: 'rose', left: [-190, -226], smile: 1, open: 0.5, moon: 'call' }), 0.92)}${at(-170, 0, pako({ ...POSES.waving, front: '' }))}`,
+  ),
+  icHappyThumb: thumb(MOOD.happy, air('sun-fill', '#FFD25C')),
+  icSadThumb: thumb(MOOD.sad, air('cloud-rain-fill', '#76E5FD')),
+  icAngryThumb: thumb(MOOD.angry, air('lightning-fill', '#FF8A5C')),
+  icDurozThumb: thumb(MOOD.duroz, air('spiral-bold', '#C9B0FF', 18)),
+  icNoEmotionThumb: thumb(null, ''),
+  ic_qozstar_intro_1: trimmed(
+    150,
+    intro(
+      `${laid(star(), -190, -330, 110, -14)}${laid(star(), 196, -350, 86, 12)}${laid(star(), 0, -430, 100)}`,
+      {
+        ...MOODS.success,
+        front: '',
+        hop: 0,
+      },
+    ),
+  ),
+  ic_qozstar_intro_2: trimmed(
+    150,
+    intro('', {
+      ...hugging,
+      held: laid(thing('shopping-bags', { shadow: false }), 0, -82, 140),
+      front: laid(star(), 176, -320, 100, 12),
+    }),
+  ),
+  ic_qozstar_intro_3: trimmed(
+    150,
+    intro('', {
+      ...hugging,
+      held: laid(thing('wrapped-gift', { shadow: false }), 0, -84, 136),
+      front: `${laid(star(), -180, -312, 84, -14)}${laid(star(), 186, -322, 100, 12)}`,
+    }),
+  ),
+});

@@ -1,0 +1,237 @@
+/** Icons of what a user owns, wins or pays with. */
+import { at, fade, r1, uid } from '../../draw';
+import {
+  badge,
+  coin,
+  emblem,
+  glyph,
+  shade,
+  sign,
+  sim,
+  streak,
+  thing,
+  voucher,
+  wallet,
+  zorbit,
+} from '../../icons';
+import { C, CREAM, GOLD, INK, NIGHT } from '../../palette';
+import { byKey, onGrid, trimmed, type Recipe } from '../../recipe';
+import {
+  bankCard,
+  booklet,
+  cash,
+  choice,
+  coins,
+  disc,
+  heart,
+  lotus,
+  marked,
+  padlock,
+  page,
+  PIGMENT,
+  point,
+  solid,
+  star,
+  tickBox,
+  type Pigment,
+} from '../../shapes';
+import { spark } from '../../acts';
+
+/** Public objects as they are. */
+const objects: Record<string, Recipe> = Object.fromEntries(
+  Object.entries({
+    icSunny: 'sun-with-face',
+    icMessageOfSpace: 'satellite-antenna',
+    icHomeIdiom: 'scroll',
+    icHomeChat: 'left-speech-bubble',
+    icIdCard: 'identification-card',
+    icGift: 'wrapped-gift',
+    icGainMuagoidichvu: 'shopping-bags',
+    icGainMuagoidata: 'antenna-bars',
+    icGainHoatdongLoyalty: 'sports-medal',
+    icGiftLifestyle: 'heart-with-ribbon',
+    icShipTruck: 'delivery-truck',
+    icBirthdayCake: 'birthday-cake',
+    icDaiLy: 'convenience-store',
+    ic_medal: 'military-medal',
+    ic_diamond: 'gem-stone',
+    icDoveMenuRank: 'trophy',
+    icDoveClosetDress: 'dress',
+    icDoveClosetPet: 'cat-face',
+    icDoveClosetAccessory: 'sunglasses',
+    icDoveClothes: 't-shirt',
+    icDoveBox: 'wrapped-gift',
+    icDovePack: 'package',
+    icDoveService: 'satellite',
+    icDoveGift: 'wrapped-gift',
+    icDovePet: 'dog-face',
+    icDoveClanGift: 'wrapped-gift',
+    icNctMusicNote: 'musical-notes',
+  }).map(([key, name]) => [key, onGrid(40, () => thing(name))]),
+);
+
+const line = (d: string, color: string, width: number) =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+
+/** A SIM card still in its carrier card. */
+function carrier() {
+  const k = uid('cr');
+  return `${shade(82, 34)}<defs>${fade(k, 10, 16, 86, 80, ['#FFD3F0', '#F17DCB', '#C2187F'])}</defs><rect x="7" y="21" width="82" height="56" rx="10" fill="#8E1166"/><rect x="7" y="17" width="82" height="56" rx="10" fill="url(#${k})"/>
+    <path d="M88 26A60 16 -14 0 0 8 54" fill="none" stroke="#FFFFFF" stroke-width="6" opacity=".25"/>${line('M17 31H37M17 42H31', '#FFFFFF', 5)}${at(46, 20, sim(), 0.47)}`;
+}
+
+/** A card with a tiny QR code: the SIM that needs no card. */
+function eSim() {
+  const cells = [
+    [30, 42],
+    [50, 42],
+    [30, 62],
+  ]
+    .map(
+      ([x, y]) =>
+        `<rect x="${x}" y="${y}" width="16" height="16" rx="4" fill="none" stroke="#FFFFFF" stroke-width="4.5"/><rect x="${x + 5.5}" y="${y + 5.5}" width="5" height="5" rx="1.500" fill="#FFFFFF"/>`,
+    )
+    .join('');
+  return solid('M26 10H58L76 28V78A8 8 0 0 1 68 86H28A8 8 0 0 1 20 78V16A6 6 0 0 1 26 10Z', 'teal', {
+    round: 6,
+    drop: 3,
+    shine: 'M27 30C26 22 30 16 38 16',
+    inside: `${cells}${line('M51 64V70M59 63H64M64 72V77M53 77H57', '#FFFFFF', 5)}`,
+  });
+}
+
+/** A voucher that takes something off the price. */
+function coupon() {
+  return solid(
+    'M14 24H82A5 5 0 0 1 87 29V38A10 10 0 0 0 87 57V67A5 5 0 0 1 82 72H14A5 5 0 0 1 9 67V57A10 10 0 0 0 9 38V29A5 5 0 0 1 14 24Z',
+    'teal',
+    {
+      round: 4,
+      shine: 'M17 34A5 5 0 0 1 22 31',
+      inside: `${line('M32 31V65', '#FFFFFF', 3.5)}${sign('percent-bold', 60, 48, 36)}`,
+    },
+  );
+}
+
+/** A scalloped price burst that the app writes a discount on. */
+const burst = () => {
+  const k = uid('bu');
+  const rim = Array.from(
+    { length: 14 },
+    (_, i) =>
+      `<circle cx="${r1(48 + 35 * Math.cos((i * Math.PI) / 7))}" cy="${r1(47 + 35 * Math.sin((i * Math.PI) / 7))}" r="9"/>`,
+  ).join('');
+  return `<defs>${fade(k, 20, 8, 76, 88, ['#FF9A8C', '#F2385A', '#C2187F'])}</defs><g fill="#8E1166" transform="translate(0 4)">${rim}<circle cx="48" cy="47" r="37"/></g><g fill="url(#${k})">${rim}<circle cx="48" cy="47" r="37"/></g>`;
+};
+
+/** A little flag of light: where something stands on a track. */
+const indicator = () =>
+  solid('M48 10A28 28 0 0 1 76 38C76 58 58 70 48 84C38 70 20 58 20 38A28 28 0 0 1 48 10Z', 'pink', {
+    round: 2,
+    inside: `<circle cx="48" cy="38" r="12" fill="#FFFFFF"/>`,
+  });
+
+const dashed = (name: string) =>
+  `<circle cx="48" cy="48" r="42" fill="#FFF0F8" stroke="#F59CD9" stroke-width="5" stroke-dasharray="13.200 8.800"/>${sign(name, 48, 48, 46, '#E31D93')}`;
+
+/** A blank plate for a sign in one colour, square with round corners. */
+const tile = (pigment: Pigment, inside: string) =>
+  solid(
+    'M26 10H70A16 16 0 0 1 86 26V66A16 16 0 0 1 70 82H26A16 16 0 0 1 10 66V26A16 16 0 0 1 26 10Z',
+    pigment,
+    {
+      round: 1,
+      shine: 'M18 34V28A10 10 0 0 1 28 18',
+      inside,
+    },
+  );
+
+/** The season's planet, small. */
+export function planet() {
+  const k = uid('pi');
+  return `<defs>${fade(k, 26, 22, 72, 76, ['#B8FFF4', '#2FC9C0', '#137A9E'])}</defs><path d="M84 25A44 12 -24 0 0 12 71" fill="none" stroke="#FFC93F" stroke-width="8"/><circle cx="48" cy="51" r="30" fill="#0B5C7A"/><circle cx="48" cy="48" r="30" fill="url(#${k})"/><path d="M26 38Q40 46 52 40T76 46" stroke="#D6FFF8" stroke-width="6" fill="none" opacity=".6"/>
+    ${line('M25 42A24 24 0 0 1 36 29', '#FFFFFF', 4.5)}<path d="M84 25A44 12 -24 0 1 12 71" fill="none" stroke="#FFC93F" stroke-width="8" stroke-linecap="round"/>`;
+}
+
+const own: Record<string, () => string> = {
+  icSimCard: sim,
+  icCardSim: carrier,
+  icESim: eSim,
+  icActivateSim: () => marked(sim(), 'check-fat-fill', 'teal'),
+  icBuySim: () => marked(sim(), 'shopping-cart-simple-fill'),
+  icWallet: wallet,
+  icAddWallet: () => marked(wallet(), 'plus-bold', 'teal'),
+  icPassport: () => booklet(),
+  icVoucher: voucher,
+  icCoupon: coupon,
+  icCard: () => bankCard('blue'),
+  icCards: () => bankCard('teal'),
+  icCreditCards: () => `${at(10, -6, bankCard('gold'), 0.88)}${at(0, 14, bankCard('violet'), 0.88)}`,
+  icCheckboxOn: () => tickBox(true),
+  icCheckboxOff: () => tickBox(false),
+  icCheck: () => choice(true),
+  icUnCheck: () => choice(false),
+  icPoint: () => point(),
+  icPointInactive: () => point('moonlight'),
+  icPointOverBg: () => `<circle cx="48" cy="48" r="48" fill="#FFFFFF"/>${at(7, 6, point(), 0.86)}`,
+  icCoin: () => coin(),
+  icZorbit: zorbit,
+  icCash: cash,
+  icHeartFill: () => heart(),
+  icStarFill: () => star('blue'),
+  icHeartLifestyle: () => `${heart()}${spark(80, 18, 10)}${spark(16, 76, 7, '#FFFFFF')}`,
+  icAddFriend: () => dashed('user-plus-fill'),
+  icIndicator: indicator,
+  icExchangeVelkor: () =>
+    `${at(0, 0, coin(), 0.6)}${at(40, 38, zorbit(), 0.58)}${line('M66 10C78 12 84 18 85 28M78 24L85 30L90 22M30 86C18 84 12 78 11 68M18 72L11 66L6 74', '#4F87FF', 6)}`,
+  icEchangeGift: () => marked(thing('wrapped-gift', { shadow: false }), 'arrows-left-right-bold', 'blue'),
+  icItemSale: burst,
+  icStreakLock: () => marked(streak(false), 'lock-simple-fill', 'violet'),
+  icStarLoading: () => `${star()}${spark(82, 18, 9, '#FFFFFF')}`,
+  icDefaultFile: () => page(),
+  ic_qozstar: () => disc('violet', at(15, 11, star(), 0.68)),
+  ic_qozstar_star: () => star(),
+  ic_qozstar_star_1: () => star('pink'),
+  ic_qozstar_gift: () => marked(thing('wrapped-gift', { shadow: false }), 'star-fill', 'gold'),
+  ic_qozstar_gift_1: () => `${at(6, 20, thing('wrapped-gift'), 0.78)}${at(52, 0, star(), 0.4)}`,
+  ic_gift_clock: () => marked(thing('wrapped-gift', { shadow: false }), 'clock-bold', 'violet'),
+  ic_glow_star: () => `${star()}${spark(14, 18, 8)}${spark(84, 72, 9, '#FFFFFF')}`,
+  ic_ticket_vip_badge: () => marked(voucher(), 'crown-simple-fill', 'gold'),
+  ic_gift_box_ekyc: () => marked(thing('identification-card', { shadow: false }), 'check-fat-fill', 'teal'),
+  ic_gift_box_sign: () => marked(page(line('M30 44H62M30 56H50', '#A9D4FF', 6)), 'pen-nib-fill', 'violet'),
+  ic_gift_box_voucher: () => voucher(),
+  ic_coin_done: () => marked(coin(), 'check-fat-fill', 'green'),
+  ic_coin_not_done: () => coin(false),
+  ic_checkin_box: () => `${at(0, 2, thing('wrapped-gift'))}${spark(12, 16, 8)}${spark(84, 14, 6, '#FFFFFF')}`,
+  icDoveBadge: () => badge(),
+  icDoveBadges: () =>
+    `${at(30, -2, badge(['#BFE8FF', '#4F87FF', '#2B46B8']), 0.7)}${at(-4, 26, badge(), 0.74)}`,
+  icDovePlanet: planet,
+  icDoveMenuPlanet: planet,
+  icDoveStamp: () => tile('gold', sign('stamp-fill', 48, 46, 50)),
+  icDoveWallet: wallet,
+  icDoveVoucher: voucher,
+  icDoveBuySim: () => marked(sim(), 'plus-bold'),
+  icDoveActiveSim: () => marked(sim(), 'lightning-fill', 'orange'),
+  icDovePackage: () => marked(thing('package', { shadow: false }), 'cell-signal-full-fill', 'blue'),
+  icDoveCard: () => bankCard('orange'),
+  icDoveMoney: () => `${at(4, -4, cash(), 0.88)}${at(44, 44, coin(), 0.5)}`,
+  icDoveCoin: () => `${coin()}${spark(84, 16, 9, '#FFFFFF')}`,
+  icDoveBoxes: () => `${at(32, 2, thing('wrapped-gift'), 0.66)}${at(-2, 28, thing('wrapped-gift'), 0.7)}`,
+  icDovePremium: () => tile('violet', sign('crown-simple-fill', 48, 45, 54, '#FFE476')),
+  icDoveLocked: () => padlock('blue'),
+  icDoveNormalItemLock: () => padlock('blue'),
+  icDovePremiumItemLock: () => padlock('gold'),
+  icDoveItemPremiumTag: () => sign('crown-simple-fill', 48, 48, 88, '#FFFFFF'),
+  icDoveStreak: () => streak(),
+  icDoveStreakFill: () => `${streak()}${spark(84, 22, 8)}`,
+  icDoveFirePet: () =>
+    `${streak()}${line('M37 72V76M56 72V76', INK, 6)}${line('M42 81Q46.500 85 51 81', INK, 4)}`,
+  icNctLogo: () => disc('violet', sign('music-notes-fill', 47, 47, 50)),
+};
+
+export const recipes = byKey('BaseIcons', {
+  ...objects,
+  ...Object.fromEntries(Object.entries(own).map(([key, body]) => [key, onGrid(40, body)])),
+});
+void [emblem, glyph, C, CREAM, GOLD, NIGHT, lotus, coins, PIGMENT, trimmed];
