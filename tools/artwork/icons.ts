@@ -49,8 +49,11 @@ export const glyph = (name: string, color = '#FFFFFF') =>
   `<svg x="6" y="6" width="84" height="84" viewBox="0 0 256 256">${markup(lines, `${name}-bold`).replace('currentColor', color)}</svg>`;
 
 /** A sign with its style ("heart-fill", "plus-bold"), for small places inside other drawings: centred at x, y. */
-export const sign = (name: string, x: number, y: number, size: number, color = '#FFFFFF') =>
-  `<svg x="${r1(x - size / 2)}" y="${r1(y - size / 2)}" width="${size}" height="${size}" viewBox="0 0 256 256">${markup(lines, name).replace('currentColor', color)}</svg>`;
+export function sign(name: string, x: number, y: number, size: number, color = '#FFFFFF') {
+  // Lines that are drawn small need more body.
+  const weight = name.endsWith('-bold') ? ` stroke="${color}" stroke-width="14" stroke-linejoin="round"` : '';
+  return `<svg x="${r1(x - size / 2)}" y="${r1(y - size / 2)}" width="${size}" height="${size}" viewBox="0 0 256 256"><g${weight}>${markup(lines, name).replace('currentColor', color)}</g></svg>`;
+}
 
 /** A bank or partner: its initials on a plate, never its real mark. */
 export function emblem(letters: string, n = 0) {
@@ -152,19 +155,25 @@ export function badge(colors = ['#D9B8FF', '#9A5CF0', '#6230C4']) {
     <g transform="translate(0 3)" fill="#4A229C">${rim}<circle cx="48" cy="38" r="30"/></g><g fill="url(#${k})">${rim}<circle cx="48" cy="38" r="30"/></g><circle cx="48" cy="38" r="22" fill="url(#${k}g)"/>${spark(48, 38, 14, '#FFFFFF')}`;
 }
 
-/** Contest mark of a level 1 to 6: the level's two theme colours, its number and as many moons. */
-export function mark(level: number) {
-  const k = uid('ma'),
-    [light, dark] = Object.values(C.bts2024MarkGradient)[level - 1];
+/** A six-sided mark in two theme colours, with room for a number. */
+export function hexagon([light, dark]: readonly string[], inside = '') {
+  const k = uid('ma');
   const hex = (y: number, r: number) =>
     `M${[0, 1, 2, 3, 4, 5].map((i) => `${r1(48 + r * Math.sin((i * Math.PI) / 3))} ${r1(y - r * Math.cos((i * Math.PI) / 3))}`).join('L')}Z`;
+  return `<defs>${fade(k, 30, 10, 66, 88, [light, dark])}</defs><g stroke-linejoin="round" stroke-width="16"><path d="${hex(52, 34)}" fill="${dark}" stroke="${dark}"/><path d="${hex(52, 34)}" fill="${NIGHT}" stroke="${NIGHT}" opacity=".3"/>
+    <path d="${hex(47, 34)}" fill="url(#${k})" stroke="url(#${k})"/></g><path d="${hex(47, 34)}" fill="none" stroke="#fff" stroke-width="3.5" stroke-linejoin="round" opacity=".55"/>${inside}`;
+}
+
+/** Contest mark of a level 1 to 6: the level's two theme colours, its number and as many moons. */
+export function mark(level: number) {
   const moons = Array.from(
     { length: level },
     (_, i) => `<circle cx="${r1(48 + (i - (level - 1) / 2) * 7)}" cy="66" r="2.8" fill="#fff"/>`,
   ).join('');
-  return `<defs>${fade(k, 30, 10, 66, 88, [light, dark])}</defs><g stroke-linejoin="round" stroke-width="16"><path d="${hex(52, 34)}" fill="${dark}" stroke="${dark}"/><path d="${hex(52, 34)}" fill="${NIGHT}" stroke="${NIGHT}" opacity=".3"/>
-    <path d="${hex(47, 34)}" fill="url(#${k})" stroke="url(#${k})"/></g><path d="${hex(47, 34)}" fill="none" stroke="#fff" stroke-width="3.5" stroke-linejoin="round" opacity=".55"/>
-    <text x="48" y="57" text-anchor="middle" font-family="Grandstander" font-weight="600" font-size="38" fill="#fff">${level}</text>${moons}`;
+  return hexagon(
+    Object.values(C.bts2024MarkGradient)[level - 1],
+    `<text x="48" y="57" text-anchor="middle" font-family="Grandstander" font-weight="600" font-size="38" fill="#fff">${level}</text>${moons}`,
+  );
 }
 
 /** Zodiac sign on a small night sky. */
@@ -177,11 +186,11 @@ export function zodiac(name: string) {
 }
 
 /**
- * Tab icons for the dark bar: one silhouette in two states. Inactive: an even line in tabTitleInactive.
- * Active: the same shape filled with light, plus one pink moon. Home is Pako himself, awake or asleep.
+ * Tab icons: one silhouette in two states. Inactive: an even line. Active: the same shape filled with light, plus one
+ * pink moon. On the dark bar, Home is Pako himself, awake or asleep; the classic bar is white and has a house.
  */
 const TABS: Record<
-  'passport' | 'store' | 'menu' | 'closet',
+  'passport' | 'store' | 'menu' | 'closet' | 'home' | 'discover' | 'service' | 'loyalty',
   [shape: string, detail: string, moon: number[]]
 > = {
   passport: [
@@ -204,6 +213,26 @@ const TABS: Record<
     '<path d="M48 40V34C48 29 58 28 58 20A10 10 0 0 0 38 20"/>',
     [80, 34],
   ],
+  home: [
+    '<path d="M15 45L48 16L81 45V75A9 9 0 0 1 72 84H24A9 9 0 0 1 15 75Z"/>',
+    '<path d="M36 63Q48 73 60 63M39 50V51M57 50V51"/>',
+    [79, 20],
+  ],
+  discover: ['<circle cx="48" cy="49" r="35"/>', '<path d="M62 35L54 55L34 63L42 43Z"/>', [79, 18]],
+  service: [
+    '<path d="M28 13H56L76 33V77A8 8 0 0 1 68 85H28A8 8 0 0 1 20 77V21A8 8 0 0 1 28 13Z"/>',
+    '<path d="M34 68H62M34 52H50"/>',
+    [76, 17],
+  ],
+  loyalty: [
+    '<path d="M48 82C25 65 13 52 13 36A18 18 0 0 1 48 27A18 18 0 0 1 83 36C83 52 71 65 48 82Z"/>',
+    '<path d="M36 46Q48 57 60 46"/>',
+    [81, 19],
+  ],
+};
+const BAR = {
+  dark: { off: C.tabTitleInactive, on: ['#D8FFFB', C.tabTitleActive, '#1FB5AE'], detail: '#0B3C8C' },
+  light: { off: '#8E9BE8', on: ['#7CEBE2', '#25C4BC', '#0C8F97'], detail: '#FFFFFF' },
 };
 /** Two Pako heads, one behind the other; `grow` moves the outline out or in. */
 const heads = (grow: number, x = 0) =>
@@ -230,13 +259,13 @@ function clanTab(active: boolean) {
     <g mask="url(#${k}b)">${hole(25, 3.5, active ? '#1FA9B0' : C.tabTitleInactive)}</g><g mask="url(#${k}f)">${hole(0, 3.5, active ? `url(#${k})` : C.tabTitleInactive)}</g>
     ${eyes(active ? '#0B3C8C' : C.tabTitleInactive)}${active ? '<circle cx="82" cy="20" r="9" fill="#FF6FC4"/><circle cx="79.5" cy="17.5" r="2.7" fill="#fff"/>' : ''}`;
 }
-export function tab(name: 'clan' | keyof typeof TABS, active: boolean) {
+export function tab(name: 'clan' | keyof typeof TABS, active: boolean, bar: keyof typeof BAR = 'dark') {
   if (name === 'clan') return clanTab(active);
   const [shape, detail, [mx, my, mr = 9]] = TABS[name],
     k = uid('tab');
   if (!active)
-    return `<g fill="none" stroke="${C.tabTitleInactive}" stroke-width="7.5" stroke-linecap="round" stroke-linejoin="round">${shape}${detail}${name === 'menu' ? `<circle cx="${mx}" cy="${my}" r="${mr}"/>` : ''}</g>`;
-  return `<defs>${fade(k, 20, 8, 76, 90, ['#D8FFFB', C.tabTitleActive, '#1FB5AE'])}</defs><g stroke-linecap="round" stroke-linejoin="round"><g fill="url(#${k})" stroke="url(#${k})" stroke-width="7.5">${shape}</g>
-    <g fill="none" stroke="${name === 'store' || name === 'closet' ? `url(#${k})` : '#0B3C8C'}" stroke-width="7.5">${detail}</g>${name === 'store' ? '<path d="M35 60Q48 70 61 60" fill="none" stroke="#0B3C8C" stroke-width="7.5"/>' : ''}</g>
+    return `<g fill="none" stroke="${BAR[bar].off}" stroke-width="7.5" stroke-linecap="round" stroke-linejoin="round">${shape}${detail}${name === 'menu' ? `<circle cx="${mx}" cy="${my}" r="${mr}"/>` : ''}</g>`;
+  return `<defs>${fade(k, 20, 8, 76, 90, BAR[bar].on)}</defs><g stroke-linecap="round" stroke-linejoin="round"><g fill="url(#${k})" stroke="url(#${k})" stroke-width="7.5">${shape}</g>
+    <g fill="none" stroke="${name === 'store' || name === 'closet' ? `url(#${k})` : BAR[bar].detail}" stroke-width="7.5">${detail}</g>${name === 'store' ? '<path d="M35 60Q48 70 61 60" fill="none" stroke="#0B3C8C" stroke-width="7.5"/>' : ''}</g>
     <circle cx="${mx}" cy="${my}" r="${mr}" fill="#FF6FC4"/><circle cx="${mx - mr * 0.3}" cy="${my - mr * 0.3}" r="${r1(mr * 0.3)}" fill="#fff"/>`;
 }

@@ -93,7 +93,9 @@ export function booklet(pigment: 'blue' | 'violet' = 'blue') {
 /** A lotus of one colour: shut and dim, or open and lit. */
 export function lotus(pigment: Pigment, open = true) {
   const k = uid('lo');
-  const [light, color, dark] = PIGMENT[open ? pigment : 'moonlight'];
+  const [light, color, dark] = open
+    ? PIGMENT[pigment]
+    : [PIGMENT[pigment][0], PIGMENT.moonlight[1], PIGMENT.moonlight[2]];
   const petal = (turn: number, size: number, tone: string, tip = 0.5) =>
     `<path d="M0 0C-17 -13 -18 -34 0 -${r1(50 + tip * 4)}C18 -34 17 -13 0 0Z" fill="${tone}" stroke="${tone}" stroke-width="4" stroke-linejoin="round" transform="translate(48 76) rotate(${turn}) scale(${size})"/>`;
   const paint = `url(#${k})`;
@@ -141,3 +143,11 @@ export const padlock = (pigment: Pigment = 'violet') =>
 
 /** Coins in a heap. */
 export const coins = () => `${at(2, 38, coin(), 0.56)}${at(42, 38, coin(), 0.56)}${at(20, 4, coin(), 0.6)}`;
+
+/** A phone with the app's sky on its screen. */
+export function phone(pigment: Pigment = 'violet') {
+  const k = uid('ph');
+  const [, color, dark] = PIGMENT[pigment];
+  return `${shade(90, 24)}<defs>${fade(k, 28, 12, 68, 80, ['#B8FFF4', '#35B4F6', '#3E5BE8'])}</defs><rect x="22" y="9" width="52" height="80" rx="13" fill="${dark}"/><rect x="22" y="6" width="52" height="80" rx="13" fill="${color}"/><rect x="28" y="13" width="40" height="66" rx="7" fill="url(#${k})"/>
+    <path d="M28 36V20A7 7 0 0 1 35 13H56Z" fill="#FFFFFF" opacity=".35"/>${spark(50, 48, 11, '#FFFFFF')}`;
+}

@@ -3,7 +3,7 @@ import { at, fade, glow, r1, uid } from './draw';
 import { C, NIGHT } from './palette';
 import { coin, sim, thing, zorbit } from './icons';
 import { COSTUMES, MOODS, spark } from './acts';
-import { pako, type Act, type Piece } from './pako';
+import { pako } from './pako';
 
 /** Text in the app's faces, for mock-ups only: packaged pictures carry no sentences. */
 export const text = (
@@ -70,14 +70,16 @@ function moonBed() {
   return `<defs>${glow(k, 34, 24, 60, ['#FFFFFF', '#FFF0A8', '#FFC13A'])}</defs><path d="M61 12A36 36 0 1 0 84 62A30 30 0 0 1 61 12Z" fill="url(#${k})" stroke="url(#${k})" stroke-width="5" stroke-linejoin="round"/>
     <path d="M33 48Q39 54 45 48M55 60Q60 65 66 60" fill="none" stroke="#A85A12" stroke-width="4.5" stroke-linecap="round"/><path d="M66 14H82L66 32H83" fill="none" stroke="#fff" stroke-width="6.5" stroke-linecap="round" stroke-linejoin="round"/>`;
 }
+/** A care tile; an empty price leaves the room that the app lays its own price plate on. */
 export function careTile(name: keyof typeof TILES, x: number, y: number, w: number, price?: string) {
   const t = TILES[name],
-    s = w / 91;
+    s = w / 91,
+    room = price !== undefined;
   return at(
     x,
     y,
-    `${plate(0, 0, 91, 96, { r: 20, face: t.face, edge: t.edge, drop: 5, rim: 0.5 })}<ellipse cx="45.5" cy="${price ? 34 : 40}" rx="31" ry="29" fill="#fff" opacity=".26"/>${icon(price ? 19 : 17, price ? 5 : 10, price ? 53 : 57, t.art())}
-    ${text(45.5, price ? 69 : 81, t.label, { size: 13, anchor: 'middle', more: `stroke="${t.edge}" stroke-width="2.6" paint-order="stroke" stroke-linejoin="round"` })}
+    `${plate(0, 0, 91, 96, { r: 20, face: t.face, edge: t.edge, drop: 5, rim: 0.5 })}<ellipse cx="45.5" cy="${room ? 34 : 40}" rx="31" ry="29" fill="#fff" opacity=".26"/>${icon(room ? 19 : 17, room ? 5 : 10, room ? 53 : 57, t.art())}
+    ${text(45.5, room ? 69 : 81, t.label, { size: 13, anchor: 'middle', more: `stroke="${t.edge}" stroke-width="2.6" paint-order="stroke" stroke-linejoin="round"` })}
     ${price ? `${plate(12, 75, 67, 22, { r: 11, drop: 2, face: ['#4A5FCB', '#2B3A98'] })}${icon(16, 76.5, 18, coin())}${text(52, 90, price, { size: 12, anchor: 'middle' })}` : ''}`,
     s,
   );
@@ -178,18 +180,4 @@ export function banner() {
     <ellipse cx="272" cy="72" rx="92" ry="74" fill="url(#${k}g)" opacity=".8"/>
     ${at(268, 122, pako({ ...MOODS.success, front: '', hop: 24 }), 0.3)}${icon(186, 66, 36, sim())}${icon(314, 10, 28, coin())}${icon(196, 12, 26, zorbit())}${icon(312, 80, 32, thing('wrapped-gift', { shadow: false }))}
     ${text(18, 40, 'Sinh nhật Pako', { size: 22, face: 'Grandstander' })}${text(18, 62, 'Nạp 50K, nhận hộp quà', { size: 12.5, weight: 500 })}</g>${button(18, 80, 104, 30, 'Nạp ngay', { face: ['#FFFFFF', '#FFF0DC'], edge: '#F2B98C', fill: '#C2187F', size: 13, drop: 3 })}`;
-}
-
-/** Launcher icon, square and full-bleed: the bust before a ring, in the colours of its season. */
-const LAUNCHERS: Record<string, [colors: string[], wear: Piece[], coat?: Act['coat']]> = {
-  Default: [['#76E5FD', '#2C80FF', '#3043A0'], []],
-  Tet: [['#FFD25C', '#FF8A4C', '#E2305F'], COSTUMES.newYear],
-  Valentine: [['#FFC8EE', '#F664CD', '#C2187F'], [], 'rose'],
-  Nonla: [['#B8FFB0', '#35C7B5', '#14758F'], COSTUMES.country],
-};
-export function launcher(name: string) {
-  const k = uid('la'),
-    [colors, wear, coat = 'sun'] = LAUNCHERS[name];
-  return `<defs>${glow(k, 30, 22, 100, colors)}</defs><rect width="96" height="96" fill="url(#${k})"/><path d="M104 24A66 18 -16 0 0 -8 66" fill="none" stroke="#fff" stroke-width="7" opacity=".4"/>
-    ${at(48, wear.length ? 113 : 106, pako({ bust: true, wear, coat, ears: 0.3, moon: 'glad' }), wear.length ? 0.235 : 0.27)}`;
 }

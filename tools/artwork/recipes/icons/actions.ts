@@ -199,7 +199,6 @@ const plates = each<[Pigment, string]>(
     icDoveDone: ['green', 'check-fat-fill'],
     icDovePuzzleRight: ['green', 'check-bold'],
     icDovePuzzleWrong: ['red', 'x-bold'],
-    icDoveMissionCompleteTick: ['violet', 'check-fat-fill'],
     icCallMissed: ['red', 'phone-x-fill'],
     icCallOut: ['blue', 'phone-outgoing-fill'],
     icCallIn: ['teal', 'phone-incoming-fill'],

@@ -1,30 +1,15 @@
 /** Icons of what a user owns, wins or pays with. */
 import { at, fade, r1, uid } from '../../draw';
-import {
-  badge,
-  coin,
-  emblem,
-  glyph,
-  shade,
-  sign,
-  sim,
-  streak,
-  thing,
-  voucher,
-  wallet,
-  zorbit,
-} from '../../icons';
-import { C, CREAM, GOLD, INK, NIGHT } from '../../palette';
-import { byKey, onGrid, trimmed, type Recipe } from '../../recipe';
+import { badge, coin, shade, sign, sim, streak, thing, voucher, wallet, zorbit } from '../../icons';
+import { INK, turned } from '../../palette';
+import { byKey, onGrid, type Recipe } from '../../recipe';
 import {
   bankCard,
   booklet,
   cash,
   choice,
-  coins,
   disc,
   heart,
-  lotus,
   marked,
   padlock,
   page,
@@ -40,10 +25,9 @@ import { spark } from '../../acts';
 /** Public objects as they are. */
 const objects: Record<string, Recipe> = Object.fromEntries(
   Object.entries({
+    test: 'artist-palette',
     icSunny: 'sun-with-face',
-    icMessageOfSpace: 'satellite-antenna',
     icHomeIdiom: 'scroll',
-    icHomeChat: 'left-speech-bubble',
     icIdCard: 'identification-card',
     icGift: 'wrapped-gift',
     icGainMuagoidichvu: 'shopping-bags',
@@ -57,16 +41,7 @@ const objects: Record<string, Recipe> = Object.fromEntries(
     ic_diamond: 'gem-stone',
     icDoveMenuRank: 'trophy',
     icDoveClosetDress: 'dress',
-    icDoveClosetPet: 'cat-face',
-    icDoveClosetAccessory: 'sunglasses',
-    icDoveClothes: 't-shirt',
-    icDoveBox: 'wrapped-gift',
     icDovePack: 'package',
-    icDoveService: 'satellite',
-    icDoveGift: 'wrapped-gift',
-    icDovePet: 'dog-face',
-    icDoveClanGift: 'wrapped-gift',
-    icNctMusicNote: 'musical-notes',
   }).map(([key, name]) => [key, onGrid(40, () => thing(name))]),
 );
 
@@ -146,6 +121,12 @@ const tile = (pigment: Pigment, inside: string) =>
     },
   );
 
+/** The three questions to the cards, as an even line until one is asked. */
+const HEART = 'M48 80C24 63 11 50 11 34A19 19 0 0 1 48 25A19 19 0 0 1 85 34C85 50 72 63 48 80Z';
+const STAR = 'M48 12L58.500 35L83 38L65 55L69.500 80L48 68L26.500 80L31 55L13 38L37.500 35Z';
+const SMILEY = 'M48 10A38 38 0 1 1 47.9 10ZM33 58Q48 70 63 58M36 38V41M60 38V41';
+const outline = (d: string, pigment: Pigment) => line(d, PIGMENT[pigment][1], 8);
+
 /** The season's planet, small. */
 export function planet() {
   const k = uid('pi');
@@ -153,7 +134,23 @@ export function planet() {
     ${line('M25 42A24 24 0 0 1 36 29', '#FFFFFF', 4.5)}<path d="M84 25A44 12 -24 0 1 12 71" fill="none" stroke="#FFC93F" stroke-width="8" stroke-linecap="round"/>`;
 }
 
+const gift = (turn = 0) => thing('wrapped-gift', { shadow: false, paint: turned(turn) });
+/** The surprise box of the box shop: a lucky star looks out of it. */
+const surprise = () =>
+  `${at(22, -4, star(), 0.54)}${at(0, 8, thing('wrapped-gift', { paint: turned(-110) }), 0.98)}`;
+
 const own: Record<string, () => string> = {
+  icMessageOfSpace: () => marked(planet(), 'chat-dots-fill'),
+  icHomeChat: () => disc('blue', sign('chat-circle-dots-fill', 48, 47, 54)),
+  icDoveClosetPet: () => tile('orange', sign('paw-print-fill', 48, 46, 54)),
+  icDoveClosetAccessory: () => thing('ribbon'),
+  icDoveBox: surprise,
+  icDoveService: () => thing('bellhop-bell'),
+  icDoveGift: () => marked(gift(), 'percent-bold', 'violet'),
+  icDovePet: () => disc('orange', sign('paw-print-fill', 48, 47, 52)),
+  icDoveClanGift: () => marked(gift(60), 'heart-fill'),
+  icNctMusicNote: () => sign('music-notes-fill', 48, 48, 88, '#FF8AD6'),
+  icDoveClothes: () => thing('t-shirt'),
   icSimCard: sim,
   icCardSim: carrier,
   icESim: eSim,
@@ -177,6 +174,11 @@ const own: Record<string, () => string> = {
   icCoin: () => coin(),
   icZorbit: zorbit,
   icCash: cash,
+  icHeart: () => outline(HEART, 'pink'),
+  icStar: () => outline(STAR, 'blue'),
+  icSmiley: () => outline(SMILEY, 'teal'),
+  icSmileyFill: () =>
+    disc('teal', `${line('M33 58Q48 72 63 58', '#FFFFFF', 8)}${line('M36 38V42M60 38V42', '#FFFFFF', 9)}`),
   icHeartFill: () => heart(),
   icStarFill: () => star('blue'),
   icHeartLifestyle: () => `${heart()}${spark(80, 18, 10)}${spark(16, 76, 7, '#FFFFFF')}`,
@@ -186,7 +188,7 @@ const own: Record<string, () => string> = {
     `${at(0, 0, coin(), 0.6)}${at(40, 38, zorbit(), 0.58)}${line('M66 10C78 12 84 18 85 28M78 24L85 30L90 22M30 86C18 84 12 78 11 68M18 72L11 66L6 74', '#4F87FF', 6)}`,
   icEchangeGift: () => marked(thing('wrapped-gift', { shadow: false }), 'arrows-left-right-bold', 'blue'),
   icItemSale: burst,
-  icStreakLock: () => marked(streak(false), 'lock-simple-fill', 'violet'),
+  icStreakLock: () => marked(streak(false), 'lock-fill', 'violet'),
   icStarLoading: () => `${star()}${spark(82, 18, 9, '#FFFFFF')}`,
   icDefaultFile: () => page(),
   ic_qozstar: () => disc('violet', at(15, 11, star(), 0.68)),
@@ -199,7 +201,7 @@ const own: Record<string, () => string> = {
   ic_ticket_vip_badge: () => marked(voucher(), 'crown-simple-fill', 'gold'),
   ic_gift_box_ekyc: () => marked(thing('identification-card', { shadow: false }), 'check-fat-fill', 'teal'),
   ic_gift_box_sign: () => marked(page(line('M30 44H62M30 56H50', '#A9D4FF', 6)), 'pen-nib-fill', 'violet'),
-  ic_gift_box_voucher: () => voucher(),
+  ic_gift_box_voucher: () => marked(voucher(), 'gift-fill', 'gold'),
   ic_coin_done: () => marked(coin(), 'check-fat-fill', 'green'),
   ic_coin_not_done: () => coin(false),
   ic_checkin_box: () => `${at(0, 2, thing('wrapped-gift'))}${spark(12, 16, 8)}${spark(84, 14, 6, '#FFFFFF')}`,
@@ -207,19 +209,19 @@ const own: Record<string, () => string> = {
   icDoveBadges: () =>
     `${at(30, -2, badge(['#BFE8FF', '#4F87FF', '#2B46B8']), 0.7)}${at(-4, 26, badge(), 0.74)}`,
   icDovePlanet: planet,
-  icDoveMenuPlanet: planet,
+  icDoveMenuPlanet: () => `${planet()}${spark(16, 20, 7, '#FFFFFF')}${spark(80, 80, 6, '#FF8AD6')}`,
   icDoveStamp: () => tile('gold', sign('stamp-fill', 48, 46, 50)),
-  icDoveWallet: wallet,
-  icDoveVoucher: voucher,
+  icDoveWallet: () => marked(wallet(), 'lightning-fill', 'gold'),
+  icDoveVoucher: () => `${voucher()}${spark(16, 16, 7)}${spark(82, 84, 6, '#FFFFFF')}`,
   icDoveBuySim: () => marked(sim(), 'plus-bold'),
   icDoveActiveSim: () => marked(sim(), 'lightning-fill', 'orange'),
   icDovePackage: () => marked(thing('package', { shadow: false }), 'cell-signal-full-fill', 'blue'),
   icDoveCard: () => bankCard('orange'),
   icDoveMoney: () => `${at(4, -4, cash(), 0.88)}${at(44, 44, coin(), 0.5)}`,
   icDoveCoin: () => `${coin()}${spark(84, 16, 9, '#FFFFFF')}`,
-  icDoveBoxes: () => `${at(32, 2, thing('wrapped-gift'), 0.66)}${at(-2, 28, thing('wrapped-gift'), 0.7)}`,
+  icDoveBoxes: () => `${at(34, 0, gift(60), 0.64)}${at(-2, 26, gift(), 0.72)}`,
   icDovePremium: () => tile('violet', sign('crown-simple-fill', 48, 45, 54, '#FFE476')),
-  icDoveLocked: () => padlock('blue'),
+  icDoveLocked: () => padlock('violet'),
   icDoveNormalItemLock: () => padlock('blue'),
   icDovePremiumItemLock: () => padlock('gold'),
   icDoveItemPremiumTag: () => sign('crown-simple-fill', 48, 48, 88, '#FFFFFF'),
@@ -234,4 +236,3 @@ export const recipes = byKey('BaseIcons', {
   ...objects,
   ...Object.fromEntries(Object.entries(own).map(([key, body]) => [key, onGrid(40, body)])),
 });
-void [emblem, glyph, C, CREAM, GOLD, NIGHT, lotus, coins, PIGMENT, trimmed];
