@@ -1,0 +1,2 @@
+/** Brings the packaged font faces; settles once texts may be drawn with them, also when one failed to load. */
+export type LoadFonts = () => Promise<void>;

@@ -1,0 +1,26 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import type { ApiResponse } from '@/services/ApiResponse';
+import { AccountActions, type UserInfo } from '@/store/AccountSlice';
+import { store } from '@/store/store';
+
+/** The user record of a login reply; null when the reply opened no session. */
+export const sessionOf = (reply: ApiResponse): UserInfo | null =>
+  typeof reply.data?.refreshKey === 'string' && reply.data.refreshKey ? (reply.data as UserInfo) : null;
+
+/**
+ * Takes over a session. No login screen navigates afterwards: the auth listener sees the new secret and goes home.
+ */
+export function completeLogin(session: UserInfo) {
+  const { userId } = store.getState().account.userInfo ?? {};
+  // Another person's login starts from a clean record instead of inheriting fields the reply lacks.
+  if (userId && session.userId && String(userId) !== String(session.userId)) {
+    store.dispatch(AccountActions.logout());
+  }
+  GlobalSettings.RefreshToken = session.refreshKey ?? '';
+  GlobalSettings.ApiSecret = session.apiSecret ?? '';
+  store.dispatch(AccountActions.updateUserInfo(session));
+}
+
+/** What a code dialog shows for a reply that opened no session: it must never close as if it had. */
+export const refusalOf = (reply: ApiResponse): string =>
+  reply.errors?.[0]?.message || 'Chưa kiểm tra được mã. Bạn xem lại kết nối mạng rồi thử lại nhé.';

@@ -1,0 +1,52 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { t } from '@/i18n/i18n';
+import { AuthApi } from '@/services/api/AuthApi';
+import { BiometricsUtil } from '@/services/BiometricsUtil';
+import { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
+import { showDoveNotificationDialog } from '@/shared/components/dove/dialog/dialogs';
+import { store } from '@/store/store';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { askForLoginCode } from './askForCode';
+import { completeLogin, sessionOf } from './completeLogin';
+
+const tell = (message: string) =>
+  showDoveNotificationDialog({ title: t('alert'), message, confirmText: t('Ok'), onConfirm: () => {} });
+
+/** The number and the one that was enrolled name the same subscriber, whatever prefix they carry. */
+export const isEnrolled = (phone: string, enrolled: string | null | undefined) =>
+  Boolean(phone && enrolled) && trimPhoneNumber(phone) === trimPhoneNumber(enrolled ?? '');
+
+const signAndLogin = async (phone: string, challenge: string, id: number) => {
+  const signature = await BiometricsUtil.createBioMetricsSignature('Đăng nhập', challenge);
+  // The user closed the phone's prompt: nothing was signed, so there is nothing to send.
+  if (!signature) return;
+  const reply = await AuthApi.loginWithBiometrics(signature, id);
+  const session = sessionOf(reply);
+  if (session) completeLogin(session);
+  else if (reply.status === 2 || reply.status === '2') askForLoginCode(phone);
+};
+
+let running = false;
+
+/** Logs in with the key that the user's face or finger unlocks. Only one attempt runs at a time. */
+export async function loginByBiometrics(phone: string) {
+  if (running) return;
+  if (GlobalSettings.ApiSecret) return tell('Đã đăng nhập rồi!');
+  const { account, app } = store.getState();
+  const id = Number(GlobalSettings.BiometricsId ?? 0);
+  if (!(id > 0) || !isEnrolled(phone, account.biometricPhone)) {
+    const byFace = BiometricsUtil.isFace(app.biometryType);
+    return tell(t(byFace ? 'error_biometry_faceid' : 'error_biometry_fingerprint'));
+  }
+  running = true;
+  GlobalIndicator.show();
+  try {
+    const { data: challenge } = await AuthApi.getChallengeBiometrics(id);
+    if (typeof challenge === 'string' && challenge) await signAndLogin(phone, challenge, id);
+  } catch {
+    tell('Xảy ra lỗi khi đăng nhập');
+  } finally {
+    running = false;
+    GlobalIndicator.hide();
+  }
+}

@@ -1,0 +1,28 @@
+import type { NetworkType } from '@/platform/network/types';
+import { AuthApi } from '@/services/api/AuthApi';
+import { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
+import { showNetworkError } from './showNetworkError';
+import { completeLogin, sessionOf } from './completeLogin';
+
+const askFor: Partial<Record<NetworkType, string>> = {
+  wifi: 'Bạn đang bật wifi, vui lòng chuyển sang 3G/4G/5G.',
+};
+
+/**
+ * The network names the subscriber whose SIM carries the connection; the session belongs to that number,
+ * whatever valid number was typed.
+ */
+export async function loginByMobileNetwork(network: NetworkType) {
+  if (network !== 'cellular') {
+    return showNetworkError(askFor[network] ?? 'Vui lòng chuyển sang 3G/4G/5G để đăng nhập.');
+  }
+  GlobalIndicator.show();
+  const { data } = await AuthApi.getTokenLoginLTE();
+  if (data?.tokenLogin) {
+    const session = sessionOf(await AuthApi.loginWith3G4G(data.phone, data.tokenLogin));
+    if (session) completeLogin(session);
+  } else {
+    showNetworkError('Bạn vui lòng bật 3G/4G của mạng di động Velkor và thử lại.');
+  }
+  GlobalIndicator.hide();
+}

@@ -1,0 +1,16 @@
+import { isJSONStringified } from '@/utils/isJSONStringified';
+
+/** A banner that the configuration puts under the login form. */
+export interface OnboardingButton {
+  bgImage: string;
+  type: 'deeplink' | 'popup';
+  deeplink?: string;
+  popupBanner?: string;
+  shadowColor?: string;
+}
+
+/** The configured banners, which come as a list or as the JSON text of one. */
+export function onboardingButtonsOf(value: unknown): OnboardingButton[] {
+  const list: unknown = isJSONStringified(value) ? JSON.parse(value as string) : value;
+  return Array.isArray(list) ? (list as OnboardingButton[]) : [];
+}

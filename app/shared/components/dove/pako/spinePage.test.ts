@@ -1,0 +1,17 @@
+import { animationScript, spinePage } from './spinePage';
+
+const hostile = '</script><script>alert("x")</script>\u2028\\';
+
+test('addresses and names stay texts, whatever they hold', () => {
+  const page = spinePage({ skeletonUrl: hostile, atlasUrl: 'a.atlas' }, hostile, 1.5);
+  // The runtime's and the page's own script: no further element opens or closes.
+  expect(page.match(/<\/script>/g)).toHaveLength(2);
+  expect(page).toContain('player.speed = 1.5');
+
+  const calls: string[] = [];
+  const window = { spineControl: { setAnimation: (name: string) => calls.push(name) } };
+  new Function('window', animationScript(hostile))(window);
+  expect(calls).toEqual([hostile]);
+  expect(animationScript(hostile)).not.toContain('<');
+  new Function('window', animationScript('SLEEPY'))({});
+});

@@ -1,0 +1,87 @@
+import { Image as CachedImage } from 'expo-image';
+import { useState, type ComponentType } from 'react';
+import {
+  Image,
+  View,
+  type ImageRequireSource,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+type Source = ImageRequireSource | { uri: string };
+
+interface Props {
+  source: Source;
+  width: number;
+  height?: number;
+  resizeMode?: 'contain' | 'cover';
+  style?: StyleProp<ViewStyle>;
+  /** The view that draws the picture: the caching one unless a caller brings its own. */
+  // eslint-disable-next-line typescript/no-explicit-any
+  imageComponent?: ComponentType<any>;
+  defaultSource?: Source;
+  fadeDuration?: number;
+  onHeightChange?: (height: number) => void;
+  onLoad?: () => void;
+  onError?: () => void;
+  onLoadEnd?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+const packagedSize = (source: Source): Size | null => {
+  if (typeof source === 'object' && 'uri' in source && !('width' in source)) return null;
+  const known = Image.resolveAssetSource?.(source as ImageRequireSource) ?? (source as unknown as Size);
+  return known?.width && known.height ? known : null;
+};
+
+const draw = CachedImage as unknown as ComponentType<Record<string, unknown>>;
+
+/** A picture whose height follows its width, whatever its proportions are. */
+export default function ErrorableImage(props: Props) {
+  const { source, width, height: fixed, resizeMode = 'contain', style, defaultSource, fadeDuration } = props;
+  const { imageComponent: Drawing = draw, onHeightChange, onLoad, onError, onLoadEnd, onLayout } = props;
+  const [loaded, setLoaded] = useState<{ source: Source; size: Size } | null>(null);
+  const [told, setTold] = useState(0);
+
+  const uri = (one: Source | undefined) => (typeof one === 'object' ? one.uri : one);
+  const size = packagedSize(source) ?? (loaded && uri(loaded.source) === uri(source) ? loaded.size : null);
+  const height = fixed ?? (size ? (width * size.height) / size.width : 0);
+
+  return (
+    <View
+      style={[{ width, height }, style]}
+      onLayout={(event) => {
+        if (height && height !== told) {
+          setTold(height);
+          onHeightChange?.(height);
+        }
+        onLayout?.(event);
+      }}
+    >
+      <Drawing
+        source={source}
+        placeholder={defaultSource}
+        placeholderContentFit={resizeMode}
+        contentFit={resizeMode}
+        transition={fadeDuration ?? 0}
+        style={{ width: '100%', height: '100%' }}
+        onLoad={(event: { source?: Size; nativeEvent?: { source?: Size } }) => {
+          const found = event?.source ?? event?.nativeEvent?.source;
+          if (found?.width && found.height) setLoaded({ source, size: found });
+          onLoad?.();
+          onLoadEnd?.();
+        }}
+        onError={() => {
+          onError?.();
+          onLoadEnd?.();
+        }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,27 @@
+import { useAppSelector } from '@/store/hooks';
+import { useDoveVersion } from '@/store/selectors/app';
+import type { AppTheme, ThemeColors } from './AppTheme';
+import { DoveBaseColors } from './DoveBaseColors';
+import { getAppTheme } from './getAppTheme';
+import { useThemeName } from './useThemeName';
+
+type SeasonColors = { colorConfig?: Partial<ThemeColors> | null } | null | undefined;
+
+let last: { name: string; season: SeasonColors; gamified: boolean; theme: AppTheme } | null = null;
+
+/** One record for its hundreds of callers: it is built again only when one of the three inputs changes. */
+export function mergeTheme(name: string, season: SeasonColors, gamified: boolean): AppTheme {
+  if (last && last.name === name && last.season === season && last.gamified === gamified) return last.theme;
+  const theme = getAppTheme(name);
+  // Later layers win key by key; a list or map is replaced whole.
+  if (gamified) theme.colors = { ...theme.colors, ...DoveBaseColors, ...season?.colorConfig } as ThemeColors;
+  last = { name, season, gamified, theme };
+  return theme;
+}
+
+/** The theme of the presentation in use, with the season's colours laid over it in the gamified one. */
+export function useAppTheme(): AppTheme {
+  const name = useThemeName();
+  const season = useAppSelector((state) => state.dove.season);
+  return mergeTheme(name, season, useDoveVersion());
+}

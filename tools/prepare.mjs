@@ -1,0 +1,18 @@
+/**
+ * Runs after every install: writes the skeletal player's script as a module of text, for the page that plays
+ * the mascot. The script is licensed to holders of its editor's licence, so it stays out of the repository.
+ */
+import fs from 'node:fs';
+
+const from = new URL('../node_modules/@esotericsoftware/spine-player/dist/iife/spine-player.min.js', import.meta.url);
+const to = new URL('../app/shared/components/dove/pako/spineRuntime.generated.ts', import.meta.url);
+
+if (fs.existsSync(from)) {
+  const script = fs
+    .readFileSync(from, 'utf8')
+    .replace(/^\/\/# sourceMappingURL.*$/m, '')
+    // Inside a page, a closing tag would end the script element early.
+    .replace(/<\/(script)/gi, '<\\/$1')
+    .replace(/<!--/g, '<\\!--');
+  fs.writeFileSync(to, `export const spineRuntime: string = ${JSON.stringify(script)};\n`);
+}
