@@ -59,10 +59,19 @@ export const star = (pigment: Pigment = 'gold', inside = '') =>
 export const disc = (pigment: Pigment, inside: string) =>
   solid('M48 8A39 39 0 1 1 47.9 8Z', pigment, { round: 1, shine: 'M17 38A33 33 0 0 1 35 18', inside });
 
-/** A small round mark at the lower right of another drawing: what happens with the thing. */
+/** A padlock's white sign, 30 units wide around its own centre. */
+export const closed = (x: number, y: number, size: number, hole = '#4B38B8') =>
+  at(
+    x,
+    y,
+    `<path d="M-8 -3V-9A8 8 0 0 1 8 -9V-3" fill="none" stroke="#FFFFFF" stroke-width="5"/><rect x="-13" y="-4" width="26" height="20" rx="6" fill="#FFFFFF"/><circle cy="5" r="3.500" fill="${hole}"/>`,
+    size / 30,
+  );
+
+/** A small round mark at the lower right of another drawing: what happens with the thing ("lock", or a sign's name). */
 export function marked(body: string, name: string, pigment: Pigment = 'pink') {
   const [, color, dark] = PIGMENT[pigment];
-  return `${at(-3, -4, body, 0.94)}<circle cx="73" cy="75" r="21" fill="#FFFFFF"/><circle cx="73" cy="76.500" r="16.500" fill="${dark}"/><circle cx="73" cy="74.500" r="16.500" fill="${color}"/>${sign(name, 73, 74.5, 23)}`;
+  return `${at(-3, -4, body, 0.94)}<circle cx="73" cy="75" r="21" fill="#FFFFFF"/><circle cx="73" cy="76.500" r="16.500" fill="${dark}"/><circle cx="73" cy="74.500" r="16.500" fill="${color}"/>${name === 'lock' ? closed(73, 73.5, 22, color) : sign(name, 73, 74.5, 23)}`;
 }
 
 /** Points: a disc with a spark cut out of it, so that it stays readable when the app tints it. */
@@ -150,4 +159,17 @@ export function phone(pigment: Pigment = 'violet') {
   const [, color, dark] = PIGMENT[pigment];
   return `${shade(90, 24)}<defs>${fade(k, 28, 12, 68, 80, ['#B8FFF4', '#35B4F6', '#3E5BE8'])}</defs><rect x="22" y="9" width="52" height="80" rx="13" fill="${dark}"/><rect x="22" y="6" width="52" height="80" rx="13" fill="${color}"/><rect x="28" y="13" width="40" height="66" rx="7" fill="url(#${k})"/>
     <path d="M28 36V20A7 7 0 0 1 35 13H56Z" fill="#FFFFFF" opacity=".35"/>${spark(50, 48, 11, '#FFFFFF')}`;
+}
+
+/** A voucher that takes something off the price. */
+export function coupon(pigment: Pigment = 'teal') {
+  return solid(
+    'M14 24H82A5 5 0 0 1 87 29V38A10 10 0 0 0 87 57V67A5 5 0 0 1 82 72H14A5 5 0 0 1 9 67V57A10 10 0 0 0 9 38V29A5 5 0 0 1 14 24Z',
+    pigment,
+    {
+      round: 4,
+      shine: 'M17 34A5 5 0 0 1 22 31',
+      inside: `${line('M32 31V65', '#FFFFFF', 3.5)}${sign('percent-bold', 60, 48, 36)}`,
+    },
+  );
 }

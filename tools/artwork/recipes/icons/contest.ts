@@ -4,10 +4,9 @@ import { at, fade, r1, svg, uid } from '../../draw';
 import { glyph, hexagon, sign, thing, voucher, zorbit } from '../../icons';
 import { C, INK, moonlit } from '../../palette';
 import { pako, type Act, type Piece } from '../../pako';
-import { lock } from '../../map';
 import { laid, prop, topped } from '../../props';
 import { byKey, figure, onGrid, trimmed, type Recipe } from '../../recipe';
-import { cash, disc, lotus, marked, point, solid, star, type Pigment } from '../../shapes';
+import { cash, closed, disc, lotus, marked, point, solid, star, type Pigment } from '../../shapes';
 
 /** The six levels from the first to the last: their theme colours and the pigments that go with them. */
 const LEVELS = Object.values(C.bts2024MarkGradient);
@@ -41,8 +40,8 @@ const SCHOOL = [
 function missionMark(name: string, locked: boolean) {
   const body = thing(name, locked ? { shadow: false, paint: moonlit } : { shadow: false });
   const plate = `<circle cx="48" cy="51" r="44" fill="${locked ? '#3A4698' : '#7FA6E8'}"/><circle cx="48" cy="47" r="44" fill="${locked ? '#7C8BEB' : '#FFFFFF'}"/><circle cx="48" cy="47" r="38" fill="${locked ? '#4F5EC0' : '#E1F8FF'}"/>`;
-  const closed = `<circle cx="76" cy="76" r="18" fill="#FFFFFF"/><circle cx="76" cy="76" r="14" fill="#4B38B8"/>${at(76, 74, lock, 0.62)}`;
-  return `${plate}${at(16, 14, body, 0.67)}${locked ? closed : ''}`;
+  const shut = `<circle cx="76" cy="76" r="18" fill="#FFFFFF"/><circle cx="76" cy="76" r="14" fill="#4B38B8"/>${closed(76, 74.5, 20)}`;
+  return `${plate}${at(16, 14, body, 0.67)}${locked ? shut : ''}`;
 }
 
 /** The badge of a level in the history of points: a pennant for the number, a lotus below. */

@@ -8,6 +8,7 @@ import {
   booklet,
   cash,
   choice,
+  coupon,
   disc,
   heart,
   marked,
@@ -73,19 +74,6 @@ function eSim() {
     shine: 'M27 30C26 22 30 16 38 16',
     inside: `${cells}${line('M51 64V70M59 63H64M64 72V77M53 77H57', '#FFFFFF', 5)}`,
   });
-}
-
-/** A voucher that takes something off the price. */
-function coupon() {
-  return solid(
-    'M14 24H82A5 5 0 0 1 87 29V38A10 10 0 0 0 87 57V67A5 5 0 0 1 82 72H14A5 5 0 0 1 9 67V57A10 10 0 0 0 9 38V29A5 5 0 0 1 14 24Z',
-    'teal',
-    {
-      round: 4,
-      shine: 'M17 34A5 5 0 0 1 22 31',
-      inside: `${line('M32 31V65', '#FFFFFF', 3.5)}${sign('percent-bold', 60, 48, 36)}`,
-    },
-  );
 }
 
 /** A scalloped price burst that the app writes a discount on. */
@@ -160,7 +148,7 @@ const own: Record<string, () => string> = {
   icAddWallet: () => marked(wallet(), 'plus-bold', 'teal'),
   icPassport: () => booklet(),
   icVoucher: voucher,
-  icCoupon: coupon,
+  icCoupon: () => coupon(),
   icCard: () => bankCard('blue'),
   icCards: () => bankCard('teal'),
   icCreditCards: () => `${at(10, -6, bankCard('gold'), 0.88)}${at(0, 14, bankCard('violet'), 0.88)}`,
@@ -188,7 +176,7 @@ const own: Record<string, () => string> = {
     `${at(0, 0, coin(), 0.6)}${at(40, 38, zorbit(), 0.58)}${line('M66 10C78 12 84 18 85 28M78 24L85 30L90 22M30 86C18 84 12 78 11 68M18 72L11 66L6 74', '#4F87FF', 6)}`,
   icEchangeGift: () => marked(thing('wrapped-gift', { shadow: false }), 'arrows-left-right-bold', 'blue'),
   icItemSale: burst,
-  icStreakLock: () => marked(streak(false), 'lock-fill', 'violet'),
+  icStreakLock: () => marked(streak(false), 'lock', 'violet'),
   icStarLoading: () => `${star()}${spark(82, 18, 9, '#FFFFFF')}`,
   icDefaultFile: () => page(),
   ic_qozstar: () => disc('violet', at(15, 11, star(), 0.68)),

@@ -1,0 +1,109 @@
+/** Entries of menus, utilities and settings: full-colour things, since they stand on white rows and on the blue ground. */
+import { at, fade, uid } from '../../draw';
+import { sign, sim, thing, tool } from '../../icons';
+import { turned } from '../../palette';
+import { pako } from '../../pako';
+import { HEADSET } from '../../props';
+import { byKey, onGrid } from '../../recipe';
+import {
+  bankCard,
+  cash,
+  coupon,
+  disc,
+  marked,
+  padlock,
+  page,
+  phone,
+  solid,
+  type Pigment,
+} from '../../shapes';
+
+const lines = (color: string) =>
+  `<path d="M32 42H64M32 54H64M32 66H50" fill="none" stroke="${color}" stroke-width="6" stroke-linecap="round"/>`;
+
+/** White key plates with a line on them: a finger or a face opens the app. */
+const reader = (name: string) => {
+  const k = uid('re');
+  return `<defs>${fade(k, 0, 4, 0, 88, ['#FFFFFF', '#E1F8FF'])}</defs><rect x="5" y="8" width="86" height="84" rx="24" fill="#A9CFF0"/><rect x="5" y="4" width="86" height="82" rx="24" fill="url(#${k})"/>${at(13, 10, tool(name), 0.73)}`;
+};
+
+/** Pako and his friend, close together. */
+const friends = () =>
+  `${at(66, 88, pako({ bust: true, coat: 'rose', smile: 1 }), 0.19)}${at(31, 104, pako({ bust: true, eyes: 'smile', smile: 1 }), 0.21)}`;
+
+/** Four tiles of the menu in four colours. */
+const tiles = () =>
+  (
+    [
+      [8, 8, 'pink'],
+      [51, 8, 'gold'],
+      [8, 49, 'teal'],
+      [51, 49, 'violet'],
+    ] as [number, number, Pigment][]
+  )
+    .map(([x, y, pigment]) =>
+      at(
+        x,
+        y,
+        solid(
+          'M22 6H74A16 16 0 0 1 90 22V74A16 16 0 0 1 74 90H22A16 16 0 0 1 6 74V22A16 16 0 0 1 22 6Z',
+          pigment,
+          { round: 1, drop: 8 },
+        ),
+        0.39,
+      ),
+    )
+    .join('');
+
+const gear = () => {
+  const teeth = Array.from(
+    { length: 8 },
+    (_, i) => `<rect x="39" y="4" width="18" height="22" rx="6" transform="rotate(${i * 45} 48 47)"/>`,
+  ).join('');
+  const k = uid('ge');
+  const body = `${teeth}<circle cx="48" cy="47" r="32"/>`;
+  return `<defs>${fade(k, 18, 8, 78, 88, ['#D9CBFF', '#8E7DF5', '#4B38B8'])}</defs><g fill="#3A2BA0" transform="translate(0 4)">${body}</g><g fill="url(#${k})">${body}</g><circle cx="48" cy="48.500" r="14" fill="#3A2BA0"/><circle cx="48" cy="50" r="12" fill="#FFFFFF"/><path d="M24 38A26 26 0 0 1 38 24" fill="none" stroke="#FFFFFF" stroke-width="5" stroke-linecap="round"/>`;
+};
+
+const receiver = (turn = 0) => thing('telephone-receiver', { shadow: false, paint: turned(turn) });
+
+const entries: Record<string, () => string> = {
+  // Menu
+  icDoveSubInfo: () => thing('identification-card'),
+  icFillReferer: friends,
+  icDoveReferer: () => marked(coupon('orange'), 'user-plus-fill'),
+  icDoveFaq: () => disc('violet', sign('question-mark-bold', 48, 47, 52)),
+  icDoveVelkorCall: () => marked(receiver(), 'heart-fill'),
+  icDoveUtility: tiles,
+  icDoveSetting: gear,
+  // Utilities
+  icDoveLookup: () => marked(page(lines('#A9D4FF')), 'magnifying-glass-bold', 'orange'),
+  icDoveTimer: () => marked(cash(), 'clock-bold', 'violet'),
+  icDoveTruck: () => thing('delivery-truck'),
+  icDoveList: () => thing('convenience-store'),
+  icDoveTerm: () => thing('scroll'),
+  icDoveUtilities: () => marked(page(lines('#B8E8C8'), 'green'), 'check-fat-fill', 'green'),
+  icDoveAddPaper: () => marked(page(lines('#D9CBFF'), 'violet'), 'plus-bold'),
+  icDovePhoneSupport: () => at(48, 106, pako({ bust: true, coat: 'rose', smile: 1, wear: HEADSET }), 0.275),
+  icDoveHotline: () => marked(receiver(), 'chat-dots-fill', 'teal'),
+  icDoveSupport: () => marked(sim(), 'headset-fill', 'violet'),
+  icDovePayment: () => bankCard('violet'),
+  // Settings
+  icChangePass: () => padlock('pink'),
+  icFaceIdDove: () => reader('scan-smiley'),
+  icDoveFaceID: () => reader('scan-smiley'),
+  icFingerprint: () => reader('fingerprint'),
+  ic_sync_velkor: () => disc('teal', sign('arrows-clockwise-bold', 48, 47, 56)),
+  icDovePhone: () => phone(),
+  // Usage
+  icDoveDataUsage: () => thing('antenna-bars'),
+  icDoveSmsUsage: () => disc('pink', sign('chat-text-fill', 48, 47, 54)),
+  icDovePackageUsage: () => thing('package'),
+  icDoveServiceUsage: () => marked(thing('bellhop-bell', { shadow: false }), 'star-fill', 'pink'),
+  icDoveCallUsage: () => receiver(),
+};
+
+export const recipes = byKey(
+  'BaseIcons',
+  Object.fromEntries(Object.entries(entries).map(([key, body]) => [key, onGrid(40, body)])),
+);
