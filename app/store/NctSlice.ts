@@ -1,0 +1,34 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/ApiResponse';
+
+export interface NctTrack {
+  key: string;
+  name: string;
+  artistName: string;
+  /** In seconds. */
+  duration: number;
+  [field: string]: ServerValue;
+}
+
+export interface NctState {
+  audioList: NctTrack[];
+  status: 'pause' | 'play';
+  /** The user has started the music service once. */
+  confirmToUse?: boolean;
+  displayState: 'hidden' | 'quickControl' | 'modal';
+  currentAudio?: NctTrack;
+  /** Playing position in seconds. */
+  currentTime?: number;
+}
+
+const initialState: NctState = { audioList: [], status: 'pause', confirmToUse: false, displayState: 'hidden' };
+
+export const NctSlice = createSlice({
+  name: 'slice/NctSlice',
+  initialState,
+  reducers: {
+    updateState: (state, { payload }: PayloadAction<Partial<NctState>>) => void Object.assign(state, payload),
+  },
+});
+
+export const NctActions = NctSlice.actions;

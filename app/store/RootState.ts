@@ -1,0 +1,61 @@
+import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import type { AccountState } from './AccountSlice';
+import type { ActivationSubscriberState } from './ActivationSubscriberSlice';
+import type { AppState } from './AppSlice';
+import type { ChatState } from './ChatSlice';
+import type { CommunityState } from './CommunitySlice';
+import type { DoveState } from './DoveSlice';
+import type { EKYCState } from './eKYCSlice';
+import type { LifestyleState } from './LifestyleSlice';
+import type { LoggerState } from './LoggerSlice';
+import type { LoyaltyState } from './LoyaltySlice';
+import type { MiniAppState } from './MiniAppSlice';
+import type { ModalState } from './ModalSlice';
+import type { NctState } from './NctSlice';
+import type { NotificationState } from './NotificationSlice';
+import type { OtpState } from './OtpSlice';
+import type { PackageState } from './PackageSlice';
+import type { PakoAIState } from './PakoAISlice';
+import type { PaymentState } from './PaymentSlice';
+import type { PopupState } from './PopupSlice';
+import type { QozStarState } from './QozStarSlice';
+import type { ServiceState } from './ServiceSlice';
+import type { SubscriberState } from './SubscriberSlice';
+import type { TopUpState } from './TopUpSlice';
+import type { TransactionState } from './TransactionSlice';
+import type { VoIPState } from './VoIPSlice';
+import type { WebRTCState } from './WebRTCSlice';
+import type { WebsocketState } from './WebsocketSlice';
+
+/** The whole state. Written out, so that slices and their operations may name it without a circle of types. */
+export interface RootState {
+  app: AppState;
+  account: AccountState;
+  transaction: TransactionState;
+  payment: PaymentState;
+  modal: ModalState;
+  packageReducer: PackageState;
+  subscriber: SubscriberState;
+  serviceReducer: ServiceState;
+  activationSubscriber: ActivationSubscriberState;
+  webRTC: WebRTCState;
+  eKYC: EKYCState;
+  notification: NotificationState;
+  VoIP: VoIPState;
+  topup: TopUpState;
+  lifestyle: LifestyleState;
+  loyalty: LoyaltyState;
+  otp: OtpState;
+  chat: ChatState;
+  websocket: WebsocketState;
+  logger: LoggerState;
+  miniApps: MiniAppState;
+  qozStar: QozStarState;
+  popup: PopupState;
+  dove: DoveState;
+  pakoAI: PakoAIState;
+  community: CommunityState;
+  nct: NctState;
+}
+
+export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;

@@ -1,0 +1,15 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { appBridge } from '@/services/appBridge';
+import { makePersistor, persisted } from './persistence';
+import { rootReducer } from './rootReducer';
+
+/** The one store. Records with functions or dates may be held, so the checks for plain values are off. */
+export const store = configureStore({
+  reducer: persisted(rootReducer),
+  middleware: (standard) => standard({ serializableCheck: false, immutableCheck: false }),
+  devTools: false,
+});
+
+export const persistor = makePersistor(store);
+
+appBridge.store = store;
