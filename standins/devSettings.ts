@@ -12,4 +12,25 @@ export const devSettings = (port: number): BuildSettings => ({
   ticketPrivateKey: '',
   analyticsToken: 'local',
   downloadLink: `http://localhost:${port}/download`,
+  // The back end's own hosts play the other sites too: their paths don't meet.
+  sites: {
+    web: `api.localhost:${port}`,
+    webDev: `api.localhost:${port}`,
+    numberShop: `api.localhost:${port}`,
+    payment: `api.localhost:${port}`,
+    rudivo: `api.localhost:${port}`,
+    assistant: `cms.localhost:${port}`,
+    assistantDev: `cms.localhost:${port}`,
+  },
+  bankTopUpTerms: `http://api.localhost:${port}/bank-top-up-terms`,
+  hotlines: {
+    velkor: '1789',
+    orders: '0900000001',
+    gifts: '0900000002',
+    carrier1: '0900000003',
+    carrier2: '0900000004',
+  },
+  // Both ends of a call are on this machine: they find each other without help.
+  iceServers: { agent: [], users: [] },
+  analyticsAccountId: 'local',
 });

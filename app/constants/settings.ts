@@ -24,6 +24,34 @@ export interface BuildSettings {
   analyticsToken: string;
   /** Page of the brand's site where friends get the app. */
   downloadLink: string;
+  /** Further hosts (with port) that the built-in configuration leads to, until the server names others. */
+  sites: {
+    /** The brand's web site, and its twin for pages that only the app shows. */
+    web: string;
+    webDev: string;
+    /** The operator's number shop and its payment gateway. */
+    numberShop: string;
+    payment: string;
+    /** The partner Rudivo. */
+    rudivo: string;
+    /** The assistant's platform, and its twin that holds the sockets. */
+    assistant: string;
+    assistantDev: string;
+  };
+  /** Page with the terms of a bank top-up. */
+  bankTopUpTerms: string;
+  /** Telephone numbers: the brand's own, SIM orders, contest gifts, and two of the gifts' carrier. */
+  hotlines: { velkor: string; orders: string; gifts: string; carrier1: string; carrier2: string };
+  /** STUN and TURN servers of the calls with an agent and between users. */
+  iceServers: { agent: IceServer[]; users: IceServer[] };
+  /** Account of the analytics service. */
+  analyticsAccountId: string;
+}
+
+export interface IceServer {
+  urls: string | string[];
+  username?: string;
+  credential?: string;
 }
 
 const missing: BuildSettings = {
@@ -37,6 +65,19 @@ const missing: BuildSettings = {
   ticketPrivateKey: '',
   analyticsToken: '',
   downloadLink: '',
+  sites: {
+    web: 'www.invalid',
+    webDev: 'www.invalid',
+    numberShop: 'shop.invalid',
+    payment: 'payment.invalid',
+    rudivo: 'partner.invalid',
+    assistant: 'assistant.invalid',
+    assistantDev: 'assistant.invalid',
+  },
+  bankTopUpTerms: '',
+  hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '' },
+  iceServers: { agent: [], users: [] },
+  analyticsAccountId: '',
 };
 
 const given = globalThis as { VELKOR_SETTINGS?: Partial<BuildSettings> };
