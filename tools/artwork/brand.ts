@@ -127,11 +127,23 @@ export const LAUNCHERS: Record<string, { ground: string[]; act: Act; more?: stri
   Culture: { ground: ['#76E5FD', '#2C80FF', '#3043A0'], act: { ears: 0.3, smile: 1 } },
 };
 
+/** The ground of a launcher icon on the 96 grid: its season's light and the ring. */
+export function launcherGround(name: string) {
+  const k = uid('la');
+  return `<defs>${glow(k, 30, 22, 100, LAUNCHERS[name].ground)}</defs><rect width="96" height="96" fill="url(#${k})"/><path d="M104 24A66 18 -16 0 0 -8 66" fill="none" stroke="#FFFFFF" stroke-width="7" opacity=".4"/>`;
+}
+
 /** Launcher icon on the 96 grid: the bust before a ring, in the colours of its season. */
 export function launcher(name: string) {
-  const k = uid('la');
-  const { ground, act, scale = 0.27 } = LAUNCHERS[name];
+  const { act, scale = 0.27 } = LAUNCHERS[name];
   const bust = at(48, scale < 0.27 ? 112 : 106, pako({ ...act, bust: true, moon: 'glad' }), scale);
   const pair = `${at(71, 108, pako({ bust: true, coat: 'rose', eyes: 'smile', smile: 1 }), 0.205)}${at(32, 110, pako({ bust: true, eyes: 'smile', smile: 1 }), 0.205)}<path d="M48 36C36 27 30 21 30 14A9 9 0 0 1 48 10A9 9 0 0 1 66 14C66 21 60 27 48 36Z" fill="#FF5F93" stroke="#FFFFFF" stroke-width="3"/>`;
-  return `<defs>${glow(k, 30, 22, 100, ground)}</defs><rect width="96" height="96" fill="url(#${k})"/><path d="M104 24A66 18 -16 0 0 -8 66" fill="none" stroke="#FFFFFF" stroke-width="7" opacity=".4"/>${name === 'Valentine3' ? pair : bust}`;
+  return `${launcherGround(name)}${name === 'Valentine3' ? pair : bust}`;
 }
+
+/** Pako's face in one colour, for places where the system paints it. */
+export const monochrome = () => {
+  const k = uid('mo');
+  return `<mask id="${k}"><rect width="96" height="96" fill="#000000"/><g fill="#FFFFFF"><circle cx="21" cy="32" r="11.500"/><circle cx="75" cy="32" r="11.500"/><path d="M44 20C42 12 50 5 61 7C57 9 56 12 57 14C61 12 66 13 69 16C64 16 61 19 60 24Z"/><path d="M48 18C72 18 84 34 85 52C86 72 70 82 48 82C26 82 10 72 11 52C12 34 24 18 48 18Z"/></g>
+    <path d="M48 40C52 31 62 29 70 32C79 36 80 50 75 59C69 69 58 73 48 73C38 73 27 69 21 59C16 50 17 36 26 32C34 29 44 31 48 40Z" fill="#000000"/><g fill="#FFFFFF"><ellipse cx="36" cy="52" rx="5.500" ry="7"/><ellipse cx="60" cy="52" rx="5.500" ry="7"/></g></mask><rect width="96" height="96" fill="#FFFFFF" mask="url(#${k})"/>`;
+};

@@ -9,7 +9,8 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { png, startPicture } from './draw';
-import { appFolder, type Recipes } from './recipe';
+import type { Recipes } from './recipe';
+import { appFolder } from './registry';
 import { drawSheets } from './sheets';
 
 // The work runs in the thread pool of Node, which is started by the first picture.

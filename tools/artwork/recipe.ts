@@ -1,7 +1,6 @@
-import fs from 'node:fs';
-import path from 'node:path';
 import { cut, svg } from './draw';
 import { pako, type Act } from './pako';
+import { registry } from './registry';
 
 /** How one packaged picture is drawn. */
 export interface Recipe {
@@ -15,23 +14,6 @@ export interface Recipe {
 
 /** Recipes by the picture's file below app/assets, as in "icons/ic_close/ic_close.png". */
 export type Recipes = Record<string, Recipe>;
-
-export const appFolder = path.join(__dirname, '..', '..', 'app');
-
-/** The pictures of a registry of the theme: key (with a dot before the key of a nested table) to file below app/assets. */
-export function registry(name: 'BaseIcons' | 'BaseImages'): Map<string, string> {
-  const source = fs.readFileSync(path.join(appFolder, 'theme', `${name}.ts`), 'utf8');
-  const found = new Map<string, string>();
-  let outer = '';
-  for (const [, key, opens, file] of source.matchAll(
-    /['"]?([\w-]+)['"]?:\s*(?:(\{)|require\(\s*'(?:\.\.|@)\/assets\/([^']+)'\s*,?\s*\))|\}/g,
-  )) {
-    if (opens) outer = `${key}.`;
-    else if (file) found.set(outer + key, file);
-    else outer = '';
-  }
-  return found;
-}
 
 /** Recipes written by registry key instead of by file. */
 export function byKey(name: 'BaseIcons' | 'BaseImages', recipes: Record<string, Recipe>): Recipes {

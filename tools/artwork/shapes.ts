@@ -2,6 +2,7 @@
 import { at, fade, r1, uid } from './draw';
 import { spark } from './acts';
 import { coin, shade, sign } from './icons';
+import { pako } from './pako';
 import { CREAM, GOLD, INK, NIGHT } from './palette';
 
 /** Light, colour and shade of the pigments that solid forms are made of. */
@@ -173,3 +174,7 @@ export function coupon(pigment: Pigment = 'teal') {
     },
   );
 }
+
+/** An identity card, 54 by 37, with Pako's portrait. */
+export const idCard = () =>
+  `<rect x="0" y="2" width="54" height="35" rx="4" fill="#7F97D8"/><rect width="54" height="35" rx="4" fill="#E1F8FF"/><rect width="54" height="9" rx="4" fill="#4F87FF"/><rect y="5" width="54" height="4" fill="#4F87FF"/><rect x="5" y="13" width="15" height="17" rx="2.500" fill="#A9D4FF"/>${at(12.5, 33, pako({ bust: true }), 0.05)}${line('M25 15H47M25 21H43M25 27H47', '#7F97D8', 2.6)}`;

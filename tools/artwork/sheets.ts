@@ -3,7 +3,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import sharp, { type OverlayOptions } from 'sharp';
 import { pixels, svg } from './draw';
-import { appFolder, registry } from './recipe';
+import { appFolder, registry } from './registry';
 
 const CELL = { width: 236, height: 150, columns: 8, rows: 8 };
 const GROUNDS = ['#FFFFFF', '#386DDF'];

@@ -16,6 +16,7 @@ const lines = each(
     icEyeOff: 'eye-slash',
     icQrCode: 'qr-code',
     icReload: 'arrow-clockwise',
+    icBarCode: 'barcode',
     icBack: 'arrow-left',
     icArrowLeft: 'caret-left',
     icArrowRight: 'caret-right',
@@ -49,16 +50,13 @@ const lines = each(
     icInfo: 'info',
     icTick: 'check',
     icAdd: 'plus',
-    icMic: 'microphone',
     icMute: 'microphone-slash',
-    icCameraOn: 'video-camera',
     icCameraOff: 'video-camera-slash',
     icSwitchCamera: 'camera-rotate',
-    icLoudSpeakerOn: 'speaker-high',
     icLoudSpeakerOff: 'speaker-slash',
     icTicketVip: 'seal-check',
     icRotateLeft: 'arrow-u-up-left',
-    icDoveRightArrow: 'arrow-circle-right',
+    icDoveRightArrow: 'caret-circle-right',
     icDoveRightArrow2: 'caret-double-right',
     ic_zoom_out: 'arrows-out-simple',
   },
@@ -100,7 +98,6 @@ const duotone = each(
     icPackage: 'package',
     icMailLetter: 'envelope-simple-open',
     icPayment: 'wallet',
-    icBarCode: 'barcode',
     icQrActive: 'scan',
     icRotateCamera: 'device-rotate',
     icLocation: 'map-pin',
@@ -146,7 +143,6 @@ const duotone = each(
     icChat: 'chats-circle',
     icScanSerial: 'barcode',
     icEditSmall: 'pencil-simple-line',
-    icQrSmall: 'qr-code',
     icClockSchedule: 'clock-afternoon',
     icVolumeRemind: 'speaker-high',
     icEditFill: 'pencil-simple',
@@ -168,8 +164,6 @@ const plates = each<[Pigment, string]>(
     icRefresh: ['teal', 'arrow-clockwise-bold'],
     icDoveAddCircle: ['teal', 'plus-bold'],
     icDoveDone: ['green', 'check-fat-fill'],
-    icDovePuzzleRight: ['green', 'check-bold'],
-    icDovePuzzleWrong: ['red', 'x-bold'],
     icCallMissed: ['red', 'phone-x-fill'],
     icCallOut: ['blue', 'phone-outgoing-fill'],
     icCallIn: ['teal', 'phone-incoming-fill'],
@@ -197,6 +191,9 @@ export const recipes = byKey('BaseIcons', {
     () =>
       `<circle cx="48" cy="48" r="42" fill="${PIGMENT.moonlight[0]}"/>${sign('x-bold', 48, 48, 46, C.primaryDarkBg)}`,
   ),
+  // Ten points wide: hardly more than the sign.
+  icDovePuzzleRight: onGrid(16, () => disc('green', sign('check-bold', 48, 47, 64))),
+  icDovePuzzleWrong: onGrid(16, () => disc('red', sign('x-bold', 48, 47, 62))),
   icMessageUnread: onGrid(
     28,
     () =>
@@ -207,6 +204,11 @@ export const recipes = byKey('BaseIcons', {
     () =>
       `${sign('arrow-fat-right-fill', 54, 33, 54, '#E31D93')}${sign('arrow-fat-left-fill', 42, 65, 54, C.primaryDarkBg)}`,
   ),
+  // What is on is filled, what is off is a line.
+  icMic: onGrid(28, () => sign('microphone-fill', 48, 48, 84, C.primaryDarkBg)),
+  icCameraOn: onGrid(28, () => sign('video-camera-fill', 48, 48, 84, C.primaryDarkBg)),
+  icLoudSpeakerOn: onGrid(28, () => sign('speaker-high-fill', 48, 48, 84, C.primaryDarkBg)),
+  icQrSmall: onGrid(24, () => tool('qr-code', { line: C.primary, tone: '#FFD7EF' })),
   icPlay: onGrid(32, () => sign('play-circle-fill', 48, 48, 96, '#E31D93')),
   icPolygon: trimmed(18, () => at(0, 0, solid(pointer, 'cream', { drop: 0 }))),
 });

@@ -3,9 +3,8 @@ import { spark } from '../../acts';
 import { at, fade, glow, r1, svg, uid } from '../../draw';
 import { hexagon, sign } from '../../icons';
 import { NIGHT } from '../../palette';
-import { pako } from '../../pako';
 import { byKey, onGrid, type Recipe } from '../../recipe';
-import { booklet, marked, phone, PIGMENT, type Pigment } from '../../shapes';
+import { booklet, idCard, marked, phone, PIGMENT, type Pigment } from '../../shapes';
 import { bubble, careTile } from '../../ui';
 
 const line = (d: string, color: string, width: number, more = '') =>
@@ -87,7 +86,7 @@ function flower(pigment: Pigment, more = '') {
 /** An identity card as a camera sees it; what went wrong is laid over it. */
 function cardPhoto(wrong: 'blurred' | 'dark' | 'bright' | 'lost') {
   const k = uid('cp');
-  const card = `<rect x="0" y="2" width="54" height="35" rx="4" fill="#7F97D8"/><rect width="54" height="35" rx="4" fill="#E1F8FF"/><rect width="54" height="9" rx="4" fill="#4F87FF"/><rect y="5" width="54" height="4" fill="#4F87FF"/><rect x="5" y="13" width="15" height="17" rx="2.500" fill="#A9D4FF"/>${at(12.5, 33, pako({ bust: true }), 0.05)}${line('M25 15H47M25 21H43M25 27H47', '#7F97D8', 2.6)}`;
+  const card = idCard();
   const over = {
     blurred: '',
     dark: `<rect width="72" height="55" fill="#0B0F45" opacity=".72"/>`,

@@ -1,11 +1,37 @@
-/** The launcher icon and its variants, as the chooser in the settings shows them. */
-import { launcher, LAUNCHERS } from '../../brand';
-import { svg } from '../../draw';
-import type { Recipes } from '../../recipe';
+/** The launcher icon with its variants, and the first picture after the start. */
+import { POSES } from '../../acts';
+import { launcher, launcherGround, LAUNCHERS, monochrome, wordmark } from '../../brand';
+import { at, svg } from '../../draw';
+import { pako } from '../../pako';
+import type { Recipe, Recipes } from '../../recipe';
 
-export const recipes: Recipes = Object.fromEntries(
+const square = (width: number, body: () => string, colors = 256): Recipe => ({
+  width,
+  colors,
+  draw: () => svg(96, 96, body()),
+});
+
+/** As the chooser in the settings shows them. */
+const variants: Recipes = Object.fromEntries(
   Object.keys(LAUNCHERS).map((name) => [
     `icons/ic_app_icon/base/${name}.png`,
-    { width: 384, draw: () => svg(96, 96, launcher(name)) },
+    square(384, () => launcher(name)),
   ]),
 );
+
+/** What the system takes: its masks leave the middle two thirds of the foreground. */
+const system: Recipes = {
+  'launcher/icon.png': square(1024, () => launcher('Culture')),
+  'launcher/foreground.png': square(1024, () =>
+    at(48, 79, pako({ ...LAUNCHERS.Culture.act, bust: true }), 0.165),
+  ),
+  'launcher/background.png': square(1024, () => launcherGround('Culture')),
+  'launcher/monochrome.png': square(432, () => at(16, 16, monochrome(), 2 / 3), 0),
+  'launcher/notification.png': square(96, () => at(4, 4, monochrome(), 0.92), 0),
+  'launcher/splash.png': {
+    width: 1024,
+    draw: () => svg(512, 512, `${at(250, 356, pako(POSES.waving), 0.86)}${at(138, 392, wordmark(), 0.76)}`),
+  },
+};
+
+export const recipes: Recipes = { ...variants, ...system };

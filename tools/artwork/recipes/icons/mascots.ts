@@ -234,7 +234,7 @@ const faces: Record<string, [size: number, () => string]> = {
   icDoveClanPakoAI: [64, () => portrait({ eyes: 'smile', smile: 1, open: 0.7 }, DAWN)],
   icDoveClosetEmoji: [
     40,
-    () => `${at(48, 108, pako(bust(MOODS.happy)), 0.29)}${laid(heart(), 80, 20, 36, 12)}`,
+    () => `${at(48, 108, pako(bust(MOODS.happy)), 0.29)}${laid(heart(), 76, 21, 36, 12)}`,
   ],
   icEmojiVuii: [56, () => at(48, 112, pako(bust(MOOD.happy)), 0.3)],
   icEmojiPunn: [

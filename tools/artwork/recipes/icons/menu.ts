@@ -90,7 +90,8 @@ const entries: Record<string, () => string> = {
   icDovePayment: () => bankCard('violet'),
   // Settings
   icChangePass: () => padlock('pink'),
-  icFaceIdDove: () => reader('scan-smiley'),
+  icFaceIdDove: () =>
+    disc('blue', at(16, 15, tool('scan-smiley', { line: '#FFFFFF', tone: '#A9D4FF' }), 0.68)),
   icDoveFaceID: () => reader('scan-smiley'),
   icFingerprint: () => reader('fingerprint'),
   ic_sync_velkor: () => disc('teal', sign('arrows-clockwise-bold', 48, 47, 56)),
@@ -98,7 +99,7 @@ const entries: Record<string, () => string> = {
   // Usage
   icDoveDataUsage: () => thing('antenna-bars'),
   icDoveSmsUsage: () => disc('pink', sign('chat-text-fill', 48, 47, 54)),
-  icDovePackageUsage: () => thing('package'),
+  icDovePackageUsage: () => marked(thing('package', { shadow: false }), 'clock-bold', 'violet'),
   icDoveServiceUsage: () => marked(thing('bellhop-bell', { shadow: false }), 'star-fill', 'pink'),
   icDoveCallUsage: () => receiver(),
 };

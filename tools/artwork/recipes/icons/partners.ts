@@ -8,9 +8,9 @@ import { byKey, onGrid, trimmed } from '../../recipe';
 const initials: Record<string, [letters: string, color: number]> = {
   icVnpays: ['VN', 5],
   icMomo: ['MO', 2],
-  icFacebook: ['FB', 5],
-  icInstagram: ['IG', 2],
-  icTiktok: ['TT', 4],
+  icFacebook: ['FB', 3],
+  icInstagram: ['IG', 1],
+  icTiktok: ['TT', 5],
   icLoginFB: ['FB', 5],
   icLoginGoogle: ['GG', 1],
   icLoginApple: ['AP', 3],

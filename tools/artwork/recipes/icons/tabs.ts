@@ -67,6 +67,6 @@ export const recipes = byKey('BaseIcons', {
   ic_Pause: button(40, 'pause-fill', 'teal'),
   ic_play_song: control('play-circle-fill', '#2FC9C0'),
   ic_next_song: control('skip-forward-circle-fill', '#2FC9C0'),
-  ic_play_list: control('playlist-bold', '#8E9BE8'),
-  ic_play_list_active: control('playlist-bold'),
+  ic_play_list: onGrid(28, () => glyph('playlist', '#8E9BE8')),
+  ic_play_list_active: onGrid(28, () => glyph('playlist', '#EE43B2')),
 });
