@@ -74,7 +74,8 @@ const isNothing = (value: unknown) => ['null', 'undefined'].includes(value === n
 
 /** The stores review a version that the server names as pending: it then shows its review face. */
 const isPendingRelease = (payload: Partial<AppConfig>) => {
-  const pending = payload[device.os === 'ios' ? 'ios_pending_release_version' : 'android_pending_release_version'];
+  const pending =
+    payload[device.os === 'ios' ? 'ios_pending_release_version' : 'android_pending_release_version'];
   return Boolean(pending) && String(pending) === device.appVersion;
 };
 

@@ -264,14 +264,16 @@ export const ChatSlice = createSlice({
       if (isValidNumber(payload.groupId)) state.groups.push(payload);
     },
     removeGroup(state, { payload }: PayloadAction<Id>) {
-      if (isValidNumber(payload)) state.groups = state.groups.filter(({ groupId }) => !same(groupId, payload));
+      if (isValidNumber(payload))
+        state.groups = state.groups.filter(({ groupId }) => !same(groupId, payload));
     },
     addMembers(state, { payload }: PayloadAction<{ groupId: Id; user: ServerValue }>) {
       groupOf(state, payload.groupId)?.users.push(...[payload.user].flat());
     },
     removeMember(state, { payload }: PayloadAction<{ groupId: Id; userId: Id }>) {
       const group = groupOf(state, payload.groupId);
-      if (group) group.users = group.users.filter(({ basicProfile }) => !same(basicProfile?.id, payload.userId));
+      if (group)
+        group.users = group.users.filter(({ basicProfile }) => !same(basicProfile?.id, payload.userId));
     },
     renameGroup(state, { payload }: PayloadAction<{ groupId: Id; name: string }>) {
       const group = groupOf(state, payload.groupId);
@@ -288,9 +290,7 @@ export const ChatSlice = createSlice({
     },
     appendChatGPTChat(
       { chatgpt },
-      {
-        payload,
-      }: PayloadAction<{ message: string; tempChatId?: Id; myUserId?: Id | null; state?: string }>,
+      { payload }: PayloadAction<{ message: string; tempChatId?: Id; myUserId?: Id | null; state?: string }>,
     ) {
       const { message, tempChatId, myUserId, state } = payload;
       const own = myUserId !== undefined;

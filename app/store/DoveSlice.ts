@@ -344,3 +344,5 @@ export const {
   watering,
   setShowDownloadRefScreen,
 } = DoveSlice.actions;
+
+export const DoveActions = DoveSlice.actions;

@@ -17,7 +17,10 @@ export interface LoggerState {
 }
 
 const initialState: LoggerState = { logs: [] };
-const randomId = () => `id${Math.floor(Math.random() * 0x10000).toString(16).padStart(4, '0')}`;
+const randomId = () =>
+  `id${Math.floor(Math.random() * 0x10000)
+    .toString(16)
+    .padStart(4, '0')}`;
 
 /** Calls made in the development environment, for the developer's log viewer. */
 export const LoggerSlice = createSlice({

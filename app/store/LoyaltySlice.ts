@@ -108,3 +108,5 @@ export const LoyaltySlice = createSlice({
     },
   },
 });
+
+export const LoyaltyAction = LoyaltySlice.actions;

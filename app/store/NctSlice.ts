@@ -21,7 +21,12 @@ export interface NctState {
   currentTime?: number;
 }
 
-const initialState: NctState = { audioList: [], status: 'pause', confirmToUse: false, displayState: 'hidden' };
+const initialState: NctState = {
+  audioList: [],
+  status: 'pause',
+  confirmToUse: false,
+  displayState: 'hidden',
+};
 
 export const NctSlice = createSlice({
   name: 'slice/NctSlice',

@@ -59,3 +59,5 @@ export const NotificationSlice = createSlice({
     },
   },
 });
+
+export const NotificationActions = NotificationSlice.actions;

@@ -35,13 +35,17 @@ export const TopUpSlice = createSlice({
       state.topUpFailedCount += 1;
       state.lastTimeTopUpFailed = localNow();
     },
-    updateState: (state, { payload }: PayloadAction<Partial<TopUpState>>) => void Object.assign(state, payload),
+    updateState: (state, { payload }: PayloadAction<Partial<TopUpState>>) =>
+      void Object.assign(state, payload),
     updateLastBankUsed(state, { payload }: PayloadAction<ServerValue>) {
       state.lastBankUsed = payload;
     },
     addTopupReceiver(state, { payload }: PayloadAction<TopUpReceiver | null | undefined>) {
       if (!payload) return;
-      state.lastestReceivers = [payload, ...state.lastestReceivers.filter(({ phone }) => phone !== payload.phone)];
+      state.lastestReceivers = [
+        payload,
+        ...state.lastestReceivers.filter(({ phone }) => phone !== payload.phone),
+      ];
     },
     updateAutopayTermAccepted(state, { payload }: PayloadAction<unknown>) {
       state.autopayTermAccepted = Boolean(payload);

@@ -13,7 +13,8 @@ export const VoIPSlice = createSlice({
   name: 'slice/VoIPSlice',
   initialState,
   reducers: {
-    updateState: (state, { payload }: PayloadAction<Partial<VoIPState>>) => void Object.assign(state, payload),
+    updateState: (state, { payload }: PayloadAction<Partial<VoIPState>>) =>
+      void Object.assign(state, payload),
     setCall(state, { payload }: PayloadAction<VoIPState['calls']>) {
       state.calls = payload;
     },

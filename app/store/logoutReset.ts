@@ -11,7 +11,13 @@ export function withoutUser(state: RootState): RootState {
   const { loyalty, dove, community, pakoAI, nct } = state;
   const chat = freshChat();
   chat.chatgpt.user1 = { ...chat.chatgpt.user1, avatar: BaseIcons.icVelkorGPTLogo };
-  const { myCommunity: _1, pendingCompleteMission: _2, giveAway: _3, rewardDoublePoint: _4, ...contest } = community;
+  const {
+    myCommunity: _1,
+    pendingCompleteMission: _2,
+    giveAway: _3,
+    rewardDoublePoint: _4,
+    ...contest
+  } = community;
   const { conversation: _5, customer: _6, ...assistant } = pakoAI;
   const { confirmToUse: _7, ...music } = nct;
 

@@ -58,5 +58,8 @@ export function filterSlice(slice: object, filter: Filter): Fields {
 /** The part of the state that is stored. */
 export const storedPart = (state: RootState) =>
   Object.fromEntries(
-    Object.entries(persistFilters).map(([key, filter]) => [key, filterSlice(state[key as keyof RootState], filter)]),
+    Object.entries(persistFilters).map(([key, filter]) => [
+      key,
+      filterSlice(state[key as keyof RootState], filter),
+    ]),
   );

@@ -1,0 +1,17 @@
+import { appBridge } from '@/services/appBridge';
+import { DefaultConfig, type AppConfig } from '../DefaultConfig';
+
+let laid: AppConfig | undefined;
+let over: AppConfig | null | undefined;
+
+/** A configuration over the built-in values; the same record as long as the same configuration is given. */
+export function withDefaults(config: AppConfig | null | undefined): AppConfig {
+  if (!laid || over !== config) {
+    laid = { ...DefaultConfig, ...config };
+    over = config;
+  }
+  return laid;
+}
+
+/** The configuration in force, for code that is no screen. */
+export const readConfig = () => withDefaults(appBridge.store?.getState().app.config);
