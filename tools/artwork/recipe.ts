@@ -1,6 +1,6 @@
 import { cut, svg } from './draw';
 import { pako, type Act } from './pako';
-import { registry } from './registry';
+import { registry, type Registry } from './registry';
 
 /** How one packaged picture is drawn. */
 export interface Recipe {
@@ -16,7 +16,7 @@ export interface Recipe {
 export type Recipes = Record<string, Recipe>;
 
 /** Recipes written by registry key instead of by file. */
-export function byKey(name: 'BaseIcons' | 'BaseImages', recipes: Record<string, Recipe>): Recipes {
+export function byKey(name: Registry, recipes: Record<string, Recipe>): Recipes {
   const files = registry(name);
   return Object.fromEntries(
     Object.entries(recipes).map(([key, recipe]) => {

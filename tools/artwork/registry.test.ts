@@ -41,7 +41,7 @@ test('no two icon files hold the same picture', () => {
 });
 
 test('the registries and the packaged files name each other', () => {
-  const named = new Set([...icons.values(), ...images.values()]);
+  const named = new Set([...icons.values(), ...images.values(), ...registry('Images').values()]);
   const packaged = new Set([...filesBelow('icons'), ...filesBelow('images')]);
   expect([...named].filter((file) => !packaged.has(file))).toEqual([]);
   expect([...packaged].filter((file) => !named.has(file))).toEqual([]);

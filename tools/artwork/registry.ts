@@ -3,8 +3,11 @@ import path from 'node:path';
 
 export const appFolder = path.join(__dirname, '..', '..', 'app');
 
+/** The theme's tables that name packaged pictures. */
+export type Registry = 'BaseIcons' | 'BaseImages' | 'Images';
+
 /** The pictures of a registry of the theme: key (with a dot before the key of a nested table) to file below app/assets. */
-export function registry(name: 'BaseIcons' | 'BaseImages'): Map<string, string> {
+export function registry(name: Registry): Map<string, string> {
   const source = fs.readFileSync(path.join(appFolder, 'theme', `${name}.ts`), 'utf8');
   const found = new Map<string, string>();
   let outer = '';
