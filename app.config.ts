@@ -16,7 +16,14 @@ const config: ExpoConfig = {
   android,
   ios: { ...ios, supportsTablet: false },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-font', 'expo-sqlite', 'expo-screen-orientation', 'expo-splash-screen', 'expo-image-picker'],
+  plugins: [
+    'expo-font',
+    'expo-secure-store',
+    'expo-sqlite',
+    'expo-screen-orientation',
+    'expo-splash-screen',
+    'expo-image-picker',
+  ],
 };
 
 export default config;

@@ -1,7 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ServerValue } from '@/services/ApiResponse';
-import { localNow } from './now';
+import { readDate } from '@/utils/readDate';
+import { localNow, localTime } from './now';
 
 export interface UserPhone {
   phone: string;
@@ -121,7 +122,8 @@ export const AccountSlice = createSlice({
       state.lastTimeShowND13 = localNow();
     },
     setLastTimeRemindLaterND13(state, { payload }: PayloadAction<string | undefined>) {
-      state.lastTimeRemindLaterND13 = payload || localNow();
+      const given = readDate(payload);
+      state.lastTimeRemindLaterND13 = given ? localTime(given) : localNow();
     },
   },
 });

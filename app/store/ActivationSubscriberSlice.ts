@@ -19,7 +19,7 @@ export interface ActivationSubscriberState extends Checks {
   serverFile: ServerValue;
   subscriberInfo: ServerValue;
   ekycInfo: EkycOcrInfo;
-  callInfo: ServerValue | null;
+  callInfo: ServerValue;
   rtcConfig: ServerValue;
   email: string;
   contactPhone: string;

@@ -70,7 +70,8 @@ const initialState: AppState = {
   hideFloatButton: false,
 };
 
-const isNothing = (value: unknown) => ['null', 'undefined'].includes(value === null ? '' : String(value));
+/** The server's word for "no value"; a real null is one. */
+const isNothing = (value: unknown) => value === undefined || value == 'null' || value == 'undefined';
 
 /** The stores review a version that the server names as pending: it then shows its review face. */
 const isPendingRelease = (payload: Partial<AppConfig>) => {

@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { ServerValue } from '@/services/ApiResponse';
 import { appBridge } from '@/services/appBridge';
@@ -161,7 +161,8 @@ export function rebuildConversationLinks(conversation: Conversation) {
   conversation.videoArr = of('video');
   conversation.fileArr = of('file');
 
-  const byId = new Map(conversation.chats.map(({ replyFrom: _, ...chat }) => [String(chat.chatId), chat]));
+  const quotable = conversation.chats.filter(({ chatId }) => chatId !== undefined);
+  const byId = new Map(quotable.map((chat) => [String(chat.chatId), { ...chat, replyFrom: undefined }]));
   for (const chat of conversation.chats) {
     const metadata = asRecord(chat.metadata);
     if (metadata?.replyFrom) chat.replyFrom = byId.get(String(metadata.replyFrom.chatId));
@@ -210,10 +211,8 @@ function adoptThread(state: ChatState, frame: ChatFrame, chat: ChatMessage) {
   chat.userId = frame.myUserId;
   merge(temp, chat);
   rebuildConversationLinks(temp);
-  state.threads.push({ ...structuredCloneOf(temp), threadId: chat.threadId as Id });
+  state.threads.push({ ...current(temp), threadId: chat.threadId as Id });
 }
-
-const structuredCloneOf = <T>(value: T): T => JSON.parse(JSON.stringify(value)) as T;
 
 const groupOf = (state: ChatState, id: Id) => state.groups.find(({ groupId }) => same(groupId, id));
 

@@ -32,7 +32,21 @@ export const NctSlice = createSlice({
   name: 'slice/NctSlice',
   initialState,
   reducers: {
-    updateState: (state, { payload }: PayloadAction<Partial<NctState>>) => void Object.assign(state, payload),
+    confirmToUse(state) {
+      state.confirmToUse = true;
+    },
+    setCurrentAudio(state, { payload }: PayloadAction<NctTrack | undefined>) {
+      state.currentAudio = payload;
+    },
+    setCurrentTime(state, { payload }: PayloadAction<number>) {
+      state.currentTime = payload;
+    },
+    setStatus(state, { payload }: PayloadAction<NctState['status']>) {
+      state.status = payload;
+    },
+    setDisplayState(state, { payload }: PayloadAction<NctState['displayState']>) {
+      state.displayState = payload;
+    },
   },
 });
 

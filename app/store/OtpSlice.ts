@@ -15,10 +15,15 @@ export const OtpSlice = createSlice({
   initialState,
   reducers: {
     updateOtpToken(state, { payload }: PayloadAction<Partial<Record<OtpPurpose, string>>>) {
-      for (const [purpose, token] of Object.entries(payload) as [OtpPurpose, string][]) {
-        state[purpose] = token;
-        state.expiration[purpose] = localNow();
-      }
+      const { expiration, ...held } = state;
+      const store = (purpose: string, token: string) => {
+        state[purpose as OtpPurpose] = token;
+        expiration[purpose as OtpPurpose] = localNow();
+      };
+      for (const [purpose, token] of Object.entries(payload)) store(purpose, token);
+      // Who proves to be the phone's owner may do everything else that asks for a code.
+      const owner = payload.faceid || payload.fingerprint;
+      if (owner) for (const purpose of Object.keys({ ...held, ...payload })) store(purpose, owner);
     },
   },
 });

@@ -23,13 +23,15 @@ export const PopupSlice = createSlice({
     setPopups(state, { payload }: PayloadAction<(PopupRecord & { id: string | number })[]>) {
       for (const entry of payload) {
         const known = state.data[entry.id];
-        state.data[entry.id] = { ...known, new: !known, ...entry };
+        // Written field by field: a list that says nothing new must not count as a change.
+        if (known) Object.assign(known, { new: false }, entry);
+        else state.data[entry.id] = { new: true, ...entry };
       }
       const ids = new Set(payload.map(({ id }) => String(id)));
       for (const id of Object.keys(state.data)) if (!ids.has(id)) delete state.data[id];
     },
     updatePopupLatestShownDate(state, { payload }: PayloadAction<string | number>) {
-      state.data[payload] = { ...state.data[payload], lastShown: zonedNow(), new: false };
+      Object.assign((state.data[payload] ??= {}), { lastShown: zonedNow(), new: false });
     },
   },
 });

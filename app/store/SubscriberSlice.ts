@@ -51,12 +51,12 @@ export interface SubscriberState {
   listFeatureSubscriber: ServerValue[];
   /** Numbers that the server holds for this purchase. */
   lockSimState: Record<string, { eotTime: string; ssid: string }>;
-  order?: ServerValue | null;
+  order?: ServerValue;
   totalCheckoutAmountAfterVoucher?: number | null;
   /** Deadline of the purchase's first lock. */
   endOfTime?: string | null;
   isResetCart?: boolean;
-  pickupStore: ServerValue | null;
+  pickupStore: ServerValue;
 }
 
 export const noShipping = (): ShippingInfo => ({
@@ -157,7 +157,7 @@ export const SubscriberSlice = createSlice({
     updateIsResetCart(state, { payload }: PayloadAction<unknown>) {
       state.isResetCart = Boolean(payload);
     },
-    updatePickupStore(state, { payload }: PayloadAction<ServerValue | null>) {
+    updatePickupStore(state, { payload }: PayloadAction<ServerValue>) {
       state.pickupStore = payload;
     },
   },

@@ -12,7 +12,7 @@ export interface TopUpState {
   lastTimeTopUpFailed: string | null;
   /** Failed scratch-card top-ups since the last success. */
   topUpFailedCount: number;
-  lastBankUsed: ServerValue | null;
+  lastBankUsed: ServerValue;
   /** Other people's numbers that the user topped up, newest first. */
   lastestReceivers: TopUpReceiver[];
   autopayTermAccepted: boolean;

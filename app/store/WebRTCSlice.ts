@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { settings } from '@/constants/settings';
 import type { ServerValue } from '@/services/ApiResponse';
 
 export interface WebRTCState {
@@ -8,8 +9,8 @@ export interface WebRTCState {
   channel: string;
   rtcConfig: ServerValue;
   rtcCallConfig: ServerValue;
-  remoteStream: ServerValue | null;
-  localStream: ServerValue | null;
+  remoteStream: ServerValue;
+  localStream: ServerValue;
   audio: boolean;
   /** The far side shows itself. */
   video: boolean;
@@ -17,15 +18,15 @@ export interface WebRTCState {
   calling: boolean;
   /** An incoming call that waits for its ringing request. */
   ringing: string | null;
-  callInfo: ServerValue | null;
+  callInfo: ServerValue;
 }
 
 const initialState: WebRTCState = {
   roomId: null,
   callId: null,
   channel: 'channels',
-  rtcConfig: null,
-  rtcCallConfig: null,
+  rtcConfig: { iceServers: settings.iceServers.agent, iceCandidatePoolSize: 10 },
+  rtcCallConfig: { iceServers: settings.iceServers.users, iceCandidatePoolSize: 100 },
   remoteStream: null,
   localStream: null,
   audio: true,

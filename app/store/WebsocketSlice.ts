@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { ServerValue } from '@/services/ApiResponse';
-import { localNow } from './now';
+import { localNow, zonedNow } from './now';
 
 interface ScreenVisit {
   name?: string;
@@ -13,11 +13,11 @@ export interface WebsocketState {
   /** The current socket has answered the login with success. */
   isLoggedIn: boolean;
   /** The chat outbox: one frame that waits for the socket listener. */
-  dataToSend: ServerValue | null;
+  dataToSend: ServerValue;
   screenTracking: ScreenVisit;
   screenTrackingToSend: { screen: string; value: number; params?: object } | null;
-  callWaitingTimeToSend: ServerValue | null;
-  callTimeToSend: ServerValue | null;
+  callWaitingTimeToSend: ServerValue;
+  callTimeToSend: ServerValue;
   sessionTracking: { state: string; params?: object; time: string };
   sessionTrackingToSend: { value: number; time: string } | null;
   /** Call frames that wait to be sent, oldest first. */
@@ -55,7 +55,7 @@ export const WebsocketSlice = createSlice({
     setIsLoggedIn(state, { payload }: PayloadAction<boolean>) {
       state.isLoggedIn = payload;
     },
-    setDataToSend(state, { payload }: PayloadAction<ServerValue | null>) {
+    setDataToSend(state, { payload }: PayloadAction<ServerValue>) {
       const metadata = payload?.chat?.metadata;
       state.dataToSend =
         metadata && typeof metadata === 'object'
@@ -80,7 +80,7 @@ export const WebsocketSlice = createSlice({
     updateSessionTracking(state, { payload }: PayloadAction<{ state: string; params?: object }>) {
       const { state: before, time } = state.sessionTracking;
       if (before === 'active' && ['inactive', 'background'].includes(payload.state)) {
-        state.sessionTrackingToSend = { value: secondsSince(time), time: localNow() };
+        state.sessionTrackingToSend = { value: secondsSince(time), time: zonedNow() };
       }
       state.sessionTracking = { state: payload.state, params: payload.params, time: localNow() };
     },

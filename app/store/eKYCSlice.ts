@@ -45,4 +45,4 @@ export const EKYCSlice = createSlice({
   },
 });
 
-export const EKYCActions = EKYCSlice.actions;
+export const eKYCActions = EKYCSlice.actions;

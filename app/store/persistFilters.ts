@@ -1,12 +1,13 @@
 import type { RootState } from './RootState';
+import { secretFields } from './sessionSecrets';
 
 type Filter = { without: readonly string[] } | { only: readonly string[] };
 const whole: Filter = { without: [] };
 
 /** What of each slice is stored. A slice that isn't named starts afresh at every launch. */
-export const persistFilters: Partial<Record<keyof RootState, Filter>> = {
+export const persistFilters = {
   app: { without: ['forceCodepushUpdate', 'firstLogin'] },
-  account: whole,
+  account: { without: secretFields },
   packageReducer: whole,
   subscriber: { only: ['shippingInfo', 'listFeatureSubscriber'] },
   serviceReducer: whole,
@@ -36,15 +37,17 @@ export const persistFilters: Partial<Record<keyof RootState, Filter>> = {
   pakoAI: { only: ['customer', 'conversation'] },
   community: { without: ['pendingCompleteMission'] },
   nct: { without: ['status', 'displayState'] },
-};
+} satisfies Partial<Record<keyof RootState, Filter>>;
+
+export const storedSlices = Object.keys(persistFilters) as (keyof typeof persistFilters)[];
 
 type Fields = Record<string, unknown>;
 
 const omit = (fields: Fields, path: string): Fields => {
   const [key, ...rest] = path.split('.');
-  if (!(key in fields)) return fields;
+  if (!fields || !(key in fields)) return fields;
   const { [key]: value, ...others } = fields;
-  return rest.length ? { ...others, [key]: value && omit(value as Fields, rest.join('.')) } : others;
+  return rest.length ? { ...others, [key]: omit(value as Fields, rest.join('.')) } : others;
 };
 
 export function filterSlice(slice: object, filter: Filter): Fields {
@@ -54,12 +57,3 @@ export function filterSlice(slice: object, filter: Filter): Fields {
   }
   return filter.without.reduce(omit, fields);
 }
-
-/** The part of the state that is stored. */
-export const storedPart = (state: RootState) =>
-  Object.fromEntries(
-    Object.entries(persistFilters).map(([key, filter]) => [
-      key,
-      filterSlice(state[key as keyof RootState], filter),
-    ]),
-  );

@@ -1,86 +1,102 @@
 import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
+import { secretStorage } from '@/platform/secretStorage';
 import { storage } from '@/platform/storage';
-import { persistFilters, storedPart } from './persistFilters';
+import { filterSlice, persistFilters, storedSlices } from './persistFilters';
 import { REHYDRATE, rehydrate, type StoredState } from './rehydrate';
 import type { RootState } from './RootState';
+import { secretsOf, withSecrets } from './sessionSecrets';
 
 const KEY = 'root';
+const SECRETS_KEY = 'session';
 const DELAY = 300;
 
 type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields =>
   Boolean(value) && typeof value === 'object' && !Array.isArray(value);
 
-/**
- * Two levels deep: each stored field replaces the live one whole. A field that has changed since the start (a push
- * token that arrived before the stored state) is newer than the stored one and stays.
- */
-export function mergeStored(initial: RootState, live: RootState, stored: StoredState): RootState {
+/** Two levels deep: each stored field replaces the live one whole; what wasn't stored keeps its initial value. */
+function mergeStored(live: RootState, stored: StoredState): RootState {
   const merged: Fields = { ...live };
-  for (const key of Object.keys(persistFilters) as (keyof RootState)[]) {
-    const [before, now, saved] = [initial[key], live[key], stored[key]] as unknown as Fields[];
-    if (!isRecord(now) || !isRecord(saved)) continue;
-    const fields = Object.entries(saved).filter(([field]) => now[field] === before[field]);
-    merged[key] = { ...now, ...Object.fromEntries(fields) };
+  for (const name of storedSlices) {
+    if (isRecord(stored[name])) merged[name] = { ...live[name], ...stored[name] };
   }
   return merged as unknown as RootState;
 }
 
 /** Lets the reducer mend the stored state first (it changes the action's payload), then lays it over the live one. */
-export function persisted(reducer: Reducer<RootState>): Reducer<RootState> {
-  const initial = reducer(undefined, { type: 'persist/INIT' });
-  return (state, action) => {
-    const next = reducer(state ?? initial, action);
+export const persisted =
+  (reducer: Reducer<RootState>): Reducer<RootState> =>
+  (state, action) => {
+    const next = reducer(state, action);
     const { payload } = action as UnknownAction & { payload?: StoredState };
-    return action.type === REHYDRATE && payload ? mergeStored(initial, next, payload) : next;
+    return action.type === REHYDRATE && payload ? mergeStored(next, payload) : next;
   };
-}
 
-const parse = (text: string | null): StoredState | undefined => {
-  try {
-    const value: unknown = JSON.parse(text ?? 'null');
-    return isRecord(value) ? (value as StoredState) : undefined;
-  } catch {
-    // A damaged entry counts as none: the app starts fresh, and the next write replaces it.
-    return undefined;
-  }
-};
+async function readStored(): Promise<StoredState | undefined> {
+  const [text, secrets] = await Promise.all([
+    // What can't be read now will be written over soon: one more try costs nothing.
+    storage.getItem(KEY).catch(() => storage.getItem(KEY)),
+    secretStorage.getItem(SECRETS_KEY).catch(() => null),
+  ]);
+  const stored: unknown = JSON.parse(text ?? 'null');
+  return isRecord(stored) ? withSecrets(stored, secrets) : undefined;
+}
 
 /** Reads the stored state once, then writes every change a moment later. */
 export function makePersistor(store: Store<RootState>) {
   const listeners = new Set<() => void>();
+  /** Each slice's text, made anew only when the slice has changed. */
+  const texts: Partial<Record<keyof RootState, string>> = {};
+  let written: Partial<RootState> = {};
+  let writtenSecrets: string | null = null;
   let restored = false;
-  let written: RootState | null = null;
   let timer: ReturnType<typeof setTimeout> | null = null;
 
-  const changed = (state: RootState) =>
-    (Object.keys(persistFilters) as (keyof RootState)[]).some((key) => state[key] !== written?.[key]);
+  const changedSlices = (state: RootState) => storedSlices.filter((name) => state[name] !== written[name]);
 
   const flush = async () => {
     if (timer) clearTimeout(timer);
     timer = null;
     const state = store.getState();
-    if (!restored || !changed(state)) return;
+    const changed = restored ? changedSlices(state) : [];
+    if (changed.length === 0) return;
+    for (const name of changed) texts[name] = JSON.stringify(filterSlice(state[name], persistFilters[name]));
     written = state;
     try {
-      await storage.setItem(KEY, JSON.stringify(storedPart(state)));
+      await storage.setItem(KEY, `{${storedSlices.map((name) => `"${name}":${texts[name]}`).join(',')}}`);
     } catch {
       // The next change tries again.
-      written = null;
+      written = {};
+    }
+  };
+
+  /** At once, since sealing a text takes longer than a closing page lives. */
+  const keepSecrets = async (state: RootState) => {
+    const secrets = secretsOf(state);
+    if (secrets === writtenSecrets) return;
+    writtenSecrets = secrets;
+    try {
+      await (secrets ? secretStorage.setItem(SECRETS_KEY, secrets) : secretStorage.removeItem(SECRETS_KEY));
+    } catch {
+      writtenSecrets = null;
     }
   };
 
   const start = async () => {
-    const text = await storage.getItem(KEY).catch(() => null);
-    store.dispatch(rehydrate(parse(text)));
+    try {
+      store.dispatch(rehydrate(await readStored()));
+    } catch {
+      // A damaged entry counts as none: the app starts fresh, and the next write replaces it.
+      store.dispatch(rehydrate());
+    }
     restored = true;
     store.subscribe(() => {
-      if (!timer && changed(store.getState())) timer = setTimeout(() => void flush(), DELAY);
+      const state = store.getState();
+      void keepSecrets(state);
+      if (!timer && changedSlices(state).length > 0) timer = setTimeout(() => void flush(), DELAY);
     });
     storage.onLeave(() => void flush());
     for (const listener of listeners) listener();
-    // What changed before the stored state was read is written too.
-    void flush();
   };
   void start();
 

@@ -64,6 +64,8 @@ const combined = combineReducers({
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
   if (action.type === AccountSlice.actions.logout.type && state) return combined(withoutUser(state), action);
   // The persistence lays the action's payload over the state afterwards, so it is mended in place.
-  if (action.type === REHYDRATE && action.payload) action.payload = mendStored(action.payload as StoredState);
+  if (action.type === REHYDRATE && action.payload) {
+    action.payload = mendStored(action.payload as StoredState, state);
+  }
   return combined(state, action);
 }

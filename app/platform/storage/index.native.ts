@@ -4,8 +4,8 @@ import type { DeviceStorage } from './types';
 
 export const storage: DeviceStorage = {
   getItem: (key) => Storage.getItem(key),
-  setItem: async (key, value) => void (await Storage.setItem(key, value)),
-  removeItem: async (key) => void (await Storage.removeItem(key)),
+  setItem: (key, value) => Storage.setItem(key, value),
+  removeItem: (key) => Storage.removeItem(key),
   onLeave(callback) {
     const subscription = AppState.addEventListener('change', (state) => state !== 'active' && callback());
     return () => subscription.remove();

@@ -1,0 +1,52 @@
+import { entries } from '../storage/entries';
+import type { SecretStorage } from './types';
+
+interface Sealed {
+  iv: Uint8Array<ArrayBuffer>;
+  data: ArrayBuffer;
+}
+
+const KEY = 'secret-key';
+/** Browsers seal only on pages that came over a safe road; elsewhere secrets last as long as the page. */
+const seals = typeof crypto !== 'undefined' && Boolean(crypto.subtle);
+const memory = new Map<string, string>();
+
+/** The key lives in the browser's own keeping: scripts can use it, but nobody can read it out. */
+async function keyOfThisBrowser() {
+  const known = await entries.get<CryptoKey>(KEY);
+  if (known) return known;
+  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  await entries.set(KEY, fresh);
+  return fresh;
+}
+
+let key: Promise<CryptoKey> | undefined;
+
+export const secretStorage: SecretStorage = {
+  async getItem(name) {
+    if (!seals) return memory.get(name) ?? null;
+    const sealed = await entries.get<Sealed>(name);
+    if (!sealed) return null;
+    key ??= keyOfThisBrowser();
+    const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await key, sealed.data);
+    return new TextDecoder().decode(text);
+  },
+  async setItem(name, value) {
+    if (!seals) return void memory.set(name, value);
+    key ??= keyOfThisBrowser();
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const data = await crypto.subtle.encrypt(
+      { name: 'AES-GCM', iv },
+      await key,
+      new TextEncoder().encode(value),
+    );
+    await entries.set(name, { iv, data } satisfies Sealed);
+  },
+  async removeItem(name) {
+    memory.delete(name);
+    await entries.remove(name);
+  },
+};

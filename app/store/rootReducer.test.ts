@@ -1,0 +1,104 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { AccountActions } from './AccountSlice';
+import { rootReducer } from './rootReducer';
+import type { RootState } from './RootState';
+
+const start = rootReducer(undefined, { type: 'start' });
+
+/** The start state with some fields of some slices replaced. */
+const stateWith = (fields: { [K in keyof RootState]?: Partial<RootState[K]> }) =>
+  Object.fromEntries(
+    Object.entries(start).map(([name, slice]) => [name, { ...slice, ...fields[name as keyof RootState] }]),
+  ) as unknown as RootState;
+
+const loyalty = { loyaltyTransactions: [1], myGifts: [1], danhSachQua: [1] };
+const opened = () => 'kept';
+const before = stateWith({
+  account: {
+    userInfo: { userId: 7, apiSecret: 'personal' },
+    gafType: 'GOOGLE',
+    biometricId: 5,
+    currentPhone: '0912345678',
+    profile: [{ balance: 1 }],
+  },
+  app: { language: 'en', env: 'DEV' },
+  dove: {
+    pako: { userId: 7 } as RootState['dove']['pako'],
+    season: { seasonCode: 'SEASON_SAO_THUY', name: 'Sao Thủy' },
+    missions: [{ missionId: 1 }] as RootState['dove']['missions'],
+    petTicket: 3,
+    openedMiniApps: ['A'],
+    showDownloadRefScreen: true,
+  },
+  notification: {
+    deviceToken: 'token',
+    notifications: [{ notificationId: 1 }],
+    totalUnreadCount: 4,
+    total: 9,
+  },
+  community: { myCommunity: { point: 1 }, topSchool: [{ schoolId: 1, name: 'A', point: 1 }], giveAway: [1] },
+  loyalty: { ...loyalty, myLoyalty: { point: 5 } },
+  topup: { topUpFailedCount: 2 },
+  packageReducer: { searchFeature: [new Date(0), opened] },
+  nct: { confirmToUse: true },
+  pakoAI: { token: 'guest', customer: { customerId: 1 }, isLoggedIn: true },
+  qozStar: { expiringStars: 4 },
+  miniApps: { recentSearch: [{ appId: 1 }], miniApps: [{ appId: 1 }] },
+});
+
+it('takes the user out at logout and leaves what belongs to the phone', () => {
+  Object.assign(GlobalSettings, {
+    ApiSecret: 'personal',
+    RefreshToken: 'renewal',
+    UserId: 7,
+    phone: '0912345678',
+  });
+  const after = rootReducer(before, AccountActions.logout());
+
+  expect(after.account).toMatchObject({
+    userInfo: {},
+    gafType: 'VELKOR',
+    biometricId: 5,
+    currentPhone: '0912345678',
+  });
+  expect(after.account.profile).toEqual([{ balance: 1 }]);
+  expect(GlobalSettings).toMatchObject({ ApiSecret: '', RefreshToken: '', UserId: null, phone: null });
+  expect(after.dove).toMatchObject({
+    pako: null,
+    petTicket: 0,
+    openedMiniApps: [],
+    showDownloadRefScreen: true,
+  });
+  expect(after.dove.season).toBe(before.dove.season);
+  expect(after.dove.missions).toEqual([{ missionId: 1 }]);
+  expect(after.notification).toMatchObject({
+    deviceToken: 'token',
+    notifications: [],
+    totalUnreadCount: 0,
+    total: 9,
+  });
+  expect(after.community).toMatchObject({ myCommunity: null, topSchool: [{ schoolId: 1 }] });
+  expect(after.community).not.toHaveProperty('giveAway');
+  expect(after.loyalty).toMatchObject({
+    myLoyalty: null,
+    loyaltyTransactions: [],
+    myGifts: [],
+    danhSachQua: [],
+  });
+  expect(after.nct).not.toHaveProperty('confirmToUse');
+  expect(after.pakoAI).toMatchObject({ token: 'guest', isLoggedIn: false });
+  expect(after.pakoAI).not.toHaveProperty('customer');
+  expect(after.qozStar).toEqual(start.qozStar);
+  expect(after.miniApps).toMatchObject({ recentSearch: [], miniApps: [{ appId: 1 }] });
+  expect(after.chat.chatgpt.user1.avatar).toBeTruthy();
+  expect(after.otp).toMatchObject({ faceid: null, payment: null, expiration: {} });
+  expect(after.transaction.monthlyHistories).toHaveLength(6);
+  for (const name of ['app', 'topup', 'popup'] as const) expect(after[name]).toBe(before[name]);
+  // Records may hold dates and functions: they come through as they are
+  expect(after.packageReducer.searchFeature).toEqual([new Date(0), opened]);
+});
+
+it('leaves the loyalty lists when no profile was loaded', () => {
+  const guest = stateWith({ loyalty });
+  expect(rootReducer(guest, AccountActions.logout()).loyalty).toMatchObject(loyalty);
+});
