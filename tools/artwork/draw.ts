@@ -61,10 +61,11 @@ export function cut(body: string, { pad = 0, ratio }: { pad?: number; ratio?: nu
   return svg(r1(w), r1(h), body, [x, y, w, h].map(r1).join(' '));
 }
 
-/** An SVG text as pixels, `width` across. */
+/** An SVG text as pixels, `width` across. Small pictures are drawn larger first: that smooths the edges of soft shadows. */
 export async function pixels(source: string, width: number) {
+  const finer = width <= 600 ? 3 : 1;
   const picture = await renderAsync(source, {
-    fitTo: { mode: 'width', value: width },
+    fitTo: { mode: 'width', value: width * finer },
     // Reading the fonts costs more than most pictures: only those with words need them.
     font: {
       fontFiles: source.includes('<text') ? fontFiles : [],
@@ -72,7 +73,8 @@ export async function pixels(source: string, width: number) {
       defaultFontFamily: 'Be Vietnam Pro',
     },
   });
-  return sharp(picture.asPng());
+  const drawn = sharp(picture.asPng());
+  return finer === 1 ? drawn : drawn.resize(width, null, { kernel: 'linear' });
 }
 
 /** Draws an SVG text into a PNG file `width` pixels wide; `colors` limits the palette to keep files small, 0 keeps all. */

@@ -17,16 +17,14 @@ test('every icon key has a picture of its own, but for the pairs that callers re
   expect(icons.size).toBe(554);
   const keysOf = new Map<string, string[]>();
   for (const [key, file] of icons) keysOf.set(file, [...(keysOf.get(file) ?? []), key]);
-  expect([...keysOf.values()].filter((keys) => keys.length > 1).map((keys) => keys.sort().join(' '))).toEqual(
-    expect.arrayContaining([
-      'icEyeInactive icEyeOff',
-      'icNoChangeTheme test',
-      'icAquarius icZodiacDefault',
-      'icBts2024MissionMarkRound_LEVEL_1 icBts2024MissionMarkRound_default',
-      'icDoveAppIcon_AppIcon icDoveAppIcon_Culture icDoveAppIcon_Default',
-    ]),
-  );
-  expect(keysOf.size).toBe(548);
+  const shared = [...keysOf.values()].filter((keys) => keys.length > 1).map((keys) => keys.sort().join(' '));
+  expect(shared.sort()).toEqual([
+    'icAquarius icZodiacDefault',
+    'icBts2024MissionMarkRound_LEVEL_1 icBts2024MissionMarkRound_default',
+    'icDoveAppIcon_AppIcon icDoveAppIcon_Culture icDoveAppIcon_Default',
+    'icEyeInactive icEyeOff',
+    'icNoChangeTheme test',
+  ]);
 });
 
 test('no two icon files hold the same picture', () => {

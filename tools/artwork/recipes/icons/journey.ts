@@ -40,7 +40,7 @@ const blossom = (x: number, y: number, r: number, color = '#FFD25C', heart = '#E
 const bauble = (x: number, y: number, r: number, pigment: Pigment) =>
   `<rect x="${x - 6}" y="${y - r - 6}" width="12" height="9" rx="2.500" fill="#F0A22A"/><circle cx="${x}" cy="${y - r - 7}" r="3" fill="none" stroke="#F0A22A" stroke-width="2"/>${face(x, y, r, pigment, PIGMENT[pigment][0])}`;
 const wreath = () =>
-  `${petals(47, 40, 32, 14, 8, '#0F7A5E')}${petals(47, 38, 32, 14, 7.5, '#2FAE7A')}${petals(47, 37, 33, 7, 3, '#FF5A6A', 12)}${petals(47, 37, 33, 7, 2, '#FFE476', 38)}${face(47, 38, 25, 'pink')}
+  `${petals(47, 40, 32, 14, 8, '#0F7A5E')}${petals(47, 38.5, 31, 14, 7, '#2FAE7A')}${petals(47, 38, 32, 7, 3, '#FF5A6A', 12)}${petals(47, 38, 32, 7, 2, '#FFE476', 38)}${face(47, 38, 25, 'pink')}
   <path d="M47 71L30 62V82ZM47 71L64 62V82Z" fill="#E2305F" stroke="#E2305F" stroke-width="4" stroke-linejoin="round"/><circle cx="47" cy="71.500" r="5.500" fill="#B5164F"/>`;
 
 /** New year: a lacquer plate with blossoms at its side. */
@@ -131,7 +131,7 @@ export const recipes = byKey('BaseIcons', {
   // Strewn behind other things, tinted and half transparent.
   icPattern1: place(56, 56, () => scattered('planet-duotone')),
   icPattern2: place(52, 70, () => `${at(0, 8, scattered('rocket-launch-duotone'))}`),
-  icPattern3: place(48, 48, () => at(-4, -4, scattered('sparkle-duotone'))),
+  icPattern3: place(48, 48, () => at(-2, 0, scattered('sparkle-duotone'), 0.86)),
 
   icDoveBlurred: place(72, 55, () => cardPhoto('blurred')),
   icDoveDark: place(72, 55, () => cardPhoto('dark')),
@@ -148,8 +148,8 @@ export const recipes = byKey('BaseIcons', {
 
   // Where the number stands is fixed by the map: (47, 38) and (30, 32).
   icDoveFestivalCurrentMissonBg: place(94, 88, wreath),
-  icDoveFestivalJourneyIncompleteBg: place(60, 64, () => bauble(30, 33, 23, 'moonlight')),
-  icDoveFestivalJourneyCompleteBg: place(60, 64, () => `${bauble(30, 33, 23, 'red')}${done(50, 51, 9)}`),
+  icDoveFestivalJourneyIncompleteBg: place(60, 64, () => bauble(30, 33, 22, 'moonlight')),
+  icDoveFestivalJourneyCompleteBg: place(60, 64, () => `${bauble(30, 33, 22, 'red')}${done(50, 51, 9)}`),
   // (68, 40) and (40, 30).
   icDoveFestivalTetMissionBg: place(
     114,
@@ -161,13 +161,13 @@ export const recipes = byKey('BaseIcons', {
     94,
     66,
     () =>
-      `${twig('M62 44Q78 42 88 24M78 38Q84 42 90 42')}${face(40, 30, 27, 'moonlight', '#E3E8FF')}${blossom(88, 22, 7, '#C9D2FF', '#7A8AE0')}${blossom(73, 44, 9, '#C9D2FF', '#7A8AE0')}`,
+      `${twig('M62 44Q78 42 88 24M78 38Q84 42 90 42')}${face(40, 30, 27, 'moonlight', '#E3E8FF')}${blossom(86, 22, 7, '#C9D2FF', '#7A8AE0')}${blossom(73, 44, 9, '#C9D2FF', '#7A8AE0')}`,
   ),
   icDoveFestivalTetCompleteBg: place(
     94,
     66,
     () =>
-      `${twig('M62 44Q78 42 88 24M78 38Q84 42 90 42')}${face(40, 30, 27, 'orange', '#FFE476')}${blossom(88, 22, 7)}${blossom(86, 43, 6, '#FFE9A0')}${done(67, 48, 10)}`,
+      `${twig('M62 44Q78 42 88 24M78 38Q84 42 90 42')}${face(40, 30, 27, 'orange', '#FFE476')}${blossom(86, 22, 7)}${blossom(86, 43, 6, '#FFE9A0')}${done(67, 48, 10)}`,
   ),
   // (32, 44) and (36, 36).
   icDoveFestivalValentineMissionBg: place(

@@ -29,7 +29,7 @@ const reader = (name: string) => {
 
 /** Pako and his friend, close together. */
 const friends = () =>
-  `${at(66, 88, pako({ bust: true, coat: 'rose', smile: 1 }), 0.19)}${at(31, 104, pako({ bust: true, eyes: 'smile', smile: 1 }), 0.21)}`;
+  `${at(66, 88, pako({ bust: true, coat: 'rose', smile: 1 }), 0.19)}${at(33, 104, pako({ bust: true, eyes: 'smile', smile: 1 }), 0.21)}`;
 
 /** Four tiles of the menu in four colours. */
 const tiles = () =>

@@ -122,13 +122,13 @@ export function planet() {
 const gift = (turn = 0) => thing('wrapped-gift', { shadow: false, paint: turned(turn) });
 /** The surprise box of the box shop: a lucky star looks out of it. */
 const surprise = () =>
-  `${at(22, -4, star(), 0.54)}${at(0, 8, thing('wrapped-gift', { paint: turned(-110) }), 0.98)}`;
+  `${at(24, -1, star(), 0.5)}${at(3, 10, thing('wrapped-gift', { paint: turned(-110) }), 0.93)}`;
 
 const own: Record<string, () => string> = {
   icIdCard: () => `${shade(80, 34)}${at(7, 18, idCard(), 1.52)}`,
   icShipTruck: () => thing('delivery-truck', { paint: turned(160) }),
   icGainMuagoidata: () => marked(thing('antenna-bars', { shadow: false }), 'plus-bold', 'teal'),
-  icMessageOfSpace: () => marked(planet(), 'chat-dots-fill'),
+  icMessageOfSpace: () => marked(at(5, 3, planet(), 0.96), 'chat-dots-fill'),
   icHomeChat: () => disc('blue', sign('chat-circle-dots-fill', 48, 47, 54)),
   icDoveClosetPet: () => tile('orange', sign('paw-print-fill', 48, 46, 54)),
   icDoveClosetDress: () => tile('gold', at(14, 11, thing('dress', { shadow: false }), 0.7)),
@@ -196,7 +196,7 @@ const own: Record<string, () => string> = {
   ic_checkin_box: () => `${at(0, 2, thing('wrapped-gift'))}${spark(12, 16, 8)}${spark(84, 14, 6, '#FFFFFF')}`,
   icDoveBadge: () => badge(),
   icDoveBadges: () =>
-    `${at(30, -2, badge(['#BFE8FF', '#4F87FF', '#2B46B8']), 0.7)}${at(-4, 26, badge(), 0.74)}`,
+    `${at(29, 0, badge(['#BFE8FF', '#4F87FF', '#2B46B8']), 0.7)}${at(-4, 26, badge(), 0.74)}`,
   icDovePlanet: planet,
   icDoveMenuPlanet: () => `${planet()}${spark(16, 20, 7, '#FFFFFF')}${spark(80, 80, 6, '#FF8AD6')}`,
   icDoveStamp: () => tile('gold', sign('stamp-fill', 48, 46, 50)),
