@@ -1,3 +1,5 @@
+// Lets the build tools read the TypeScript modules imported below.
+import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { appManifest } from './app/manifest';
 
