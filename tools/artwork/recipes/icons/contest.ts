@@ -200,7 +200,7 @@ export const recipes = byKey('BaseIcons', {
         level: 0,
         open: 0.4,
         right: [118, -230],
-        held: `${line('M118 -236Q60 -420 20 -560', '#FFFFFF', 7)}<path d="M4 -560L36 -560L20 -580Z" fill="#C24A12"/><ellipse cx="20" cy="-680" rx="98" ry="112" fill="#FF8F3A"/><path d="M-50 -700A74 84 0 0 1 -6 -758" fill="none" stroke="#FFFFFF" stroke-width="15" stroke-linecap="round"/>${spark(34, -664, 44, '#FFFFFF')}`,
+        held: `${line('M118 -236Q60 -420 20 -560', '#F59CD9', 8)}<path d="M4 -560L36 -560L20 -580Z" fill="#C24A12"/><ellipse cx="20" cy="-680" rx="98" ry="112" fill="#FF8F3A"/><path d="M-50 -700A74 84 0 0 1 -6 -758" fill="none" stroke="#FFFFFF" stroke-width="15" stroke-linecap="round"/>${spark(34, -664, 44, '#FFFFFF')}`,
       }),
     31 / 79,
   ),

@@ -45,6 +45,9 @@ const thumb = (act: Act | null, air: string): Recipe => ({
 });
 const air = (name: string, color: string, size = 20) => sign(name, 25, 13, size, color);
 
+/** White signs in a colour that also shows on the white of a dialog. */
+const seen = (markup: string, color: string) => markup.replace(/#fff(fff)?\b/gi, color);
+
 const hugging: Act = {
   eyes: 'smile',
   smile: 1,
@@ -70,7 +73,7 @@ const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = 
       smile: 1,
       open: 0.6,
       moon: 'call',
-      front: laid(sign('chat-circle-dots-fill', 48, 48, 96, '#FFFFFF'), 176, -336, 130),
+      front: laid(sign('chat-circle-dots-fill', 48, 48, 96, '#76B8FF'), 176, -336, 130),
     }),
   ],
   icSubscriberBuyerMascot: [120, () => ({ ...hugging, held: laid(sim(), 0, -82, 112, -6) })],
@@ -93,6 +96,7 @@ const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = 
     160,
     () => ({
       ...POSES.thinking,
+      front: seen(POSES.thinking.front, '#D9E8FF'),
       left: [-150, -158],
       held: prop('magnifying-glass-tilted-left', -176, -206, 150, 0),
       brow: -0.6,
@@ -100,7 +104,13 @@ const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = 
   ],
   icNoDataNoti: [
     160,
-    () => ({ ...MOODS.sleeping, left: [-66, -70], right: [64, -70], held: prop('bell', 0, -70, 104, 8) }),
+    () => ({
+      ...MOODS.sleeping,
+      front: seen(MOODS.sleeping.front, '#8E9BE8'),
+      left: [-66, -70],
+      right: [64, -70],
+      held: prop('bell', 0, -70, 104, 8),
+    }),
   ],
   icPaymentSuccessMascot: [
     160,
