@@ -5,7 +5,7 @@ import { I18nextProvider } from 'react-i18next';
 import { Provider } from 'react-redux';
 import { Const } from '@/constants/Const';
 import { settings } from '@/constants/settings';
-import { i18n } from '@/i18n/i18n';
+import { i18nConfig } from '@/i18n/i18n';
 import AppNavigator from '@/navigation/AppNavigator';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { screen } from '@/platform/screen';
@@ -53,7 +53,7 @@ export default function App() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <Provider store={store}>
         <PersistGate>
-          <I18nextProvider i18n={i18n}>
+          <I18nextProvider i18n={i18nConfig}>
             <ThemeContextProvider>
               <StatusBarComponent />
               <AppNavigator />

@@ -1,8 +1,11 @@
 import type { NavigationContainerRefWithCurrent } from '@react-navigation/native';
 import type { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
+import type * as classicDialogs from '@/shared/components/dove/dialog/classicDialogs';
 import type * as dialogs from '@/shared/components/dove/dialog/dialogs';
-import type { ScaleToastRef } from '@/shared/components/dove/dialog/ScaleToast';
+import type { ScaleToastRef } from '@/shared/components/dove/dialog/overlayRefs';
+import type { AccountActions } from '@/store/AccountSlice';
+import type { LoyaltyAction } from '@/store/LoyaltySlice';
 import type { store } from '@/store/store';
 
 /**
@@ -11,9 +14,12 @@ import type { store } from '@/store/store';
  */
 export interface AppBridge {
   store: typeof store;
+  AccountActions: typeof AccountActions;
+  LoyaltyAction: typeof LoyaltyAction;
   rootNavigation: NavigationContainerRefWithCurrent<Record<string, object | undefined>>;
   NavigatorUtil: typeof NavigatorUtil;
   dialogs: typeof dialogs;
+  classicDialogs: typeof classicDialogs;
   ScaleToastRef: typeof ScaleToastRef;
   GlobalIndicator: typeof GlobalIndicator;
 }

@@ -1,14 +1,31 @@
-import { chooseSkeleton, skeletonAnimation, vectorUrl, type Costume, type PakoLook } from './choosePakoDrawing';
+import {
+  chooseSkeleton,
+  skeletonAnimation,
+  vectorUrl,
+  type Costume,
+  type PakoLook,
+} from './choosePakoDrawing';
 
 const images = (...names: string[]) => names.map((name) => ({ name, url: `${name}.json` }));
-const skeletons = (...names: string[]) => names.map((name) => ({ name, jsonUrl: `${name}.json`, atlasUrl: 'a' }));
+const skeletons = (...names: string[]) =>
+  names.map((name) => ({ name, jsonUrl: `${name}.json`, atlasUrl: 'a' }));
 const stickers = images('IDLE_DECISION_MAKING', 'IDLE_WAVING', 'SLEEPY', 'SLEEPING', 'HUNGRY', 'EATING');
 const Level = { pakoSticker: stickers, pakoSpine2d: { jsonUrl: 'level.json', atlasUrl: 'a' } };
 
 test.each<[string, PakoLook, Costume | undefined, string | undefined]>([
   ['no costume: the level', { levelCode: 'LEVEL_1', Level }, undefined, 'level.json'],
-  ['own level, not a longer code', { levelCode: 'LEVEL_1', Level }, { spine2d: skeletons('LEVEL_10', 'LEVEL_1_A') }, 'LEVEL_1_A.json'],
-  ['a skeleton for every level', { levelCode: 'LEVEL_3' }, { spine2d: skeletons('LEVEL_1', 'undefined_A') }, 'undefined_A.json'],
+  [
+    'own level, not a longer code',
+    { levelCode: 'LEVEL_1', Level },
+    { spine2d: skeletons('LEVEL_10', 'LEVEL_1_A') },
+    'LEVEL_1_A.json',
+  ],
+  [
+    'a skeleton for every level',
+    { levelCode: 'LEVEL_3' },
+    { spine2d: skeletons('LEVEL_1', 'undefined_A') },
+    'undefined_A.json',
+  ],
   ['a costume without one', { levelCode: 'LEVEL_1', Level }, { image: images('LEVEL_1_EATING') }, undefined],
 ])('skeleton: %s', (_, pako, costume, expected) => {
   expect(chooseSkeleton(pako, costume)?.jsonUrl).toBe(expected);

@@ -44,7 +44,11 @@ export function skeletonAnimation(pako: PakoLook | null | undefined, idle: IdleS
 }
 
 /** Vector animations rank eating first; a state that the costume lacks falls back to the level's sticker. */
-export function vectorUrl(pako: PakoLook | null | undefined, costume: Costume | null | undefined, idle: IdleState) {
+export function vectorUrl(
+  pako: PakoLook | null | undefined,
+  costume: Costume | null | undefined,
+  idle: IdleState,
+) {
   const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};
   const asleep = SLEEP_STATUS === 'SLEEPING' || SLEEP_STATUS === 'SLEEPY' ? SLEEP_STATUS : null;
   const state =

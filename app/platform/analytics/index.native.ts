@@ -1,0 +1,24 @@
+import CleverTap from 'clevertap-react-native';
+import { device } from '../device';
+import type { Analytics } from './types';
+
+const HIGH = 5;
+
+export const analytics: Analytics = {
+  start(channelId, channelName) {
+    CleverTap.createNotificationChannel(channelId, channelName, channelName, HIGH, true);
+    CleverTap.initializeInbox();
+  },
+  record: (name, properties = {}) => CleverTap.recordEvent(name, properties),
+  userLogin: (profile) => CleverTap.onUserLogin(profile),
+  setProfile: (properties) => CleverTap.profileSet(properties),
+  recordCharge: (details, items) => CleverTap.recordChargedEvent(details, items),
+  setMultiValues: (key, values) => CleverTap.profileSetMultiValuesForKey(values, key),
+  addMultiValue: (key, value) => CleverTap.profileAddMultiValueForKey(value, key),
+  removeMultiValue: (key, value) => CleverTap.profileRemoveMultiValueForKey(value, key),
+  createNotification: (payload) => CleverTap.createNotification(payload),
+  setPushToken(token) {
+    if (device.os === 'ios') CleverTap.setPushTokenAsString(token, 'APNS');
+    else CleverTap.setFCMPushTokenAsString(token);
+  },
+};

@@ -1,0 +1,31 @@
+import type { Analytics, EventProperties } from './types';
+
+interface Call {
+  call: string;
+  name?: string;
+  properties?: unknown;
+  time: string;
+}
+
+/** What was reported, oldest first: `window.velkorAnalytics`, for developers and tests. */
+const calls: Call[] = [];
+const MOST = 500;
+if (typeof window !== 'undefined') Object.assign(window, { velkorAnalytics: calls });
+
+const note = (call: string, properties?: unknown, name?: string) => {
+  calls.push({ call, name, properties, time: new Date().toISOString() });
+  if (calls.length > MOST) calls.shift();
+};
+
+export const analytics: Analytics = {
+  start: (id, name) => note('start', { id, name }),
+  record: (name, properties: EventProperties = {}) => note('event', properties, name),
+  userLogin: (profile) => note('userLogin', profile),
+  setProfile: (properties) => note('profile', properties),
+  recordCharge: (details, items) => note('charge', { details, items }),
+  setMultiValues: (key, values) => note('setMultiValues', { key, values }),
+  addMultiValue: (key, value) => note('addMultiValue', { key, value }),
+  removeMultiValue: (key, value) => note('removeMultiValue', { key, value }),
+  createNotification: (payload) => note('createNotification', payload),
+  setPushToken: () => note('setPushToken'),
+};

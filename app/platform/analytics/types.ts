@@ -1,0 +1,18 @@
+export type EventValue = string | number | boolean | Date | null | undefined;
+export type EventProperties = Record<string, unknown>;
+
+/** The analytics service: events, the user's profile, and pushes that it sends itself. */
+export interface Analytics {
+  /** Makes the channel for its pushes and turns on what the app uses. */
+  start(channelId: string, channelName: string): void;
+  record(name: string, properties?: EventProperties): void;
+  userLogin(profile: EventProperties): void;
+  setProfile(properties: EventProperties): void;
+  recordCharge(details: EventProperties, items: EventProperties[]): void;
+  setMultiValues(key: string, values: string[]): void;
+  addMultiValue(key: string, value: string): void;
+  removeMultiValue(key: string, value: string): void;
+  /** Shows a push that the service sent. */
+  createNotification(payload: object): void;
+  setPushToken(token: string): void;
+}

@@ -1,0 +1,2 @@
+/** Whether animations may run outside of the script thread. */
+export type NativeDriver = boolean;

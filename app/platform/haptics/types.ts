@@ -1,0 +1,4 @@
+export interface Haptics {
+  /** The short tick of a pressed button. */
+  impactLight(): void;
+}

@@ -1,0 +1,23 @@
+import { Keyboard } from 'react-native';
+import type { KeyboardFacility, KeyboardMoment } from './types';
+
+export type { KeyboardMoment } from './types';
+
+const events = {
+  keyboardDidHide: 'didHide',
+  keyboardWillHide: 'willHide',
+  keyboardDidShow: 'didShow',
+  keyboardWillShow: 'willShow',
+} as const;
+
+export const keyboard: KeyboardFacility = {
+  listen(listener) {
+    const subscriptions = Object.entries(events).map(([event, moment]) =>
+      Keyboard.addListener(event as keyof typeof events, ({ endCoordinates }) =>
+        listener(moment as KeyboardMoment, endCoordinates?.height ?? 0),
+      ),
+    );
+    return () => subscriptions.forEach((one) => one.remove());
+  },
+  dismiss: () => Keyboard.dismiss(),
+};

@@ -1,0 +1,24 @@
+import type { KeyboardFacility } from './types';
+
+export type { KeyboardMoment } from './types';
+
+/** A phone's browser shrinks the visual viewport when its keyboard opens; a desktop has none to show. */
+const LEAST = 120;
+
+export const keyboard: KeyboardFacility = {
+  listen(listener) {
+    const view = window.visualViewport;
+    if (!view) return () => {};
+    let shown = false;
+    const check = () => {
+      const height = window.innerHeight - view.height;
+      if (height > LEAST === shown) return;
+      shown = !shown;
+      listener(shown ? 'willShow' : 'willHide', height);
+      listener(shown ? 'didShow' : 'didHide', height);
+    };
+    view.addEventListener('resize', check);
+    return () => view.removeEventListener('resize', check);
+  },
+  dismiss: () => (document.activeElement as HTMLElement | null)?.blur(),
+};

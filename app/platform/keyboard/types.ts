@@ -1,0 +1,7 @@
+export type KeyboardMoment = 'didHide' | 'willHide' | 'didShow' | 'willShow';
+
+export interface KeyboardFacility {
+  /** Reports each moment with the keyboard's height then; returns the function that ends it. */
+  listen(listener: (moment: KeyboardMoment, height: number) => void): () => void;
+  dismiss(): void;
+}

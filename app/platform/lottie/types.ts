@@ -1,0 +1,14 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** A vector animation in the Lottie format. */
+export interface LottieProps {
+  /** The document itself. */
+  source: object;
+  autoPlay?: boolean;
+  loop?: boolean;
+  /** 1 is the document's own pace. */
+  speed?: number;
+  resizeMode?: 'contain' | 'cover' | 'center';
+  style?: StyleProp<ViewStyle>;
+  onAnimationFinish?: () => void;
+}

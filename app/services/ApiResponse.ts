@@ -1,0 +1,32 @@
+import type { APIResponseDialogPayload } from './APIResponseDialogPayload';
+
+/** A value as a server sent it: whoever reads it knows its form. */
+// eslint-disable-next-line typescript/no-explicit-any
+export type ServerValue = any;
+
+export interface ApiError {
+  code?: string | number;
+  message?: string;
+}
+
+/**
+ * The body that every server call resolves with, whatever its host. Ask `isSuccess` whether it is a success.
+ * Main API: `errors` and `data`. Chat and content hosts: `result` and fields of their own.
+ * Game and contest services: `status` and `data`. A failed transport: `status` "error".
+ */
+export interface ApiResponse<Data = ServerValue> {
+  errors?: ApiError[] | null;
+  data?: Data;
+  message?: string | null;
+  result?: 'success' | 'failed';
+  detail?: string;
+  reason?: string;
+  status?: number | string;
+  code?: number | string;
+  dialog?: APIResponseDialogPayload;
+  /** Shown as a toast. */
+  displayMessage?: string;
+  /** Zorbit points that the call earned. */
+  point?: number | string;
+  [field: string]: ServerValue;
+}

@@ -1,0 +1,93 @@
+import { EndpointConfig } from '../EndpointConfig';
+import { post, quiet } from './send';
+import { toUploadForm, UPLOAD_HEADERS, type UploadFile } from './toUploadForm';
+
+const { baseApiUrl, baseUrlChat } = EndpointConfig;
+
+export interface AccountUpdate {
+  avatar?: string;
+  nickname?: string;
+  receive_noti?: number | boolean;
+  theme?: string;
+}
+
+export interface Place {
+  code: string;
+  name: string;
+}
+
+/** The account and its subscriber record. */
+export const AccountApi = {
+  /** `data`: the subscriber profiles; the first carries `balance`. */
+  getProfile: (forceUpdate = false) =>
+    post(`${baseApiUrl}/user/getprofile`, { forceUpdate }, { notShowError: true, skipLimit: true }),
+
+  getRegisteredPackages: (notShowError = true) =>
+    post(`${baseApiUrl}/user/getpackageanddata`, null, { notShowError, skipLimit: true }),
+
+  getSubscriberInfo: () => post(`${baseApiUrl}/user/getphoneinfo`),
+
+  updateInfo: ({ avatar, nickname, receive_noti, theme }: AccountUpdate, notShowError = false) =>
+    post(`${baseApiUrl}/user/update`, { avatar, nickname, receive_noti, theme }, { notShowError }),
+
+  /** Personal information with its identity pictures, as the update screen fills it. */
+  standardizeInfo: (record: object) => post(`${baseApiUrl}/user/update_info_v2`, record),
+
+  getListProvince: () =>
+    post<{ province_code: string; province: string }[]>(`${baseApiUrl}/auth/getlistprovince`, null, quiet),
+
+  getListDistricts: (province_code: string) =>
+    post<Place[]>(`${baseApiUrl}/others/getlistdistricts`, { province_code }, quiet),
+
+  getListWards: (province_code: string, district_code: string) =>
+    post<Place[]>(`${baseApiUrl}/others/getlistwards`, { province_code, district_code }, quiet),
+
+  checkStatus: () => post(`${baseApiUrl}/user/checkstatus`, null, quiet),
+
+  /** `data`: the addresses of the stored files, in their order. */
+  uploadFiles: (file?: UploadFile[] | null, file_content?: string[] | null, notShowError = false) =>
+    post<string[]>(`${baseApiUrl}/others/upload-v2`, toUploadForm({ file, file_content }), {
+      headers: { ...UPLOAD_HEADERS },
+      notShowError,
+    }),
+
+  getListJobs: () => post(`${baseApiUrl}/others/getlistjobs`, null, quiet),
+
+  getListCardPayment: (forceUpdate = false) => post(`${baseApiUrl}/user/listcardpayment`, { forceUpdate }),
+
+  deleteCard: (id: string | number) => post(`${baseApiUrl}/user/deleteCard`, { id }),
+
+  /** Reads an identity card from the stored pictures of its front and, if there is one, its back. */
+  ocr: (file1_path: string, file2_path?: string) =>
+    post(
+      `${baseApiUrl}/others/check-cmt`,
+      {
+        ...{ file1_path, file1_type: 0, file1_name: 'cmndMT' },
+        ...(file2_path && { file2_path, file2_type: 0, file2_name: 'cmndMS' }),
+      },
+      quiet,
+    ),
+
+  /** Compares the selfie with the card's front. */
+  verifyFace: (file3_path: string, file1_path: string) =>
+    post(
+      `${baseApiUrl}/others/verify-face`,
+      {
+        ...{ file1_path, file1_type: 0, file1_name: 'cmndMT' },
+        ...{ file3_path, file3_type: 1, file3_name: 'imgface' },
+      },
+      quiet,
+    ),
+
+  /** Makes the server refresh its copy of the account. The blank at the start belongs to the text. */
+  forceUpdate: () =>
+    post(
+      `${baseApiUrl}/user/force-update`,
+      { mode: ' package,info,service,khdn,payment' },
+      { notShowError: true, skipLimit: true },
+    ),
+
+  /** Exchanges a social provider's token for a login; answers in the chat host's form. */
+  loginGAF: (gafId: string, gafToken: string, gafFullname: string, gafEmail: string, type: string) =>
+    post(`${baseUrlChat}/api/v1/user/loginGAF`, { gafId, gafToken, gafFullname, gafEmail, type }),
+};

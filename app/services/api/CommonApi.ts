@@ -1,0 +1,34 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { EndpointConfig } from '../EndpointConfig';
+import { post, quiet } from './send';
+import { toUploadForm, UPLOAD_HEADERS, type UploadFile } from './toUploadForm';
+
+const { baseApiUrl, baseUrl } = EndpointConfig;
+
+export const CommonApi = {
+  getBankList: () => post(`${baseApiUrl}/user/getbankslist`, null, quiet),
+
+  /** `data` is the picture as SVG text, `text` a digest of the answer. */
+  getCaptcha: () => post(`${baseApiUrl}/common/get-captcha`, {}, quiet),
+
+  /** `data`: the addresses of the stored files, in their order. Identity pictures are type 1 or 4, avatars 5. */
+  uploadFiles: (
+    files?: UploadFile[] | null,
+    type?: number,
+    file_content?: string[] | null,
+    notShowError = false,
+  ) =>
+    post<string[]>(`${baseUrl}/cms/user/upload`, toUploadForm({ files, type, file_content }), {
+      headers: { ...UPLOAD_HEADERS },
+      notShowError,
+    }),
+
+  getBanners: () => post(`${baseApiUrl}/banner/get-list`, null, quiet),
+
+  /** The remote configuration belongs to the app, not to a user. */
+  getConfig: () =>
+    post(`${baseApiUrl}/auth/getconfig`, null, {
+      ...quiet,
+      headers: { apisecret: GlobalSettings.AppSecret },
+    }),
+};

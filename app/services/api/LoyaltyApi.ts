@@ -1,0 +1,93 @@
+import { appBridge } from '../appBridge';
+import { EndpointConfig } from '../EndpointConfig';
+import { get, post, quiet } from './send';
+
+const { baseUrlChat, baseUrlCmsV2 } = EndpointConfig;
+const at = (path: string) => `${baseUrlChat}/api/v1/loyalty/${path}`;
+
+type Id = string | number;
+
+export interface GiftQuery {
+  catId?: Id | null;
+  page: number;
+  limit: number;
+  order?: string;
+  brandOnline?: unknown;
+  title?: string;
+}
+
+interface PhysicalGift {
+  giftId?: Id;
+  quantity?: number;
+  provinceId?: Id;
+  districtId?: Id;
+  wardId?: Id;
+  address?: string;
+  note?: string;
+}
+
+interface VirtualGift {
+  giftId?: Id;
+  quantity?: number;
+  missionCommunityId?: string | null;
+}
+
+/** The loyalty programme: balance, check-ins, gifts and vouchers. */
+export const LoyaltyApi = {
+  getProfile: () => get(at('profile'), null, { notShowError: true, skipLimit: true, noCache: true }),
+  getTransactions: (from?: string, to?: string) => get(at('transactions'), { from, to }),
+  getLevels: () => get(at('levels'), null, quiet),
+
+  /** `status`: the mood of the day, 0 to 3. */
+  checkin(status: number, missionCommunityId?: string | null) {
+    const loggedIn = appBridge.store?.getState().account.userInfo?.apiSecret;
+    if (!loggedIn) appBridge.NavigatorUtil?.navigate('DoveHomeLoginScreen');
+    return post(at('checkin'), { status, missionCommunityId }, quiet);
+  },
+  checkinBoiTinhYeu: () => post(at('boitinhyeu'), null, quiet),
+  /** `code` 16: done today already. */
+  checkinLatBai: () => post(at('latbai'), null, quiet),
+
+  getVoucherCategory: () => get(at('categories'), null, quiet),
+  getGifts: (query: GiftQuery) => get(at('gifts'), query, quiet),
+  getUrboxAddress: (type: string, provinceId: Id | null = null, districtId: Id | null = null) =>
+    post(at('urboxAddress'), { type, provinceId, districtId }, quiet),
+  getVoucherBrand: () => get(at('brands'), null, quiet),
+  getGiftDetail: ({ giftId }: { giftId: Id }) => get(at('giftDetail'), { giftId }, quiet),
+
+  exchangePhysicalGift: (gift: PhysicalGift) => {
+    const {
+      giftId = 1,
+      quantity = 1,
+      provinceId = 1,
+      districtId = 1,
+      wardId = 1,
+      address = '',
+      note = '',
+    } = gift;
+    return post(at('exchangePhysicalGift'), {
+      giftId,
+      quantity,
+      provinceId,
+      districtId,
+      wardId,
+      address,
+      note,
+    });
+  },
+  exchangeVirtualGift: ({ giftId = 1, quantity = 1, missionCommunityId = null }: VirtualGift) =>
+    post(at('exchangeVirtualGift'), { giftId, quantity, missionCommunityId }),
+
+  getMyGifts: () => get(at('myGifts'), null, quiet),
+  getVelkorVouchers: () => get(at('velkorVouchers'), null, quiet),
+  getGainActions: () => get(at('actions'), null, quiet),
+  checkinTicket: (transactionId: Id) => post(at('voucher-checkin'), { transactionId }),
+  updateUsedStatus: (transactionId: Id, status: unknown) =>
+    post(at('update-status'), { transactionId, status }),
+
+  getTeleVouchers: () => get(`${baseUrlCmsV2}/tele-voucher/list`, null, quiet),
+  exchangeTeleVoucher: (code: string) => post(at('exchange-tele-voucher'), { code }),
+  myTeleVouchers: (code?: string) => get(at('my-tele-vouchers'), { code }, quiet),
+  activateTeleTran: (teleVoucherTranId: Id, targetPhone: string) =>
+    post(at('activate-tele-tran'), { teleVoucherTranId, targetPhone }),
+};

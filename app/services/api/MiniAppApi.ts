@@ -1,0 +1,12 @@
+import { EndpointConfig } from '../EndpointConfig';
+import { get, post, quiet } from './send';
+
+const base = `${EndpointConfig.baseUrlChat}/api/v1/lifestyle/app`;
+
+export const MiniAppApi = {
+  getMiniApps: () => get(`${base}/`, null, quiet),
+
+  /** `token`: the launch token of the mini app. */
+  getVerifyToken: (appId: string | number, notShowError = false) =>
+    post(`${base}/open`, { appId }, { notShowError, skipLimit: true }),
+};

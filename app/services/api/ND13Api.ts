@@ -1,0 +1,13 @@
+import { EndpointConfig } from '../EndpointConfig';
+import { post, quiet } from './send';
+
+const base = `${EndpointConfig.baseApiUrl}/nd13`;
+
+/** The consent to personal-data processing that the decree asks of every subscriber. */
+export const ND13Api = {
+  /** "ACCEPTED" and "NOT_REQUIRE" need no consent, "LATER" was put off; anything else asks for it. */
+  checkPhone: () => post<{ status: string; updatedAt: string | null }>(`${base}/check-phone`, null, quiet),
+  requestOtp: () => post(`${base}/otp`, null, quiet),
+  verifyOtp: (otp: string) => post(`${base}/verify-otp`, { otp }),
+  updateStatus: (status: string) => post(`${base}/update-status`, { status }, quiet),
+};

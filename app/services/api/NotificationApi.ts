@@ -1,0 +1,41 @@
+import { device } from '@/platform/device';
+import { appBridge } from '../appBridge';
+import { EndpointConfig } from '../EndpointConfig';
+import { get, post, quiet } from './send';
+
+const { baseUrlChat } = EndpointConfig;
+const iOS = device.os === 'ios';
+
+/** The inbox and the phone's push tokens. */
+export const NotificationApi = {
+  /** `source` "COMMUNITY": the contest's own notifications. */
+  getNotificationList: (page?: number, limit?: number, source?: string) =>
+    get(
+      `${baseUrlChat}/api/v1/notification/my`,
+      { page, limit, source },
+      { notShowError: true, noCache: true },
+    ),
+
+  readAll: (notificationIds: (string | number)[]) =>
+    post(`${baseUrlChat}/api/v1/notification/read-all`, { notificationIds }),
+
+  detail: (notification_id: string | number) =>
+    get(`${baseUrlChat}/api/v1/notification/view/${notification_id}`, { notification_id }, quiet),
+
+  updateNotificationToken: (token: string, userid: string | number, isVoIP = false) =>
+    post(
+      `${baseUrlChat}/api/v1/user/updateToken`,
+      { type: !iOS ? 'FCM' : isVoIP ? 'VOIP_APN' : 'APN', token },
+      { ...quiet, headers: { userid } },
+    ),
+
+  clearNotificationToken: () =>
+    post(
+      `${baseUrlChat}/api/v1/user/clearToken`,
+      { type: iOS ? 'APN' : 'FCM', token: appBridge.store?.getState().notification.deviceToken },
+      quiet,
+    ),
+
+  /** Reports that a push was opened, with its own payload. */
+  statusNotifcation: (payload: object) => post(`${baseUrlChat}/api/v1/notification/status`, payload, quiet),
+};

@@ -1,0 +1,87 @@
+import dayjs from 'dayjs';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
+import type { ServerValue } from '../ApiResponse';
+import { EndpointConfig } from '../EndpointConfig';
+import { post, quiet } from './send';
+
+const { baseApiUrl } = EndpointConfig;
+
+type Id = string | number;
+type ContestMission = string | null;
+
+const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
+
+/** The number of gigabytes that a package's text begins with. */
+const allowanceOf = (pack: ServerValue) => {
+  const amount = parseFloat(
+    String(pack.data ?? pack.dataEn ?? '')
+      .split('GB')[0]
+      .trim(),
+  );
+  return Number.isFinite(amount) ? amount : 0;
+};
+
+function recordRegistration(pack: ServerValue) {
+  const length = Number(pack.efficiency) || 0;
+  const unit = UNITS[Number(pack.efficiencyType) as 1 | 2 | 3] ?? 'day';
+  const now = dayjs();
+  const end = now.add(length, unit);
+  if (Number(pack.point) > 0) {
+    VirtualCurrencyZorbitEarned(
+      pack.point,
+      pack.type_name === 'Topping' ? 'topping_activated' : 'package_activated',
+    );
+  }
+  recordCTEvent('Package_Updated', {
+    package_name: pack.code ?? '',
+    status: 'activated',
+    // In days, whatever unit the package counts in.
+    cycle: unit === 'hour' ? length / 24 : end.diff(now, 'day'),
+    expired_date: end.toDate(),
+    data_allowance_GB: allowanceOf(pack),
+  });
+}
+
+/** Data and call packages. */
+export const PackageApi = {
+  getPackageList: (text_search = '', missionCommunityId: ContestMission = null) =>
+    post(
+      `${baseApiUrl}/package/list`,
+      { text_search, missionCommunityId },
+      { ...quiet, headers: { apisecret: '' } },
+    ),
+
+  getPackageDetail: (
+    package_id: Id | null = null,
+    package_code: string | null = null,
+    missionCommunityId: ContestMission = null,
+  ) =>
+    post(`${baseApiUrl}/package/detail`, { package_id, package_code, missionCommunityId }, { noCache: true }),
+
+  async registerPackage(
+    package_id: Id,
+    _unused?: unknown,
+    confirm_cancel?: unknown,
+    notShowError?: boolean,
+    ref?: unknown,
+    missionCommunityId: ContestMission = null,
+    pack?: ServerValue,
+  ) {
+    const body = { package_id, confirm_cancel, ref, ...(missionCommunityId && { missionCommunityId }) };
+    const reply = await post(`${baseApiUrl}/package/register`, body, { notShowError });
+    if (pack && reply?.data === true) recordRegistration(pack);
+    return reply;
+  },
+
+  cancelPackage(package_code: string, reason: string) {
+    recordCTEvent('Package_Updated', {
+      package_name: package_code,
+      status: 'cancelled',
+      cycle: 0,
+      expired_date: new Date(),
+      data_allowance_GB: 0,
+    });
+    return post(`${baseApiUrl}/package/cancel`, { package_code, reason });
+  },
+};

@@ -1,0 +1,89 @@
+import { isJSONStringified } from '@/utils/isJSONStringified';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
+import { appBridge } from '../appBridge';
+import { EndpointConfig } from '../EndpointConfig';
+import { post, quiet } from './send';
+
+const { baseApiUrl } = EndpointConfig;
+
+type Text = string | number;
+const PAID = '00';
+
+/** The Zorbit that a top-up of this amount earns, by the configuration's table. */
+function rewardOf(amount: Text): Text | undefined {
+  const value = (appBridge.store?.getState().app.config as { topupZorbitRewards?: unknown })
+    .topupZorbitRewards;
+  const rewards: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
+  if (!Array.isArray(rewards)) return undefined;
+  return (rewards as { amount: Text; zorbit?: Text }[]).find((row) => String(row.amount) === String(amount))
+    ?.zorbit;
+}
+
+/** Money into the subscriber's account. */
+export const PaymentApi = {
+  rechargeCard: (card_id: string, phone: string, missionCommunityId: string | null = null) =>
+    post(`${baseApiUrl}/user/rechargecard`, {
+      card_id,
+      phone,
+      ...(missionCommunityId && { missionCommunityId }),
+    }),
+
+  cancelAutopay: (phone: string) => post(`${baseApiUrl}/user/cancelautopay`, { phone }),
+  getListCharge: () => post(`${baseApiUrl}/user/getlistcharge`),
+  getListBank: () => post(`${baseApiUrl}/user/getbankslist`),
+
+  getAmountDiscount: (amounts: Text[], phone: string, merchant_code: string) =>
+    post(
+      `${baseApiUrl}/user/checkpromotion`,
+      { merchant_code, phone, amount: amounts.map(Number).join(',') },
+      quiet,
+    ),
+
+  addPrepaidToken: (
+    phone: string,
+    token_id: Text = 0,
+    amount?: Text,
+    type_pay: Text = 1,
+    discount?: Text,
+    type_login?: Text,
+    bank_code?: string,
+    language = 'VN',
+    promotion = '0',
+    token_create?: Text,
+    merchant_code?: string,
+    card_type?: Text,
+    missionCommunityId: string | null = null,
+  ) =>
+    post(`${baseApiUrl}/user/addprepaidtoken`, {
+      ...{ phone, token_id, amount, type_pay, discount, type_login, bank_code },
+      ...{ language, promotion, token_create, merchant_code, card_type },
+      ...(missionCommunityId && { missionCommunityId }),
+    }),
+
+  getPaymentHistory: (pageid?: Text) => post(`${baseApiUrl}/payment/get-payment-history`, { pageid }),
+  getPaymentHistory_v2: (pageid?: Text) => post(`${baseApiUrl}/payment/get-payment-history-v2`, { pageid }),
+  getScratchCardPaymentHistory: (pageid?: Text) =>
+    post(`${baseApiUrl}/transaction/paymenthistory`, { pageid }),
+
+  /** Reports how a payment page ended; "00" is paid. */
+  updatePaymentStatus(
+    transactionNo: Text,
+    phone: string,
+    amount: Text,
+    transactionStatus: string,
+    paymentMethod: string,
+    prepaidToken?: string,
+  ) {
+    if (transactionStatus === PAID) {
+      recordCTEvent('Balance_Top_Up', { method: 'the_ngan_hang', amount: Number(amount) || 0 });
+      const zorbit = rewardOf(amount);
+      if (zorbit) VirtualCurrencyZorbitEarned(zorbit, 'balance_top_up');
+    }
+    return post(
+      `${baseApiUrl}/user/update-payment-status`,
+      { transactionNo, phone, amount, transactionStatus, paymentMethod, prepaidToken },
+      quiet,
+    );
+  },
+};

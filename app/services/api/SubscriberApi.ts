@@ -1,0 +1,219 @@
+import { EndpointConfig } from '../EndpointConfig';
+import { post, quiet } from './send';
+
+const { baseApiUrl } = EndpointConfig;
+const shop = `${baseApiUrl}/chonso`;
+const activation = `${baseApiUrl}/hoamang`;
+const gift = `${baseApiUrl}/xac-minh-qua`;
+
+type Id = string | number;
+
+/** A number of an order. */
+export interface OrderLine {
+  msisdn: string;
+  /** The lock session that keeps the number for this cart. */
+  ssid?: string;
+  /** Codes joined with commas. */
+  packageCode?: string;
+  serviceCode?: string;
+  simType: 'ESIM' | 'PHY';
+}
+
+export interface SimOrder {
+  orderCode: string;
+  amount: number;
+  genDate: string;
+  paymentDate?: string | null;
+  /** 6 is cancelled. */
+  status: number;
+  statusString: string;
+  statusColor: string;
+  paymentStatus: number | string;
+  paymentStatusStr: string;
+  paymentChannel: string;
+  buttonOrderValue?: Id | null;
+  shippingCode?: string | null;
+  custName: string;
+  custPhone: string;
+  custEmail: string;
+  addrCurr: string;
+  lstOrderMsisdn: OrderLine[];
+}
+
+/** The six consents of the e-contract. */
+export interface ActivationConsents {
+  provideProductService: boolean;
+  supportAfterProvideProductService: boolean;
+  improveQualityProductService: boolean;
+  marketingProductService: boolean;
+  marketResearch: boolean;
+  commercialEnhancement: boolean;
+}
+
+const CANCELLED = 6;
+
+/** The life of a SIM: the number shop and its orders, activation, and the ownership check of a gift. */
+export const SubscriberApi = {
+  findSubscriber: (
+    srcStrs: string | null = null,
+    zodiac: string | null = null,
+    listHobbies: string[] | null = null,
+    nickname: string | null = null,
+    page?: number,
+    status?: number,
+    sizeOfPage = 50,
+  ) =>
+    post(
+      `${shop}/list-phone`,
+      { srcStrs, page, sizeOfPage, zodiac, nickname, listHobbies: listHobbies?.join(','), status },
+      quiet,
+    ),
+
+  /** Keeps numbers for the caller until `endOfTime`; "0" asks for a new lock session. */
+  lockSubscriber: (numbers: string[], ssid = '0') =>
+    post<{ ssid: string; endOfTime: string }>(`${shop}/lock-phone`, { listMsisdn: numbers.join(','), ssid }),
+
+  detailSubscriber: (msisdn: string, listHobbies: string[] = [], from?: string) =>
+    post(`${shop}/detail-phone`, { msisdn, listHobbies: listHobbies.join(','), from }),
+
+  makeOrder: (
+    addrCityId: Id | undefined,
+    addrDistId: Id | undefined,
+    addrWardId: Id | undefined,
+    addrCurr: string | undefined,
+    amount: number,
+    custEmail: string,
+    custName: string,
+    custPhone: string,
+    lines: OrderLine[],
+    paymentChannel: string,
+    _unused: unknown,
+    referral_code?: string | null,
+    voucher_code?: string | null,
+    receiveOption?: 'SHIP' | 'OFFLINE' | null,
+    storeId?: Id | null,
+  ) =>
+    post(`${shop}/create-order`, {
+      ...{ addrCityId, addrDistId, addrWardId, addrCurr, amount, custEmail, custName, custPhone },
+      lstOrderMsisdn: JSON.stringify(lines),
+      ...{ paymentChannel, referral_code, voucher_code, receiveOption, storeId },
+    }),
+
+  repayOrder: (orderCode: string, amount: number, paymentChannel: string) =>
+    post(`${shop}/re-payment`, { orderCode, amount, paymentChannel }),
+
+  detailOrder: (orderCode: string) => post<SimOrder>(`${shop}/detail-order`, { orderCode }, quiet),
+
+  listOrder: (searchStr = '') => post<SimOrder[]>(`${shop}/list-order`, { searchStr }, quiet),
+
+  cancelOrder: (orderCode: string) => post(`${shop}/update-order-status`, { orderCode, status: CANCELLED }),
+
+  checkVoucher: (voucher_code = '', amount = 0) => post(`${shop}/check-voucher`, { voucher_code, amount }),
+
+  /** `type`: one of `Const.placeType`; `parent_id`: the enclosing place, null for provinces. */
+  getPlaces: (type: string, parent_id: Id | null) =>
+    post(`${shop}/get-catalog-place`, { type, parent_id }, quiet),
+
+  detailVNPAYOrder: (txnRef: string, transDate: string) =>
+    post(`${shop}/detail-vnpay-trans`, { txnRef, transDate }, quiet),
+
+  detailMOMOTrans: (orderCode: string) => post(`${shop}/detail-momo-trans`, { orderCode }, quiet),
+
+  checkSubscriber: (serial: string, phone: string, orderCode: string | null = null) =>
+    post(`${activation}/check-order-code`, { orderCode, phone, serial }),
+
+  ocr: (image_front: string, image_back: string | null | undefined, orderCode: string, phone: string) =>
+    post(
+      `${activation}/check-cmt`,
+      { image_front, ...(image_back && { image_back }), phone, orderCode },
+      quiet,
+    ),
+
+  verifyFace: (image_portrait: string, image_front: string, orderCode: string, phone: string) =>
+    post(`${activation}/verify-face`, { orderCode, phone, image_front, image_portrait }, quiet),
+
+  /** Asks for an agent's video call; `data`: the call's id and its ICE servers. */
+  requestCall: (phone: string, fb_room_id: string, orderCode: string) =>
+    post(`${activation}/request-call-verify`, { orderCode, phone, fb_room_id }, quiet),
+
+  checkCallState: (orderCode: string, call_id: Id, notShowError = true) =>
+    post(`${activation}/check-status-call`, { orderCode, call_id }, { notShowError }),
+
+  activateSubscriber: (
+    orderCode: string,
+    dock_type: string,
+    face_accurate: Id | undefined,
+    full_name: string,
+    id_passport: string,
+    phone: string,
+    phone_type: string,
+    contact_phone: string,
+    image_sign: string,
+    sim_type: string,
+    serial: string,
+    id_issue_date: string,
+    id_expire_date: string,
+    email: string,
+    address: string,
+    birthdate: string,
+    cusInfoConfirm: string,
+    sex: string,
+    checklist?: ActivationConsents,
+  ) =>
+    post(`${activation}/request-register`, {
+      ...{ orderCode, dock_type, face_accurate, full_name, id_passport, phone, phone_type, contact_phone },
+      ...{ image_sign, sim_type, serial, id_issue_date, id_expire_date, email, address, birthdate },
+      ...{ cusInfoConfirm, sex, checklist },
+    }),
+
+  checkRequiredOtp: (idNumber: string) =>
+    post<{ verifyOTP: boolean }>(`${activation}/check-require-otp`, { idNumber }),
+
+  requestRequiredOtp: (idNumber: string, phone: string) =>
+    post(`${activation}/request-otp`, { idNumber, phone }),
+
+  verifyRequiredOtp: (phone: string, otp: string) => post(`${activation}/verify-otp`, { phone, otp }),
+
+  ocrGiftBox: (
+    image_front: string,
+    image_back: string | null | undefined,
+    orderCode: string,
+    phone: string,
+    transactionId: Id,
+  ) =>
+    post(
+      `${gift}/ocr`,
+      { image_front, ...(image_back && { image_back }), phone, orderCode, transactionId },
+      quiet,
+    ),
+
+  verifyFaceGiftBox: (
+    image_portrait: string,
+    image_front: string,
+    orderCode: string,
+    phone: string,
+    transactionId: Id,
+  ) => post(`${gift}/verify-face`, { orderCode, phone, image_front, image_portrait, transactionId }, quiet),
+
+  /** This and the next answer in the chat host's form, though the main host serves them. */
+  requestOtp: (transactionId: Id) => post(`${gift}/request-otp`, { transactionId }),
+
+  verifyOtp: (transactionId: Id, otp: string) => post(`${gift}/verify-otp`, { transactionId, otp }),
+
+  confirmVerifyGift: (
+    transactionId: Id,
+    signUrl: string,
+    provinceId?: Id,
+    districtId?: Id,
+    wardId?: Id,
+    specificAddress?: string,
+    note?: string,
+    customerPhone?: string,
+    customerName?: string,
+    customerAddress?: string,
+  ) =>
+    post(`${gift}/confirm`, {
+      ...{ transactionId, signUrl, provinceId, districtId, wardId, specificAddress, note },
+      ...{ customerPhone, customerName, customerAddress },
+    }),
+};

@@ -1,0 +1,27 @@
+import dayjs from 'dayjs';
+import { EndpointConfig } from '../EndpointConfig';
+import { post } from './send';
+
+const { baseApiUrl } = EndpointConfig;
+
+const detail = (start_date: string, end_date: string, bill_type: number, token_otp: string | null = null) =>
+  post(`${baseApiUrl}/transaction/detail`, { start_date, end_date, token_otp, bill_type });
+
+/** Monthly bills and usage detail. Call and SMS detail need a second-factor token. */
+export const TransactionApi = {
+  getHistories: () => post(`${baseApiUrl}/transaction/history`),
+
+  /** `month` counts from 0. */
+  getDetailHistories(month: number, year: number, bill_type: number, token_otp: string | null = null) {
+    // From the month's own first day: today's date may not exist in it.
+    const first = dayjs(new Date(year, month, 1));
+    return detail(
+      first.format('YYYY-MM-DD'),
+      first.endOf('month').format('YYYY-MM-DD'),
+      bill_type,
+      token_otp,
+    );
+  },
+
+  getDetailHistoriesByDate: detail,
+};

@@ -1,0 +1,26 @@
+import type { ServerValue } from '../ApiResponse';
+import { axiosSendRequest, type RequestHeaders } from '../axiosSendRequest';
+
+export interface SendOptions {
+  headers?: RequestHeaders;
+  /** The caller reports a failure itself. */
+  notShowError?: boolean;
+  /** Neither counted against the limit of requests in flight nor held back by it. */
+  skipLimit?: boolean;
+  /** A GET that always reaches the server. */
+  noCache?: boolean;
+  /** Nothing that tells the user apart travels with the request. */
+  anonymous?: boolean;
+}
+
+export const quiet: SendOptions = { notShowError: true };
+
+const sender =
+  (method: 'get' | 'post') =>
+  <Data = ServerValue>(url: string, data?: object | null, options: SendOptions = {}) => {
+    const { headers, notShowError, skipLimit, noCache, anonymous } = options;
+    return axiosSendRequest<Data>(method, url, data, headers, notShowError, skipLimit, noCache, anonymous);
+  };
+
+export const get = sender('get');
+export const post = sender('post');

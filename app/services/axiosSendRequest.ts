@@ -1,0 +1,96 @@
+import { network } from '@/platform/network';
+import { logStuffs } from '@/store/LoggerSlice';
+import { sleep } from '@/utils/sleep';
+import type { ApiResponse, ServerValue } from './ApiResponse';
+import { appBridge } from './appBridge';
+import { developmentUrl, inDevelopment } from './developmentUrl';
+import { HttpClient } from './HttpClient';
+import { maskSecrets } from './maskSecrets';
+import { queryText } from './queryText';
+import { getResponseCache } from './replyCache';
+import { anonymousHeaders, deviceHeaders, identityHeaders, type RequestHeaders } from './requestHeaders';
+import { ResponseHandlers, type TransportError } from './ResponseHandlers';
+
+export type { RequestHeaders } from './requestHeaders';
+
+export const inFlightRequestLimit = 10;
+const RETRY = 1000;
+let inFlight = 0;
+
+const asTexts = (headers: RequestHeaders): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(headers)
+      .filter(([name, value]) => value !== null && value !== undefined && network.allowedHeader(name))
+      .map(([name, value]) => [name, String(value)]),
+  );
+
+/** Sends one request and lets the reply chain show the user what it has to say. */
+async function exchange(
+  request: { method: string; url: string; data: object | null; headers: RequestHeaders },
+  notShowError: boolean,
+): Promise<ApiResponse> {
+  const { method, url, data, headers } = request;
+  const isForm = typeof FormData !== 'undefined' && data instanceof FormData;
+  const sent = asTexts(headers);
+  // The client completes the type of a form with its boundary.
+  if (isForm) delete sent['content-type'];
+  const reply = await HttpClient.request({
+    method,
+    headers: sent,
+    url: method === 'get' && data ? `${url}?${queryText(data)}` : url,
+    ...(method !== 'get' && data && { data }),
+  }).catch((error: TransportError) => {
+    error.notShowError = notShowError;
+    return ResponseHandlers.handleException(error);
+  });
+  return ResponseHandlers.run(reply.data as ApiResponse, { url, notShowError });
+}
+
+/**
+ * The one road to the servers. It never rejects: ask `isSuccess` about what it resolves with.
+ * `data` is the query of a GET and the body of everything else. `anonymous`: for a line that others can read.
+ */
+export async function axiosSendRequest<Data = ServerValue>(
+  method: string,
+  address: string,
+  data: object | null = null,
+  headers: RequestHeaders = {},
+  notShowError = false,
+  skipLimit = false,
+  noCache = false,
+  anonymous = false,
+): Promise<ApiResponse<Data>> {
+  const logged = inDevelopment();
+  const url = developmentUrl(address);
+  while (!skipLimit && inFlight >= inFlightRequestLimit) await sleep(RETRY);
+
+  if (!skipLimit) inFlight++;
+  try {
+    const verb = method.toLowerCase();
+    const caches = verb === 'get' && !noCache && !anonymous;
+    const given = headers && typeof headers === 'object' ? headers : {};
+    const identity = anonymous ? given : identityHeaders(given);
+    const secret = identity.apisecret;
+    if (!anonymous) getResponseCache.claim(secret);
+    const known = caches ? getResponseCache.read(url, data) : undefined;
+    if (known) return known;
+
+    const all = anonymous ? anonymousHeaders(identity) : deviceHeaders(identity);
+    const reply = await exchange({ method: verb, url, data, headers: all }, notShowError);
+    if (logged) {
+      appBridge.store?.dispatch(
+        logStuffs({
+          url,
+          method: method.toUpperCase(),
+          header: maskSecrets(all),
+          request: data ? maskSecrets(data) : '',
+          response: maskSecrets(reply),
+        }),
+      );
+    }
+    if (caches) getResponseCache.store(url, data, reply, secret);
+    return reply;
+  } finally {
+    if (!skipLimit) inFlight--;
+  }
+}

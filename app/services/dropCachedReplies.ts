@@ -1,0 +1,1 @@
+export { dropCachedReplies } from './replyCache';

@@ -1,0 +1,162 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ComponentType, ReactNode, Ref } from 'react';
+import {
+  Animated,
+  Image,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type DimensionValue,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '@/theme/Colors';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import { usePressDepth } from './usePressDepth';
+
+export interface DovePrimaryButtonProps {
+  onPress?: () => void;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Two lines at the most, below the button. */
+  subtitle?: string;
+  subtitleStyle?: StyleProp<TextStyle>;
+  width?: DimensionValue;
+  height?: number;
+  borderRadius?: number;
+  /** How far the face rests above its base. */
+  delta?: number;
+  /** Replaces the gradient. */
+  bgColor?: string;
+  gradient?: unknown;
+  borderColor?: string;
+  shadowColor?: string;
+  disabled?: boolean;
+  textColorDisabled?: string;
+  icon?: ImageSourcePropType;
+  iconStyle?: StyleProp<ImageStyle>;
+  /** Artwork over the whole face. */
+  banner?: ImageSourcePropType;
+  hideBanner?: boolean;
+  showInsetShadow?: boolean;
+  insetShadowStyle?: StyleProp<ViewStyle>;
+  layer1?: ComponentType;
+  layer1Style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+  _ref?: Ref<View>;
+}
+
+/** The button of the gamified presentation: a lit face on a darker base that it sinks onto while pressed. */
+export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
+  const { onPress, title, subtitle, width = '100%', height = 44, borderRadius = 44, delta = 0 } = props;
+  const { bgColor, borderColor, disabled = false, textColorDisabled = Colors.white, layer1: Layer1 } = props;
+  const { colors } = useAppTheme();
+  const themeName = useThemeName();
+  const { offset, handlers } = usePressDepth(delta);
+
+  const inert = disabled || typeof onPress !== 'function';
+  const shape: ViewStyle = { width, height, borderRadius };
+  const gradient = props.gradient ?? colors.primaryBtnGradient;
+  const banner = props.hideBanner ? undefined : props.banner;
+
+  return (
+    <TouchableOpacity
+      ref={props._ref}
+      accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel ?? title}
+      accessibilityState={{ disabled: inert }}
+      testID={props.testID}
+      activeOpacity={1}
+      disabled={inert}
+      hitSlop={5}
+      style={[styles.touch, props.style, { width, overflow: 'visible' }]}
+      onPress={() => onPress?.()}
+      {...handlers}
+    >
+      <Animated.View
+        style={[
+          styles.face,
+          shape,
+          { backgroundColor: disabled ? Colors.lightgrey : bgColor },
+          borderColor ? { borderWidth: 1, borderColor } : null,
+          props.layer1Style,
+          { transform: [{ translateY: offset }] },
+        ]}
+      >
+        {Array.isArray(gradient) && !bgColor && !disabled && (
+          <LinearGradient
+            colors={[gradient[0] as string, gradient[1] as string]}
+            style={[StyleSheet.absoluteFill, { borderRadius }]}
+          />
+        )}
+        {props.showInsetShadow !== false && (
+          <View style={[styles.light, { borderRadius }, props.insetShadowStyle]} />
+        )}
+        {banner && <Image source={banner} resizeMode="contain" style={[styles.banner, { width, height }]} />}
+        {props.icon && (
+          <Image source={props.icon} resizeMode="contain" style={[styles.icon, props.iconStyle]} />
+        )}
+        {title ? (
+          <Text
+            style={[
+              Styles.Text.titleS14(themeName),
+              styles.title,
+              { color: disabled ? textColorDisabled : Colors.white },
+              props.titleStyle,
+            ]}
+          >
+            {title}
+          </Text>
+        ) : null}
+        {Layer1 && <Layer1 />}
+        {props.children}
+      </Animated.View>
+      <View
+        style={[
+          shape,
+          { backgroundColor: disabled ? Colors.dimgray : (props.shadowColor ?? colors.primaryShadow) },
+        ]}
+      />
+      {subtitle ? (
+        <Text
+          numberOfLines={2}
+          style={[Styles.Text.primary(themeName), styles.subtitle, props.subtitleStyle]}
+        >
+          {subtitle}
+        </Text>
+      ) : null}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  touch: { alignItems: 'center', justifyContent: 'flex-start' },
+  face: {
+    position: 'absolute',
+    top: 0,
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  // A soft light along the top and right edges.
+  light: {
+    position: 'absolute',
+    inset: 0,
+    boxShadow: 'inset -2px 3px 6px rgba(255,255,255,0.45)',
+    pointerEvents: 'none',
+  },
+  banner: { position: 'absolute' },
+  icon: { width: 32, height: 32 },
+  title: { textAlign: 'center', paddingHorizontal: 12 },
+  subtitle: { marginTop: 12, textAlign: 'center' },
+});

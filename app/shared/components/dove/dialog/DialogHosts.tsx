@@ -1,0 +1,19 @@
+import { appBridge } from '@/services/appBridge';
+import * as classicDialogs from './classicDialogs';
+import * as dialogs from './dialogs';
+import DoveConfirmDialog from './DoveConfirmDialog';
+import DoveOtpDialog from './DoveOtpDialog';
+import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef } from './overlayRefs';
+
+appBridge.dialogs = dialogs;
+appBridge.classicDialogs = classicDialogs;
+
+/** The dialogs of the whole app, each mounted once. */
+export default function DialogHosts() {
+  return (
+    <>
+      <DoveConfirmDialog dialogRef={DoveConfirmDialogRef} />
+      <DoveOtpDialog dialogRef={DoveGlobalOTPDialogRef} />
+    </>
+  );
+}

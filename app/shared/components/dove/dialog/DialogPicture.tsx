@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Styles } from '@/theme/Styles';
+
+/** A dialog's message made of a picture and a text under it. */
+export default function DialogPicture({ children, text }: { children?: ReactNode; text?: string }) {
+  return (
+    <View style={styles.column}>
+      {children}
+      {text ? <Text style={[Styles.Text.primary(), styles.text]}>{text}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  text: { marginTop: 8, textAlign: 'center', lineHeight: 20 },
+});

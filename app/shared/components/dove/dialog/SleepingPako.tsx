@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import DovePako from '../DovePako';
+
+/** The user's mascot in bed: its level's plain look, whatever it wears. */
+export default function SleepingPako() {
+  const pako = useAppSelector((state) => state.dove.pako);
+  return (
+    <View style={styles.place}>
+      <DovePako
+        autoPlay
+        loop
+        resizeMode="contain"
+        style={styles.pako}
+        pako={{
+          SLEEP_STATUS: pako?.SLEEP_STATUS,
+          Level: { levelCode: 'LEVEL_0', pakoSticker: pako?.Level?.pakoSticker },
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { height: 150, alignItems: 'center' },
+  pako: { position: 'absolute', top: -100, width: 300, height: 450, pointerEvents: 'none' },
+});

@@ -1,0 +1,27 @@
+import { appBridge } from '@/services/appBridge';
+import type { ConfirmDialogParams, OtpDialogParams } from './types';
+
+/** What a mounted overlay offers. `show` tells whether it is, or will be, on screen with these parameters. */
+export interface Overlay<Params> {
+  show: (params: Params) => boolean;
+  hide: () => void;
+}
+
+/** Empty until its overlay has mounted. */
+export interface OverlayRef<Params, Operations = Overlay<Params>> {
+  current: Operations | null;
+}
+
+export const DoveConfirmDialogRef: OverlayRef<ConfirmDialogParams> = { current: null };
+export const DoveGlobalOTPDialogRef: OverlayRef<
+  OtpDialogParams,
+  Overlay<OtpDialogParams> & { update: (code: string) => void }
+> = { current: null };
+export const DoveGlobalPickerActionSheetRef: OverlayRef<object, { show: (params: object) => void }> = {
+  current: null,
+};
+export const ScaleToastRef: OverlayRef<unknown, { show: (text: unknown) => void; hide: () => void }> = {
+  current: null,
+};
+
+appBridge.ScaleToastRef = ScaleToastRef;

@@ -1,0 +1,66 @@
+import type { ReactElement } from 'react';
+import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+export interface DialogOption {
+  title?: string;
+  /** "cancel" draws the quiet button, anything else the main one. */
+  type?: string;
+  /** Runs 300 ms after the press, when the dialog is gone. */
+  onPress?: () => void;
+  titleStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface ConfirmDialogParams {
+  title?: string;
+  message?: string | ReactElement | (() => ReactElement | null);
+  titleStyle?: StyleProp<TextStyle>;
+  messageStyle?: StyleProp<TextStyle>;
+  image?: ImageSourcePropType;
+  /** The first two are shown. */
+  options?: DialogOption[];
+  /** Whether the user may close it without a button; absent and null mean yes. */
+  dismissable?: unknown;
+  /** After the user closed it without a button. */
+  onDimiss?: () => void;
+  onOpen?: () => void;
+  buttonTrayStyle?: StyleProp<ViewStyle>;
+}
+
+export interface NotificationDialogParams extends Omit<ConfirmDialogParams, 'options' | 'image'> {
+  /** Label of the one button; no button without it. */
+  confirmText?: string;
+  onConfirm?: () => void;
+  confirmTextStyle?: StyleProp<TextStyle>;
+}
+
+export interface ResponseDialogParams extends Omit<NotificationDialogParams, 'message'> {
+  type?: 'success' | 'failed' | (string & {});
+  messageText?: string;
+  messageImage?: ImageSourcePropType;
+}
+
+/** What the caller's check says of a code: a text keeps the dialog open and stands under the boxes. */
+export type OtpResult = { error?: string | null } | null | undefined | void;
+
+export interface OtpDialogParams {
+  title?: string;
+  message?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  messageStyle?: StyleProp<TextStyle>;
+  onConfirm: (code: string) => OtpResult | Promise<OtpResult>;
+  onOpen?: () => void;
+  onDimiss?: () => void;
+  onResendPress?: () => void;
+  /** Seconds. */
+  timeout?: number | string;
+  /** Holds "{{timeout}}" once. */
+  timeoutRemindPlaceholder?: string;
+  resendMessage?: string;
+  resendIcon?: ImageSourcePropType;
+  pinCount?: number;
+  confirmTitle?: string;
+  closeTitle?: string;
+  errorColor?: string;
+  highlightColor?: string;
+}

@@ -1,0 +1,47 @@
+import { storage } from '@/platform/storage';
+
+/** Animations that ship with the app, by the key under which callers fall back to them. */
+const builtIn: Record<string, () => Promise<{ default: object }>> = {
+  DOVE_PAKO: () => import('@/assets/animations/dove_pako.json'),
+  BLIND_BOX_1: () => import('@/assets/animations/blind_box_1.json'),
+  BLIND_BOX_2: () => import('@/assets/animations/blind_box_2.json'),
+  BLIND_BOX_3: () => import('@/assets/animations/blind_box_3.json'),
+  DOVE_PET: () => import('@/assets/animations/dove_pet.json'),
+};
+
+export const getDefaultLottie = async (key?: string): Promise<object | null> => {
+  const load = key && Object.hasOwn(builtIn, key) ? builtIn[key] : null;
+  return load ? (await load()).default : null;
+};
+
+const asDocument = (value: unknown): object | null =>
+  value && typeof value === 'object' && !Array.isArray(value) ? value : null;
+
+const parse = (text: string | null) => {
+  try {
+    return asDocument(JSON.parse(text ?? 'null'));
+  } catch {
+    return null;
+  }
+};
+
+/** A plain request: the address may be anybody's, so none of the app's headers go along. */
+const fetchDocument = async (url: string) => {
+  const reply = await fetch(url, { credentials: 'omit' });
+  return reply.ok ? parse(await reply.text()) : null;
+};
+
+/**
+ * A vector animation by address: fetched once, then kept on this phone for good. Without an address, or when
+ * nothing usable comes, the built-in one of the fallback key. It never rejects.
+ */
+export async function getLottieJsonObject(url?: string | null, fallback?: string): Promise<object | null> {
+  if (!url) return getDefaultLottie(fallback);
+  const key = `lottie_${url}`;
+  const kept = parse(await storage.getItem(key).catch(() => null));
+  if (kept) return kept;
+  const fetched = await fetchDocument(url).catch(() => null);
+  if (!fetched) return getDefaultLottie(fallback);
+  await storage.setItem(key, JSON.stringify(fetched)).catch(() => {});
+  return fetched;
+}

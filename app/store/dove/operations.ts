@@ -1,0 +1,108 @@
+import { DoveApi } from '@/services/DoveApi';
+import { isSuccess } from '@/services/isSuccess';
+import { sleep } from '@/utils/sleep';
+import { createAppAsyncThunk } from '../createAppAsyncThunk';
+import type { RootState } from '../RootState';
+import { localNow } from '../now';
+import { thunkGetDoveUser } from './profile';
+
+type Id = string | number;
+
+export const thunkGetDoveSeason = createAppAsyncThunk('dove/thunkGetDoveSeason', () => DoveApi.getSeason());
+export const thunkGetDoveConfig = createAppAsyncThunk('dove/thunkGetDoveConfig', () =>
+  DoveApi.getDoveConfig(),
+);
+export const thunkGetRankRaces = createAppAsyncThunk('dove/thunkGetRankRaces', (page: number | undefined) =>
+  DoveApi.getRankRace(page),
+);
+export const thunkGetAllItem = createAppAsyncThunk('dove/thunkGetAllItem', () => DoveApi.getAllItem());
+export const thunkGetAllMission = createAppAsyncThunk('dove/thunkGetAllMission', () =>
+  DoveApi.getAllMissions(),
+);
+export const thunkGetUserMission = createAppAsyncThunk('dove/thunkGetUserMission', () =>
+  DoveApi.getUserMission(localNow()),
+);
+export const thunkGetAllBadges = createAppAsyncThunk('dove/thunkGetAllBadge', () => DoveApi.getAllBadges());
+
+export interface Feeding {
+  /** Taken from the balance at once. */
+  coin?: number;
+  eatDurationInSeconds?: number;
+}
+
+/** The mascot is seen eating before the request leaves. A refusal without the mascot's record loads it anew. */
+export const thunkFeed = createAppAsyncThunk(
+  'dove/thunkFeed',
+  async ({ eatDurationInSeconds = 0 }: Feeding, { dispatch, rejectWithValue }) => {
+    await sleep(eatDurationInSeconds * 1000);
+    const reply = await DoveApi.feed();
+    if (isSuccess(reply)) return reply;
+    if (!reply.user) void dispatch(thunkGetDoveUser());
+    return rejectWithValue(reply);
+  },
+);
+
+export interface Bedtime {
+  coin?: number;
+  sleepTimeInSeconds?: number;
+  wakeTimeInSeconds?: number;
+}
+
+export const thunkSleep = createAppAsyncThunk(
+  'dove/thunkSleep',
+  async (_: Bedtime, { dispatch, rejectWithValue }) => {
+    const reply = await DoveApi.sleep();
+    if (isSuccess(reply)) return reply;
+    if (!reply.user) void dispatch(thunkGetDoveUser());
+    return rejectWithValue(reply);
+  },
+);
+
+export const thunkPakoHungry = createAppAsyncThunk('dove/thunkPakoHungry', () => DoveApi.pakoHungry());
+
+export const thunkBuyItem = createAppAsyncThunk(
+  'dove/thunkBuyItem',
+  (purchase: { itemId: string; missionCommunityId?: string }) => DoveApi.buyItem(purchase),
+);
+
+const canEquip = (itemId: string, { dove }: RootState) =>
+  Boolean(dove.pako) && dove.allItems.some((item) => item.itemId === itemId);
+
+export const thunkEquipItem = createAppAsyncThunk(
+  'dove/thunkEquipItem',
+  (itemId: string) => DoveApi.equipItem(itemId),
+  { condition: (itemId, { getState }) => canEquip(itemId, getState()) },
+);
+export const thunkUnequipItem = createAppAsyncThunk('dove/thunkUnequipItem', (itemId: string) =>
+  DoveApi.unequipItem(itemId),
+);
+export const thunkFlexBadge = createAppAsyncThunk('dove/thunkFlexBadge', (badgeId: Id) =>
+  DoveApi.flexBadge(badgeId),
+);
+
+export interface MissionResult {
+  missionId: Id;
+  /** What the feature that did the mission has to say. */
+  customData?: unknown;
+}
+
+const isKnown = ({ missionId }: MissionResult, { dove }: RootState) =>
+  dove.missions.some((mission) => String(mission.missionId) === String(missionId));
+
+export const thunkCompleteMission = createAppAsyncThunk(
+  'dove/thunkCompleteMission',
+  ({ missionId, customData }: MissionResult) => DoveApi.completeMission({ missionId, customData }),
+  { condition: (result, { getState }) => isKnown(result, getState()) },
+);
+
+/** Pays for a mission instead of doing it. */
+export const thunkExchangeMission = createAppAsyncThunk(
+  'dove/thunkExchangeMission',
+  ({ missionId }: MissionResult) => DoveApi.exchangeMission({ missionId }),
+);
+
+export const thunkUpdateUserMission = createAppAsyncThunk(
+  'dove/thunkUpdateUserMission',
+  (change: { userMissionId: Id; customData: unknown[]; missionCommunityId?: string }) =>
+    DoveApi.updateUserMission({ ...change }),
+);

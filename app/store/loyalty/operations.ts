@@ -1,0 +1,75 @@
+import { t } from '@/i18n/i18n';
+import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import type { ApiResponse } from '@/services/ApiResponse';
+import { dropCachedReplies } from '@/services/dropCachedReplies';
+import { EndpointConfig } from '@/services/EndpointConfig';
+import { GiftBoxApi } from '@/services/GiftBoxApi';
+import { isSuccess } from '@/services/isSuccess';
+import { createAppAsyncThunk } from '../createAppAsyncThunk';
+
+type Id = number | string;
+
+/** After an action that changed it, a list must not come from the replies of a moment ago. */
+async function changing(list: string, reply: Promise<ApiResponse>) {
+  const answered = await reply;
+  if (isSuccess(answered)) dropCachedReplies(`${EndpointConfig.baseUrlChat}/api/v1/loyalty/${list}`);
+  return answered;
+}
+
+/** A data voucher on offer. */
+export interface TeleVoucher {
+  code: string;
+  /** Its price in Zorbit. */
+  point: number;
+  assets?: Record<string, unknown>;
+}
+
+/** The catalogue's categories, led by the one that holds them all. */
+export const loadVoucherCategory = createAppAsyncThunk('loadVoucherCategory', async () => {
+  const reply = await LoyaltyApi.getVoucherCategory();
+  if (!isSuccess(reply) || !Array.isArray(reply.categories)) return reply;
+  return { ...reply, categories: [{ catId: null, title: t('All') }, ...reply.categories] };
+});
+
+export const loadVoucherInCategory = createAppAsyncThunk(
+  'loadVoucherInCategory',
+  (asked: { catId: Id | null; page: number; limit: number }) => LoyaltyApi.getGifts(asked),
+);
+
+export const loadVoucherBrands = createAppAsyncThunk('loadVoucherBrands', () => LoyaltyApi.getVoucherBrand());
+export const loadMyGifts = createAppAsyncThunk('loadMyGifts', () => LoyaltyApi.getMyGifts());
+
+export const getLoyaltyTransactions = createAppAsyncThunk(
+  'getLoyaltyTransactions',
+  ({ from = '', to = '' }: { from?: string; to?: string }) => LoyaltyApi.getTransactions(from, to),
+);
+
+export const thunkUpdateUsageStatus = createAppAsyncThunk(
+  'thunkUpdateUsageStatus',
+  ({ transactionId, usageStatus }: { transactionId: Id; usageStatus: Id }) =>
+    changing('myGifts', LoyaltyApi.updateUsedStatus(transactionId, usageStatus)),
+);
+
+export const thunkGetDanhSachQua = createAppAsyncThunk(
+  'thunkGetDanhSachQua',
+  (asked: { page: number; limit: number } | void) => GiftBoxApi.appHistory(asked?.page ?? 0, asked?.limit ?? 100),
+);
+
+export const thunkGetTeleVoucher = createAppAsyncThunk('thunkGetTeleVoucher', () =>
+  LoyaltyApi.getTeleVouchers(),
+);
+
+export const thunkExchangeTeleVoucher = createAppAsyncThunk(
+  'thunkExchangeTeleVoucher',
+  ({ code }: TeleVoucher) => changing('my-tele-vouchers', LoyaltyApi.exchangeTeleVoucher(code)),
+);
+
+export const thunkGetMyTeleVouchers = createAppAsyncThunk('thunkGetMyTeleVouchers', () =>
+  LoyaltyApi.myTeleVouchers(),
+);
+
+export const thunkActivateTeleTran = createAppAsyncThunk(
+  'thunkActivateTeleTran',
+  ({ tranId, phone }: { tranId: Id; phone: string }) =>
+    changing('my-tele-vouchers', LoyaltyApi.activateTeleTran(tranId, phone)),
+);

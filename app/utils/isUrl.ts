@@ -1,0 +1,1 @@
+export const isUrl = (value: unknown) => typeof value === 'string' && value.startsWith('http');

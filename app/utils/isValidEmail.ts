@@ -1,0 +1,1 @@
+export const isValidEmail = (value: unknown) => /^\S+@\S+\.\S+$/.test(String(value));

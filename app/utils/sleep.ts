@@ -1,0 +1,1 @@
+export const sleep = (ms = 0) => new Promise<void>((done) => setTimeout(done, ms));
