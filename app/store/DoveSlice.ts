@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { ServerValue } from '@/services/ApiResponse';
 import type { ThemeColors } from '@/theme/AppTheme';
+import { doveReducers } from './dove/doveReducers';
 import { localNow } from './now';
 
 type Id = string | number;
@@ -329,6 +330,7 @@ export const DoveSlice = createSlice({
       state.showDownloadRefScreen = Boolean(payload);
     },
   },
+  extraReducers: doveReducers,
 });
 
 export const {

@@ -1,5 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/ApiResponse';
+import type { GiftBoxTransaction } from '@/services/GiftBoxApi';
+import { isSuccess } from '@/services/isSuccess';
+import { loadProfile } from './loyalty/loadProfile';
+import * as operations from './loyalty/operations';
+import type { TeleVoucher } from './loyalty/operations';
 import type { Place } from './SubscriberSlice';
 
 export interface LoyaltyLevel {
@@ -14,6 +19,15 @@ export interface LoyaltyLevel {
 export interface LoyaltyGift {
   giftId: number | string;
   [field: string]: ServerValue;
+}
+
+/** A data voucher that the user holds. */
+export interface TeleGift {
+  teleVoucherTranId: number | string;
+  code: string;
+  status?: string;
+  expireAt?: string;
+  targetPhone?: string;
 }
 
 export interface VoucherPage {
@@ -46,9 +60,10 @@ export interface LoyaltyState {
   myGifts: ServerValue[];
   velkorTransactions?: ServerValue[];
   /** Gifts from gift boxes. */
-  danhSachQua: ServerValue[];
-  teleVouchers: ServerValue[];
-  teleGifts: ServerValue[];
+  danhSachQua: GiftBoxTransaction[];
+  /** Data vouchers on offer, and those that the user holds. */
+  teleVouchers: TeleVoucher[];
+  teleGifts: TeleGift[];
 }
 
 const BIGGEST = 1_000_000_000;
@@ -92,6 +107,13 @@ export const initialState: LoyaltyState = {
   teleGifts: [],
 };
 
+const listOf = <T>(value: unknown) => (Array.isArray(value) ? (value as T[]) : []);
+const same = (a: unknown, b: unknown) => String(a) === String(b);
+
+/** The catalogue's pages of one category; null stands for all categories. */
+const pageOf = ({ voucherDicts }: LoyaltyState, catId: number | string | null) =>
+  (voucherDicts[String(catId)] ??= { page: 0, limit: 0, total: 0, gifts: [], loadingState: 'idle' });
+
 export const LoyaltySlice = createSlice({
   name: 'slice/LoyaltySlice',
   initialState,
@@ -103,10 +125,100 @@ export const LoyaltySlice = createSlice({
       { payload }: PayloadAction<{ catId: number | string; giftId: number | string; data: object }>,
     ) {
       const gifts = state.voucherDicts[payload.catId]?.gifts ?? [];
-      const gift = gifts.find(({ giftId }) => String(giftId) === String(payload.giftId));
+      const gift = gifts.find(({ giftId }) => same(giftId, payload.giftId));
       if (gift) Object.assign(gift, payload.data);
     },
   },
+  extraReducers: (builder) =>
+    builder
+      .addCase(loadProfile.fulfilled, (state, { payload }) => {
+        if (!isSuccess(payload)) return;
+        const { basicProfile, expiringPoint, expiringDate, curentLevel, checkinStatuses } = payload;
+        Object.assign(state, {
+          myLoyalty: basicProfile?.loyalty ?? null,
+          expiringPoint,
+          expiringDate,
+          currentLevel: curentLevel ?? null,
+          checkinStatuses: listOf(checkinStatuses),
+        });
+      })
+      .addCase(operations.loadVoucherCategory.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload) && Array.isArray(payload.categories))
+          state.voucherCategories = payload.categories;
+      })
+      .addCase(operations.loadVoucherInCategory.pending, (state, { meta }) => {
+        pageOf(state, meta.arg.catId).loadingState = 'loading';
+      })
+      .addCase(operations.loadVoucherInCategory.rejected, (state, { meta }) => {
+        pageOf(state, meta.arg.catId).loadingState = 'idle';
+      })
+      .addCase(operations.loadVoucherInCategory.fulfilled, (state, { payload, meta }) => {
+        const { catId, page, limit } = meta.arg;
+        const held = pageOf(state, catId);
+        held.loadingState = 'idle';
+        if (!isSuccess(payload)) return;
+        const gifts = listOf<LoyaltyGift>(payload.gifts);
+        held.gifts = held.page < page ? [...held.gifts, ...gifts] : gifts;
+        Object.assign(held, { total: payload.total, limit, page });
+      })
+      .addCase(operations.loadVoucherBrands.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload) && Array.isArray(payload.brands)) state.voucherBrands = payload.brands;
+      })
+      .addCase(operations.loadMyGifts.fulfilled, (state, { payload }) => {
+        if (!isSuccess(payload)) return;
+        if (Array.isArray(payload.transactions)) state.myGifts = payload.transactions;
+        state.velkorTransactions = payload.velkorTransactions;
+      })
+      .addCase(operations.getLoyaltyTransactions.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload) && Array.isArray(payload.transactions)) {
+          state.loyaltyTransactions = payload.transactions;
+        }
+      })
+      .addCase(operations.thunkUpdateUsageStatus.fulfilled, (state, { payload, meta }) => {
+        const { transactionId, usageStatus } = meta.arg;
+        const gift = state.myGifts.find((one) => same(one.transactionId, transactionId));
+        if (isSuccess(payload) && gift) gift.usageStatus = usageStatus;
+      })
+      .addCase(operations.thunkGetDanhSachQua.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload)) state.danhSachQua = listOf(payload.history);
+      })
+      .addCase(operations.thunkGetTeleVoucher.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload)) state.teleVouchers = listOf(payload.teleVouchers);
+      })
+      .addCase(operations.thunkExchangeTeleVoucher.fulfilled, (state, { payload, meta }) => {
+        if (!isSuccess(payload)) return;
+        if (payload.transaction) state.teleGifts = [...(state.teleGifts ?? []), payload.transaction];
+        // Shown at once; the next profile brings the server's own balance.
+        if (state.myLoyalty) state.myLoyalty.point -= meta.arg.point;
+      })
+      .addCase(operations.thunkGetMyTeleVouchers.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload)) state.teleGifts = listOf(payload.transactions);
+      })
+      .addCase(operations.thunkActivateTeleTran.fulfilled, (state, { payload, meta }) => {
+        const { tranId, phone } = meta.arg;
+        const gift = state.teleGifts.find(({ teleVoucherTranId }) => same(teleVoucherTranId, tranId));
+        if (gift) Object.assign(gift, { targetPhone: phone }, isSuccess(payload) && { status: 'USED' });
+      }),
 });
 
-export const LoyaltyAction = LoyaltySlice.actions;
+const {
+  loadVoucherCategory,
+  loadVoucherInCategory,
+  loadVoucherBrands,
+  loadMyGifts,
+  getLoyaltyTransactions,
+  thunkUpdateUsageStatus,
+  thunkGetDanhSachQua,
+} = operations;
+
+export const LoyaltyAction = {
+  ...LoyaltySlice.actions,
+  loadProfile,
+  loadVoucherCategory,
+  loadVoucherInCategory,
+  loadVoucherBrands,
+  loadMyGifts,
+  getLoyaltyTransactions,
+  thunkUpdateUsageStatus,
+  thunkGetDanhSachQua,
+};

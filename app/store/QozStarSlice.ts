@@ -1,5 +1,8 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/ApiResponse';
+import { isSuccess } from '@/services/isSuccess';
+import { isValidNumber } from '@/utils/isValidNumber';
+import { loadProfile } from './loyalty/loadProfile';
 
 export interface QozStarState {
   qozstar: ServerValue;
@@ -19,4 +22,20 @@ const initialState: QozStarState = {
   expiringStars: 0,
 };
 
-export const QozStarSlice = createSlice({ name: 'slice/QozStarSlice', initialState, reducers: {} });
+/** The user's stars. The loyalty profile brings them along. */
+export const QozStarSlice = createSlice({
+  name: 'slice/QozStarSlice',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder.addCase(loadProfile.fulfilled, (state, { payload }) => {
+      if (!isSuccess(payload)) return;
+      const { basicProfile, expiringStars, expiringDate } = payload;
+      if (basicProfile?.qozstar) state.qozstar = basicProfile.qozstar;
+      if (Array.isArray(basicProfile?.qozstarTransactions)) {
+        state.qozstarTransactions = basicProfile.qozstarTransactions;
+      }
+      if (isValidNumber(expiringStars)) state.expiringStars = Number(expiringStars);
+      if (expiringDate) state.expiringDate = expiringDate;
+    }),
+});

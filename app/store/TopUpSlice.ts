@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/ApiResponse';
 import { localNow } from './now';
+import { topUpWithScratchCard } from './topup/topUpWithScratchCard';
 
 export interface TopUpReceiver {
   phone: string;
@@ -53,4 +54,4 @@ export const TopUpSlice = createSlice({
   },
 });
 
-export const TopUpActions = TopUpSlice.actions;
+export const TopUpActions = { ...TopUpSlice.actions, topUpWithScratchCard };

@@ -18,7 +18,7 @@ function launch() {
   });
   const persistor = makePersistor(store);
   const restored = new Promise<void>((done) => persistor.subscribe(done));
-  return { store, persistor, restored, state: store.getState };
+  return { store, persistor, restored, state: () => store.getState() };
 }
 
 const start = async () => {

@@ -11,7 +11,11 @@ const stateWith = (fields: { [K in keyof RootState]?: Partial<RootState[K]> }) =
     Object.entries(start).map(([name, slice]) => [name, { ...slice, ...fields[name as keyof RootState] }]),
   ) as unknown as RootState;
 
-const loyalty = { loyaltyTransactions: [1], myGifts: [1], danhSachQua: [1] };
+const loyalty = {
+  loyaltyTransactions: [1],
+  myGifts: [1],
+  checkinStatuses: [{ referenceId: 'Sad', time: '' }],
+};
 const opened = () => 'kept';
 const before = stateWith({
   account: {

@@ -1,15 +1,19 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { appBridge } from '@/services/appBridge';
+import { AccountActions } from './AccountSlice';
+import { forgetLateReplies } from './forgetLateReplies';
+import { LoyaltyAction } from './LoyaltySlice';
 import { makePersistor, persisted } from './persistence';
 import { rootReducer } from './rootReducer';
 
 /** The one store. Records with functions or dates may be held, so the checks for plain values are off. */
 export const store = configureStore({
   reducer: persisted(rootReducer),
-  middleware: (standard) => standard({ serializableCheck: false, immutableCheck: false }),
+  middleware: (standard) =>
+    standard({ serializableCheck: false, immutableCheck: false }).concat(forgetLateReplies),
   devTools: false,
 });
 
 export const persistor = makePersistor(store);
 
-appBridge.store = store;
+Object.assign(appBridge, { store, AccountActions, LoyaltyAction });

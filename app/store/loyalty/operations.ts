@@ -52,7 +52,8 @@ export const thunkUpdateUsageStatus = createAppAsyncThunk(
 
 export const thunkGetDanhSachQua = createAppAsyncThunk(
   'thunkGetDanhSachQua',
-  (asked: { page: number; limit: number } | void) => GiftBoxApi.appHistory(asked?.page ?? 0, asked?.limit ?? 100),
+  (asked: { page: number; limit: number } | void) =>
+    GiftBoxApi.appHistory(asked?.page ?? 0, asked?.limit ?? 100),
 );
 
 export const thunkGetTeleVoucher = createAppAsyncThunk('thunkGetTeleVoucher', () =>

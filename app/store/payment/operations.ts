@@ -1,0 +1,8 @@
+import { PaymentApi } from '@/services/api/PaymentApi';
+import { createAppAsyncThunk } from '../createAppAsyncThunk';
+
+/** The whole list comes at once: the page id is only remembered. */
+export const thunkGetPaymentHistory_v2 = createAppAsyncThunk(
+  'payment/get-payment-history-v2',
+  (_pageId?: string | number) => PaymentApi.getPaymentHistory_v2(),
+);
