@@ -1,4 +1,5 @@
 import type { ApiResponse } from './ApiResponse';
+import { developmentUrl } from './developmentUrl';
 
 const FRESH = 30_000;
 
@@ -35,5 +36,6 @@ export const getResponseCache = {
 
 /** Forgets what was said under an address, after an action that changed it. */
 export function dropCachedReplies(address: string) {
-  for (const url of entries.keys()) if (url.startsWith(address)) entries.delete(url);
+  const start = developmentUrl(address);
+  for (const url of entries.keys()) if (url.startsWith(start)) entries.delete(url);
 }

@@ -1,0 +1,142 @@
+import { AccountActions, AccountSlice } from './AccountSlice';
+import { AppSlice, AppActions } from './AppSlice';
+import { DefaultConfig } from './DefaultConfig';
+import { OtpSlice, updateOtpToken } from './OtpSlice';
+import { PopupActions, PopupSlice } from './PopupSlice';
+import { SubscriberActions, SubscriberSlice } from './SubscriberSlice';
+import { setDataToSend, updateScreenTracking, updateSessionTracking, WebsocketSlice } from './WebsocketSlice';
+import { withDefaults } from './app/readConfig';
+
+const run = <S>(reducer: (state: S | undefined, action: never) => S, ...actions: object[]): S =>
+  actions.reduce<S>(
+    (state, action) => reducer(state, action as never),
+    reducer(undefined, { type: '' } as never),
+  );
+
+afterEach(() => jest.useRealTimers());
+
+describe('remote configuration', () => {
+  const after = (...payloads: object[]) =>
+    run(AppSlice.reducer, ...payloads.map((one) => AppActions.updateConfig(one))).config;
+
+  it('adds and replaces keys, takes a real null, and no text that only stands for one', () => {
+    const config = after(
+      { disableVoucher: 'null', floatButton: 'undefined', faqUrl: null },
+      { pakoEnable: '0' },
+    );
+    expect(config).toMatchObject({
+      disableVoucher: 'true',
+      faqUrl: null,
+      pakoEnable: '0',
+      disableAutopay: 1,
+    });
+    expect(config).not.toHaveProperty('floatButton');
+  });
+
+  it('forces the review mode for the version under review, until a reply says otherwise', () => {
+    const pending = { android_pending_release_version: '25.9.42', inReview: 'false' };
+    expect(after(pending).inReview).toBe('true');
+    expect(after(pending, { android_pending_release_version: '25.9.43' }).inReview).toBe('true');
+    expect(after(pending, { android_pending_release_version: '25.9.43', inReview: 'false' }).inReview).toBe(
+      'false',
+    );
+  });
+
+  it('is read over the built-in values, as one record while nothing changes', () => {
+    const older = { pakoEnable: 0 } as Parameters<typeof withDefaults>[0];
+    expect(withDefaults(older)).toEqual({ ...DefaultConfig, pakoEnable: 0 });
+    expect(withDefaults(older)).toBe(withDefaults(older));
+  });
+});
+
+it('takes the account type from a login, and the time at which to remind', () => {
+  const { updateUserInfo, setLastTimeRemindLaterND13 } = AccountActions;
+  const google = run(
+    AccountSlice.reducer,
+    updateUserInfo({ gafType: 'GOOGLE' }),
+    updateUserInfo({ gafType: '' }),
+  );
+  expect(google.gafType).toBe('GOOGLE');
+  const later = run(AccountSlice.reducer, setLastTimeRemindLaterND13('2024-05-01T10:00:00'));
+  expect(later.lastTimeRemindLaterND13).toBe('2024-05-01 10:00:00');
+});
+
+it("lets a code of the phone's owner stand for every purpose that is known", () => {
+  const codes = run(OtpSlice.reducer, updateOtpToken({ charge: 'a' }), updateOtpToken({ fingerprint: 'b' }));
+  expect(codes).toMatchObject({ charge: 'b', fingerprint: 'b' });
+  expect(codes).not.toHaveProperty('payment');
+  expect(Object.keys(codes.expiration)).toEqual(['charge', 'fingerprint']);
+});
+
+it('changes popups only when the configuration does', () => {
+  const list = [
+    { id: 7, type: 'app', image: 'a' },
+    { id: 'x', type: 'app' },
+  ];
+  const { setPopups, updatePopupLatestShownDate } = PopupActions;
+  const seen = run(PopupSlice.reducer, setPopups(list), setPopups(list), updatePopupLatestShownDate(7));
+  expect(seen.data[7]).toMatchObject({ new: false, lastShown: expect.stringMatching(/GMT[+-]\d{4}$/) });
+  expect(PopupSlice.reducer(seen, setPopups(list))).toBe(seen);
+  expect(Object.keys(PopupSlice.reducer(seen, setPopups(list.slice(0, 1))).data)).toEqual(['7']);
+});
+
+it('holds one cart item for a number and the deadline of the first lock', () => {
+  const { upsertCartItem, updateEndOfTime, updateShippingInfo } = SubscriberActions;
+  const sim = { msisdn: '0912000111' };
+  const { cart, endOfTime, shippingInfo } = run(
+    SubscriberSlice.reducer,
+    upsertCartItem({ id: 'a', sim, ssid: '1' }),
+    upsertCartItem({ sim }),
+    upsertCartItem({ id: 'a', sim: { ...sim, is_eSim: true } }),
+    updateEndOfTime('2024-01-01T00:10:00Z'),
+    updateEndOfTime('2024-01-01T00:20:00Z'),
+    updateShippingInfo({
+      phone: '0912345678',
+      places: [
+        { type: 'TT', name: 'Huế' },
+        { type: 'TT', name: 'Hà Nội' },
+      ],
+    }),
+    updateShippingInfo({ phone: '' }),
+  );
+  expect(cart).toEqual([{ id: 'a', sim: { ...sim, is_eSim: true }, ssid: '1', packages: [], services: [] }]);
+  expect(endOfTime).toBe('2024-01-01T00:10:00Z');
+  expect(shippingInfo).toMatchObject({ phone: '0912345678', province: { name: 'Hà Nội' } });
+});
+
+describe('socket', () => {
+  it('measures the time on a screen to the second', () => {
+    jest.useFakeTimers({ now: new Date(2024, 0, 1, 10, 0, 0, 400) });
+    const home = run(WebsocketSlice.reducer, updateScreenTracking({ name: 'Home' }));
+    expect(home.screenTrackingToSend).toBeNull();
+    jest.setSystemTime(new Date(2024, 0, 1, 10, 1, 15, 900));
+    expect(
+      WebsocketSlice.reducer(home, updateScreenTracking({ name: 'Home' })).screenTrackingToSend,
+    ).toBeNull();
+    const left = WebsocketSlice.reducer(home, updateScreenTracking({ name: 'Chat', params: {} }));
+    expect(left.screenTrackingToSend).toEqual({ screen: 'Home', value: 75, params: undefined });
+  });
+
+  it('reports a session once, when the app is left', () => {
+    const report = (...states: string[]) =>
+      run(WebsocketSlice.reducer, ...states.map((state) => updateSessionTracking({ state })))
+        .sessionTrackingToSend;
+    expect(report('active')).toBeNull();
+    expect(report('inactive', 'background')).toBeNull();
+    expect(report('active', 'inactive', 'background')).toMatchObject({ value: 0 });
+  });
+
+  it('sends the numbers of a message as texts', () => {
+    const metadata = {
+      size: 2048,
+      duration: 12.5,
+      type: 'video/mp4',
+      forwardFrom: { metadata: { size: 1 } },
+    };
+    const { dataToSend } = run(
+      WebsocketSlice.reducer,
+      setDataToSend({ command: 'chat', chat: { metadata } }),
+    );
+    expect(dataToSend.chat.metadata).toEqual({ ...metadata, size: '2048', duration: '12.5' });
+  });
+});
