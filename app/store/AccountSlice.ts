@@ -2,6 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ServerValue } from '@/services/ApiResponse';
 import { readDate } from '@/utils/readDate';
+import { accountReducers } from './account/accountReducers';
+import * as operations from './account/operations';
+import { leaveProvider } from './account/leaveProvider';
 import { localNow, localTime } from './now';
 
 export interface UserPhone {
@@ -74,6 +77,7 @@ export const AccountSlice = createSlice({
   reducers: {
     /** The store's root reducer has emptied the other slices by then; the biometric set-up stays. */
     logout(state) {
+      leaveProvider(state.userInfo);
       Object.assign(GlobalSettings, {
         ApiSecret: '',
         RefreshToken: '',
@@ -126,6 +130,16 @@ export const AccountSlice = createSlice({
       state.lastTimeRemindLaterND13 = given ? localTime(given) : localNow();
     },
   },
+  extraReducers: accountReducers,
 });
 
-export const AccountActions = AccountSlice.actions;
+const { setupBiometric, initAccount, initPackages, thunkGetProfile, thunkLoginGAF } = operations;
+
+export const AccountActions = {
+  ...AccountSlice.actions,
+  setupBiometric,
+  initAccount,
+  initPackages,
+  thunkGetProfile,
+  thunkLoginGAF,
+};

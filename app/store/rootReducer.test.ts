@@ -1,4 +1,5 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { socialSignIn } from '@/platform/socialSignIn';
 import { AccountActions } from './AccountSlice';
 import { rootReducer } from './rootReducer';
 import type { RootState } from './RootState';
@@ -105,4 +106,16 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
 it('leaves the loyalty lists when no profile was loaded', () => {
   const guest = stateWith({ loyalty });
   expect(rootReducer(guest, AccountActions.logout()).loyalty).toMatchObject(loyalty);
+});
+
+it.each([
+  ['GOOGLE', undefined, 'GOOGLE'],
+  ['VELKOR', 'APPLE', 'APPLE'],
+  ['VELKOR', undefined, null],
+])('signs out of the social account (%s, %s)', async (gafType, type, provider) => {
+  const signOut = jest.spyOn(socialSignIn, 'signOut').mockClear();
+  GlobalSettings.gafType = gafType;
+  rootReducer(stateWith({ account: { userInfo: { gafProfile: { type } } } }), AccountActions.logout());
+  await new Promise((done) => setTimeout(done));
+  expect(signOut.mock.calls).toEqual(provider ? [[provider]] : []);
 });
