@@ -1,6 +1,19 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/ApiResponse';
 
+/** What the identity check hands over: paths of the pictures on this phone. */
+export interface EkycLocalFiles {
+  cardType?: string;
+  /** Cut-out sides of the card, to show. */
+  frontImg?: string;
+  backImg?: string;
+  /** The whole pictures, to upload. */
+  frontImgOrigin?: string;
+  backImgOrigin?: string;
+  /** The selfie. */
+  livenessImg?: string;
+}
+
 /** Results of one identity check: the card reading, the face match, and the number they were made for. */
 export interface EkycOcrInfo {
   cmt?: ServerValue;
@@ -12,7 +25,7 @@ const CHECKS = ['check1', 'check2', 'check3', 'check4', 'check5', 'check6'] as c
 type Checks = Record<(typeof CHECKS)[number], boolean>;
 
 export interface ActivationSubscriberState extends Checks {
-  localFile: ServerValue;
+  localFile: EkycLocalFiles;
   /** The number being activated. */
   phone: string;
   serialSim: string;

@@ -16,9 +16,71 @@ export interface LoyaltyLevel {
   richDescription: string | null;
 }
 
+/** A gift of the catalogue. */
 export interface LoyaltyGift {
   giftId: number | string;
+  catId?: number | string;
+  brandId?: number | string;
+  title?: string;
+  /** Its value in đồng, and what one costs in Zorbit. */
+  price?: number;
+  point?: number;
+  views?: number;
+  /** How many are left; `stock` is set while the gift can be exchanged. */
+  quantity?: number;
+  stock?: number | boolean;
+  category?: { title: string };
+  expireDuration?: string;
+  brand?: { title: string; image?: string; banner?: string };
+  brandImage?: string;
+  image?: string;
+  images?: Record<string, string>;
+  /** Description and conditions as HTML. */
+  content?: string;
+  note?: string;
+  offices?: { address?: string; address_en?: string; geo?: string; latitude?: number; longitude?: number }[];
+  /** 9 is delivered to the user's address. */
+  type?: number;
   [field: string]: ServerValue;
+}
+
+/** One voucher of an exchange. */
+export interface ExchangedVoucherItem {
+  cart_detail_id: number | string;
+  code?: string;
+  code_image?: string;
+  code_display_type?: number | string;
+  serial?: string;
+  pin?: string;
+  /** Day before which it is to be used, "DD/MM/YYYY". */
+  expired?: string;
+  type?: number;
+  ttaddress?: string;
+  estimateDelivery?: string;
+  delivery_note?: string;
+}
+
+/** One exchange of Zorbit for a partner's vouchers. */
+export interface PartnerVoucherTransaction {
+  transactionId: number | string;
+  cartId: number | string;
+  /** What the user marked: 1 used, 0 not used. */
+  usageStatus?: number | string;
+  /** `{id, deliveryCode}` for each voucher; may be JSON text. */
+  itemStates?: ServerValue;
+  gift?: Partial<LoyaltyGift> & { brandName?: string };
+  giftId?: number | string;
+  gifts?: ExchangedVoucherItem[];
+}
+
+/** A ticket for an event. */
+export interface TicketTransaction {
+  transactionId: number | string;
+  /** 1 once checked in. */
+  status: number;
+  /** The ticket's code, or the encrypted address of its page. */
+  code: string;
+  gift: ServerValue;
 }
 
 /** A data voucher that the user holds. */
@@ -57,8 +119,8 @@ export interface LoyaltyState {
     ward: Place | null;
     specificAddress: string | null;
   };
-  myGifts: ServerValue[];
-  velkorTransactions?: ServerValue[];
+  myGifts: PartnerVoucherTransaction[];
+  velkorTransactions?: TicketTransaction[];
   /** Gifts from gift boxes. */
   danhSachQua: GiftBoxTransaction[];
   /** Data vouchers on offer, and those that the user holds. */

@@ -25,6 +25,8 @@ export interface SubscriberNumber {
   msisdn: string;
   msisdnFee?: number;
   roamingFee?: number;
+  /** Set by the checkout: an eSIM instead of a card. */
+  is_eSim?: boolean;
   [field: string]: ServerValue;
 }
 
@@ -48,7 +50,7 @@ export interface SubscriberState {
   nickname: ServerValue;
   zodiac: ServerValue;
   birthyear: ServerValue;
-  listFeatureSubscriber: ServerValue[];
+  listFeatureSubscriber: SubscriberNumber[];
   /** Numbers that the server holds for this purchase. */
   lockSimState: Record<string, { eotTime: string; ssid: string }>;
   order?: ServerValue;
@@ -95,6 +97,12 @@ const TEXT_FIELDS = ['receiverName', 'phone', 'specificAddress', 'email'] as con
 
 type NewShipping = Partial<Pick<ShippingInfo, (typeof TEXT_FIELDS)[number]>> & { places?: Place[] };
 
+/** Generated ids are short, so one may come twice. */
+const unusedId = (cart: CartItem[]): string => {
+  const id = generateId();
+  return cart.some((item) => item.id === id) ? unusedId(cart) : id;
+};
+
 export const SubscriberSlice = createSlice({
   name: 'slice/SubscriberSlice',
   initialState,
@@ -115,7 +123,7 @@ export const SubscriberSlice = createSlice({
       cart.push({
         ...payload,
         sim: payload.sim,
-        id: payload.id ?? generateId(),
+        id: payload.id ?? unusedId(cart),
         packages: Array.isArray(payload.packages) ? payload.packages : [],
         services: Array.isArray(payload.services) ? payload.services : [],
       });

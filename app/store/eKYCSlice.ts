@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/ApiResponse';
-import type { EkycOcrInfo } from './ActivationSubscriberSlice';
+import type { EkycLocalFiles, EkycOcrInfo } from './ActivationSubscriberSlice';
 
 /** The identity check of the account update; it never outlives a run of the app. */
 export interface EKYCState {
-  localFile: ServerValue;
+  localFile: EkycLocalFiles;
   ekycInfo: EkycOcrInfo;
   serverFile: ServerValue;
   signature: string | null;

@@ -1,12 +1,11 @@
 import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
 import { secretStorage } from '@/platform/secretStorage';
-import { storage } from '@/platform/storage';
-import { filterSlice, persistFilters, storedSlices } from './persistFilters';
+import { filterSlice, persistConfig, storedSlices } from './persistConfig';
 import { REHYDRATE, rehydrate, type StoredState } from './rehydrate';
 import type { RootState } from './RootState';
 import { secretsOf, withSecrets } from './sessionSecrets';
 
-const KEY = 'root';
+const { key, storage, slices } = persistConfig;
 const SECRETS_KEY = 'session';
 const DELAY = 300;
 
@@ -35,7 +34,7 @@ export const persisted =
 async function readStored(): Promise<StoredState | undefined> {
   const [text, secrets] = await Promise.all([
     // What can't be read now will be written over soon: one more try costs nothing.
-    storage.getItem(KEY).catch(() => storage.getItem(KEY)),
+    storage.getItem(key).catch(() => storage.getItem(key)),
     secretStorage.getItem(SECRETS_KEY).catch(() => null),
   ]);
   const stored: unknown = JSON.parse(text ?? 'null');
@@ -60,10 +59,10 @@ export function makePersistor(store: Store<RootState>) {
     const state = store.getState();
     const changed = restored ? changedSlices(state) : [];
     if (changed.length === 0) return;
-    for (const name of changed) texts[name] = JSON.stringify(filterSlice(state[name], persistFilters[name]));
+    for (const name of changed) texts[name] = JSON.stringify(filterSlice(state[name], slices[name]));
     written = state;
     try {
-      await storage.setItem(KEY, `{${storedSlices.map((name) => `"${name}":${texts[name]}`).join(',')}}`);
+      await storage.setItem(key, `{${storedSlices.map((name) => `"${name}":${texts[name]}`).join(',')}}`);
     } catch {
       // The next change tries again.
       written = {};

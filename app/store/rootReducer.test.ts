@@ -14,7 +14,6 @@ const stateWith = (fields: { [K in keyof RootState]?: Partial<RootState[K]> }) =
 
 const loyalty = {
   loyaltyTransactions: [1],
-  myGifts: [1],
   checkinStatuses: [{ referenceId: 'Sad', time: '' }],
 };
 const opened = () => 'kept';

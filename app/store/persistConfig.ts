@@ -1,11 +1,11 @@
+import { storage } from '@/platform/storage';
 import type { RootState } from './RootState';
 import { secretFields } from './sessionSecrets';
 
 type Filter = { without: readonly string[] } | { only: readonly string[] };
 const whole: Filter = { without: [] };
 
-/** What of each slice is stored. A slice that isn't named starts afresh at every launch. */
-export const persistFilters = {
+const slices = {
   app: { without: ['forceCodepushUpdate', 'firstLogin'] },
   account: { without: secretFields },
   packageReducer: whole,
@@ -39,7 +39,15 @@ export const persistFilters = {
   nct: { without: ['status', 'displayState'] },
 } satisfies Partial<Record<keyof RootState, Filter>>;
 
-export const storedSlices = Object.keys(persistFilters) as (keyof typeof persistFilters)[];
+export const persistConfig = {
+  /** The entry of the key-value store that holds the state. */
+  key: 'root',
+  storage,
+  /** What of each slice is stored. A slice that isn't named starts afresh at every launch. */
+  slices,
+};
+
+export const storedSlices = Object.keys(slices) as (keyof typeof slices)[];
 
 type Fields = Record<string, unknown>;
 
