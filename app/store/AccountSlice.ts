@@ -54,6 +54,8 @@ export interface AccountState {
   welcomeUserBannerShown: Record<string, true>;
   lastTimeShowND13: string | null;
   lastTimeRemindLaterND13: string | null;
+  /** Who used this phone before the last logout. */
+  lastUserId?: string | number;
 }
 
 const initialState: AccountState = {

@@ -118,3 +118,21 @@ it.each([
   await new Promise((done) => setTimeout(done));
   expect(signOut.mock.calls).toEqual(provider ? [[provider]] : []);
 });
+
+it('keeps the traces of a user for the same user only', () => {
+  const ekycInfo = { cmt: { fullName: 'Nguyễn Minh Anh' } };
+  const used = stateWith({
+    account: { userInfo: { userId: 7, apiSecret: 'personal' }, profile: [{ balance: 1 }] },
+    activationSubscriber: { ekycInfo },
+    topup: { lastestReceivers: [{ phone: '0987654321', name: 'Huy' }], topUpFailedCount: 4 },
+  });
+  const left = rootReducer(used, AccountActions.logout());
+  expect(left.activationSubscriber.ekycInfo).toBe(ekycInfo);
+  const again = rootReducer(left, AccountActions.updateUserInfo({ userId: '7' }));
+  expect(again.activationSubscriber.ekycInfo).toBe(ekycInfo);
+
+  const other = rootReducer(left, AccountActions.updateUserInfo({ userId: 8, apiSecret: 'another' }));
+  expect(other.account).toMatchObject({ userInfo: { userId: 8, apiSecret: 'another' }, profile: [] });
+  expect(other.activationSubscriber).toEqual(start.activationSubscriber);
+  expect(other.topup).toMatchObject({ lastestReceivers: [], topUpFailedCount: 4 });
+});

@@ -16,6 +16,7 @@ import { ModalSlice } from './ModalSlice';
 import { NctSlice } from './NctSlice';
 import { NotificationSlice } from './NotificationSlice';
 import { OtpSlice } from './OtpSlice';
+import { keepUsersApart } from './otherUser';
 import { PackageSlice } from './PackageSlice';
 import { PakoAISlice } from './PakoAISlice';
 import { PaymentSlice } from './PaymentSlice';
@@ -62,10 +63,11 @@ const combined = combineReducers({
 });
 
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
-  if (action.type === AccountSlice.actions.logout.type && state) return combined(withoutUser(state), action);
+  const isLogout = action.type === AccountSlice.actions.logout.type;
   // The persistence lays the action's payload over the state afterwards, so it is mended in place.
   if (action.type === REHYDRATE && action.payload) {
     action.payload = mendStored(action.payload as StoredState, state);
   }
-  return combined(state, action);
+  const next = combined(state && isLogout ? withoutUser(state) : state, action);
+  return state ? keepUsersApart(state, next, (clean) => combined(clean, action)) : next;
 }
