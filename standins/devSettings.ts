@@ -33,4 +33,6 @@ export const devSettings = (port: number): BuildSettings => ({
   // Both ends of a call are on this machine: they find each other without help.
   iceServers: { agent: [], users: [] },
   analyticsAccountId: 'local',
+  googleWebClientId: '',
+  googleIosClientId: '',
 });

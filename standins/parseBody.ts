@@ -22,7 +22,7 @@ export async function parseBody(req: IncomingMessage): Promise<unknown> {
     const form = await new Response(bytes, { headers: { 'content-type': type } }).formData();
     const fields: Record<string, string> = {};
     const files: Record<string, { name: string; type: string; size: number }> = {};
-    for (const [name, value] of form.entries()) {
+    for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
       if (typeof value === 'string') fields[name] = value;
       else files[name] = { name: value.name, type: value.type, size: value.size };
     }

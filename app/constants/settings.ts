@@ -46,6 +46,9 @@ export interface BuildSettings {
   iceServers: { agent: IceServer[]; users: IceServer[] };
   /** Account of the analytics service. */
   analyticsAccountId: string;
+  /** Clients of this build at Google's sign-in. */
+  googleWebClientId: string;
+  googleIosClientId: string;
 }
 
 export interface IceServer {
@@ -78,6 +81,8 @@ const missing: BuildSettings = {
   hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '' },
   iceServers: { agent: [], users: [] },
   analyticsAccountId: '',
+  googleWebClientId: '',
+  googleIosClientId: '',
 };
 
 const given = globalThis as { VELKOR_SETTINGS?: Partial<BuildSettings> };

@@ -43,7 +43,8 @@ function routeAfter(action: RootAction, before: State): string | undefined {
 /** Screens compare `activeScreen` with their own name as they render, so it changes before they do. */
 export function onRootAction(action: RootAction) {
   try {
-    const name = routeAfter(action, rootNavigation.getRootState());
+    const before = rootNavigation.getRootState();
+    const name = before && routeAfter(action, before);
     if (name) GlobalSettings.activeScreen = name;
   } catch (error) {
     console.warn('[rootNavigation]', error);

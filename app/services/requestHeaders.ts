@@ -47,7 +47,7 @@ function routeHeaders(withParams: boolean): RequestHeaders {
   const headers: RequestHeaders = {};
   try {
     const navigation = appBridge.rootNavigation;
-    const routes = navigation?.isReady() ? navigation.getRootState().routes : [];
+    const routes = (navigation?.isReady() && navigation.getRootState()?.routes) || [];
     const text = (route?: { name: string; params?: object }) =>
       route && asciiJson(withParams ? { name: route.name, params: route.params } : { name: route.name });
     const [top, below] = [routes.at(-1), routes.at(-2)];

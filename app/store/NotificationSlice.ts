@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/ApiResponse';
+import { notificationReducers } from './notification/notificationReducers';
 
 export interface NotificationRecord {
   notificationId: number | string;
@@ -58,6 +59,7 @@ export const NotificationSlice = createSlice({
       for (const { notificationId } of state.notifications) state.read[Number(notificationId)] = {};
     },
   },
+  extraReducers: notificationReducers,
 });
 
 export const NotificationActions = NotificationSlice.actions;

@@ -9,6 +9,8 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { png, startPicture } from './draw';
+import { packaged } from './films';
+import { writeLoadingModule } from './loadingModule';
 import type { Recipes } from './recipe';
 import { appFolder } from './registry';
 import { drawSheets } from './sheets';
@@ -53,6 +55,12 @@ async function drawAll(words: string[]) {
     }
   };
   await Promise.all(Array.from({ length: os.availableParallelism() }, lane));
+  if (!words.length) {
+    await writeLoadingModule();
+    for (const [name, draw] of Object.entries(packaged)) {
+      fs.writeFileSync(path.join(appFolder, 'assets', 'animations', `${name}.json`), JSON.stringify(draw()));
+    }
+  }
   console.log(
     `${count} pictures, ${Math.round(bytes / 1024)} kB, ${((Date.now() - started) / 1000).toFixed(1)} s`,
   );

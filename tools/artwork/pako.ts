@@ -40,6 +40,7 @@ interface Figure {
   gaze: Point;
   eyes: 'open' | 'smile' | 'shut' | 'dizzy';
   lid: number;
+  lashes: boolean;
   brow: number;
   smile: number;
   open: number;
@@ -73,6 +74,7 @@ export const REST: Figure = {
   gaze: [0, 0], // pupils within the eyes, -1 .. 1 each way
   eyes: 'open', // open | smile | shut | dizzy
   lid: 0, // 0 wide open .. 1 closed, for open eyes
+  lashes: false, // keeps the lid's edge as a part of open eyes, unseen: poses of one film need the same parts
   brow: 0, // -1 worried .. 1 angry; 0 draws no brows
   smile: 0.7, // -1 frown .. 1 smile
   open: 0, // 0 closed mouth .. 1 wide open
@@ -186,7 +188,7 @@ function drawEye(p: Figure, s: number) {
     <g clip-path="url(#${clip})"><g transform="scale(${(1 - s * p.turn * 0.1).toFixed(3)} 1)"><ellipse rx="21" ry="26" fill="${INK}"/>
     <path d="M${r1(gx - 15)} ${r1(gy + 8)}A16 15 0 0 0 ${r1(gx + 15)} ${r1(gy + 8)}A24 17 0 0 1 ${r1(gx - 15)} ${r1(gy + 8)}Z" fill="#9C5BE8"/>
     <circle cx="${r1(gx - 6)}" cy="${r1(gy - 10)}" r="8.5" fill="#fff"/><circle cx="${r1(gx + 9)}" cy="${r1(gy + 6)}" r="3.6" fill="#fff"/></g></g>
-    ${p.lid > 0.15 && p.brow <= 0 ? line(`M-23 ${r1(lid + slant + 2)}Q0 ${r1(lid - 4)} 23 ${r1(lid - slant + 2)}`) : ''}`,
+    ${(p.lid > 0.15 || p.lashes) && p.brow <= 0 ? `<g opacity="${p.lid > 0.15 ? 1 : 0.01}">${line(`M-23 ${r1(lid + slant + 2)}Q0 ${r1(lid - 4)} 23 ${r1(lid - slant + 2)}`)}</g>` : ''}`,
   );
 }
 

@@ -1,3 +1,5 @@
+// The package is a plain CommonJS module.
+// oxlint-disable-next-line import/default
 import CleverTap from 'clevertap-react-native';
 import { device } from '../device';
 import type { Analytics } from './types';
@@ -18,7 +20,7 @@ export const analytics: Analytics = {
   removeMultiValue: (key, value) => CleverTap.profileRemoveMultiValueForKey(value, key),
   createNotification: (payload) => CleverTap.createNotification(payload),
   setPushToken(token) {
-    if (device.os === 'ios') CleverTap.setPushTokenAsString(token, 'APNS');
-    else CleverTap.setFCMPushTokenAsString(token);
+    // An iPhone gives the service its token by itself.
+    if (device.os === 'android') CleverTap.setFCMPushToken(token);
   },
 };

@@ -21,3 +21,5 @@ export const useShowDoveSwitchButton = () => useConfig().showDoveSwitchButton;
 export const useNct = () => parseBoolean(useConfig().nctEnabled);
 /** The school contest is on. */
 export const useCommunityEnabled = () => parseBoolean(useConfig().communityEnabled);
+/** The app is with a store's reviewers: it speaks English and leaves some offers out. */
+export const useInReview = () => useConfig().inReview === 'true';

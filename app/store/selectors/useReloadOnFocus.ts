@@ -38,6 +38,8 @@ export function useReloadOnFocus({ returnRoutes, miniApps = false, reload }: Rul
 
   useFocusEffect(
     useCallback(() => {
+      // This is an effect, too: it runs when the screen comes into view.
+      // oxlint-disable-next-line react-hooks/rules-of-hooks
       onFocus();
       return appBridge.rootNavigation?.addListener('__unsafe_action__' as 'state', (event) => {
         const { type, payload } = (event as unknown as NavigateEvent).data.action;

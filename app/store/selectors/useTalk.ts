@@ -27,6 +27,8 @@ export function useTalk(): string | undefined {
   useFocusEffect(
     useCallback(() => {
       let here = true;
+      // This is an effect, too: it runs when the screen comes into view.
+      // oxlint-disable-next-line react-hooks/rules-of-hooks
       count(() => here);
       return () => {
         here = false;

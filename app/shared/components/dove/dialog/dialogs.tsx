@@ -36,7 +36,14 @@ export function showDoveNotificationDialog(params: NotificationDialogParams) {
   const { confirmText, onConfirm, confirmTextStyle, ...more } = params;
   const { title, message, titleStyle, messageStyle, onDimiss, onOpen, dismissable, buttonTrayStyle } = more;
   showDoveConfirmDialog({
-    ...{ title, message, titleStyle, messageStyle, onDimiss, onOpen, dismissable, buttonTrayStyle },
+    title,
+    message,
+    titleStyle,
+    messageStyle,
+    onDimiss,
+    onOpen,
+    dismissable,
+    buttonTrayStyle,
     options: confirmText
       ? [{ title: confirmText, type: 'default', onPress: onConfirm, titleStyle: confirmTextStyle }]
       : undefined,

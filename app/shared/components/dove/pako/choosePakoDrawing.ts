@@ -15,7 +15,7 @@ export interface PakoLook {
   SLEEP_STATUS?: string;
   FEED_STATUS?: string;
   levelCode?: string;
-  Level?: { pakoSticker?: Sticker[] | null; pakoSpine2d?: SkeletonFiles | null } | null;
+  Level?: { levelCode?: string; pakoSticker?: Sticker[] | null; pakoSpine2d?: SkeletonFiles | null } | null;
   costume?: Costume | null;
 }
 export type IdleState = 'DECISION_MAKING' | 'WAVING';

@@ -10,8 +10,11 @@ test('addresses and names stay texts, whatever they hold', () => {
 
   const calls: string[] = [];
   const window = { spineControl: { setAnimation: (name: string) => calls.push(name) } };
-  new Function('window', animationScript(hostile))(window);
+  // The player's page runs the script as text: so does this test.
+  // oxlint-disable-next-line typescript/no-implied-eval
+  const run = (text: string, page: object) => new Function('window', text)(page) as void;
+  run(animationScript(hostile), window);
   expect(calls).toEqual([hostile]);
   expect(animationScript(hostile)).not.toContain('<');
-  new Function('window', animationScript('SLEEPY'))({});
+  run(animationScript('SLEEPY'), {});
 });

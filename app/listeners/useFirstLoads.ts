@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { AccountApi } from '@/services/api/AccountApi';
+import { AccountActions } from '@/store/AccountSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { LoyaltyAction } from '@/store/LoyaltySlice';
+import { thunkGetNotifications } from '@/store/notification/operations';
+import { useApiSecret, useUserId, useVelkorUser } from '@/store/selectors/account';
+import { afterInteractions } from '@/utils/afterInteractions';
+import { settleAll } from '@/utils/settleAll';
+
+const UNTIL_REFRESH = 7000;
+
+/** What a user's session needs right away: notifications, balances, packages and the voucher catalogues. */
+export function useFirstLoads() {
+  const dispatch = useAppDispatch();
+  const apiSecret = useApiSecret();
+  const userId = useUserId();
+  const velkor = useVelkorUser();
+
+  useEffect(() => {
+    if (!apiSecret || !userId) return undefined;
+    const loads = afterInteractions(() => {
+      GlobalSettings.ApiSecret = apiSecret;
+      void settleAll<unknown>([
+        dispatch(thunkGetNotifications({ page: 0, limit: 10 })),
+        velkor && dispatch(AccountActions.thunkGetProfile(undefined)),
+        velkor && dispatch(AccountActions.initAccount(undefined)),
+        dispatch(LoyaltyAction.loadVoucherCategory(undefined)),
+        dispatch(LoyaltyAction.loadVoucherBrands(undefined)),
+      ]);
+    });
+    return () => loads.cancel();
+  }, [apiSecret, userId, velkor, dispatch]);
+
+  useEffect(() => {
+    if (!apiSecret || !velkor) return undefined;
+    const refresh = setTimeout(() => void AccountApi.forceUpdate(), UNTIL_REFRESH);
+    return () => clearTimeout(refresh);
+  }, [apiSecret, velkor]);
+}

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import {
+  thunkGetAllBadges,
+  thunkGetAllItem,
+  thunkGetAllMission,
+  thunkGetDoveConfig,
+  thunkGetDoveSeason,
+  thunkGetUserMission,
+} from '@/store/dove/operations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useLogged } from '@/store/selectors/account';
+import { useEnv } from '@/store/selectors/app';
+import { afterInteractions } from '@/utils/afterInteractions';
+import { useAppState } from '@/utils/useAppState';
+import { RefreshMarks } from './refreshMarks';
+
+const SETTLED = 5000;
+
+/** The season at every return to the game; its lists when five minutes have passed. */
+export function useGameRefresh() {
+  const dispatch = useAppDispatch();
+  const [marks] = useState(() => new RefreshMarks());
+  const appState = useAppState();
+  const logged = useLogged();
+  const updateTime = useAppSelector(({ dove }) => dove.updateTime);
+  const env = useEnv();
+
+  useEffect(() => {
+    if (appState !== 'active') return;
+    // Runs on although the app may go to the background again: the data has been fetched by then.
+    setTimeout(() => marks.set(logged), SETTLED);
+    // The mark belongs to the login state at that change, so a login alone starts no timer.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [appState, marks]);
+  useEffect(() => marks.clear(), [env, marks]);
+  useEffect(() => marks.entered(logged), [logged, marks]);
+
+  useEffect(() => {
+    if (appState !== 'active') return undefined;
+    const load = afterInteractions(() => {
+      const due = marks.isDue(logged);
+      if (logged && due) void dispatch(thunkGetUserMission());
+      void dispatch(thunkGetDoveSeason());
+      if (!due) return;
+      for (const list of [thunkGetAllMission, thunkGetAllBadges, thunkGetAllItem, thunkGetDoveConfig]) {
+        void dispatch(list());
+      }
+    });
+    return () => load.cancel();
+  }, [appState, logged, updateTime, env, marks, dispatch]);
+}

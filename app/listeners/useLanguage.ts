@@ -1,0 +1,22 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/vi';
+import { useEffect } from 'react';
+import { i18nConfig } from '@/i18n/i18n';
+import { AppActions } from '@/store/AppSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useInReview } from '@/store/selectors/app';
+
+/** The app speaks Vietnamese, and English to the store's reviewers. */
+export function useLanguage() {
+  const dispatch = useAppDispatch();
+  const inReview = useInReview();
+  const language = useAppSelector(({ app }) => app.language);
+
+  useEffect(() => {
+    dispatch(AppActions.updateLanguage(inReview ? 'en' : 'vi'));
+  }, [inReview, dispatch]);
+
+  useEffect(() => {
+    void i18nConfig.changeLanguage(language).then(() => dayjs.locale(language));
+  }, [language]);
+}

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { NotificationApi } from '@/services/api/NotificationApi';
+import { useLogged, useUserId } from '@/store/selectors/account';
+import { useDeviceToken, usePushKitToken } from '@/store/selectors/notification';
+import { afterInteractions } from '@/utils/afterInteractions';
+
+/** Tells the server to which phone a user's notifications and calls go. */
+export function usePushTokens(started: boolean) {
+  const logged = useLogged();
+  const userId = useUserId() ?? 0;
+  const deviceToken = useDeviceToken();
+  const pushKitToken = usePushKitToken();
+
+  useEffect(() => {
+    if (!started || !logged) return;
+    afterInteractions(() => {
+      if (deviceToken) void NotificationApi.updateNotificationToken(deviceToken, userId);
+      if (pushKitToken) void NotificationApi.updateNotificationToken(pushKitToken, userId, true);
+    });
+  }, [started, logged, userId, deviceToken, pushKitToken]);
+}

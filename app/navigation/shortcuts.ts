@@ -1,0 +1,185 @@
+import { CommonActions } from '@react-navigation/native';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { share } from '@/platform/share';
+import { appBridge } from '@/services/appBridge';
+import { isJSONStringified } from '@/utils/isJSONStringified';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import {
+  checkLoggedUser,
+  navigate,
+  navigatePlain,
+  push,
+  replace,
+  replacePlain,
+  resetTo,
+  returnToKey,
+  rootRoutes,
+  type Navigator,
+  type Params,
+} from './moves';
+import { rootNavigation } from './rootNavigation';
+
+type Id = string | number;
+
+/** A shortcut to one route. */
+const to =
+  (name: string, fallback?: object) =>
+  (params: Params = fallback, navigation?: Navigator) =>
+    navigate(name, params, navigation);
+
+const move = (replaces: boolean | undefined) => (replaces ? replace : navigate);
+
+const config = (key: string): unknown => (appBridge.store?.getState().app.config as Record<string, unknown>)?.[key];
+
+/** A page that the configuration puts in the place of a screen. */
+const pageOf = (key: string): { link?: string; title?: string } => {
+  const value = config(key);
+  const record: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
+  return record && typeof record === 'object' ? record : {};
+};
+
+const openPackage =
+  (route: string) =>
+  (
+    navigation?: Navigator,
+    id?: Id,
+    register = true,
+    choosable = false,
+    replaces = false,
+    exchangeQozStar?: boolean,
+    code: string | null = null,
+  ) =>
+    move(replaces)(route, { id, code, register, choosable, exchangeQozStar }, navigation);
+
+const gotoDoveWebViewScreen = (params: Params, navigation?: Navigator, replaces?: boolean) =>
+  move(replaces)('DoveWebViewScreen', params, navigation);
+
+/** Buying a SIM: a configured page or the wizard, above the login screen when the stack starts anew. */
+export const goToBuySim =
+  ({ wizard, page, below }: { wizard: string; page: string; below: string }) =>
+  (reset = false, params: Params = {}, replaces = false) => {
+    const configured = pageOf('muaSimUrl');
+    const [name, given] = configured.link
+      ? [page, { title: 'Chọn SIM', url: configured.link, ...configured, ...params }]
+      : [wizard, params];
+    if (reset) resetTo(name, given, undefined, [below]);
+    else move(replaces)(name, given);
+  };
+
+/** An open conversation of the same friend or group is reused. */
+export const openConversation =
+  (name: string) =>
+  (params: { threadId?: Id; groupId?: Id; [field: string]: unknown } = {}, navigation?: Navigator) => {
+    const same = (a: unknown, b: unknown) => a === b || (a != null && b != null && String(a) === String(b));
+    const open = rootRoutes().find((route) => {
+      const held = (route.params ?? {}) as { threadId?: Id; groupId?: Id };
+      if (route.name !== name) return false;
+      return params.threadId || held.threadId
+        ? same(held.threadId, params.threadId)
+        : same(held.groupId, params.groupId);
+    });
+    checkLoggedUser(() => (open ? returnToKey(open.key, params) : push(name, params, navigation)));
+  };
+
+const gotoShareText = (message: string) =>
+  void share.text({ message, title: 'Tham gia vũ trụ Velkor ngay' }).catch(() => {});
+
+const gotoInviteFriend = (code?: string) =>
+  gotoShareText(
+    code
+      ? t('invite_friend_with_code', { code, link: Const.downloadLink })
+      : t('invite_friend_without_code', { link: Const.downloadLink }),
+  );
+
+/** Shortcuts of the gamified presentation and the school contest. */
+export const shortcuts = {
+  gotoDoveTopUp: to('DoveTopUpScreen'),
+  gotoDoveTopUpHistory: to('DoveTopUpHistoryScreen'),
+  gotoDoveChargingHistoryScreen: to('DoveChargingHistoryScreen', {}),
+  gotoDoveDataUsage: to('DoveDataUsageScreen'),
+  gotoDovePackageUsage: to('DovePackageUsageScreen'),
+  gotoDoveServiceUsage: to('DoveServiceUsageScreen'),
+  gotoDoveCallUsage: to('DoveCallUsageScreen'),
+  gotoDoveDetailPackage: openPackage('DovePackageDetailScreen'),
+  gotoCommunityDetailPackage: (
+    mission: object,
+    navigation?: Navigator,
+    id?: Id,
+    register = true,
+    choosable = false,
+    replaces = false,
+    exchangeQozStar?: boolean,
+    code: string | null = null,
+  ) =>
+    move(replaces)(
+      'CommunityPackageDetailScreen',
+      { id, code, register, choosable, exchangeQozStar, mission },
+      navigation,
+    ),
+  gotoDoveAddressPicker: to('DoveAddressPickerScreen'),
+  gotoCommunityAddressPicker: to('CommunityAddressPickerScreen'),
+  gotoDoveStorePickerScreen: (params?: Params) => navigate('DoveStorePickerScreen', params),
+  gotoDoveGiftDetailScreen: to('DoveGiftDetailScreen', { giftId: 1, catId: 1 }),
+  gotoDoveDetailExchangedGiftScreen: to('DoveDetailExchangedGiftScreen', { cartId: 1, cart_detail_id: 1 }),
+  gotoDoveOrderResult: (params?: Params, navigation?: Navigator, replaces = false) =>
+    (replaces ? replacePlain : navigatePlain)('DoveOrderResultScreen', params, navigation),
+  gotoDoveOrderHistoryScreen: to('DoveOrderHistoryScreen', { orderCode: '' }),
+  gotoDoveLookupOrderScreen(params: Params = {}, navigation?: Navigator) {
+    const page = pageOf('traCuuUrl');
+    if (page.link) gotoDoveWebViewScreen({ title: 'Tra cứu đơn hàng', url: page.link, ...page, ...params });
+    else navigate('DoveLookupOrderScreen', params, navigation);
+  },
+  gotoDovePaymentWebview: to('DovePaymentWebviewScreen'),
+  gotoDoveWebViewScreen,
+  gotoDoveConfirmDecree({ myPhone = '', nd13Url = '' }: { myPhone?: string; nd13Url?: string } = {}) {
+    if (!nd13Url) return;
+    const url = new URL(nd13Url);
+    url.searchParams.set('backLink', 'velkor://?action=goBack');
+    url.searchParams.set('phone', trimPhoneNumber(myPhone));
+    url.searchParams.set('no_header', 'true');
+    gotoDoveWebViewScreen({ url: url.href, title: 'Xác nhận NĐ13', fullscreen: true });
+  },
+  gotoDoveActivateEKYC: (params?: Params, replaces = true, navigation?: Navigator) =>
+    move(replaces)('DoveActivationEkycScreen', params, navigation),
+  gotoDoveSignContractScreen: (params?: Params, replaces = true, navigation?: Navigator) =>
+    move(replaces)('DoveSignContractScreen', params, navigation),
+  gotoDoveCreateNewChatScreen: to('DoveCreateNewChatScreen', {}),
+  gotoDoveFriendRequestScreen: to('DoveFriendRequestScreen', {}),
+  gotoDoveSearchFriendSrceen: to('DoveSearchFriendScreen', { phone: '' }),
+  gotoDoveAddFriendScreen: to('DoveAddFriendScreen', {}),
+  gotoCommunityAddFriendScreen: to('CommunityAddFriendScreen', {}),
+  gotoDoveSearchResultChatListScreen: to('DoveSearchResultChatListScreen', {}),
+  gotoDoveForwardScreen: to('DoveForwardScreen'),
+  gotoDoveThreadDetailSrceen: openConversation('DoveThreadDetailScreen'),
+  gotoDoveConfirmToUseChatGPTScreen: to('DoveConfirmToUseChatGPTScreen'),
+  gotoDoveChatGPTDetailScreen(params?: Params, navigation?: Navigator, replaces = false) {
+    if (String(config('newPakoAI')) === '1') return move(replaces)('DovePakoAIScreen', params, navigation);
+    const { link, title = 'Pako AI' } = pageOf('chatGPTUrl');
+    if (link) gotoDoveWebViewScreen({ fullscreen: false, url: link, title }, undefined, replaces);
+    else move(replaces)('DoveChatGPTDetailScreen', params, navigation);
+  },
+  goToDoveFAQ() {
+    const url = config('faqUrl');
+    if (url) gotoDoveWebViewScreen({ title: '', url });
+    else navigate('DoveFAQ');
+  },
+  goToDoveMuaSim: goToBuySim({
+    wizard: 'DoveSearchSubscriberScreen',
+    page: 'DoveWebViewScreen',
+    below: 'DoveHomeLoginScreen',
+  }),
+  /** One home shell on the stack: the one that is there keeps its tab. */
+  resetToDoveHome() {
+    if (!rootNavigation.isReady()) return;
+    const name = 'DoveHomeNavigateScreen';
+    const home = rootRoutes().find((route) => route.name === name) ?? { name };
+    rootNavigation.dispatch(
+      CommonActions.reset({ ...rootNavigation.getRootState(), index: 0, routes: [home] } as never),
+    );
+  },
+  gotoFullscreenImageViewer: to('FullscreenImageViewer', { url: '' }),
+  gotoShareText,
+  gotoInviteFriend,
+  gotoReferFriend: () => gotoInviteFriend(),
+};

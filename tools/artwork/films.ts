@@ -1,0 +1,137 @@
+/** What Pako does while he lives on the screen: each state is a short film that ends where it began. */
+import { MOODS, POSES, spark } from './acts';
+import { at, startPicture } from './draw';
+import { thing } from './icons';
+import { lottie, type Pose } from './lottie';
+import { pako, type Act } from './pako';
+import { turned } from './palette';
+
+type Key = [time: number, act: Act];
+
+const BOX: [number, number, number, number] = [-270, -440, 540, 470];
+
+/** Things that float beside Pako. Never quite still, so that every pose has the group that moves them. */
+const drift = (front: string, x = 0.1, y = 0.1) => at(x, y, front);
+const floating = (act: Act): Act => ({ ...act, front: drift(act.front ?? '') });
+/** A breath: out to `deep` and back. */
+const breathe = (seconds: number, act: Act, deep: Act, blink = true): Key[] => [
+  [0, act],
+  [seconds * 0.42, { ...act, ...deep }],
+  ...(blink
+    ? ([
+        [seconds * 0.74, act],
+        [seconds * 0.78, { ...act, lid: 1 }],
+        [seconds * 0.83, act],
+      ] as Key[])
+    : []),
+  [seconds, act],
+];
+
+const { sleepy, sleeping, hungry, eating, success } = MOODS;
+const waving: Act = { ...POSES.waving, front: '' };
+
+const FILMS = {
+  IDLE: breathe(
+    3.6,
+    { tail: { tilt: -11 } },
+    { squash: 0.018, ears: 0.2, tail: { tilt: -7.5 }, gaze: [0.3, 0] },
+  ),
+  IDLE_DECISION_MAKING: breathe(
+    4.2,
+    { gaze: [-0.6, -0.3], turn: -0.12 },
+    { squash: 0.016, gaze: [0.8, -0.5], turn: 0.2, tail: { tilt: -8 } },
+  ),
+  IDLE_WAVING: [
+    [0, waving],
+    [0.35, { ...waving, right: [214, -206], lean: -1 }],
+    [0.7, waving],
+    [1.05, { ...waving, right: [214, -206], lean: -1, tail: { tilt: -8 } }],
+    [1.4, waving],
+  ],
+  WANT_TO_PLAY: [
+    [0, { ...success, hop: 0, squash: 0.06 }],
+    [0.35, { ...success, hop: 46 }],
+    [0.7, { ...success, hop: 0, squash: 0.06 }],
+    [1, { ...success, hop: 0, squash: 0.06 }],
+  ],
+  WAKING_UP: [
+    [0, { lid: 0.95, ears: -0.5, squash: 0.06, open: 0.1 }],
+    [0.9, { lid: 0.5, ears: 0, open: 0.8 }],
+    [1.6, { lid: 0.05, ears: 0.5, squash: -0.03, open: 0.3 }],
+    [2.2, { lid: 0.05, ears: 0.3, open: 0.3 }],
+    [2.8, { lid: 0.95, ears: -0.5, squash: 0.06, open: 0.1 }],
+  ],
+  EATING: [
+    [0, eating],
+    [0.3, { ...eating, cheek: 0.45, squash: 0.015, nod: 0.25 }],
+    [0.6, eating],
+  ],
+  HUNGRY: breathe(
+    2.8,
+    floating(hungry),
+    { squash: 0.03, gaze: [0.9, -0.5], front: drift(hungry.front, 0, -8), open: 0.5 },
+    false,
+  ),
+  SLEEPY: [
+    [0, floating(sleepy)],
+    [1.3, { ...sleepy, lid: 0.92, nod: 0.5, open: 0.25, front: drift(sleepy.front, 6, -12) }],
+    [2.1, { ...sleepy, lid: 0.92, nod: 0.5, open: 0.25, front: drift(sleepy.front, 6, -12) }],
+    [3, floating(sleepy)],
+  ],
+  SLEEPING: breathe(
+    3.4,
+    floating(sleeping),
+    { squash: 0.1, nod: 0.85, front: drift(sleeping.front, 8, -16) },
+    false,
+  ),
+} satisfies Record<string, Key[]>;
+
+export type FilmName = keyof typeof FILMS;
+export const filmNames = Object.keys(FILMS) as FilmName[];
+
+/** A film with the look that a level and a costume give. */
+export function film(name: FilmName, look: Act = {}) {
+  const keys: Key[] = FILMS[name];
+  const poses = keys.map(([time, act]): Pose => {
+    startPicture();
+    return { time, markup: pako({ lashes: true, ...act, ...look }) };
+  });
+  return lottie(poses, { box: BOX, name });
+}
+
+/** A gift that nobody has opened yet, rocking. */
+function blindBox(colour: number) {
+  const box = (turn: number, y: number, glitter: number) => {
+    startPicture();
+    return (
+      at(
+        48,
+        88 + y,
+        at(-48, -88, thing('wrapped-gift', { shadow: false, paint: turned(colour * 150) })),
+        0.82,
+        turn,
+      ) +
+      spark(12, 20, 7 + glitter * 3) +
+      spark(84, 30, 8 - glitter * 3, ['#FFFFFF', '#76E5FD', '#FF9BDD'][colour])
+    );
+  };
+  const poses: Pose[] = [
+    [0, 0, 0, 0],
+    [0.25, -7, -3, 1],
+    [0.5, 7, -3, 0],
+    [0.75, -4, 0, 1],
+    [1, 0, 0, 0],
+    [1.8, 0, 0, 0.6],
+    [2.2, 0, 0, 0],
+  ].map(([time, turn, y, glitter]) => ({ time, markup: box(turn, y, glitter) }));
+  return lottie(poses, { box: [0, 0, 96, 96], name: `BLIND_BOX_${colour + 1}` });
+}
+
+/** The documents that ship with the app. */
+export const packaged: Record<string, () => object> = {
+  dove_pako: () => film('IDLE'),
+  dove_pet: () => film('WANT_TO_PLAY', { coat: 'rose', level: 1 }),
+  blind_box_1: () => blindBox(0),
+  blind_box_2: () => blindBox(1),
+  blind_box_3: () => blindBox(2),
+};
