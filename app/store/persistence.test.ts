@@ -2,6 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { secretStorage } from '@/platform/secretStorage';
 import { storage } from '@/platform/storage';
+import { sleep } from '@/utils/sleep';
 import { AccountActions } from './AccountSlice';
 import { AppActions } from './AppSlice';
 import { DoveActions } from './DoveSlice';
@@ -67,6 +68,19 @@ it('keeps the secrets of the login out of the stored state, and from anyone else
 
   await storage.setItem('root', JSON.stringify({ account: { userInfo: { userId: 8 } } }));
   expect((await start()).state().account.userInfo.apiSecret).toBeUndefined();
+});
+
+it('leaves no secret behind when a logout follows a login at once', async () => {
+  const keep = secretStorage.setItem;
+  jest.spyOn(secretStorage, 'setItem').mockImplementationOnce(async (...entry) => {
+    await sleep(20);
+    return keep(...entry);
+  });
+  const { store } = await start();
+  store.dispatch(AccountActions.updateUserInfo(user));
+  store.dispatch(AccountActions.logout());
+  await sleep(40);
+  expect(await secretStorage.getItem('session')).toBeNull();
 });
 
 it.each([

@@ -48,6 +48,7 @@ export function makePersistor(store: Store<RootState>) {
   const texts: Partial<Record<keyof RootState, string>> = {};
   let written: Partial<RootState> = {};
   let writtenSecrets: string | null = null;
+  let keeping = Promise.resolve();
   let restored = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
 
@@ -69,16 +70,19 @@ export function makePersistor(store: Store<RootState>) {
     }
   };
 
-  /** At once, since sealing a text takes longer than a closing page lives. */
-  const keepSecrets = async (state: RootState) => {
+  /** At once, since sealing a text may take longer than a closing page lives. */
+  const keepSecrets = (state: RootState) => {
     const secrets = secretsOf(state);
     if (secrets === writtenSecrets) return;
     writtenSecrets = secrets;
-    try {
-      await (secrets ? secretStorage.setItem(SECRETS_KEY, secrets) : secretStorage.removeItem(SECRETS_KEY));
-    } catch {
-      writtenSecrets = null;
-    }
+    // One after the other: the last change has the last word, however long the one before it takes.
+    keeping = keeping
+      .then(() =>
+        secrets ? secretStorage.setItem(SECRETS_KEY, secrets) : secretStorage.removeItem(SECRETS_KEY),
+      )
+      .catch(() => {
+        writtenSecrets = null;
+      });
   };
 
   const start = async () => {
@@ -91,7 +95,7 @@ export function makePersistor(store: Store<RootState>) {
     restored = true;
     store.subscribe(() => {
       const state = store.getState();
-      void keepSecrets(state);
+      keepSecrets(state);
       if (!timer && changedSlices(state).length > 0) timer = setTimeout(() => void flush(), DELAY);
     });
     storage.onLeave(() => void flush());

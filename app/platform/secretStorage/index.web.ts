@@ -28,9 +28,10 @@ let key: Promise<CryptoKey> | undefined;
 export const secretStorage: SecretStorage = {
   async getItem(name) {
     if (!seals) return memory.get(name) ?? null;
+    // Asked for even when there is nothing to open yet: a first login is then sealed before the page can close.
+    key ??= keyOfThisBrowser();
     const sealed = await entries.get<Sealed>(name);
     if (!sealed) return null;
-    key ??= keyOfThisBrowser();
     const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await key, sealed.data);
     return new TextDecoder().decode(text);
   },
