@@ -77,11 +77,17 @@ export async function pixels(source: string, width: number) {
   return finer === 1 ? drawn : drawn.resize(width, null, { kernel: 'linear' });
 }
 
-/** Draws an SVG text into a PNG file `width` pixels wide; `colors` limits the palette to keep files small, 0 keeps all. */
+/**
+ * Draws an SVG text into a picture file `width` pixels wide. `colors` limits the palette of a PNG to keep it small, 0 keeps
+ * all; a name that ends in .jpg gets a JPEG.
+ */
 export async function png(source: string, file: string, width: number, colors = 256) {
-  const picture = (await pixels(source, width)).png(
-    colors ? { palette: true, colours: colors, effort: 10, dither: 0.9 } : { compressionLevel: 9 },
-  );
+  const drawn = await pixels(source, width);
+  const picture = file.endsWith('.jpg')
+    ? drawn.flatten({ background: '#FFFFFF' }).jpeg({ quality: 84, mozjpeg: true })
+    : drawn.png(
+        colors ? { palette: true, colours: colors, effort: 10, dither: 0.9 } : { compressionLevel: 9 },
+      );
   const bytes = await picture.toBuffer();
   fs.mkdirSync(path.dirname(file), { recursive: true });
   fs.writeFileSync(file, bytes);
