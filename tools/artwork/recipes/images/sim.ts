@@ -1,0 +1,225 @@
+/** The SIM on its way into the phone: its card, the scanners' masks, faults of an identity picture, balances, calls. */
+import { MOODS, POSES, spark } from '../../acts';
+import { card, figureAt, glitter, halo, object, rings, scene, sky, speech } from '../../cards';
+import { at, fade, svg, uid } from '../../draw';
+import { coin, sign, sim } from '../../icons';
+import { NIGHT } from '../../palette';
+import { byKey, type Recipe } from '../../recipe';
+import { cash, idCard } from '../../shapes';
+import { icon, text } from '../../ui';
+import { cloud } from '../../world';
+
+const line = (d: string, color: string, width: number, more = '') =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
+
+const BARS = [3, 1, 2, 1, 4, 2, 1, 3, 1, 1, 2, 4, 1, 2, 3, 1, 1, 3, 2, 1, 4, 1, 2, 2, 1, 3];
+const barcode = (x: number, y: number, h: number, unit: number) => {
+  let at = x;
+  return BARS.map((w, i) => {
+    const bar = i % 2 ? '' : `<rect x="${at}" y="${y}" width="${w * unit}" height="${h}" fill="${NIGHT}"/>`;
+    at += w * unit;
+    return bar;
+  }).join('');
+};
+/** A QR code in miniature: its three corners and some grain. */
+const code = (x: number, y: number, size: number, color = NIGHT) => {
+  const u = size / 11;
+  const corner = (cx: number, cy: number) =>
+    `<rect x="${x + cx * u + u * 0.4}" y="${y + cy * u + u * 0.4}" width="${u * 2.4}" height="${u * 2.4}" rx="${u * 0.4}" fill="none" stroke="${color}" stroke-width="${u * 0.8}"/><rect x="${x + (cx + 1.15) * u}" y="${y + (cy + 1.15) * u}" width="${u * 0.9}" height="${u * 0.9}" fill="${color}"/>`;
+  const grain = Array.from({ length: 121 }, (_, i) => {
+    const [cx, cy] = [i % 11, Math.floor(i / 11)];
+    const inCorner = (cx < 4 && cy < 4) || (cx > 6 && cy < 4) || (cx < 4 && cy > 6);
+    return inCorner || ((cx * 73856093) ^ (cy * 19349663)) & 8
+      ? ''
+      : `<rect x="${(x + cx * u).toFixed(1)}" y="${(y + cy * u).toFixed(1)}" width="${u.toFixed(1)}" height="${u.toFixed(1)}" fill="${color}"/>`;
+  }).join('');
+  return corner(0, 0) + corner(7.8, 0) + corner(0, 7.8) + grain;
+};
+
+/** The card that a SIM is broken out of, its back up; its serial number ends in three cells. */
+function holder(filled: number, inside = '') {
+  const k = uid('ho');
+  const cells = [0, 1, 2]
+    .map((i) => {
+      const on = i < filled;
+      const next = i === filled;
+      return `<rect x="${211 + i * 28}" y="131" width="24" height="30" rx="6" fill="${on ? '#E31D93' : '#FFFFFF'}" stroke="${on ? '#B61A78' : next ? '#E31D93' : '#A9C6FF'}" stroke-width="${next ? 3 : 2}"/>${on ? text(223 + i * 28, 152, [7, 2, 9][i], { size: 18, anchor: 'middle' }) : ''}`;
+    })
+    .join('');
+  return `<defs>${fade(k, 30, 20, 300, 190, ['#FFFFFF', '#F1F6FF', '#CFE0FF'])}${fade(`${k}s`, 30, 16, 312, 50, ['#8E7DF5', '#386DDF', '#20C4F8'])}<clipPath id="${k}c"><rect x="26" y="16" width="291" height="178" rx="18"/></clipPath></defs><rect x="26" y="22" width="291" height="178" rx="18" fill="${NIGHT}" opacity=".45"/><g clip-path="url(#${k}c)"><rect x="26" y="16" width="291" height="178" fill="url(#${k})"/><rect x="26" y="16" width="291" height="34" fill="url(#${k}s)"/>${rings(280, 34, { size: 40, grow: 24, width: 5, opacity: 0.2 })}</g>
+    ${text(44, 39, 'Velkor', { size: 18, face: 'Grandstander' })}<rect x="46" y="66" width="86" height="104" rx="12" fill="none" stroke="#A9C6FF" stroke-width="2.500" stroke-dasharray="6 5"/>${icon(45, 70, 88, sim())}
+    ${barcode(152, 66, 34, 2.9)}${text(152, 120, 'Số serial', { size: 11.5, weight: 500, fill: '#5467C4' })}${text(150, 152, '8984 01', { size: 14, fill: '#3043A0' })}${cells}${inside}`;
+}
+const simCard = (filled: number) =>
+  scene(
+    343,
+    214,
+    () => `${card(343, 214, '', { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], r: 22 })}${holder(filled)}`,
+  );
+
+/** A full-screen veil with one clear window, its corners marked. */
+const mask = (x: number, y: number, w: number, h: number, hint: string, sample: string): Recipe => ({
+  width: 780,
+  draw: () => {
+    const r = 22;
+    const l = 30;
+    const corner = (cx: number, cy: number, sx: number, sy: number) =>
+      line(
+        `M${cx + sx * l} ${cy}H${cx + sx * r}Q${cx} ${cy} ${cx} ${cy + sy * r}V${cy + sy * l}`,
+        '#EE43B2',
+        6,
+      );
+    return svg(
+      390,
+      844,
+      `<path fill-rule="evenodd" d="M0 0H390V844H0ZM${x + r} ${y}H${x + w - r}A${r} ${r} 0 0 1 ${x + w} ${y + r}V${y + h - r}A${r} ${r} 0 0 1 ${x + w - r} ${y + h}H${x + r}A${r} ${r} 0 0 1 ${x} ${y + h - r}V${y + r}A${r} ${r} 0 0 1 ${x + r} ${y}Z" fill="${NIGHT}" fill-opacity=".68"/>${corner(x, y, 1, 1)}${corner(x + w, y, -1, 1)}${corner(x, y + h, 1, -1)}${corner(x + w, y + h, -1, -1)}
+      ${text(195, y + h + 44, hint, { size: 15, anchor: 'middle' })}${at(195, y + h + 68, sample)}`,
+    );
+  },
+});
+
+/** An identity card as a bad picture shows it, with the mark of refusal. */
+const badPicture = (inside: (k: string) => string): Recipe =>
+  scene(88, 66, () => {
+    const k = uid('ek');
+    return `<clipPath id="${k}"><rect x="1" y="1" width="86" height="60" rx="10"/></clipPath><rect x="1" y="4" width="86" height="60" rx="10" fill="#7F97D8"/><g clip-path="url(#${k})"><rect width="88" height="62" fill="#DCE8FF"/>${inside(k)}</g><circle cx="77" cy="54" r="11.500" fill="#FFFFFF"/><circle cx="77" cy="54" r="9.500" fill="#F2385A"/>${sign('x-bold', 77, 54, 11)}`;
+  });
+const identity = () => at(11, 10, idCard(), 1.22);
+
+/** What points are exchanged for: Pako carries it. */
+const exchange = (thingInHand: string, act = {}) =>
+  scene(
+    150,
+    120,
+    () =>
+      `${halo(78, 64, 74, 56, '#FFFFFF', 0.5)}${figureAt(62, 113, 118, { ...MOODS.happy, front: '', ...act })}${thingInHand}`,
+  );
+
+export const recipes: Record<string, Recipe> = {
+  ...byKey('BaseImages', {
+    sim1: simCard(0),
+    sim2: simCard(1),
+    sim3: simCard(2),
+    sim4: simCard(3),
+    img_sim_scan_qr: scene(375, 240, () => {
+      const k = uid('qr');
+      return `${halo(190, 120, 180, 116, '#76E5FD', 0.5)}${at(96, 40, holder(-1).replace(/<rect x="211"[\s\S]*$/, '') + `<rect x="206" y="108" width="92" height="76" fill="#EAF2FF"/>${code(214, 110, 70)}`, 0.86, 5)}
+        <defs>${fade(k, 60, 20, 170, 210, ['#8489FF', '#3E63E8', '#25358F'])}</defs>${at(112, 118, `<rect x="-52" y="-92" width="104" height="196" rx="22" fill="#1B2A7A"/><rect x="-52" y="-96" width="104" height="196" rx="22" fill="url(#${k})"/><rect x="-44" y="-86" width="88" height="174" rx="14" fill="#FFFFFF"/>${code(-30, -42, 60, '#3043A0')}${line('M-36 -36V-44A6 6 0 0 1 -30 -50H-22M36 -36V-44A6 6 0 0 0 30 -50H22M-36 12V20A6 6 0 0 0 -30 26H-22M36 12V20A6 6 0 0 1 30 26H22', '#E31D93', 4.5)}${line('M-40 -12H40', '#47DCD1', 4)}<circle cy="64" r="11" fill="#E31D93"/>`, 1, -8)}${glitter(
+          [
+            [36, 60, 9],
+            [348, 50, 10],
+            [338, 196, 7],
+            [186, 24, 6],
+          ],
+        )}`;
+    }),
+    img_serial_scanner: scene(
+      343,
+      214,
+      () =>
+        `${card(343, 214, '', { r: 22 })}${holder(0, line('M144 78V66A8 8 0 0 1 152 58H164M306 78V66A8 8 0 0 0 298 58H286M144 90V100A8 8 0 0 0 152 108H164M306 90V100A8 8 0 0 1 298 108H286', '#E31D93', 4) + line('M150 83H300', '#F2385A', 3))}`,
+    ),
+    substract_serial_scanner: mask(
+      30,
+      322,
+      330,
+      104,
+      'Đưa mã vạch trên thẻ SIM vào khung',
+      `<rect x="-78" width="156" height="44" rx="10" fill="#FFFFFF"/>${at(-66, 8, barcode(0, 0, 28, 2.35))}`,
+    ),
+    substract_qr_scanner: mask(
+      60,
+      262,
+      270,
+      270,
+      'Đưa mã QR trên thẻ SIM vào khung',
+      `<rect x="-30" width="60" height="60" rx="12" fill="#FFFFFF"/>${code(-21, 9, 42)}`,
+    ),
+    img_ekyc_error_1: badPicture(
+      (k) =>
+        `<filter id="${k}f"><feGaussianBlur stdDeviation="2.6"/></filter><g filter="url(#${k}f)">${identity()}</g>`,
+    ),
+    img_ekyc_error_2: badPicture(
+      () => `${identity()}<rect width="88" height="62" fill="#0E1244" opacity=".74"/>`,
+    ),
+    img_ekyc_error_3: badPicture(
+      () =>
+        `${identity()}${halo(52, 26, 40, 30, '#FFFFFF', 1)}${halo(52, 26, 26, 20, '#FFFFFF', 1)}${spark(52, 26, 17, '#FFFFFF')}`,
+    ),
+    img_ekyc_error_4: badPicture(() => at(22, -6, identity(), 1.12, 10)),
+    imgVelkorData: exchange(
+      `${object('globe-with-meridians', 98, 50, 46)}${line('M112 42A14 14 0 0 1 132 42M105 33A24 24 0 0 1 139 33', '#20C4F8', 5)}`,
+      { right: [170, -210] },
+    ),
+    imgVelkorCall: exchange('', { ...POSES.calling, front: POSES.calling.front }),
+    imgVelkorBalance: exchange(`${icon(92, 50, 52, cash())}${icon(104, 20, 34, coin())}`, {
+      right: [170, -190],
+    }),
+    imgVelkorSMS: exchange(
+      `${object('envelope', 94, 52, 50)}${at(96, 16, speech(42, 24, [12, 31], ['#FFFFFF', '#E1F8FF'], '#A9C6FF', 11) + [12, 21, 30].map((x) => `<circle cx="${x}" cy="12" r="3" fill="#E31D93"/>`).join(''))}`,
+      { right: [170, -190] },
+    ),
+    ringring: scene(
+      220,
+      190,
+      () =>
+        `${[88, 70, 52].map((r, i) => `<circle cx="110" cy="98" r="${r}" fill="#47DCD1" opacity="${0.12 + i * 0.08}"/>`).join('')}${figureAt(110, 176, 170, POSES.calling)}`,
+    ),
+    imgGroup: scene(
+      350,
+      152,
+      () =>
+        `${sky(350, 152, ['#7FC4FF', '#5B8CF5', '#7136EF'], { ring: [280, 30], count: 0 })}${halo(175, 130, 190, 80)}${figureAt(66, 150, 96, { ...MOODS.happy, level: 4, front: '' })}${figureAt(284, 150, 96, { coat: 'rose', level: 4, smile: 1, open: 0.5, front: '' })}${figureAt(138, 154, 124, { coat: 'rose', ...MOODS.happy, front: '' })}${figureAt(214, 154, 124, { ...POSES.waving, front: '' })}${glitter(
+          [
+            [24, 40, 8],
+            [176, 24, 9],
+            [326, 46, 8],
+          ],
+        )}`,
+    ),
+    img_giphy_power_dark: scene(
+      100,
+      50,
+      () =>
+        `<rect x="2" y="9" width="96" height="32" rx="10" fill="#14142B" opacity=".86"/><rect x="9" y="17" width="17" height="16" rx="4" fill="none" stroke="#47DCD1" stroke-width="2.500"/><path d="M15 21V29L21 25Z" fill="#EE43B2"/>${text(31, 22, 'Powered by', { size: 8, weight: 500 })}${text(31, 35, 'GIPHY', { size: 13.5, weight: 700 })}`,
+    ),
+    imgLogoUrbox: scene(
+      240,
+      120,
+      () =>
+        `${object('package', 18, 28, 62)}${text(86, 73, 'URBOX', { size: 38, weight: 700, fill: '#3043A0' })}${line('M88 84H210', '#F59CD9', 5)}`,
+    ),
+    img_tooltip: scene(180, 64, () => at(3, 2, speech(174, 50, [87, 58], ['#FFFFFF', '#EAF4FF'], '#8FB8F0'))),
+    bgIndicator: scene(
+      320,
+      320,
+      () =>
+        `${sky(320, 320, ['#FFFFFF', '#E9F3FF', '#BBD6FF'], { count: 0 })}${cloud(40, 322, 2, 0.9)}${cloud(288, 326, 2.2, 0.9)}${cloud(170, 334, 1.8, 0.9)}${halo(160, 196, 150, 130, '#FFFFFF', 1)}${glitter(
+          [
+            [36, 120, 8],
+            [286, 104, 9],
+            [292, 250, 7],
+            [30, 262, 7],
+          ],
+        )}`,
+    ),
+  }),
+  ...byKey('Images', {
+    image_sim_card: scene(
+      343,
+      214,
+      () => `${card(343, 214, '', { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], r: 22 })}${holder(3)}`,
+    ),
+    image_failed: scene(
+      200,
+      176,
+      () => `${halo(100, 96, 98, 78, '#C9D9FF', 0.8)}${figureAt(100, 166, 170, { ...MOODS.failed })}`,
+    ),
+    image_empty: scene(
+      220,
+      180,
+      () =>
+        `${halo(110, 100, 108, 78, '#C9D9FF', 0.85)}${object('open-file-folder', 128, 86, 76)}${figureAt(84, 170, 150, { ...POSES.thinking })}`,
+    ),
+  }),
+};
