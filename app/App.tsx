@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
+import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { LogBox, Text, TextInput, TouchableOpacity } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { I18nextProvider } from 'react-i18next';
@@ -8,6 +8,7 @@ import { settings } from '@/constants/settings';
 import { i18nConfig } from '@/i18n/i18n';
 import AppNavigator from '@/navigation/AppNavigator';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { loadFonts } from '@/platform/fonts';
 import { screen } from '@/platform/screen';
 import { persistor, store } from '@/store/store';
 import { ThemeContextProvider } from '@/theme/ThemeContext';
@@ -42,6 +43,15 @@ function PersistGate({ children }: { children: ReactNode }) {
   return useSyncExternalStore(persistor.subscribe, persistor.isRestored) ? children : null;
 }
 
+const fonts = loadFonts();
+
+/** Texts that were drawn before their face had loaded would keep the phone's own. */
+function FontGate({ children }: { children: ReactNode }) {
+  const [ready, setReady] = useState(false);
+  useEffect(() => void fonts.then(() => setReady(true)), []);
+  return ready ? children : null;
+}
+
 export default function App() {
   useEffect(() => {
     const release = screen.keepAwake();
@@ -56,7 +66,9 @@ export default function App() {
           <I18nextProvider i18n={i18nConfig}>
             <ThemeContextProvider>
               <StatusBarComponent />
-              <AppNavigator />
+              <FontGate>
+                <AppNavigator />
+              </FontGate>
             </ThemeContextProvider>
           </I18nextProvider>
         </PersistGate>

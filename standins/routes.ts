@@ -1,11 +1,51 @@
 import { routes as loyalty } from './chat/loyalty';
+import { routes as miniApps } from './chat/miniApps';
+import { routes as notifications } from './chat/notifications';
+import { routes as user } from './chat/user';
+import { routes as areas } from './content/areas';
 import { routes as gifts } from './content/gifts';
+import { routes as promotions } from './content/promotions';
+import { routes as pictures } from './data/pictures';
+import { routes as art } from './game/art';
+import { routes as closet } from './game/closet';
+import { routes as mascot } from './game/mascot';
+import { routes as missions } from './game/missions';
+import { routes as season } from './game/season';
 import type { Routes } from './http';
+import { routes as account } from './main/account';
+import { routes as activation } from './main/activation';
+import { routes as auth } from './main/auth';
 import { routes as bills } from './main/bills';
+import { routes as config } from './main/config';
+import { routes as lifestyle } from './main/lifestyle';
+import { routes as packages } from './main/packages';
+import { routes as payments } from './main/payments';
+import { routes as shop } from './main/shop';
+import { routes as pay } from './pages/pay';
 
 /** Every group of endpoints, in the order in which a path is looked up. */
 export const routes: Routes = {
+  ...account,
+  ...activation,
+  ...areas,
+  ...art,
+  ...auth,
   ...bills,
+  ...closet,
+  ...config,
   ...gifts,
+  ...lifestyle,
   ...loyalty,
+  ...mascot,
+  ...miniApps,
+  ...missions,
+  ...notifications,
+  ...packages,
+  ...pay,
+  ...payments,
+  ...pictures,
+  ...promotions,
+  ...season,
+  ...shop,
+  ...user,
 };

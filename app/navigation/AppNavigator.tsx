@@ -60,6 +60,7 @@ export default function AppNavigator() {
     <NavigationContainer
       ref={rootNavigation}
       theme={theme}
+      documentTitle={{ enabled: false }}
       onReady={onReady}
       onStateChange={onRootStateChange}
       onUnhandledAction={onUnhandledAction}

@@ -1,11 +1,5 @@
 import { appBridge } from '@/services/appBridge';
-import {
-  navigate,
-  navigatePlain,
-  replace,
-  type Navigator,
-  type Params,
-} from './moves';
+import { navigate, navigatePlain, replace, type Navigator, type Params } from './moves';
 import { goToBuySim, openConversation } from './shortcuts';
 
 const to =
@@ -81,7 +75,12 @@ export const classicShortcuts = {
   gotoMyGiftsScreen: to('MyGiftsScreen'),
   gotoDetailExchangedGiftScreen: to('DetailExchangedGiftScreen'),
   gotoLoyaltyTransactionScreen: to('LoyaltyTransactionScreen'),
-  gotoAutopayAddPhoneScreen: to('AutopayAddPhoneScreen', { card_id: 1, card_type: 1, bank_code: '', card_no: '' }),
+  gotoAutopayAddPhoneScreen: to('AutopayAddPhoneScreen', {
+    card_id: 1,
+    card_type: 1,
+    bank_code: '',
+    card_no: '',
+  }),
   gotoLookupOrderScreen: to('LookupOrderScreen'),
   gotoChatHomeScreen: to('ChatHomeScreen'),
   gotoArticleScreen: to('DetailZodiac', { idZodiac: 1 }),
@@ -95,7 +94,8 @@ export const classicShortcuts = {
   gotoForwardScreen: to('ForwardScreen'),
   gotoFunFact: to('FunFactScreen'),
   gotoLogsScreen: (params?: Params) => inDevelopment(() => navigate('LogsScreen', params)),
-  gotoLogDetailScreen: (params: Params = { index: 0 }) => inDevelopment(() => navigate('LogDetailScreen', params)),
+  gotoLogDetailScreen: (params: Params = { index: 0 }) =>
+    inDevelopment(() => navigate('LogDetailScreen', params)),
   gotoDetailNotification: (_unused: unknown, notificationId: string | number) =>
     navigate('NotificationDetailActionSheet', { notificationId }),
   gotoOrderHistoryScreen: to('OrderHistoryScreen'),

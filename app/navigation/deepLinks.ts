@@ -57,8 +57,14 @@ async function completeMission({ query, open }: Link) {
   }
 }
 
-const screen = (name: string) => ({ open }: Link) => open(name);
-const withQuery = (name: string) => ({ open, query }: Link) => open(name, query);
+const screen =
+  (name: string) =>
+  ({ open }: Link) =>
+    open(name);
+const withQuery =
+  (name: string) =>
+  ({ open, query }: Link) =>
+    open(name, query);
 
 /** What each action of a link opens. */
 export const deepLinkActions: Record<string, (link: Link) => void> = {

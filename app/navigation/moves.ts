@@ -23,7 +23,7 @@ export const dispatch = (navigation: Navigator, action: NavigationAction) => {
   if (isReady(navigation)) navigation.dispatch(action);
 };
 
-export const rootRoutes = () => (rootNavigation.getRootState()?.routes ?? []);
+export const rootRoutes = () => rootNavigation.getRootState()?.routes ?? [];
 
 const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
 
@@ -86,7 +86,9 @@ export function returnToKey(key: string, params: Params) {
   const kept = routes
     .slice(0, index + 1)
     .map((route, i) => (i === index ? { ...route, params: { ...route.params, ...params } } : route));
-  rootNavigation.dispatch(CommonActions.reset({ ...rootNavigation.getRootState(), index, routes: kept } as never));
+  rootNavigation.dispatch(
+    CommonActions.reset({ ...rootNavigation.getRootState(), index, routes: kept } as never),
+  );
 }
 
 /** Replaces the params of the top route of that name, or opens one. No guard, no event. */

@@ -1,10 +1,11 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { LoginParams } from '@/screens/dove/login/params';
 
 /**
  * What each route takes. A feature lists its own routes in its `params.ts`, which is joined here;
  * a name leaves the list of waiting routes when its screen is built.
  */
-export type RouteParams = { [N in WaitingRoute]: object | undefined };
+export type RouteParams = LoginParams & { [N in WaitingRoute]: object | undefined };
 
 export type RouteName = keyof RouteParams;
 export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParams, N>;
@@ -97,13 +98,11 @@ type WaitingRoute =
   | 'DoveEndValentineScreen'
   | 'DoveFAQ'
   | 'DoveFeedPakoScreen'
-  | 'DoveForgotPasswordScreen'
   | 'DoveForwardScreen'
   | 'DoveFriendList'
   | 'DoveFriendRequestScreen'
   | 'DoveGainActionSheet'
   | 'DoveGiftDetailScreen'
-  | 'DoveHomeLoginScreen'
   | 'DoveHomeNavigateScreen'
   | 'DoveHorryDown1Screen'
   | 'DoveHorryDown2Screen'
@@ -111,7 +110,6 @@ type WaitingRoute =
   | 'DoveKnifeSmash1Screen'
   | 'DoveKnifeSmash2Screen'
   | 'DoveLevelUpScreen'
-  | 'DoveLinkPhoneGAFScreen'
   | 'DoveListMiniAppScreen'
   | 'DoveListingVoucherScreen'
   | 'DoveLogDetailScreen'
@@ -125,7 +123,6 @@ type WaitingRoute =
   | 'DoveNotDoneQuizScreen'
   | 'DoveNotificationDetailActionSheet'
   | 'DoveNotificationListScreen'
-  | 'DoveOnboardingScreen'
   | 'DoveOpenSkolaraValentineScreen'
   | 'DoveOrderHistoryScreen'
   | 'DoveOrderResultScreen'
@@ -133,11 +130,9 @@ type WaitingRoute =
   | 'DovePackageDetailScreen'
   | 'DovePackageUsageScreen'
   | 'DovePakoAIScreen'
-  | 'DovePasswordLoginScreen'
   | 'DovePaymentWebviewScreen'
   | 'DovePetCompleteStreakScreen'
   | 'DovePetIntroScreen'
-  | 'DovePhoneLoginScreen'
   | 'DovePuzzleScreen'
   | 'DoveQuizJourneyScreen'
   | 'DoveQuizRuleScreen'
@@ -192,7 +187,6 @@ type WaitingRoute =
   | 'DoveVideoCallScreen'
   | 'DoveVoucherScreen'
   | 'DoveWebViewScreen'
-  | 'DoveWelcomeUserScreen'
   | 'FullscreenImageViewer'
   | 'HotLineActionSheet'
   | 'MemberCommunityScreen'

@@ -32,12 +32,12 @@ export const routes: { [N in RouteName]: Route<N> } = {
 
   // The gamified app
   // - login and account
-  DoveHomeLoginScreen: {},
-  DovePhoneLoginScreen: {},
-  DovePasswordLoginScreen: {},
-  DoveForgotPasswordScreen: {},
-  DoveWelcomeUserScreen: {},
-  DoveOnboardingScreen: {},
+  DoveHomeLoginScreen: { load: () => import('@/screens/dove/login/DoveHomeLoginScreen'), warm: 'first' },
+  DovePhoneLoginScreen: { load: () => import('@/screens/dove/login/DovePhoneLoginScreen') },
+  DovePasswordLoginScreen: { load: () => import('@/screens/dove/login/DovePasswordLoginScreen') },
+  DoveForgotPasswordScreen: { load: () => import('@/screens/dove/login/DoveForgotPasswordScreen') },
+  DoveWelcomeUserScreen: { load: () => import('@/screens/dove/login/DoveWelcomeUserScreen') },
+  DoveOnboardingScreen: { load: () => import('@/screens/dove/login/DoveOnboardingScreen'), warm: 'later' },
   DoveAccountInfoScreen: {},
   DoveSettingScreen: {},
   DoveChangePasswordScreen: {},
@@ -47,7 +47,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveUpdateAccountScreen: {},
   DoveSignContractLandscapeScreen: {},
   DoveUpdateInfoResultScreen: {},
-  DoveLinkPhoneGAFScreen: {},
+  DoveLinkPhoneGAFScreen: { load: () => import('@/screens/dove/login/DoveLinkPhoneGAFScreen') },
   // - home
   DoveHomeNavigateScreen: { options: pinned },
   // - self-care

@@ -30,7 +30,8 @@ const to =
 
 const move = (replaces: boolean | undefined) => (replaces ? replace : navigate);
 
-const config = (key: string): unknown => (appBridge.store?.getState().app.config as Record<string, unknown>)?.[key];
+const config = (key: string): unknown =>
+  (appBridge.store?.getState().app.config as Record<string, unknown>)?.[key];
 
 /** A page that the configuration puts in the place of a screen. */
 const pageOf = (key: string): { link?: string; title?: string } => {

@@ -22,6 +22,13 @@ export interface AppBridge {
   classicDialogs: typeof classicDialogs;
   ScaleToastRef: typeof ScaleToastRef;
   GlobalIndicator: typeof GlobalIndicator;
+  /** A picture with a link over whatever is in view; empty until its host has mounted. */
+  popupBanner: { current: { show: (params: PopupParams) => void; hide: () => void } | null };
+}
+
+export interface PopupParams {
+  banner: { popupBanner?: string; linkClickBanner?: string };
+  onDismiss?: () => void;
 }
 
 export const appBridge: Partial<AppBridge> = {};

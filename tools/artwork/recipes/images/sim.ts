@@ -29,7 +29,7 @@ const code = (x: number, y: number, size: number, color = NIGHT) => {
   const grain = Array.from({ length: 121 }, (_, i) => {
     const [cx, cy] = [i % 11, Math.floor(i / 11)];
     const inCorner = (cx < 4 && cy < 4) || (cx > 6 && cy < 4) || (cx < 4 && cy > 6);
-    return inCorner || ((cx * 73856093) ^ (cy * 19349663)) & 8
+    return inCorner || Math.abs(Math.sin(i * 12.9898) * 43758.5) % 1 > 0.52
       ? ''
       : `<rect x="${(x + cx * u).toFixed(1)}" y="${(y + cy * u).toFixed(1)}" width="${u.toFixed(1)}" height="${u.toFixed(1)}" fill="${color}"/>`;
   }).join('');

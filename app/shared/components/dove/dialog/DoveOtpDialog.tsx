@@ -109,8 +109,11 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     if (mine !== opening.current) return;
     busy.current = false;
     setSubmitting(false);
-    if (refusal) setError(refusal);
-    else {
+    if (refusal) {
+      setError(refusal);
+      // Ready for another try: the next digit replaces the refused code.
+      input.current?.focus();
+    } else {
       opening.current++;
       close();
     }

@@ -48,6 +48,7 @@ export default function PinBoxes(props: Props) {
         inputMode="numeric"
         keyboardType="number-pad"
         maxLength={length}
+        selectTextOnFocus
         value={code}
         style={styles.input}
         onBlur={() => onFocusChange(false)}

@@ -1,4 +1,4 @@
-import { Image } from 'react-native';
+import { Image, type ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { APIResponseDialogPayload } from '@/services/APIResponseDialogPayload';
 import { appBridge } from '@/services/appBridge';
@@ -24,12 +24,15 @@ export const showDoveConfirmDialog = (params: ConfirmDialogParams) =>
 
 export const hideDoveConfirmDialog = () => DoveConfirmDialogRef.current?.hide();
 
-/** The body of a message that has nothing good to show: the empty-list mascot over a text. */
-export const emptyPicture = (text: string) => (
+/** The body of a message with a picture over its text. */
+export const dialogPicture = (source: ImageSourcePropType, text: string) => (
   <DialogPicture text={text}>
-    <Image source={BaseIcons.icListEmpty} />
+    <Image source={source} />
   </DialogPicture>
 );
+
+/** The body of a message that has nothing good to show: the empty-list mascot over a text. */
+export const emptyPicture = (text: string) => dialogPicture(BaseIcons.icListEmpty, text);
 
 /** A dialog with one button at the most. */
 export function showDoveNotificationDialog(params: NotificationDialogParams) {

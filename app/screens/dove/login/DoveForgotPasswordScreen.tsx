@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { AuthApi } from '@/services/api/AuthApi';
+import { isSuccess } from '@/services/isSuccess';
+import { Toast } from '@/services/Toast';
+import { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
+import { showDoveNotificationDialog } from '@/shared/components/dove/dialog/dialogs';
+import DoveBackground from '@/shared/components/dove/DoveBackground';
+import DoveHeader from '@/shared/components/dove/DoveHeader';
+import DoveNegativeButton from '@/shared/components/dove/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
+import { useCurrentPhone } from '@/store/selectors/account';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sha256Hex } from '@/utils/sha256Hex';
+import { openCodeDialog } from './parts/askForCode';
+import { refusalOf } from './parts/completeLogin';
+import PasswordField from './parts/PasswordField';
+import { checkNewPassword, type NewPassword } from './parts/passwordRule';
+
+const PURPOSE = 'forgetOTP';
+const PAUSE = 500;
+const EMPTY: NewPassword = { password: '', repeated: '' };
+
+/** A new password for the number that the login screens remember, confirmed by a code. */
+export default function DoveForgotPasswordScreen() {
+  const navigation = useNavigation();
+  const { background } = useAppTheme().colors;
+  const phone = useCurrentPhone() ?? '';
+  const [typed, setTyped] = useState(EMPTY);
+  const [errors, setErrors] = useState(EMPTY);
+  const [busy, setBusy] = useState(false);
+
+  const recoverPassSuccess = () =>
+    setTimeout(
+      () =>
+        showDoveNotificationDialog({
+          title: 'Đặt mật khẩu',
+          message: 'Đặt mật khẩu thành công',
+          confirmText: 'Ok',
+          // The user may have left by another way meanwhile.
+          onConfirm: () => navigation.isFocused() && navigation.goBack(),
+        }),
+      PAUSE,
+    );
+
+  const submit = async () => {
+    const found = checkNewPassword(typed);
+    setErrors(found);
+    if (found.password || found.repeated || busy) return;
+    setBusy(true);
+    GlobalIndicator.show();
+    const sent = await AuthApi.getOtp(phone, PURPOSE);
+    GlobalIndicator.hide();
+    setBusy(false);
+    if (sent.data !== true) {
+      if (!isSuccess(sent) && sent.errors?.[0]?.message) Toast.show(sent.errors[0].message);
+      return;
+    }
+    openCodeDialog({
+      phone,
+      onResendPress: () => void AuthApi.getOtp(phone, PURPOSE),
+      check: async (code) => {
+        const reply = await AuthApi.forgetPassword(sha256Hex(typed.password), phone, code);
+        if (reply.data !== true) return refusalOf(reply);
+        recoverPassSuccess();
+        return null;
+      },
+    });
+  };
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Cài đặt mật khẩu" />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={[styles.card, { backgroundColor: background }]}>
+          <PasswordField
+            title="Đặt mật khẩu"
+            placeholder="Nhập mật khẩu"
+            text={typed.password}
+            errorMessage={errors.password}
+            onTextChange={(password) => setTyped({ ...typed, password })}
+          />
+          <PasswordField
+            title="Nhập lại mật khẩu"
+            placeholder="Nhập lại mật khẩu"
+            text={typed.repeated}
+            errorMessage={errors.repeated}
+            onTextChange={(repeated) => setTyped({ ...typed, repeated })}
+          />
+          <DovePrimaryButton delta={4} title="Tiếp tục" onPress={() => void submit()} />
+          <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
+        </View>
+      </ScrollView>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 20 },
+  card: { borderRadius: 20, padding: 20, gap: 16 },
+});

@@ -1,0 +1,94 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveBackground from '@/shared/components/dove/DoveBackground';
+import DoveNegativeButton from '@/shared/components/dove/DoveNegativeButton';
+import DoveTextInput from '@/shared/components/dove/DoveTextInput';
+import { useAppSelector } from '@/store/hooks';
+import { useOnboardingBanners } from '@/store/selectors/gamified';
+import { Colors } from '@/theme/Colors';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { useInReview } from './parts/isInReview';
+import { loginByOtp } from './parts/loginByOtp';
+import OnboardingButtons from './parts/OnboardingButtons';
+import OtpRow from './parts/OtpRow';
+import SocialLogins from './parts/SocialLogins';
+import TermsLine from './parts/TermsLine';
+import { useFaceAttempt } from './parts/useFaceAttempt';
+import { useLoginNumber } from './parts/useLoginNumber';
+
+const recordLogin = () => recordCTEvent('Login', { method: 'phone', status: 'true' });
+
+/** The picture's lower part, from here on, is calm ground for the form. */
+const FORM = 0.5;
+
+/** Where everybody without a session begins. After a login the app itself goes home. */
+export default function DoveHomeLoginScreen() {
+  const { images } = useAppTheme();
+  const themeName = useThemeName();
+  const { bottom } = useSafeAreaInsets();
+  const review = useInReview();
+  const number = useLoginNumber();
+  const bypassed = useAppSelector(({ dove }) => dove.onboardingBypassed);
+  const pages = useOnboardingBanners();
+  useFaceAttempt(number.phone);
+
+  useEffect(() => {
+    if (!bypassed && pages.length) NavigatorUtil.navigate('DoveOnboardingScreen');
+    // Only when the screen mounts: coming back from the carousel must not open it again.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  const login = () => {
+    if (number.check()) void loginByOtp(number.phone, recordLogin);
+  };
+
+  return (
+    <DoveBackground backgroundImage={images.img_dove_default_homelogin}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}
+      >
+        <View style={styles.form}>
+          <DoveTextInput
+            {...number.field}
+            title={review ? 'Phone number' : t('Phone number')}
+            placeholder={review ? 'Phone number' : t('Phone number')}
+            titleStyle={styles.label}
+            errorMessageColor="#FFD9E8"
+          />
+          <OtpRow phone={number.phone} side={44} onOtp={login} />
+          <DoveNegativeButton
+            delta={4}
+            title={review ? 'Discover Velkor universe' : t('Discover Velkor universe')}
+            onPress={() => NavigatorUtil.navigate('DoveHomeNavigateScreen')}
+          />
+          <SocialLogins />
+          <OnboardingButtons />
+          <Text
+            accessibilityRole="link"
+            style={[Styles.Text.titleS14(themeName), styles.shop]}
+            onPress={() => NavigatorUtil.goToDoveMuaSim()}
+          >
+            {review ? 'Buy SIM' : t('Buy new SIM')}
+          </Text>
+          <TermsLine />
+        </View>
+      </ScrollView>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: Const.fullScreenHeight * FORM },
+  form: { marginHorizontal: 30, gap: 14 },
+  label: { color: Colors.white, fontSize: 14 },
+  shop: { color: Colors.white, textAlign: 'center', textDecorationLine: 'underline', paddingVertical: 4 },
+});

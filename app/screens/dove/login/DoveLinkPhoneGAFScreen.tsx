@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { t } from '@/i18n/i18n';
+import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
+import DoveTextInput from '@/shared/components/dove/DoveTextInput';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import { isValidPhone } from '@/utils/isValidPhone';
+import { linkNumber } from './parts/linkNumber';
+import LoginSheet from './parts/LoginSheet';
+
+/** Somebody who came with a social account becomes a subscriber with a number of the brand. */
+export default function DoveLinkPhoneGAFScreen() {
+  const { primary } = useAppTheme().colors;
+  const themeName = useThemeName();
+  const [phone, setPhone] = useState('');
+  const [message, setMessage] = useState('');
+  const [busy, setBusy] = useState(false);
+
+  const submit = async () => {
+    if (!isValidPhone(phone)) return setMessage('Số điện thoại không hợp lệ');
+    if (busy) return;
+    setBusy(true);
+    await linkNumber(phone);
+    setBusy(false);
+  };
+
+  return (
+    <LoginSheet>
+      <Text style={[Styles.Text.titleS18(themeName), { color: primary, textAlign: 'center' }]}>
+        {t('link_velkor_welcome')}
+      </Text>
+      <DoveTextInput
+        isNumber
+        title={t('Phone number')}
+        placeholder={t('Enter phone number')}
+        text={phone}
+        errorMessage={message}
+        onTextChange={(text) => {
+          setPhone(text);
+          setMessage('');
+        }}
+        onClear={() => setPhone('')}
+      />
+      <DovePrimaryButton delta={4} title={t('Sync with OTP')} onPress={() => void submit()} />
+    </LoginSheet>
+  );
+}

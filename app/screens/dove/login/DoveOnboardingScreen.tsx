@@ -1,0 +1,124 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { onBackKey } from '@/platform/backKey';
+import DoveBackground from '@/shared/components/dove/DoveBackground';
+import DoveHeader from '@/shared/components/dove/DoveHeader';
+import DovePager, { type PagerHandle } from '@/shared/components/dove/DovePager';
+import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
+import { DoveActions } from '@/store/DoveSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { useLogged } from '@/store/selectors/account';
+import { useOnboardingBanners } from '@/store/selectors/gamified';
+import { colorOr } from '@/theme/AppTheme';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import DoveDotIndicator from './parts/DoveDotIndicator';
+import { useInReview } from './parts/isInReview';
+
+const STAY = 5000;
+const DOT = 24;
+const CLEAR = ['transparent', 'transparent'];
+const { fullScreenWidth: width, fullScreenHeight: height } = Const;
+
+/** The first start's pictures. They turn by themselves; the last one's button is the way out. */
+export default function DoveOnboardingScreen() {
+  const dispatch = useAppDispatch();
+  const { colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const pages = useOnboardingBanners();
+  const logged = useLogged();
+  const review = useInReview();
+  const [index, setIndex] = useState(0);
+  const pager = useRef<PagerHandle>(null);
+  const inView = useRef(0);
+  const isLast = index === pages.length - 1;
+
+  const goTo = (page: number) => pager.current?.goTo(page);
+
+  useEffect(() => {
+    const timer = setInterval(() => {
+      if (inView.current >= pages.length - 1) clearInterval(timer);
+      else pager.current?.goTo(inView.current + 1);
+    }, STAY);
+    return () => clearInterval(timer);
+  }, [pages.length]);
+
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackKey(() => {
+          if (index === 0) return false;
+          pager.current?.goTo(index - 1);
+          return true;
+        }),
+      [index],
+    ),
+  );
+
+  const leave = () => {
+    dispatch(DoveActions.setOnboardingBypassed(true));
+    NavigatorUtil.resetTo(logged ? 'DoveHomeNavigateScreen' : 'DoveHomeLoginScreen');
+  };
+
+  return (
+    <DoveBackground gradients={CLEAR}>
+      <DovePager
+        pagerRef={pager}
+        width={width}
+        length={pages.length}
+        style={styles.pages}
+        onIndex={(page) => {
+          inView.current = page;
+          setIndex(page);
+        }}
+        page={(page) => (
+          <ErrorableImage
+            source={typeof pages[page] === 'string' ? { uri: pages[page] } : pages[page]}
+            width={width}
+            height={height}
+            resizeMode="cover"
+          />
+        )}
+      />
+      <View style={styles.header}>
+        <DoveHeader
+          backgroundColor="transparent"
+          isHideLeftIcon={index === 0}
+          leftIconColor={colorOr(colors, 'onboardingBannersBackBtn', '#FFFFFF')}
+          onBackPress={() => goTo(index - 1)}
+        />
+      </View>
+      <View style={[styles.footer, { bottom: bottom + 20 }]}>
+        {!isLast && (
+          <DoveDotIndicator
+            index={index}
+            length={pages.length}
+            width={DOT * pages.length}
+            colors={colors.progressBarGradient}
+            onPress={goTo}
+          />
+        )}
+        {isLast && (
+          <DovePrimaryButton
+            delta={4}
+            height={48}
+            width={width - 40}
+            title={review ? 'Discover Velkor' : t("Let's get start")}
+            onPress={leave}
+          />
+        )}
+      </View>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  pages: { height },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  footer: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+});

@@ -1,0 +1,36 @@
+import { Image, StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { BiometricsUtil } from '@/services/BiometricsUtil';
+import { useAppSelector } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  onPress?: () => void;
+  width: number;
+  height: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Logs in by face or finger. A phone without a sensor shows nothing. */
+export default function DoveBiometricsButton({ onPress, width, height, style }: Props) {
+  const type = useAppSelector(({ app }) => app.biometryType);
+  const { icons } = useAppTheme();
+  if (!type) return null;
+  const byFace = BiometricsUtil.isFace(type);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={byFace ? 'Đăng nhập bằng khuôn mặt' : 'Đăng nhập bằng vân tay'}
+      disabled={typeof onPress !== 'function'}
+      style={[styles.touch, { width, height }, style]}
+      onPress={() => onPress?.()}
+    >
+      <Image
+        source={byFace ? icons.icDoveFaceID : icons.icFingerprint}
+        resizeMode="contain"
+        style={{ width, height: width }}
+      />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ touch: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,69 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { LinkAccountApi } from '@/services/api/LinkAccountApi';
+import type { ApiResponse } from '@/services/ApiResponse';
+import { isSuccess } from '@/services/isSuccess';
+import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dove/dialog/dialogs';
+import { AccountActions } from '@/store/AccountSlice';
+import { store } from '@/store/store';
+import { BaseIcons } from '@/theme/BaseIcons';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { openCodeDialog } from './askForCode';
+
+const PAUSE = 2000;
+const LINKED =
+  'Yayy! Tài khoản của bạn đã được liên kết với số thuê bao Velkor. Bạn có thể tiếp tục cấp độ hiện tại của mình trên SIM Velkor';
+
+/** Goes on as the subscriber, unless the social user has logged out in between. */
+const switchSession = (phone: string, { token, refreshToken }: ApiResponse, former: string) => {
+  if (GlobalSettings.ApiSecret !== former) return;
+  Object.assign(GlobalSettings, { ApiSecret: token, RefreshToken: refreshToken, gafType: 'VELKOR', phone });
+  store.dispatch(
+    AccountActions.updateUserInfo({
+      gafType: 'VELKOR',
+      type: 'VELKOR',
+      apiSecret: token,
+      refreshKey: refreshToken,
+      phone: [{ phone, isPrimary: 1 }],
+    }),
+  );
+};
+
+const welcome = () =>
+  showDoveNotificationDialog({
+    title: 'Thành công',
+    message: dialogPicture(BaseIcons.icPaymentSuccessMascot, LINKED),
+    dismissable: false,
+    confirmText: 'Okayyy',
+    onConfirm: () => NavigatorUtil.resetTo('DoveHomeNavigateScreen'),
+  });
+
+/** Sends a code to the number and, with that code, makes the social account its subscriber. */
+export async function linkNumber(typed: string) {
+  const phone = trimPhoneNumber(typed);
+  const { gafId, gafType } = store.getState().account.userInfo;
+  const start = () => LinkAccountApi.linkAccount(phone, gafId, gafType);
+  const first = await start();
+  if (!isSuccess(first)) return;
+  let { transaction } = first as { transaction: string };
+
+  openCodeDialog({
+    phone: padStartPhoneNumber(phone),
+    onResendPress: () =>
+      void start().then((again) => {
+        // The newest code belongs to the newest attempt.
+        if (isSuccess(again) && again.transaction) ({ transaction } = again);
+      }),
+    check: async (code) => {
+      const former = GlobalSettings.ApiSecret;
+      const reply = await LinkAccountApi.verifyLinkAccount(transaction, code);
+      if (isSuccess(reply) && reply.token) {
+        welcome();
+        setTimeout(() => switchSession(phone, reply, former), PAUSE);
+      }
+      // A refusal has been shown by then; the dialog closes either way.
+      return null;
+    },
+  });
+}

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { BiometricsUtil } from '@/services/BiometricsUtil';
+import { useAppSelector } from '@/store/hooks';
+import { useBiometricId, useBiometricPhone } from '@/store/selectors/account';
+import { useFirstLogin } from '@/store/selectors/app';
+import { isEnrolled, loginByBiometrics } from './loginByBiometrics';
+
+const PAUSE = 1000;
+
+/** Opens the phone's face login by itself, once, for the subscriber who set it up; not right after a logout. */
+export function useFaceAttempt(phone: string) {
+  const enrolled = useBiometricPhone();
+  const id = useBiometricId();
+  const byFace = BiometricsUtil.isFace(useAppSelector(({ app }) => app.biometryType));
+  const loggedInBefore = useFirstLogin();
+  const [attempt] = useState(!loggedInBefore && byFace && isEnrolled(phone, enrolled) ? { phone, id } : null);
+
+  useEffect(() => {
+    if (!attempt) return;
+    const timer = setTimeout(() => {
+      if (GlobalSettings.activeScreen !== 'DoveHomeLoginScreen') return;
+      GlobalSettings.BiometricsId = attempt.id;
+      void loginByBiometrics(attempt.phone);
+    }, PAUSE);
+    return () => clearTimeout(timer);
+  }, [attempt]);
+}

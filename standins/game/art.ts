@@ -1,0 +1,55 @@
+import { RawReply, type Routes } from '../http';
+import type { FilmName } from '../../tools/artwork/films';
+
+/**
+ * The game's pictures and films, drawn by the artwork tool when somebody first asks for them.
+ * It is heavy, so it is loaded only then.
+ */
+const COSTUMES = { none: [], country: 'country', explorer: 'explorer', newYear: 'newYear' } as const;
+type CostumeName = keyof typeof COSTUMES;
+
+const kept = new Map<string, Promise<string | Buffer | null>>();
+const once = (key: string, make: () => Promise<string | Buffer | null>) => {
+  if (!kept.has(key)) kept.set(key, make());
+  return kept.get(key)!;
+};
+
+const drawFilm = async (name: string, level: number, costume: string) => {
+  const { film, filmNames } = await import('../../tools/artwork/films');
+  const acts = await import('../../tools/artwork/acts');
+  if (!filmNames.includes(name as FilmName) || !Object.hasOwn(COSTUMES, costume)) return null;
+  const wear = costume === 'none' ? [] : acts.COSTUMES[costume as Exclude<CostumeName, 'none'>];
+  return JSON.stringify(film(name as FilmName, { level: Math.min(6, Math.max(0, level)), wear }));
+};
+
+const PIXELS_PER_POINT = 2;
+const drawScene = async (name: string) => {
+  const { sceneSvg } = await import('../../tools/artwork/scenes');
+  const { pixels, startPicture } = await import('../../tools/artwork/draw');
+  startPicture();
+  const scene = sceneSvg(name);
+  if (!scene) return null;
+  return (await pixels(scene.source, scene.width * PIXELS_PER_POINT)).webp({ quality: 88 }).toBuffer();
+};
+
+const missing = () => new RawReply(404, '');
+
+/** Addresses as replies name them; the content host's own takes the place of "cms://" when they leave. */
+export const filmUrl = (level: number, name: string, costume: CostumeName = 'none') =>
+  `cms://art/pako/${level}/${costume}/${name}.json`;
+export const sceneUrl = (name: string) => `cms://art/scene/${name}.webp`;
+
+export const routes: Routes = {
+  'GET /art/pako/:level/:costume/:film': async ({ params: { level, costume, film } }) => {
+    const name = film.replace('.json', '');
+    const document = await once(`${level}/${costume}/${name}`, () => drawFilm(name, Number(level), costume));
+    return document ? new RawReply(200, document, { 'content-type': 'application/json' }) : missing();
+  },
+  'GET /art/scene/:name': async ({ params }) => {
+    const name = params.name.replace('.webp', '');
+    const picture = await once(name, () => drawScene(name));
+    return picture
+      ? new RawReply(200, picture, { 'content-type': 'image/webp', 'cache-control': 'max-age=3600' })
+      : missing();
+  },
+};

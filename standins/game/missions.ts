@@ -1,0 +1,96 @@
+import { createHash } from 'node:crypto';
+import { devSettings } from '../devSettings';
+import { bad, fine, type StandinRequest, type Routes } from '../http';
+import { walletOf } from '../chat/loyalty';
+import { missions, type Mission } from './missionList';
+import { moveCoins, playing, type Player } from './players';
+
+const DAY = 24 * 3600_000;
+
+const find = (id: unknown) => missions.find(({ missionId }) => String(missionId) === String(id));
+
+/** The digest over the sorted fields and the text that only the app and the game hold. */
+export function isSigned({ body }: StandinRequest): boolean {
+  const { hashed, ...fields } = (body ?? {}) as Record<string, unknown>;
+  const sorted = Object.fromEntries(Object.entries(fields).sort(([a], [b]) => (a < b ? -1 : 1)));
+  const digest = createHash('sha256')
+    .update(JSON.stringify(sorted) + devSettings(0).gameDigestKey)
+    .digest('hex');
+  return hashed === digest;
+}
+
+const signed = (answer: Parameters<typeof playing>[0]) =>
+  playing((player, request, world) =>
+    isSigned(request) ? answer(player, request, world) : bad('Yêu cầu không hợp lệ', 403),
+  );
+
+const dayOf = (time: string | number) => new Date(time).toLocaleDateString('sv');
+
+/** A day of a mission: yesterday's unfinished entry goes on, else a new one begins. Today's counts only once. */
+function advance(player: Player, mission: Mission, customData: unknown) {
+  const rows = player.missions.filter(({ missionId }) => missionId === mission.missionId);
+  const done = mission.missionType === 'JOURNEY' ? rows.some((row) => row.isCompleted) : false;
+  if (done || rows.some(({ completedAt }) => dayOf(completedAt) === dayOf(Date.now()))) return false;
+  const completedAt = new Date().toISOString();
+  const going = rows.find((row) => !row.isCompleted && dayOf(row.completedAt) === dayOf(Date.now() - DAY));
+  if (going) {
+    Object.assign(going, { streak: going.streak + 1, completedAt, customData });
+    going.isCompleted = going.streak >= mission.streak ? 1 : 0;
+  } else {
+    player.missions.push({
+      userMissionId: Date.now(),
+      missionId: mission.missionId,
+      streak: 1,
+      completedAt,
+      isCompleted: mission.streak === 1 ? 1 : 0,
+      customData,
+    });
+  }
+  return true;
+}
+
+export const routes: Routes = {
+  'GET /api/dove/app/mission': () => fine({ rows: missions, count: missions.length }),
+
+  'GET /api/dove/app/user-mission': playing(({ missions: rows }) =>
+    fine({
+      rows: rows.map((row) => ({ ...row, V2_DOVE_MISSION: find(row.missionId) })),
+      count: rows.length,
+    }),
+  ),
+
+  'POST /api/dove/app/complete-mission': signed((player, { body, userId }, world) => {
+    const mission = find(body.missionId);
+    if (!mission) return bad('Không tìm thấy nhiệm vụ');
+    if (!advance(player, mission, body.customData)) return bad('Bạn đã hoàn thành nhiệm vụ này rồi');
+    moveCoins(player, mission.coin, 'MISSION', mission.name);
+    player.exp += 20;
+    player.badgeIds.push(...mission.badgeIds.filter((id) => !player.badgeIds.includes(id)));
+    return fine({
+      coin: player.coin,
+      zorbit: walletOf(world, userId!).point,
+      badgeIds: mission.badgeIds,
+    });
+  }),
+
+  'POST /api/dove/app/exchange-mission': signed((player, { body, userId }, world) => {
+    const mission = find(body.missionId);
+    const price = 500;
+    if (!mission) return bad('Không tìm thấy nhiệm vụ');
+    if (player.coin < price) return bad('Bạn không đủ xu để đổi nhiệm vụ này');
+    if (!advance(player, mission, null)) return bad('Bạn đã hoàn thành nhiệm vụ này rồi');
+    moveCoins(player, -price, 'EXCHANGE_MISSION', mission.name);
+    return fine({ coin: player.coin, zorbit: walletOf(world, userId!).point, badgeIds: mission.badgeIds });
+  }),
+
+  'POST /api/dove/app/update-user-mission': signed((player, { body }) => {
+    const row = player.missions.find(
+      ({ userMissionId }) => String(userMissionId) === String(body.userMissionId),
+    );
+    if (!row) return bad('Không tìm thấy nhiệm vụ');
+    row.customData = body.customData;
+    return fine(row);
+  }),
+
+  'POST /api/dove/app/mission/do-mission': signed(() => fine()),
+};

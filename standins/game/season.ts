@@ -1,0 +1,70 @@
+import { fine, type Routes } from '../http';
+import { sceneUrl } from './art';
+import { playing } from './players';
+
+const DAY = 24 * 3600_000;
+const CODE = 'SEASON_LE_HOI';
+
+const PICTURES = [
+  'scrollableBg',
+  'imgJourneyMissionHomeBg',
+  'journeyMissionBannerBtn',
+  'imgCheckinMissionHomeBg',
+  'imgDailyMissionBg',
+  'seasonIcon',
+  'homeLoginBanner',
+];
+
+const theme = [
+  ...PICTURES.map((name) => ({ name, url: sceneUrl(name) })),
+  ...[1, 2, 3].map((n) => ({ name: 'welcomeUserBanners', url: sceneUrl(`welcome${n}`) })),
+  // The tour's own pictures come with the app: the list only says how many steps the season has.
+  ...Array.from({ length: 10 }, () => ({ name: 'tooltipTutorials', url: sceneUrl('seasonIcon') })),
+];
+
+const config = {
+  DOVE_JOURNEY_NAME: { [CODE]: 'Hành trình mùa lễ hội' },
+  DOVE_PASSPORT_CONFIG: { NORMAL: 1, PREMIUM: 2000001 },
+  NORMAL_PASSPORT_NAME: 'Hộ chiếu Velkor',
+  PREMIUM_PASSPORT_NAME: 'Hộ chiếu Premium',
+  IDLE_DECISION_MAKING_DURATION: 6000,
+  IDLE_WAVING_DURATION: 4000,
+  MINIAPP_ID_BOX_SHOP: 'box-shop',
+};
+
+export const routes: Routes = {
+  'GET /api/dove/app/season': () =>
+    fine({
+      seasonCode: CODE,
+      name: 'Sao Lễ Hội',
+      status: 1,
+      startTime: new Date(Date.now() - 20 * DAY).toISOString(),
+      endTime: new Date(Date.now() + 40 * DAY).toISOString(),
+      colorConfig: {},
+      theme,
+    }),
+
+  'GET /api/dove/app/dove-config': () => {
+    const rows = Object.entries(config).map(([key, value]) => ({
+      key,
+      value: typeof value === 'object' ? JSON.stringify(value) : String(value),
+    }));
+    return fine({ rows, count: rows.length });
+  },
+
+  'GET /api/dove/app/s2s/profile': playing((_, { userId }) =>
+    fine({
+      refDownload: `VK${userId}`,
+      refPackage: `VK${userId}`,
+      refPtm: `VK${userId}`,
+      referer: 'VK100202',
+      totalCoin: 0,
+      totalZorbit: 0,
+      totalPromotionTurn: 0,
+    }),
+  ),
+
+  // Nobody raises a pet yet.
+  'GET /api/dove/app/pet/all': () => fine([]),
+  'GET /api/dove/app/pet/my': playing(() => fine([])),
+};

@@ -1,0 +1,232 @@
+/** Passports and their benefits, balances, vouchers, tickets, packages. */
+import { COSTUMES, MOODS, POSES, spark } from '../../acts';
+import {
+  card,
+  figureAt,
+  glitter,
+  GOLD_LETTERS,
+  halo,
+  letters,
+  object,
+  planet,
+  rays,
+  rings,
+  scene,
+  sky,
+  speech,
+  stamp,
+} from '../../cards';
+import { at, fade, uid } from '../../draw';
+import { coin, sim, thing, voucher, wallet, zorbit } from '../../icons';
+import { C, NIGHT } from '../../palette';
+import { topped } from '../../props';
+import { byKey, onGrid } from '../../recipe';
+import { booklet, padlock, solid } from '../../shapes';
+import { icon, passport, plate, text } from '../../ui';
+import { cloud } from '../../world';
+
+const line = (d: string, color: string, width: number, more = '') =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
+
+const PASSPORT = { normal: ['#0B4DB8', '#2C80FF', '#76E5FD'], premium: ['#4B22A8', '#9248E5', '#E553A9'] };
+
+/** The passport above its benefits: the lower left stays free for two lines. */
+const benefits = (premium: boolean) =>
+  scene(335, 116, () =>
+    card(
+      335,
+      116,
+      `${halo(262, 62, 90, 66, premium ? '#FFE9A8' : '#D6F6FF', 0.75)}${icon(20, 14, 34, booklet(premium ? 'violet' : 'blue'))}${figureAt(262, 118, 124, premium ? { ...MOODS.happy, wear: COSTUMES.explorer, right: [186, -226] } : { ears: 0.3, smile: 1 })}${glitter(
+        premium
+          ? [
+              [186, 24, 7],
+              [318, 26, 8],
+              [196, 88, 5],
+            ]
+          : [[316, 28, 7]],
+      )}`,
+      {
+        face: premium ? PASSPORT.premium : PASSPORT.normal,
+        edge: premium ? '#BE91EF' : '#99C9F1',
+        ring: [262, 70],
+        r: 18,
+      },
+    ),
+  );
+
+/** The head of a column of benefits, 140 by 51. */
+const columnHead = (words: string, premium: boolean) =>
+  scene(140, 51, () => {
+    const k = uid('ch');
+    const [dark, color, light] = premium ? PASSPORT.premium : PASSPORT.normal;
+    return `<defs>${fade(k, 0, 0, 140, 51, [light, color, dark])}</defs><path d="M4 16A14 14 0 0 1 18 4H122A14 14 0 0 1 136 16V48H4Z" fill="url(#${k})"/><path d="M5.500 47V17A13 13 0 0 1 18 5.500H122A13 13 0 0 1 134.500 17V47" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.500"/>${icon(9, 9, 32, booklet(premium ? 'violet' : 'blue'))}${text(86, 32, words, { size: premium ? 13.5 : 15, face: 'Grandstander', anchor: 'middle' })}${premium ? spark(126, 14, 5) : ''}`;
+  });
+
+/** An open padlock. */
+const opened = () =>
+  `${line('M64 44V26A17 17 0 0 1 94 18', '#FFFFFF', 15)}${line('M64 44V26A17 17 0 0 1 94 18', '#A6FFF3', 9)}${solid('M18 46H68V82H18Z', 'teal', { round: 14, shine: 'M18 58V50', inside: '<circle cx="43" cy="60" r="7" fill="#2C1148"/><path d="M43 62V73" stroke="#2C1148" stroke-width="7" stroke-linecap="round"/>' })}`;
+
+/** A ticket torn off at its lower third; `w` by `h`, light, so that words and codes can be read on it. */
+function ticket(w: number, h: number, band: string[], edge: string, inside = '') {
+  const k = uid('ti');
+  const r = 13;
+  const y = Math.round(h * 0.7);
+  const form = `M22 4H${w - 22}A18 18 0 0 1 ${w - 4} 22V${y - r}A${r} ${r} 0 0 0 ${w - 4} ${y + r}V${h - 26}A18 18 0 0 1 ${w - 22} ${h - 8}H22A18 18 0 0 1 4 ${h - 26}V${y + r}A${r} ${r} 0 0 0 4 ${y - r}V22A18 18 0 0 1 22 4Z`;
+  return `<defs>${fade(k, 0, 0, w, 0, band)}${fade(`${k}p`, 0, 0, 0, h, ['#FFFFFF', '#FFF9F2', '#FFEFF8'])}<clipPath id="${k}c"><path d="${form}"/></clipPath></defs><path d="${form}" transform="translate(0 4)" fill="${edge}"/><path d="${form}" fill="url(#${k}p)"/>
+    <g clip-path="url(#${k}c)"><path d="M0 0H${w}V14Q${w / 2} 26 0 14Z" fill="url(#${k})"/>${rings(w - 30, h - 26, { size: 50, grow: 34, color: band[1], opacity: 0.14 })}${rings(20, 70, { size: 40, grow: 30, count: 3, color: band[0], opacity: 0.1 })}${inside}</g>${line(`M26 ${y}H${w - 26}`, band[1], 2.4, 'stroke-dasharray="1 9"')}`;
+}
+
+const speaker = (x: number, y: number, s: number) =>
+  at(
+    x,
+    y,
+    `<rect x="-24" y="-46" width="48" height="92" rx="10" fill="#25358F"/><rect x="-24" y="-49" width="48" height="92" rx="10" fill="#5B6FE0"/><circle cy="-27" r="9" fill="#25358F"/><circle cy="-27" r="5" fill="#47DCD1"/><circle cy="12" r="18" fill="#25358F"/><circle cy="12" r="12" fill="#EE43B2"/><circle cx="-4" cy="8" r="4" fill="#FFFFFF" opacity=".8"/>`,
+    s,
+  );
+
+/** The old package and the new one, with Pako between them. */
+const packageBox = (x: number, y: number, on: boolean, size = 84) =>
+  `${at(x, y, thing('package', { shadow: false }), size / 96)}${on ? spark(x + size * 0.86, y + size * 0.16, 9) : ''}`;
+const game = (colors: string[], inside: string) =>
+  scene(
+    300,
+    220,
+    () =>
+      `${halo(150, 116, 148, 104, colors[0], 0.8)}${rings(150, 150, { size: 80, grow: 28, count: 3, width: 7, color: colors[1], opacity: 0.35 })}${inside}`,
+  );
+
+const tile = (face: string[], edge: string, art: string) =>
+  scene(168, 120, () => card(168, 120, art, { face, edge, r: 16, ring: [140, 100] }));
+
+export const recipes = byKey('BaseImages', {
+  imgDoveNormalPassportBg: scene(343, 123, () => passport(false)),
+  imgDovePremiumPassportBg: scene(343, 123, () => passport(true)),
+  imgDoveNormalPassportBenefitBg: benefits(false),
+  imgDoveSuperPassportBenefitBg: benefits(true),
+  imgTitleNormalPassportBenefit: columnHead('Passport', false),
+  imgTitleSuperPassportBenefit: columnHead('Super Passport', true),
+  icLockPassport: onGrid(24, () => padlock('violet')),
+  icUnlockPassport: onGrid(24, opened),
+  icBoxPassport: onGrid(96, () => `${thing('wrapped-gift')}${icon(50, 46, 44, booklet('violet'))}`),
+  imgBottomPassport: scene(
+    335,
+    120,
+    () =>
+      `${cloud(60, 108, 1.7, 0.95)}${cloud(276, 108, 1.8, 0.95)}${figureAt(126, 112, 98, { ...MOODS.happy, front: '' })}${figureAt(210, 112, 98, { ...MOODS.happy, coat: 'rose', front: '' })}${cloud(168, 116, 2.1, 0.95)}${cloud(20, 118, 1.3, 0.95)}${cloud(316, 118, 1.3, 0.95)}${icon(42, 52, 44, booklet('blue'))}${icon(250, 48, 48, booklet('violet'))}${glitter(
+        [
+          [104, 18, 7],
+          [238, 20, 8],
+        ],
+      )}`,
+  ),
+
+  imgDoveMainBalanceBg: tile(['#76E5FD', '#2C80FF', '#2446AE'], '#15308C', `${icon(112, 64, 60, wallet())}`),
+  imgDoveMainZorbitBg: tile(
+    ['#FFB3E3', '#E553A9', '#9248E5'],
+    '#5A1F9A',
+    `${rings(128, 30, { size: 20, grow: 16, count: 2, width: 4, opacity: 0.3 })}`,
+  ),
+  imgDoveVoucherZorbitBadge: scene(
+    105,
+    78,
+    () =>
+      `${icon(2, 8, 66, voucher())}${icon(50, 24, 54, zorbit())}${spark(50, 12, 7)}${spark(12, 66, 5, '#FFFFFF')}`,
+  ),
+  img_dove_passport_random_sim: scene(
+    90,
+    94,
+    () =>
+      `${figureAt(46, 90, 86, { ...MOODS.happy, front: '', right: [176, -238] })}${icon(57, 4, 34, sim())}${object('four-leaf-clover', 2, 8, 24)}`,
+  ),
+  imgSaleBanner: scene(
+    40,
+    20,
+    () =>
+      `${plate(0, 0, 40, 20, { r: 8, face: ['#FFD25C', '#FF8A1F'], edge: '#C2410C', drop: 2.5, rim: 0.7 })}${text(20, 13, 'SALE', { size: 11, weight: 700, anchor: 'middle' })}`,
+  ),
+
+  img_dove_voucher_used: scene(120, 96, () => stamp('Đã dùng', '#0E8F9C')),
+  img_dove_voucher_expired: scene(120, 96, () => stamp('Hết hạn', '#D2315B')),
+  img_dove_thumb_voucher_bg: scene(162, 90, () =>
+    card(162, 90, `${halo(120, 46, 50, 44)}${icon(84, 8, 72, voucher())}`, {
+      face: ['#FFD7EF', '#FF9BDD', '#E553A9'],
+      edge: '#B61A78',
+      r: 14,
+    }),
+  ),
+  img_viz2025_voucher_default_vkgiftset: scene(335, 188, () =>
+    card(
+      335,
+      188,
+      `${rays(168, 96, 220)}${halo(168, 100, 130, 84)}${icon(96, 60, 68, voucher())}${object('wrapped-gift', 124, 36, 108)}${icon(212, 66, 60, coin())}${icon(66, 112, 46, zorbit())}${icon(246, 120, 42, sim())}${glitter(
+        [
+          [42, 50, 10],
+          [292, 46, 11],
+          [120, 30, 7],
+          [220, 30, 7],
+        ],
+      )}`,
+      { face: ['#FFE0A0', '#FF9BDD', '#9248E5'], edge: '#5A1F9A', ring: null },
+    ),
+  ),
+  img_viz2025_voucher_bgr: scene(375, 280, () => {
+    const k = uid('vb');
+    return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop stop-color="#fff"/><stop offset=".62" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="375" height="280" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(375, 280, ['#8E7DF5', '#E553A9', '#FF9BDD'], { count: 0, ring: [300, 90] })}${icon(16, 96, 60, voucher())}${icon(304, 150, 50, coin())}${icon(256, 102, 40, zorbit())}${cloud(60, 226, 1.3, 0.6)}${cloud(320, 232, 1.5, 0.6)}${glitter(
+      [
+        [110, 112, 8],
+        [216, 134, 7],
+        [346, 108, 9],
+        [150, 196, 6],
+      ],
+    )}</g>`;
+  }),
+  img_bts2024_voucher_store_banner: scene(335, 110, () =>
+    card(
+      335,
+      110,
+      `${halo(262, 60, 84, 60)}${figureAt(262, 112, 112, { ...MOODS.success, hop: 16, front: '' })}${icon(184, 14, 34, voucher())}${object('wrapped-gift', 188, 60, 34)}${letters(18, 46, 'Kho quà của tôi', { size: 22, anchor: 'start' })}${text(20, 74, 'Quà từ đường đua học đường', { size: 12, weight: 500 })}`,
+      { face: ['#8B3DF0', '#E31D93', '#FF8A4C'], edge: '#6A1270' },
+    ),
+  ),
+
+  img_ticket_bg: scene(351, 520, () => ticket(351, 520, ['#8E7DF5', '#EE43B2', '#FF9A4C'], '#C58AE0')),
+  img_ticket_bg_vip: scene(351, 520, () =>
+    ticket(
+      351,
+      520,
+      ['#FFE07A', '#F0A22A', '#E8860F'],
+      '#D98A1F',
+      `${at(300, 40, icon(-22, -10, 44, thing('crown', { shadow: false })), 1, 8)}`,
+    ),
+  ),
+  img_ticket_music: scene(
+    339,
+    200,
+    () =>
+      `${halo(170, 104, 168, 96, '#FFD7EF', 0.9)}${speaker(38, 128, 1.15)}${speaker(301, 128, 1.15)}${object('musical-notes', 54, 12, 40, -10)}${object('musical-note', 258, 14, 34, 12)}<rect x="79" y="14" width="181" height="178" rx="18" fill="#F59CD9"/><rect x="79" y="10" width="181" height="178" rx="18" fill="#FFFFFF"/>${glitter(
+        [
+          [24, 54, 8],
+          [314, 56, 9],
+          [66, 186, 5],
+        ],
+      )}`,
+  ),
+
+  img_game_reg_package: game(
+    ['#D6F6FF', '#8FC4FF'],
+    `${packageBox(18, 100, false, 84)}${packageBox(198, 92, true, 92)}${line('M122 62Q150 40 182 60M182 60L170 48M182 60L166 66', '#E31D93', 7)}${figureAt(150, 200, 130, { ...POSES.thinking, front: '', left: [-170, -120], right: [170, -130] })}`,
+  ),
+  img_game_reg_package_fail: game(
+    ['#E3E8FF', '#A7B4F2'],
+    `${packageBox(196, 104, false, 84)}${figureAt(128, 204, 158, MOODS.failed)}${line('M204 58L232 86M232 58L204 86', '#F2385A', 10)}`,
+  ),
+  img_game_reg_package_fail_1: game(
+    ['#E3E8FF', '#A7B4F2'],
+    `${packageBox(24, 104, false, 84)}${figureAt(186, 204, 158, MOODS.sad)}${line('M52 58L80 86M80 58L52 86', '#F2385A', 10)}`,
+  ),
+  img_game_reg_package_success: game(
+    ['#FFF3B8', '#FFD25C'],
+    `${rays(150, 116, 130, { opacity: 0.4 })}${packageBox(8, 112, false, 70)}${figureAt(150, 206, 168, MOODS.success)}${at(226, 128, icon(0, 0, 66, sim()))}`,
+  ),
+});
+void [C, NIGHT, GOLD_LETTERS, planet, speech, topped];
