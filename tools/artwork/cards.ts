@@ -39,18 +39,19 @@ export const rings = (
     return `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${r1(rx * flat)}" transform="rotate(${turn} ${x} ${y})" fill="none" stroke="${color}" stroke-width="${width}" opacity="${(opacity * (1 - i / (count + 1))).toFixed(3)}"/>`;
   }).join('');
 
-/** Rays behind something won. */
+/** Rays behind something won; they fade towards their ends. */
 export const rays = (
   x: number,
   y: number,
   r: number,
   { count = 12, opacity = 0.18, color = '#FFFFFF' } = {},
 ) => {
+  const k = uid('ra');
   const p = (turn: number) => {
     const angle = (turn * Math.PI * 2) / count;
     return `${r1(x + r * Math.cos(angle))} ${r1(y + r * Math.sin(angle))}`;
   };
-  return `<g fill="${color}" opacity="${opacity}">${Array.from({ length: count }, (_, i) => `<path d="M${x} ${y}L${p(i - 0.22)}L${p(i + 0.22)}Z"/>`).join('')}</g>`;
+  return `<radialGradient id="${k}" gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${r}"><stop offset=".4" stop-color="${color}"/><stop offset=".96" stop-color="${color}" stop-opacity="0"/></radialGradient><g fill="url(#${k})" opacity="${opacity}">${Array.from({ length: count }, (_, i) => `<path d="M${x} ${y}L${p(i - 0.22)}L${p(i + 0.22)}Z"/>`).join('')}</g>`;
 };
 
 /** A soft light. */

@@ -1,25 +1,8 @@
 /** Passports and their benefits, balances, vouchers, tickets, packages. */
 import { COSTUMES, MOODS, POSES, spark } from '../../acts';
-import {
-  card,
-  figureAt,
-  glitter,
-  GOLD_LETTERS,
-  halo,
-  letters,
-  object,
-  planet,
-  rays,
-  rings,
-  scene,
-  sky,
-  speech,
-  stamp,
-} from '../../cards';
+import { card, figureAt, glitter, halo, letters, object, rays, rings, scene, sky, stamp } from '../../cards';
 import { at, fade, uid } from '../../draw';
 import { coin, sim, thing, voucher, wallet, zorbit } from '../../icons';
-import { C, NIGHT } from '../../palette';
-import { topped } from '../../props';
 import { byKey, onGrid } from '../../recipe';
 import { booklet, padlock, solid } from '../../shapes';
 import { icon, passport, plate, text } from '../../ui';
@@ -59,12 +42,12 @@ const columnHead = (words: string, premium: boolean) =>
   scene(140, 51, () => {
     const k = uid('ch');
     const [dark, color, light] = premium ? PASSPORT.premium : PASSPORT.normal;
-    return `<defs>${fade(k, 0, 0, 140, 51, [light, color, dark])}</defs><path d="M4 16A14 14 0 0 1 18 4H122A14 14 0 0 1 136 16V48H4Z" fill="url(#${k})"/><path d="M5.500 47V17A13 13 0 0 1 18 5.500H122A13 13 0 0 1 134.500 17V47" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.500"/>${icon(9, 9, 32, booklet(premium ? 'violet' : 'blue'))}${text(86, 32, words, { size: premium ? 13.5 : 15, face: 'Grandstander', anchor: 'middle' })}${premium ? spark(126, 14, 5) : ''}`;
+    return `<defs>${fade(k, 0, 0, 140, 51, [light, color, dark])}</defs><path d="M4 16A14 14 0 0 1 18 4H122A14 14 0 0 1 136 16V48H4Z" fill="url(#${k})"/><path d="M5.500 47V17A13 13 0 0 1 18 5.500H122A13 13 0 0 1 134.500 17V47" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.500"/>${icon(9, 9, 32, booklet(premium ? 'violet' : 'blue'))}${text(premium ? 87 : 84, 31, words, { size: premium ? 12 : 15, face: 'Grandstander', anchor: 'middle' })}${premium ? spark(126, 14, 5) : ''}`;
   });
 
 /** An open padlock. */
 const opened = () =>
-  `${line('M64 44V26A17 17 0 0 1 94 18', '#FFFFFF', 15)}${line('M64 44V26A17 17 0 0 1 94 18', '#A6FFF3', 9)}${solid('M18 46H68V82H18Z', 'teal', { round: 14, shine: 'M18 58V50', inside: '<circle cx="43" cy="60" r="7" fill="#2C1148"/><path d="M43 62V73" stroke="#2C1148" stroke-width="7" stroke-linecap="round"/>' })}`;
+  `${line('M58 46V26A14 14 0 0 1 86 26V32', '#FFFFFF', 15)}${line('M58 46V26A14 14 0 0 1 86 26V32', '#A6FFF3', 9)}${solid('M18 46H68V82H18Z', 'teal', { round: 14, shine: 'M18 58V50', inside: '<circle cx="43" cy="60" r="7" fill="#2C1148"/><path d="M43 62V73" stroke="#2C1148" stroke-width="7" stroke-linecap="round"/>' })}`;
 
 /** A ticket torn off at its lower third; `w` by `h`, light, so that words and codes can be read on it. */
 function ticket(w: number, h: number, band: string[], edge: string, inside = '') {
@@ -85,8 +68,17 @@ const speaker = (x: number, y: number, s: number) =>
   );
 
 /** The old package and the new one, with Pako between them. */
-const packageBox = (x: number, y: number, on: boolean, size = 84) =>
-  `${at(x, y, thing('package', { shadow: false }), size / 96)}${on ? spark(x + size * 0.86, y + size * 0.16, 9) : ''}`;
+const packageBox = (x: number, y: number, on: boolean, size = 84) => {
+  const k = uid('pb');
+  const [light, color, dark] = on ? ['#FFB3E3', '#E31D93', '#8E1166'] : ['#D5DCFF', '#8F9CE8', '#4553AC'];
+  const bars = [14, 22, 30, 38]
+    .map(
+      (h, i) =>
+        `<rect x="${26 + i * 12}" y="${76 - h}" width="8" height="${h}" rx="3" fill="#fff" opacity="${on || i < 2 ? 1 : 0.4}"/>`,
+    )
+    .join('');
+  return `${at(x, y, `<defs>${fade(k, 14, 8, 80, 92, [light, color, dark])}</defs><rect x="12" y="12" width="72" height="82" rx="16" fill="${dark}"/><rect x="12" y="8" width="72" height="82" rx="16" fill="url(#${k})"/><rect x="13" y="9" width="70" height="80" rx="15" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="2"/>${text(48, 32, on ? '5G' : '4G', { size: 18, face: 'Grandstander', anchor: 'middle' })}${bars}`, size / 96)}${on ? spark(x + size * 0.92, y + size * 0.08, 9) : ''}`;
+};
 const game = (colors: string[], inside: string) =>
   scene(
     300,
@@ -112,7 +104,7 @@ export const recipes = byKey('BaseImages', {
     335,
     120,
     () =>
-      `${cloud(60, 108, 1.7, 0.95)}${cloud(276, 108, 1.8, 0.95)}${figureAt(126, 112, 98, { ...MOODS.happy, front: '' })}${figureAt(210, 112, 98, { ...MOODS.happy, coat: 'rose', front: '' })}${cloud(168, 116, 2.1, 0.95)}${cloud(20, 118, 1.3, 0.95)}${cloud(316, 118, 1.3, 0.95)}${icon(42, 52, 44, booklet('blue'))}${icon(250, 48, 48, booklet('violet'))}${glitter(
+      `${cloud(30, 112, 1.2, 0.95)}${cloud(306, 112, 1.2, 0.95)}${icon(50, 48, 46, booklet('blue'))}${icon(240, 46, 48, booklet('violet'))}${figureAt(128, 108, 106, { ...MOODS.happy, front: '' })}${figureAt(212, 108, 106, { ...MOODS.happy, coat: 'rose', front: '' })}${[74, 124, 170, 218, 266].map((x, i) => cloud(x, 117 + (i % 2) * 2, 0.95, 0.97)).join('')}${glitter(
         [
           [104, 18, 7],
           [238, 20, 8],
@@ -120,7 +112,7 @@ export const recipes = byKey('BaseImages', {
       )}`,
   ),
 
-  imgDoveMainBalanceBg: tile(['#76E5FD', '#2C80FF', '#2446AE'], '#15308C', `${icon(112, 64, 60, wallet())}`),
+  imgDoveMainBalanceBg: tile(['#76E5FD', '#2C80FF', '#2446AE'], '#15308C', `${icon(104, 50, 58, wallet())}`),
   imgDoveMainZorbitBg: tile(
     ['#FFB3E3', '#E553A9', '#9248E5'],
     '#5A1F9A',
@@ -229,4 +221,3 @@ export const recipes = byKey('BaseImages', {
     `${rays(150, 116, 130, { opacity: 0.4 })}${packageBox(8, 112, false, 70)}${figureAt(150, 206, 168, MOODS.success)}${at(226, 128, icon(0, 0, 66, sim()))}`,
   ),
 });
-void [C, NIGHT, GOLD_LETTERS, planet, speech, topped];
