@@ -15,7 +15,6 @@ export const startPicture = () => {
 };
 export const r1 = (n: number) => Math.round(n * 10) / 10;
 export const mix = (a: number, b: number, t: number) => a + (b - a) * t;
-export const clamp = (n: number, lo = 0, hi = 1) => Math.min(hi, Math.max(lo, n));
 
 const stops = (colors: readonly string[]) =>
   colors.map((c, i) => `<stop offset="${r1((i / (colors.length - 1)) * 100)}%" stop-color="${c}"/>`).join('');
