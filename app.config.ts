@@ -24,7 +24,14 @@ const config: ExpoConfig = {
     'expo-sqlite',
     'expo-screen-orientation',
     'expo-splash-screen',
-    'expo-image-picker',
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Velkor cần ảnh của bạn để đổi avatar và gửi trong trò chuyện.',
+        cameraPermission: 'Velkor cần máy ảnh để chụp avatar, giấy tờ và gọi video.',
+      },
+    ],
+    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
   ],
 };
 

@@ -79,7 +79,7 @@ export const HttpClient = {
       if (!renewed && !(await renewOnce(GlobalSettings.RefreshToken))) throw error;
       const reply = await client.request({
         ...request,
-        headers: { ...request.headers, apisecret: GlobalSettings.ApiSecret },
+        headers: Object.assign({}, request.headers, { apisecret: GlobalSettings.ApiSecret }),
       });
       return reply.data ? { data: reply.data, headers: reply.headers } : reply;
     }

@@ -23,3 +23,4 @@ export const useNct = () => parseBoolean(useConfig().nctEnabled);
 export const useCommunityEnabled = () => parseBoolean(useConfig().communityEnabled);
 /** The app is with a store's reviewers: it speaks English and leaves some offers out. */
 export const useInReview = () => useConfig().inReview === 'true';
+export const useCurrentLanguage = () => useAppSelector(({ app }) => app.language);

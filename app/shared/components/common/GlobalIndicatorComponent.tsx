@@ -42,7 +42,13 @@ export default function GlobalIndicatorComponent() {
 
   const isCircle = type !== IndicatorType.Normal;
   return (
-    <Modal transparent statusBarTranslucent animationType="none" visible={text !== ''} onRequestClose={() => {}}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      visible={text !== ''}
+      onRequestClose={() => {}}
+    >
       <Pressable accessible={false} style={[styles.screen, isCircle && styles.dimmed]}>
         {isCircle ? (
           <Suspense fallback={<ActivityIndicator size="large" color={Colors.white} />}>
@@ -57,7 +63,13 @@ export default function GlobalIndicatorComponent() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, zIndex: 9999, alignItems: 'center', justifyContent: 'center', cursor: 'auto' as 'pointer' },
+  screen: {
+    flex: 1,
+    zIndex: 9999,
+    alignItems: 'center',
+    justifyContent: 'center',
+    cursor: 'auto' as 'pointer',
+  },
   dimmed: { backgroundColor: 'rgba(0,0,0,0.5)' },
   box: {
     maxWidth: 200,

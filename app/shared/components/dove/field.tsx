@@ -1,5 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, Text, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import {
+  Image,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { device } from '@/platform/device';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -19,21 +30,47 @@ export interface FieldProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The border: the error's colour while there is one, else what focus and blur left. */
-export function useFieldBorder(
-  props: Pick<
-    FieldProps,
-    'errorMessage' | 'errorMessageColor' | 'defaultborderColor' | 'borderHighlightColor'
-  >,
-) {
+/** The text field's own properties, and the border: the error's colour while there is one, else what focus left. */
+export function useField(props: FieldProps) {
+  const { text, title, placeholder, errorMessage, borderHighlightColor, textInputProps = {} } = props;
   const { colors } = useAppTheme();
-  const { defaultborderColor = colors.border, borderHighlightColor } = props;
+  const themeName = useThemeName();
+  const { defaultborderColor = colors.border } = props;
   const [current, setCurrent] = useState(defaultborderColor);
-  return {
-    color: props.errorMessage ? (props.errorMessageColor ?? colors.error) : current,
-    onFocus: () => borderHighlightColor && setCurrent(borderHighlightColor),
-    onBlur: () => setCurrent(defaultborderColor),
+  const [focused, setFocused] = useState(false);
+
+  const input: TextInputProps = {
+    accessibilityLabel: title ?? placeholder,
+    cursorColor: colors.primary,
+    // Half see-through on Android, where the selection would hide the text.
+    selectionColor: device.os === 'ios' ? colors.primary : `${colors.primary}90`,
+    placeholder,
+    placeholderTextColor: colors.placeholder,
+    value: text,
+    onChangeText: props.onTextChange,
+    ...textInputProps,
+    style: [Styles.Text.primary(themeName), styles.input, textInputProps.style],
+    onFocus(event) {
+      setFocused(true);
+      textInputProps.onFocus?.(event);
+      if (borderHighlightColor) setCurrent(borderHighlightColor);
+    },
+    onBlur(event) {
+      setFocused(false);
+      textInputProps.onBlur?.(event);
+      setCurrent(defaultborderColor);
+    },
   };
+  return {
+    input,
+    focused,
+    borderColor: errorMessage ? (props.errorMessageColor ?? colors.error) : current,
+  };
+}
+
+export function FieldTitle({ title, style }: { title?: string; style?: StyleProp<TextStyle> }) {
+  const themeName = useThemeName();
+  return title ? <Text style={[Styles.Text.title(themeName), styles.title, style]}>{title}</Text> : null;
 }
 
 export function FieldError({ message, color }: { message?: string | null; color?: string }) {
@@ -50,6 +87,32 @@ export function FieldError({ message, color }: { message?: string | null; color?
   );
 }
 
+/** Empties the field. It is there only while there is something to take away. */
+export function ClearButton(props: { shown: boolean; icon?: ImageSourcePropType; onClear?: () => void }) {
+  const { icons } = useAppTheme();
+  if (!props.shown) return null;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Xoá chữ đã nhập"
+      // The press must count before the field loses its focus, which takes the button away.
+      onPressIn={() => props.onClear?.()}
+    >
+      <Image source={props.icon ?? icons.icClose} resizeMode="contain" style={styles.icon} />
+    </TouchableOpacity>
+  );
+}
+
 const styles = StyleSheet.create({
+  title: { marginBottom: 8 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 46,
+    textAlignVertical: 'center',
+    paddingVertical: 0,
+    outlineWidth: 0,
+  } as TextStyle,
   error: { width: '100%', textAlign: 'left', fontStyle: 'italic', marginTop: 4 },
+  icon: { width: 30, height: 30 },
 });

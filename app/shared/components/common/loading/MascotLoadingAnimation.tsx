@@ -18,7 +18,10 @@ export const getHtml = () => {
 let page: string | null = null;
 
 /** Pako and his friend dancing while the user waits. */
-export default function MascotLoadingAnimation({ ref, ...props }: PlayerProps & { ref?: Ref<WebViewHandle> }) {
+export default function MascotLoadingAnimation({
+  ref,
+  ...props
+}: PlayerProps & { ref?: Ref<WebViewHandle> }) {
   const { width } = useWindowDimensions();
   page ??= getHtml();
   const { newProps, styles } = SVGatorPlayer.getWebViewProps(props, mascotDrawing, width);

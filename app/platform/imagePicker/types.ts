@@ -1,0 +1,20 @@
+export interface PickedImage {
+  uri: string;
+  type: string;
+  name: string;
+  width: number;
+  height: number;
+}
+
+export interface PickOptions {
+  /** The longer side at the most, in pixels. */
+  maxSize: number;
+  /** 0 to 1. */
+  quality: number;
+}
+
+export interface ImagePicker {
+  /** Null when the user gives up. */
+  fromLibrary(options: PickOptions): Promise<PickedImage | null>;
+  fromCamera(options: PickOptions): Promise<PickedImage | null>;
+}

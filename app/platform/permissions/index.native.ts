@@ -1,0 +1,22 @@
+import { openSettings, PERMISSIONS, request, type Permission as Name } from 'react-native-permissions';
+import { device } from '../device';
+import type { Permission, Permissions } from './types';
+
+/** From this version on, Android tells pictures from other files. */
+const PICTURES_APART = 13;
+
+const names: Record<Permission, () => Name> = {
+  camera: () => (device.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA),
+  photos() {
+    if (device.os === 'ios') return PERMISSIONS.IOS.PHOTO_LIBRARY;
+    const { READ_MEDIA_IMAGES, READ_EXTERNAL_STORAGE } = PERMISSIONS.ANDROID;
+    return Number.parseInt(device.osVersion, 10) >= PICTURES_APART
+      ? READ_MEDIA_IMAGES
+      : READ_EXTERNAL_STORAGE;
+  },
+};
+
+export const permissions: Permissions = {
+  request: (what) => request(names[what]()),
+  openSettings: () => void openSettings().catch(() => {}),
+};

@@ -1,0 +1,46 @@
+import { Image as CachedImage, type ImageStyle } from 'expo-image';
+import {
+  StyleSheet,
+  Text,
+  View,
+  type ImageRequireSource,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { t } from '@/i18n/i18n';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+
+interface Props {
+  message?: string;
+  emptyBanner?: ImageRequireSource | { uri: string };
+  style?: StyleProp<ViewStyle>;
+  messageStyle?: StyleProp<TextStyle>;
+  bannerStyle?: StyleProp<ImageStyle>;
+}
+
+/** What a list without entries shows. */
+export default function ListEmptyComponent(props: Props) {
+  const { icons } = useAppTheme();
+  const themeName = useThemeName();
+  return (
+    <View style={[styles.block, props.style]}>
+      <CachedImage
+        source={props.emptyBanner ?? icons.icListEmpty}
+        contentFit="contain"
+        style={[styles.banner, props.bannerStyle]}
+      />
+      <Text style={[Styles.Text.placeholder(themeName), styles.message, props.messageStyle]}>
+        {props.message ?? t('empty_list')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { flexGrow: 1, width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  banner: { width: 100, height: 100 },
+  message: { marginTop: 18, fontSize: 14, lineHeight: 18, textAlign: 'center' },
+});

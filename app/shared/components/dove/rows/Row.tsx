@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  TouchableOpacity,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+interface Props {
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A list row. Without `onPress` it is inert, so that a button around it takes the tap. */
+export function Row({ onPress, style, children }: Props) {
+  const inert = typeof onPress !== 'function';
+  return (
+    <TouchableOpacity
+      accessibilityRole={inert ? undefined : 'button'}
+      disabled={inert}
+      style={[{ flexDirection: 'row', alignItems: 'center' }, style]}
+      onPress={() => onPress?.()}
+    >
+      {children}
+    </TouchableOpacity>
+  );
+}
+
+export const RowIcon = ({
+  source,
+  style,
+}: {
+  source?: ImageSourcePropType | null;
+  style: StyleProp<ImageStyle>;
+}) =>
+  source ? <Image source={source} resizeMode="contain" style={[{ width: 30, height: 30 }, style]} /> : null;
