@@ -18,6 +18,10 @@ export interface StandinRequest {
   time: string;
 }
 
+/** A field that a caller sends as text or number; anything else reads as empty. */
+export const textOf = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
 /** A route answers with a JSON body, or with a status, headers and a raw body of its own. */
 export class RawReply {
   constructor(

@@ -1,6 +1,7 @@
 import http from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { RawReply, bad, failed, refuse, type Handler, type StandinRequest } from './http';
+import { devSettings } from './devSettings';
 import { parseBody } from './parseBody';
 import { routes } from './routes';
 import { servePage, type PageOptions } from './servePage';
@@ -55,10 +56,15 @@ const unknown = (host: StandinRequest['host'], path: string) => {
   return /^\/api\/(dove|community)/.test(path) ? bad(text) : refuse(text, 404);
 };
 
+/** Data name the three hosts "api://", "chat://" and "cms://": their addresses depend on the port. */
+const withAddresses = (text: string, domain: string) =>
+  text.replace(/\b(api|chat|cms):\/\//g, `http://$1.${domain}/`);
+
 /** Starts the local back end: three hosts on one port, told apart by the first label of the host name. */
 export async function startStandin(options: StandinOptions = {}) {
   const { port = 0, address = '127.0.0.1', log = () => {} } = options;
   const world = makeWorld();
+  const { appSecret } = devSettings(port);
   const requests: StandinRequest[] = [];
   const orders: Order[] = [];
 
@@ -77,12 +83,14 @@ export async function startStandin(options: StandinOptions = {}) {
     };
     if (req.method === 'OPTIONS') return void res.writeHead(204, cors).end();
 
+    const domain = url.host.slice(url.host.indexOf('.') + 1);
     const send = (status: number, body: unknown, headers: Record<string, string> = {}) => {
       const raw = typeof body === 'string' || body instanceof Uint8Array;
       const type = raw ? 'text/plain; charset=utf-8' : 'application/json; charset=utf-8';
+      const text = typeof body === 'string' ? body : JSON.stringify(body);
       res
         .writeHead(status, { 'content-type': type, ...cors, ...headers })
-        .end(raw ? body : JSON.stringify(body));
+        .end(body instanceof Uint8Array ? body : withAddresses(text, domain));
     };
 
     try {
@@ -110,9 +118,8 @@ export async function startStandin(options: StandinOptions = {}) {
       }
 
       // A personal secret that ran out is answered with 401 wherever it comes from, as the real hosts do.
-      const known = session && !request.path.endsWith('/auth/refreshlogin');
-      if (known && session.expiresAt <= Date.now())
-        return send(401, refuse('Phiên đăng nhập đã hết hạn', 401));
+      const personal = secret !== '' && secret !== appSecret && !request.path.endsWith('/auth/refreshlogin');
+      if (personal && !request.userId) return send(401, refuse('Phiên đăng nhập đã hết hạn', 401));
 
       const found = find(request.method, request.path);
       if (!found) {

@@ -1,10 +1,4 @@
-/** A small picture drawn on the spot: a sign on the partner's colour. */
-const card = (sign: string, colour: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 200"><rect width="320" height="200" fill="${colour}"/>` +
-      `<circle cx="262" cy="34" r="92" fill="#fff" opacity=".16"/><circle cx="40" cy="190" r="66" fill="#fff" opacity=".12"/>` +
-      `<text x="160" y="132" font-size="92" text-anchor="middle">${sign}</text></svg>`,
-  )}`;
+import { card } from './pictures';
 
 export const categories = [
   { catId: 1, title: 'Ăn uống' },

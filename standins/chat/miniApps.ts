@@ -1,0 +1,65 @@
+import { randomBytes } from 'node:crypto';
+import { card, tile } from '../data/pictures';
+import { failed, success, type Routes } from '../http';
+import { subscriberOf } from '../world';
+
+const categories = [
+  ['Giải trí', '🎮', '#C25AFF'],
+  ['Học tập', '📚', '#2C9A5B'],
+  ['Mua sắm', '🛍️', '#E31D93'],
+  ['Tiện ích', '🧰', '#2465FD'],
+].map(([name, sign, colour], i) => ({
+  categoryId: i + 1,
+  name,
+  thumbnail: tile(sign, colour),
+  banner: card(sign, colour),
+}));
+
+const rows: [
+  name: string,
+  category: number,
+  sign: string,
+  colour: string,
+  description: string,
+  badge?: string,
+][] = [
+  ['Quay số Pako', 1, '🎡', '#C25AFF', 'Quay mỗi ngày một lần, trúng Zorbit và data.', 'Hot'],
+  ['Quyết hộ tui', 1, '🎲', '#F29F05', 'Ăn gì, đi đâu, mặc gì: để xúc xắc lo.'],
+  ['Đố vui 60 giây', 2, '🧠', '#2C9A5B', 'Mười câu hỏi, một phút, không tra mạng.', 'Mới'],
+  ['Tiếng Anh mỗi tối', 2, '🔤', '#1F8FD6', 'Năm phút nghe và nhắc lại trước khi ngủ.'],
+  ['Chợ đồ cũ', 3, '👕', '#E31D93', 'Mua bán đồ cũ với sinh viên gần bạn.'],
+  ['Vé xe cuối tuần', 4, '🚌', '#D9622B', 'Đặt vé xe về quê, giữ chỗ 15 phút.'],
+  ['Chia tiền nhóm', 4, '🧾', '#2465FD', 'Ai nợ ai bao nhiêu, có app nhớ giùm.'],
+];
+
+const apps = rows.map(([name, categoryId, sign, colour, description, badge], i) => ({
+  appId: 201 + i,
+  code: `MINI_${201 + i}`,
+  name,
+  categoryId,
+  description,
+  icon: tile(sign, colour),
+  image: card(sign, colour),
+  tos: 'Ứng dụng nhận tên và số điện thoại của bạn để nhận ra bạn.',
+  badge: badge ?? '',
+  badgeColor: '#FFFFFF',
+  badgeBGColor: '#FF4D6D',
+  deepLink: '',
+  byPassConfirm: i === 0 ? 1 : 0,
+  fullscreen: 0,
+  urlOpen: `api://mini/${201 + i}`,
+  urlClose: 'api://mini/close',
+}));
+
+export const routes: Routes = {
+  'GET /api/v1/lifestyle/app/': () => success({ apps, categories }),
+  'POST /api/v1/lifestyle/app/open': ({ body, userId }, world) => {
+    const person = subscriberOf(world, userId);
+    const app = apps.find(({ appId }) => String(appId) === String(body?.appId));
+    if (!person) return failed('Vui lòng đăng nhập để tiếp tục');
+    if (!app) return failed('Ứng dụng này đã ngừng hoạt động');
+    return success({
+      token: { verifyToken: randomBytes(16).toString('hex'), phone: person.phone, name: person.name },
+    });
+  },
+};

@@ -1,0 +1,71 @@
+import { failed, success, type Routes } from '../http';
+import { openSession, subscriberByPhone } from '../sessions';
+import { LOGIN, type Subscriber } from '../world';
+
+/** This social account belongs to a number of the brand, which must be confirmed by a code first. */
+const LINKED = 'social-linked';
+const CONFIRM_NUMBER = 24;
+
+export const routes: Routes = {
+  'POST /api/v1/user/loginGAF': ({ body }, world) => {
+    const { gafId, gafToken, gafFullname, gafEmail, type } = body ?? {};
+    if (!gafId || !gafToken) return failed('Không xác thực được tài khoản mạng xã hội');
+    if (gafId === LINKED)
+      return success({ code: CONFIRM_NUMBER, user: { id: '100201', phone: LOGIN.phone } });
+
+    const userId = `${type}-${gafId}`;
+    let person = world.subscribers.find((one) => one.userId === userId);
+    if (!person) {
+      person = {
+        userId,
+        name: gafFullname,
+        nickname: gafFullname,
+        email: gafEmail,
+        type,
+        phone: '',
+      } as Subscriber;
+      Object.assign(person, { birthday: '', gender: 'female', avatar: '', password: '', balance: 0 });
+      world.subscribers.push(person);
+    }
+    const { apiSecret, refreshKey } = openSession(world, userId);
+    return success({
+      apisecret: apiSecret,
+      phone: null,
+      user: {
+        id: userId,
+        type,
+        fullname: person.name,
+        nickname: person.nickname,
+        username: person.name,
+        avatar: '',
+        phone: '',
+        refreshToken: refreshKey,
+        gafProfile: { type, token: apiSecret, gafEmail },
+      },
+    });
+  },
+
+  'POST /api/v1/user/updateToken': ({ body, userId }, world) => {
+    (world.pushTokens ??= {})[`${userId}-${body?.type}`] = body?.token;
+    return success();
+  },
+  'POST /api/v1/user/clearToken': ({ body, userId }, world) => {
+    delete world.pushTokens?.[`${userId}-${body?.type}`];
+    return success();
+  },
+
+  // The number that a social account is tied to is confirmed by a code of its own.
+  'POST /api/game/link-account': ({ body }, world) => {
+    const person = subscriberByPhone(world, body?.phone);
+    if (!person) return failed('Số điện thoại này chưa phải là thuê bao Velkor');
+    const transaction = `link-${Date.now()}`;
+    (world.links ??= {})[transaction] = person.userId;
+    return success({ transaction });
+  },
+  'POST /api/game/verify-link-account': ({ body }, world) => {
+    const userId = world.links?.[body?.transaction];
+    if (!userId || String(body?.otp) !== LOGIN.code) return failed('Mã OTP không đúng');
+    const { apiSecret, refreshKey } = openSession(world, userId);
+    return success({ token: apiSecret, refreshToken: refreshKey });
+  },
+};

@@ -1,0 +1,25 @@
+import { card } from '../data/pictures';
+import { success, type Routes } from '../http';
+
+const promotions = [
+  ['GIFT_BOX_DOVE', 'HOPQUA', 'Hộp quà của Pako', '🎁', '#E31D93'],
+  ['GIFT_BOX', 'HOPQUATET', 'Hộp quà cuối năm', '🧧', '#D9622B'],
+  ['WHEEL', 'VONGQUAY', 'Vòng quay may mắn', '🎡', '#C25AFF'],
+].map(([promotionType, promotionCode, title, sign, colour], i) => ({
+  id: i + 1,
+  promotionType,
+  promotionCode,
+  title,
+  appHide: 0,
+  image: card(sign, colour),
+  urlGetToken: `api://promotion/${promotionCode}/token`,
+}));
+
+export const routes: Routes = {
+  'GET /api/v2/promotion/get': ({ query }) => {
+    const types = query.get('promotionType')?.split(', ');
+    return success({
+      promotions: promotions.filter(({ promotionType }) => !types || types.includes(promotionType)),
+    });
+  },
+};

@@ -1,0 +1,84 @@
+import { createHash, randomInt } from 'node:crypto';
+import { bankList } from '../data/banks';
+import { card } from '../data/pictures';
+import { ok, type Routes, type StandinRequest } from '../http';
+
+/** The answer's digest ends with this text, which the app knows too. */
+export const CAPTCHA_SUFFIX = '204816';
+
+const remoteConfig = {
+  inReview: 'false',
+  disableVoucher: 'false',
+  disableExchangePoint: 0,
+  disableAutopay: 0,
+  is_esim_disabled: 0,
+  activateSIMOff: 0,
+  nctEnabled: 1,
+  communityEnabled: 1,
+  newPakoAI: 1,
+  topupZorbitRewards: JSON.stringify([
+    { amount: 50000, zorbit: 100 },
+    { amount: 100000, zorbit: 250 },
+    { amount: 200000, zorbit: 600 },
+    { amount: 500000, zorbit: 1800 },
+  ]),
+  paymentMethods: JSON.stringify([
+    { type: 'VNPAY', title: 'VNPAY QR' },
+    { type: 'MOMO', title: 'Ví MoMo' },
+    { type: 'ATM', title: 'Thẻ ATM nội địa' },
+    { type: 'VISA', title: 'Thẻ quốc tế' },
+    { type: 'COD', title: 'Thanh toán khi nhận SIM' },
+  ]),
+  hinh_thuc_giao_hang: JSON.stringify([{ type: 'SHIP' }, { type: 'OFFLINE' }]),
+  rtcCallConfig: JSON.stringify({ iceServers: [], iceCandidatePoolSize: 20 }),
+  rtcActiveConfig: JSON.stringify({ iceServers: [], iceCandidatePoolSize: 10 }),
+};
+
+const banners = {
+  home_gallery: [
+    { id: 1, image: card('🚀', '#2465FD'), link: 'velkor://?action=topUpScreen' },
+    { id: 2, image: card('🎁', '#E31D93'), link: 'velkor://?action=voucherScreen' },
+    { id: 3, image: card('🎧', '#17BEB1'), link: 'velkor://?action=packageScreen' },
+  ],
+  home_banner: [{ id: 4, image: card('🎉', '#F29F05'), link: '' }],
+};
+
+const digits = () => Array.from({ length: 4 }, () => randomInt(0, 10));
+
+const drawCaptcha = (answer: number[]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="80" viewBox="0 0 200 80"><rect width="200" height="80" fill="#F1F4FF"/>` +
+  `<path d="M0 ${randomInt(20, 60)} C 60 0 130 80 200 ${randomInt(20, 60)}" stroke="#C25AFF" stroke-width="3" fill="none"/>` +
+  answer
+    .map(
+      (digit, i) =>
+        `<text x="${28 + i * 42}" y="54" font-size="40" font-family="sans-serif" font-weight="bold" fill="#2C1148" transform="rotate(${randomInt(-18, 18)} ${40 + i * 42} 44)">${digit}</text>`,
+    )
+    .join('') +
+  '</svg>';
+
+/** Nothing is kept of an upload but its name: its address shows a picture in its place. */
+const stored = ({ body }: StandinRequest) => {
+  const files = Object.keys(body?.files ?? {}).length;
+  const texts = JSON.parse(body?.fields?.file_content ?? '[]') as string[];
+  return ok(
+    Array.from(
+      { length: files + texts.length },
+      (_, i) => `${card('🪪', '#DDE6FF')}?upload=${Date.now()}-${i}`,
+    ),
+  );
+};
+
+export const routes: Routes = {
+  'POST /api/auth/getconfig': () => ok(remoteConfig),
+  'POST /api/banner/get-list': () => ok(banners),
+  'POST /api/user/getbankslist': () => ok(bankList),
+  'POST /api/common/get-captcha': () => {
+    const answer = digits();
+    const text = createHash('sha256')
+      .update(answer.join('') + CAPTCHA_SUFFIX)
+      .digest('hex');
+    return ok(drawCaptcha(answer), { text });
+  },
+  'POST /cms/user/upload': stored,
+  'POST /api/others/upload-v2': stored,
+};

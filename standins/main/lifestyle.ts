@@ -1,0 +1,77 @@
+import dayjs from 'dayjs';
+import { ok, refuse, textOf, type Routes } from '../http';
+import { personal } from '../sessions';
+
+const signs = [
+  'Bạch Dương',
+  'Kim Ngưu',
+  'Song Tử',
+  'Cự Giải',
+  'Sư Tử',
+  'Xử Nữ',
+  'Thiên Bình',
+  'Bọ Cạp',
+  'Nhân Mã',
+  'Ma Kết',
+  'Bảo Bình',
+  'Song Ngư',
+];
+const loves = [
+  'Một tin nhắn bất ngờ làm bạn cười cả ngày',
+  'Người ấy cần một lời hỏi thăm hơn là một món quà',
+  'Ai đó đang để ý bạn nhiều hơn bạn nghĩ',
+  'Nói thẳng điều mình muốn, chuyện sẽ nhẹ hẳn',
+];
+const moods = [
+  'Đi bộ một vòng rồi hãy trả lời tin nhắn khó chịu kia',
+  'Hôm nay hợp để nghe lại một bài hát cũ',
+  'Ngủ sớm một hôm, mai bạn sẽ thấy khác',
+];
+const careers = [
+  'Việc dở dang từ tuần trước xong gọn trong một buổi sáng',
+  'Hỏi bạn bè một câu, đỡ mất cả buổi tự mò',
+  'Đừng hứa thêm việc mới cho tới cuối tuần',
+];
+
+/** Another one for each sign and day, the same the whole day long. */
+const pick = (list: string[], i: number) => list[(dayjs().date() + i) % list.length];
+const scored = (list: string[], i: number) => `${60 + ((dayjs().date() * 7 + i * 11) % 40)}-${pick(list, i)}`;
+
+const letters = (text: unknown) => Array.from(textOf(text)).reduce((sum, c) => sum + c.charCodeAt(0), 0);
+
+export const routes: Routes = {
+  'POST /api/common/get-heroscope': () =>
+    ok(
+      signs.map((tenCung, i) => ({
+        tenCung,
+        tinhCam: scored(loves, i),
+        tamTrang: scored(moods, i),
+        suNghiep: scored(careers, i),
+        saoHopCa: signs[(i + 4) % signs.length],
+      })),
+    ),
+  'POST /api/common/get-love-numb': ({ body }) =>
+    ok(body?.name ? 50 + ((letters(body.name) + letters(body.birthday)) % 50) : null),
+  'POST /api/common/get-random-fact': () => ok('Một con vẹt có thể nhớ giọng của bạn mình nhiều năm.'),
+  'POST /api/feedback/send': () => ok(true),
+
+  'POST /api/nd13/check-phone': personal(({ userId }, _, world) =>
+    ok(world.consents?.[userId] ?? { status: 'PENDING', updatedAt: null }),
+  ),
+  'POST /api/nd13/otp': personal(() => ok(true)),
+  'POST /api/nd13/verify-otp': personal(({ userId }, { body }, world) => {
+    if (String(body?.otp) !== '1234') return refuse('Mã OTP không đúng');
+    (world.consents ??= {})[userId] = {
+      status: 'ACCEPTED',
+      updatedAt: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+    };
+    return ok(true);
+  }),
+  'POST /api/nd13/update-status': personal(({ userId }, { body }, world) => {
+    (world.consents ??= {})[userId] = {
+      status: body?.status,
+      updatedAt: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+    };
+    return ok(true);
+  }),
+};

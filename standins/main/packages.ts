@@ -1,0 +1,233 @@
+import dayjs from 'dayjs';
+import { card } from '../data/pictures';
+import { ok, refuse, textOf, type Routes } from '../http';
+import { personal } from '../sessions';
+import type { World } from '../world';
+
+interface Registered {
+  packageCode: string;
+  packageName: string;
+  expireTime: string;
+}
+
+const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
+type Unit = keyof typeof UNITS;
+const [HOURS, DAYS, MONTHS] = [1, 2, 3] as const;
+
+const tiers = [
+  {
+    name: 'Velkor Chill',
+    price: 60,
+    data: '3GB/Ngày',
+    dataEn: '3GB/Day',
+    colour: '#E31D93',
+    soft: '#FFECF9',
+    icons: 2,
+  },
+  {
+    name: 'Velkor Vibe',
+    price: 90,
+    data: '5GB/Ngày',
+    dataEn: '5GB/Day',
+    colour: '#17BEB1',
+    soft: '#DEFCF9',
+    icons: 3,
+  },
+  {
+    name: 'Velkor Max',
+    price: 120,
+    data: '7GB/Ngày',
+    dataEn: '7GB/Day',
+    colour: '#0071CE',
+    soft: '#E1F8FF',
+    icons: 4,
+  },
+];
+const terms = [
+  { months: 1, suffix: '', efficiency: 30, efficiencyType: DAYS, efficiency_text: '30 ngày', point: 5000 },
+  {
+    months: 3,
+    suffix: ' 3 tháng',
+    efficiency: 3,
+    efficiencyType: MONTHS,
+    efficiency_text: '3 tháng',
+    point: 10000,
+  },
+  {
+    months: 6,
+    suffix: ' nửa năm',
+    efficiency: 6,
+    efficiencyType: MONTHS,
+    efficiency_text: '6 tháng',
+    point: 15000,
+  },
+  {
+    months: 12,
+    suffix: ' dài lâu',
+    efficiency: 12,
+    efficiencyType: MONTHS,
+    efficiency_text: '12 tháng',
+    point: 20000,
+  },
+];
+const friends = ['facebook', 'instagram', 'tiktok', 'youtube'];
+const gradients = [
+  ['#FF7AC6', '#E31D93'],
+  ['#4FE3D7', '#12A79B'],
+  ['#4FB4FF', '#0061B8'],
+];
+
+/** One group for each term, in it one package for each tier. */
+const packageGroups = terms.map(({ months, suffix, point, ...efficiency }, group) =>
+  tiers.map(({ name, price, colour, soft, icons, ...tier }, i) => ({
+    id: group * 3 + i + 1,
+    code: `${months === 1 ? '' : months}VK${price}`,
+    title: name + suffix,
+    description: `${name}: ${tier.data.replace('/Ngày', ' mỗi ngày')}, thả ga mạng xã hội`,
+    price: price * months * 1000,
+    point,
+    ...tier,
+    ...efficiency,
+    call: 'Miễn phí cuộc gọi dưới 10 phút nội mạng Velkor và Corvanet',
+    sms: 'Miễn phí 500 SMS nội mạng Velkor và Corvanet',
+    type: group + 1,
+    type_name: `${months} tháng`,
+    contentColor: colour,
+    backgroundColor: soft,
+    backgroundWeb: `cms://packages/package-${i + 1}.png`,
+    banner: `cms://packages/banner-${i + 1}.png`,
+    assets: JSON.stringify({
+      colors: gradients[i],
+      start: { x: 0, y: 0 },
+      end: { x: 1, y: 1 },
+      textColor: '#FFFFFF',
+    }),
+    promotionText: 'Miễn phí data',
+    promotionIcons: friends
+      .slice(0, icons)
+      .map((one) => `cms://packages/${one}.png`)
+      .join(','),
+    promotionContent: months > 1 ? 'Tặng thêm 10% Zorbit' : '',
+    promotionAddtional: [{ key: 'Gia hạn:', value: 'Tự động khi hết chu kỳ, huỷ lúc nào cũng được.' }],
+    guide: `Soạn DK ${months === 1 ? '' : months}VK${price} gửi 1789 hoặc đăng ký ngay trong ứng dụng.`,
+    needConfirm: 1,
+  })),
+);
+
+/** The packages that a number can live on; the others come on top. */
+export const basePackages = packageGroups.flat();
+
+const topping = (
+  id: number,
+  code: string,
+  title: string,
+  data: string,
+  price: number,
+  [efficiency, efficiencyType, efficiency_text]: [number, Unit, string],
+  group = 'Topping',
+) => ({
+  id,
+  code,
+  title,
+  data,
+  dataEn: data.replace('giờ', 'Hour').replace('ngày', 'Days'),
+  price,
+  efficiency,
+  efficiencyType,
+  efficiency_text,
+  type_name: group,
+  point: price / 50,
+  description: `${data.replace('/', ' trong ')}, dùng là có ngay`,
+  call: '0',
+  sms: '0',
+  type: 6,
+  contentColor: '#B45F06',
+  backgroundColor: '#FFDDB3',
+  backgroundWeb: card('⚡', '#FFDDB3'),
+  promotionAddtional: [{ key: 'Lưu ý:', value: 'Gói không tự gia hạn.' }],
+  needConfirm: 1,
+});
+
+const additions = [
+  [
+    topping(161, 'VKD5', 'Data 1 ngày', '1GB/24giờ', 5000, [24, HOURS, '24 giờ'], 'Gói ngày'),
+    topping(162, 'VKD10', 'Data 3 ngày', '3GB/3 ngày', 10000, [3, DAYS, '3 ngày'], 'Gói ngày'),
+  ],
+  [
+    topping(171, 'VKT15', 'Topping học bài', '5GB/7 ngày', 15000, [7, DAYS, '7 ngày']),
+    topping(172, 'VKT30', 'Topping cày phim', '12GB/15 ngày', 30000, [15, DAYS, '15 ngày']),
+    topping(173, 'VKT50', 'Topping du lịch', '25GB/30 ngày', 50000, [30, DAYS, '30 ngày']),
+  ],
+];
+
+type Package = (typeof packageGroups)[number][number] | (typeof additions)[number][number];
+const all: Package[] = [...basePackages, ...additions.flat()];
+
+const expiry = ({ efficiency, efficiencyType }: Package) =>
+  dayjs().add(efficiency, UNITS[efficiencyType]).format('DD/MM/YYYY HH:mm:ss');
+
+export const registeredOf = (world: World, userId: string): Registered[] =>
+  ((world.registered ??= {})[userId] ??= [
+    {
+      packageCode: 'VK90',
+      packageName: 'Velkor Vibe',
+      expireTime: dayjs().add(17, 'day').format('DD/MM/YYYY HH:mm:ss'),
+    },
+  ]);
+
+/** The list is the same for everybody; only the detail knows what the asker has. */
+const seenBy = (pack: Package, world: World, userId: string | null) => {
+  const mine = userId ? registeredOf(world, userId).map(({ packageCode }) => packageCode) : [];
+  const isBase = basePackages.some(({ code }) => code === pack.code);
+  return {
+    ...pack,
+    registered: mine.includes(pack.code) ? 1 : 0,
+    cancelOld:
+      isBase && mine.some((code) => code !== pack.code && basePackages.some((one) => one.code === code))
+        ? 1
+        : 0,
+    others: basePackages.filter(({ code, type }) => type === pack.type && code !== pack.code),
+  };
+};
+
+const matching = <T extends Package>(list: T[][], search: unknown): T[][] => {
+  const text = textOf(search).toLowerCase();
+  return list.map((group) =>
+    group.filter(({ code, title }) => `${code} ${title}`.toLowerCase().includes(text)),
+  );
+};
+
+export const routes: Routes = {
+  'POST /api/package/list': ({ body }) =>
+    ok(matching(packageGroups, body?.text_search), {
+      hotPackages: [packageGroups[0][1], packageGroups[0][2], packageGroups[2][1]],
+      packageAddition: matching(additions, body?.text_search),
+    }),
+
+  'POST /api/package/detail': ({ body, userId }, world) => {
+    const pack = all.find(
+      ({ id, code }) => String(id) === String(body?.package_id) || code === body?.package_code,
+    );
+    return pack ? ok(seenBy(pack, world, userId)) : refuse('Gói cước không còn được cung cấp');
+  },
+
+  'POST /api/package/register': personal((person, { body }, world) => {
+    const pack = all.find(({ id }) => String(id) === String(body?.package_id));
+    if (!pack) return refuse('Gói cước không còn được cung cấp');
+    if (person.balance < pack.price) return refuse('Tài khoản của bạn không đủ để đăng ký gói cước này');
+    const mine = registeredOf(world, person.userId);
+    if (mine.some(({ packageCode }) => packageCode === pack.code))
+      return refuse(`Bạn đang dùng gói ${pack.code}`);
+    person.balance -= pack.price;
+    mine.push({ packageCode: pack.code, packageName: pack.title, expireTime: expiry(pack) });
+    return { ...ok(true), message: `Bạn đã đăng ký thành công gói ${pack.code}` };
+  }),
+
+  'POST /api/package/cancel': personal((person, { body }, world) => {
+    const mine = registeredOf(world, person.userId);
+    const at = mine.findIndex(({ packageCode }) => packageCode === body?.package_code);
+    if (at < 0) return refuse('Bạn chưa đăng ký gói cước này');
+    mine.splice(at, 1);
+    return { ...ok(true), message: `Bạn đã huỷ gói ${body.package_code}` };
+  }),
+};

@@ -1,0 +1,61 @@
+import { ok, refuse, textOf, type Routes } from '../http';
+import { personal, subscriberByPhone } from '../sessions';
+import type { World } from '../world';
+
+interface Payment {
+  phone: string;
+  amount: number;
+  paid: boolean;
+}
+const paymentsOf = (world: World): Record<string, Payment> => (world.payments ??= {});
+
+const PAID = '00';
+const amounts = [10000, 20000, 50000, 100000, 200000, 500000];
+/** Five per cent back from 100.000 đ on. */
+const discountOf = (amount: number) => (amount >= 100000 ? amount * 0.05 : 0);
+
+/** Sends the payer on to the page of the bank. */
+const paymentForm = (pay_no: string, { amount, phone }: Payment, bank: unknown) =>
+  `<!doctype html><html lang="vi"><body onload="document.forms[0].submit()"><form method="get" action="api://pay">` +
+  Object.entries({ pay_no, amount, phone, bank })
+    .map(
+      ([name, value]) =>
+        `<input type="hidden" name="${name}" value="${textOf(value).replace(/[&"<>]/g, '')}">`,
+    )
+    .join('') +
+  `</form></body></html>`;
+
+export const routes: Routes = {
+  'POST /api/user/getlistcharge': () =>
+    ok(amounts.map((amount, i) => ({ id: i + 1, name: `${amount / 1000}K`, amount }))),
+
+  'POST /api/user/checkpromotion': ({ body }) =>
+    ok(
+      textOf(body?.amount)
+        .split(',')
+        .map(Number)
+        .map((amount) => ({ amount, discount: discountOf(amount) })),
+    ),
+
+  'POST /api/user/addprepaidtoken': personal((_, { body }, world) => {
+    const amount = Number(body?.amount);
+    if (!subscriberByPhone(world, body?.phone))
+      return refuse('Số điện thoại được nạp không phải thuê bao Velkor');
+    if (!(amount > 0)) return refuse('Vui lòng chọn số tiền cần nạp');
+    const pay_no = `PT${Date.now()}`;
+    const payment = { phone: body.phone, amount, paid: false };
+    paymentsOf(world)[pay_no] = payment;
+    return ok({ pay_no, formHtml: paymentForm(pay_no, payment, body.bank_code) });
+  }),
+
+  // The payment page's outcome tops up the account, once.
+  'POST /api/user/update-payment-status': ({ body }, world) => {
+    const payment = paymentsOf(world)[body?.prepaidToken];
+    const person = payment && subscriberByPhone(world, payment.phone);
+    if (person && !payment.paid && body.transactionStatus === PAID) {
+      payment.paid = true;
+      person.balance += payment.amount;
+    }
+    return ok(true);
+  },
+};

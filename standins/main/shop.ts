@@ -1,0 +1,218 @@
+import dayjs from 'dayjs';
+import { placesIn, type Level } from '../data/places';
+import { card } from '../data/pictures';
+import { ok, refuse, textOf, type Routes } from '../http';
+import type { World } from '../world';
+import { basePackages } from './packages';
+
+interface Line {
+  msisdn: string;
+  simType: string;
+  packageCode?: string;
+}
+
+const SIM_FEE = 50000;
+const CARD_CHANNELS = ['VNPAY', 'QR', 'ATM', 'VISA'];
+const CANCELLED = 6;
+const PAID = 2;
+const fees = [0, 0, 0, 50000, 0, 100000, 0, 300000];
+
+/** Two hundred numbers, the same at every start. */
+const numbers = Array.from({ length: 200 }, (_, i) => ({
+  msisdn: `0599${String((i * 7919 + 120406) % 1_000_000).padStart(6, '0')}`,
+  msisdnFee: fees[i % fees.length],
+  roamingFee: SIM_FEE,
+}));
+
+/** "*" stands for any digits: "*68" ends with 68, "0599*" begins so, plain digits lie anywhere. */
+const fits = (msisdn: string, pattern: unknown) => {
+  const text = textOf(pattern).replace(/[^\d*]/g, '');
+  if (!text) return true;
+  return text.includes('*')
+    ? new RegExp(`^${text.replaceAll('*', '\\d*')}$`).test(msisdn)
+    : msisdn.includes(text);
+};
+
+const services = [
+  ['NHACCHO', 'Nhạc chờ', '🎵', '#FFE3F1', 9000],
+  ['DATA3G', 'Data thêm 3GB', '📶', '#DEFCF9', 15000],
+].map(([code, title, sign, colour, price], i) => ({
+  id: i + 1,
+  code,
+  title,
+  thumb: card(String(sign), String(colour)),
+  tags: 'Hot',
+  backgroundColor: colour,
+  textColor: '#2C1148',
+  default: 0,
+  packageItems: [{ code: `${code}30`, price, efficiency_text: '30 ngày' }],
+}));
+
+const texts = ['Chờ xử lý', 'Chờ lấy hàng', 'Đã lấy hàng', 'Đang giao hàng', 'Đã giao hàng'];
+const paymentTexts = ['Chưa thanh toán', 'Đang thanh toán', 'Thanh toán thành công', 'Thanh toán thất bại'];
+
+// eslint-disable-next-line typescript/no-explicit-any
+type Order = Record<string, any>;
+
+const describe = (order: Order): Order => ({
+  ...order,
+  statusString: texts[order.status] ?? 'Đã huỷ',
+  statusColor: order.status === CANCELLED ? '#FF0000' : '#2465FD',
+  paymentStatusStr: paymentTexts[order.paymentStatus],
+});
+
+const newOrder = (orderCode: string, lines: Line[], more: Order): Order => ({
+  orderCode,
+  genDate: dayjs().format('YYYYMMDDHHmmss'),
+  paymentDate: null,
+  status: 0,
+  paymentStatus: 0,
+  buttonOrderValue: 3,
+  shippingCode: '',
+  lstOrderMsisdn: lines.map((line) => ({
+    ...line,
+    msisdnFee: numbers.find(({ msisdn }) => msisdn === line.msisdn)?.msisdnFee ?? 0,
+    roamingFee: SIM_FEE,
+    packageDetail: basePackages.find(({ code }) => code === line.packageCode) ?? null,
+  })),
+  ...more,
+});
+
+const ordersOf = (world: World): Order[] =>
+  (world.orders ??= [
+    newOrder('VK26120001', [{ msisdn: numbers[3].msisdn, simType: 'PHY', packageCode: 'VK90' }], {
+      amount: 190000,
+      status: 3,
+      paymentStatus: PAID,
+      paymentChannel: 'VNPAY',
+      buttonOrderValue: 1,
+      custName: 'Nguyễn Minh Anh',
+      custPhone: '0912345678',
+      custEmail: 'minhanh@example.com',
+      addrCurr: '25 Nguyễn Huệ',
+      wardName: 'Phường Bến Nghé',
+      districtName: 'Quận 1',
+      cityName: 'TP. Hồ Chí Minh',
+    }),
+  ]);
+
+export const findOrder = (world: World, orderCode: unknown) =>
+  ordersOf(world).find((one) => one.orderCode === orderCode);
+
+/** What the buyer needs next: nothing more for cash on delivery, else the page or app that takes the money. */
+const payment = (order: Order, channel: string) => {
+  const { orderCode, lstOrderMsisdn } = order;
+  if (channel === 'MOMO') {
+    return {
+      orderCode,
+      payUrl: `api://pay?order=${orderCode}&method=MOMO`,
+      deepLink: `momo://pay?order=${orderCode}`,
+    };
+  }
+  if (!CARD_CHANNELS.includes(channel)) return { orderCode, lstOrderMsisdn };
+  const createDate = dayjs().format('YYYYMMDDHHmmss');
+  const txnRef = `${orderCode}-${Date.now() % 10000}`;
+  return {
+    urlPay: `api://pay?order=${orderCode}&txnRef=${txnRef}`,
+    orderInfo: orderCode,
+    txnRef,
+    createDate,
+  };
+};
+
+export const routes: Routes = {
+  'POST /api/chonso/list-phone': ({ body }) => {
+    const { srcStrs, page = 1, sizeOfPage = 50 } = body ?? {};
+    const patterns = textOf(srcStrs).split(',');
+    const found = numbers.filter(({ msisdn }) => patterns.some((one) => fits(msisdn, one)));
+    const start = (Math.max(1, Number(page)) - 1) * sizeOfPage;
+    return ok({
+      items: found.slice(start, start + sizeOfPage),
+      total: found.length,
+      pageNumber: Number(page),
+    });
+  },
+  'POST /api/chonso/lock-phone': ({ body }) =>
+    ok({
+      ssid: body?.ssid === '0' ? String(Date.now()) : body?.ssid,
+      endOfTime: dayjs().add(15, 'minute').format('DD/MM/YYYY HH:mm:ss'),
+    }),
+  'POST /api/chonso/detail-phone': ({ body }) => {
+    const number = numbers.find(({ msisdn }) => msisdn === body?.msisdn);
+    if (!number) return refuse('Số này vừa có người chọn mất rồi, bạn tìm số khác nhé');
+    const listPackage = basePackages.map((one, i) => ({ ...one, default: i === 1 ? 1 : 0 }));
+    const types = [...new Set(listPackage.map(({ type }) => type))];
+    return ok({
+      ...number,
+      listPackage,
+      newListPackage: types.map((type) => listPackage.filter((one) => one.type === type)),
+      listService: services,
+    });
+  },
+
+  'POST /api/chonso/create-order': ({ body }, world) => {
+    const lines = JSON.parse(body?.lstOrderMsisdn ?? '[]') as Line[];
+    if (!lines.length) return refuse('Giỏ hàng của bạn đang trống');
+    const { custName, custPhone, custEmail, addrCurr, amount, paymentChannel } = body;
+    const order = newOrder(`VK${Date.now() % 100_000_000}`, lines, {
+      custName,
+      custPhone,
+      custEmail,
+      addrCurr,
+      amount,
+      paymentChannel,
+    });
+    ordersOf(world).unshift(order);
+    return ok(payment(order, paymentChannel));
+  },
+  'POST /api/chonso/re-payment': ({ body }, world) => {
+    const order = findOrder(world, body?.orderCode);
+    if (!order) return refuse('Không tìm thấy đơn hàng');
+    if (order.paymentStatus === PAID) return refuse('Đơn hàng này đã được thanh toán');
+    order.paymentChannel = body.paymentChannel;
+    return ok(payment(order, body.paymentChannel));
+  },
+  'POST /api/chonso/detail-order': ({ body }, world) => {
+    const order = findOrder(world, body?.orderCode);
+    return order ? ok(describe(order)) : refuse('Không tìm thấy đơn hàng');
+  },
+  'POST /api/chonso/list-order': ({ body }, world) => {
+    const text = textOf(body?.searchStr).trim();
+    const found = ordersOf(world).filter(
+      ({ orderCode, custPhone }) => !text || orderCode === text || custPhone === text,
+    );
+    return ok(found.map(describe));
+  },
+  'POST /api/chonso/update-order-status': ({ body }, world) => {
+    const order = findOrder(world, body?.orderCode);
+    if (!order || order.status > 1) return refuse('Đơn hàng đang được giao nên không huỷ được nữa');
+    order.status = Number(body.status);
+    return ok(true);
+  },
+  'POST /api/chonso/check-voucher': ({ body }) =>
+    body?.voucher_code === 'PAKO50'
+      ? ok({
+          code: 'PAKO50',
+          type: 'GIAMGIA',
+          discount: 50000,
+          packageApply: basePackages.map(({ code }) => code),
+        })
+      : refuse('Mã giảm giá không đúng hoặc đã hết hạn'),
+  'POST /api/chonso/get-catalog-place': ({ body }) => ok(placesIn(body?.type as Level, body?.parent_id)),
+
+  'POST /api/chonso/detail-vnpay-trans': ({ body }, world) => {
+    const order = findOrder(world, textOf(body?.txnRef).split('-')[0]);
+    const paid = order?.paymentStatus === PAID;
+    const code = paid ? '00' : '02';
+    return ok({
+      vnp_TransactionStatus: code,
+      vnp_ResponseCode: code,
+      vnp_TransactionNo: '14226112',
+      vnp_Message: paid ? 'Giao dịch thành công' : 'Giao dịch chưa hoàn tất',
+    });
+  },
+  'POST /api/chonso/detail-momo-trans': ({ body }, world) => {
+    const paid = findOrder(world, body?.orderCode)?.paymentStatus === PAID;
+    return ok({ resultCode: paid ? 0 : 1000, message: paid ? 'Thành công' : 'Chưa thanh toán' });
+  },
+};
