@@ -1,4 +1,4 @@
-import axios, { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
+import axios, { isAxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ServerValue } from './ApiResponse';
 import { appBridge } from './appBridge';
@@ -7,81 +7,71 @@ import { EndpointConfig } from './EndpointConfig';
 
 const client = axios.create();
 
-interface Renewal {
-  data?: { apiSecret?: string; refreshKey?: string };
-}
+export type HttpRequest = Omit<AxiosRequestConfig, 'headers'> & { headers: Record<string, string> };
+type Reply = AxiosResponse | { data: ServerValue; headers: AxiosResponse['headers'] };
+
+const statusOf = (error: unknown) => (isAxiosError(error) ? error.response?.status : undefined);
 
 /** Asks for a new personal secret, around this client: none of its defaults may go along. */
 const askForSecret = (refreshKey: string) =>
-  axios.post<Renewal>(
+  axios.post<{ data?: { apiSecret?: string; refreshKey?: string } | null }>(
     developmentUrl(`${EndpointConfig.baseApiUrl}/auth/refreshlogin`),
     new URLSearchParams({ user_id: String(GlobalSettings.UserId ?? ''), refresh_key: refreshKey }).toString(),
     { headers: { apisecret: GlobalSettings.AppSecret, 'content-type': 'application/x-www-form-urlencoded' } },
   );
 
-/** Renews the login with one key. True when the app holds a secret to try again with. */
-async function renew(refreshKey: string): Promise<boolean> {
+function forgetLogin() {
+  Object.assign(GlobalSettings, { ApiSecret: '', RefreshToken: '', UserId: null });
   const { store, AccountActions } = appBridge;
-  // Another login, or another call's renewal, may have replaced the key meanwhile: then that one counts.
-  const isCurrent = () => GlobalSettings.RefreshToken === refreshKey;
+  if (AccountActions) store?.dispatch(AccountActions.setUserInfo({}));
+}
+
+function takeLogin(apiSecret: string, refreshKey: string) {
+  Object.assign(GlobalSettings, { ApiSecret: apiSecret, RefreshToken: refreshKey });
+  const { store, AccountActions } = appBridge;
+  if (!AccountActions) return;
+  store?.dispatch(AccountActions.updateApiSecret(apiSecret));
+  store?.dispatch(AccountActions.updateRefreshKey(refreshKey));
+}
+
+/**
+ * Renews the login of `user`. True when there is a secret to ask again with: also when another call has renewed the
+ * login meanwhile, for then the refusal of the old key says nothing about the new one.
+ */
+async function renewLogin(user: typeof GlobalSettings.UserId): Promise<boolean> {
+  const key = GlobalSettings.RefreshToken;
+  const isSameUser = () => GlobalSettings.UserId === user && GlobalSettings.RefreshToken !== '';
+  const isReplaced = () => GlobalSettings.RefreshToken !== key;
   try {
-    const { data } = await askForSecret(refreshKey);
-    const { apiSecret, refreshKey: nextKey = refreshKey } = data?.data ?? {};
-    if (!isCurrent()) return Boolean(GlobalSettings.ApiSecret);
-    if (!apiSecret) return false;
-    GlobalSettings.ApiSecret = apiSecret;
-    GlobalSettings.RefreshToken = nextKey;
-    if (AccountActions) {
-      store?.dispatch(AccountActions.updateApiSecret(apiSecret));
-      store?.dispatch(AccountActions.updateRefreshKey(nextKey));
-    }
-    return true;
+    const { apiSecret, refreshKey } = (await askForSecret(key)).data?.data ?? {};
+    if (apiSecret && isSameUser()) takeLogin(apiSecret, refreshKey || GlobalSettings.RefreshToken);
+    return isSameUser() && (Boolean(apiSecret) || isReplaced());
   } catch (error) {
-    if (!isCurrent()) return Boolean(GlobalSettings.ApiSecret);
-    if (isAxiosError(error) && error.response?.status === 402) {
-      Object.assign(GlobalSettings, { ApiSecret: '', RefreshToken: '', UserId: null });
-      if (AccountActions) store?.dispatch(AccountActions.setUserInfo({}));
-    }
+    if (isReplaced()) return isSameUser();
+    if (statusOf(error) === 402) forgetLogin();
     throw error;
   }
 }
 
-let renewal: { key: string; done: Promise<boolean> } | null = null;
-
-/** Calls that meet an expired login at the same time share one renewal. */
-const renewOnce = (key: string) => {
-  if (renewal?.key !== key) {
-    const done = renew(key).finally(() => {
-      if (renewal?.done === done) renewal = null;
-    });
-    renewal = { key, done };
-  }
-  return renewal.done;
-};
-
-type Result = AxiosResponse | { data: ServerValue; headers: AxiosResponse['headers'] };
+async function send(request: HttpRequest): Promise<Reply> {
+  const reply = await client.request<ServerValue>(request);
+  return reply.data ? { data: reply.data, headers: reply.headers } : reply;
+}
 
 /** The one client of the app's servers. An expired login is renewed once for each request. */
 export const HttpClient = {
   defaults: client.defaults,
 
-  async request(request: AxiosRequestConfig & { headers: Record<string, string> }): Promise<Result> {
+  async request(request: HttpRequest): Promise<Reply> {
+    const user = GlobalSettings.UserId;
     try {
-      const reply = await client.request(request);
-      return reply.data ? { data: reply.data, headers: reply.headers } : reply;
+      return await send(request);
     } catch (error) {
-      const sent = request.headers.apisecret;
-      const expired = isAxiosError(error) && error.response?.status === 401 && GlobalSettings.RefreshToken;
-      if (!expired) throw error;
-      // A secret that was renewed while this call was under way needs no further renewal.
-      const renewed =
-        GlobalSettings.ApiSecret && sent !== GlobalSettings.ApiSecret && sent !== GlobalSettings.AppSecret;
-      if (!renewed && !(await renewOnce(GlobalSettings.RefreshToken))) throw error;
-      const reply = await client.request({
-        ...request,
-        headers: Object.assign({}, request.headers, { apisecret: GlobalSettings.ApiSecret }),
-      });
-      return reply.data ? { data: reply.data, headers: reply.headers } : reply;
+      // Somebody else may have logged in since: what was asked for one user isn't asked again for another.
+      const renewable =
+        statusOf(error) === 401 && GlobalSettings.RefreshToken && GlobalSettings.UserId === user;
+      if (!renewable || !(await renewLogin(user))) throw error;
+      return send({ ...request, headers: { ...request.headers, apisecret: GlobalSettings.ApiSecret } });
     }
   },
 };

@@ -15,14 +15,22 @@ const NO_CONNECTION = 503;
 
 const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
 
+const refused = (): { data: ApiResponse } => ({ data: { data: null, errors: [] } });
+
 /** The refused login: the dialog that asks for one, and no session any more. */
 function requireLogin() {
   const { dialogs, classicDialogs, store, AccountActions } = appBridge;
   if (isGamified()) dialogs?.showDoveLoginRequireDialog();
   else classicDialogs?.showLoginRequireDialog();
   if (AccountActions) store?.dispatch(AccountActions.logout());
-  return { data: { data: null, errors: [] } as ApiResponse };
+  return refused();
 }
+
+/** A refusal of a login that has been left or replaced meanwhile: it says nothing about the present one. */
+const isLate = ({ config }: TransportError) => {
+  const sent = config?.headers?.apisecret as string | undefined;
+  return Boolean(sent) && sent !== GlobalSettings.AppSecret && sent !== GlobalSettings.ApiSecret;
+};
 
 /** A login that can't be renewed ends; only a subscriber who still holds a secret keeps it through a 401. */
 const endsSession = (status: number | undefined) => {
@@ -32,7 +40,7 @@ const endsSession = (status: number | undefined) => {
 
 function handleException(error: TransportError): { data: ApiResponse } {
   const { response, message, notShowError } = error;
-  if (endsSession(response?.status)) return requireLogin();
+  if (endsSession(response?.status)) return isLate(error) ? refused() : requireLogin();
 
   const body = response?.data && typeof response.data === 'object' ? response.data : {};
   const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error' };

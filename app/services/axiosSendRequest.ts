@@ -60,24 +60,25 @@ export async function axiosSendRequest<Data = ServerValue>(
   noCache = false,
   anonymous = false,
 ): Promise<ApiResponse<Data>> {
-  const logged = inDevelopment();
+  const isLogged = inDevelopment();
   const url = developmentUrl(address);
   while (!skipLimit && inFlight >= inFlightRequestLimit) await sleep(RETRY);
 
   if (!skipLimit) inFlight++;
   try {
     const verb = method.toLowerCase();
-    const caches = verb === 'get' && !noCache && !anonymous;
     const given = headers && typeof headers === 'object' ? headers : {};
-    const identity = anonymous ? given : identityHeaders(given);
+    const identity = anonymous ? anonymousHeaders() : identityHeaders(given);
     const secret = identity.apisecret;
-    if (!anonymous) getResponseCache.claim(secret);
-    const known = caches ? getResponseCache.read(url, data) : undefined;
-    if (known) return known;
+    getResponseCache.claim(secret);
+    const isCached = verb === 'get' && !noCache;
+    const known = isCached ? getResponseCache.read(url, data) : undefined;
+    if (known !== undefined) return known;
 
-    const all = anonymous ? anonymousHeaders(identity) : deviceHeaders(identity);
+    const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;
+    const all = anonymous ? identity : deviceHeaders(identity);
     const reply = await exchange({ method: verb, url, data, headers: all }, notShowError);
-    if (logged) {
+    if (isLogged) {
       appBridge.store?.dispatch(
         logStuffs({
           url,
@@ -88,7 +89,7 @@ export async function axiosSendRequest<Data = ServerValue>(
         }),
       );
     }
-    if (caches) getResponseCache.store(url, data, reply, secret);
+    keep?.(reply);
     return reply;
   } finally {
     if (!skipLimit) inFlight--;

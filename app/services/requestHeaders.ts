@@ -37,22 +37,25 @@ export function identityHeaders(given: RequestHeaders): RequestHeaders {
 }
 
 /** Headers travel as plain characters only. */
-const asciiJson = (value: unknown) =>
-  JSON.stringify(value).replace(
-    /[^\x20-\x7e]/g,
-    (c) => `\\u${c.charCodeAt(0).toString(16).padStart(4, '0')}`,
-  );
+const plain = (text: string) =>
+  text.replace(/[^\x20-\x7e]/g, (c) => `\\u${c.charCodeAt(0).toString(16).padStart(4, '0')}`);
+
+/** Servers refuse a request whose headers are too long, so a route with a picture in its params only gives its name. */
+const LONGEST = 4000;
 
 function routeHeaders(withParams: boolean): RequestHeaders {
   const headers: RequestHeaders = {};
   try {
     const navigation = appBridge.rootNavigation;
     const routes = (navigation?.isReady() && navigation.getRootState()?.routes) || [];
-    const text = (route?: { name: string; params?: object }) =>
-      route && asciiJson(withParams ? { name: route.name, params: route.params } : { name: route.name });
-    const [top, below] = [routes.at(-1), routes.at(-2)];
-    if (top) headers.screen = text(top);
-    if (below) headers.prevScreen = text(below);
+    const add = (header: string, route?: { name: string; params?: object }) => {
+      if (!route) return;
+      const { name, params } = route;
+      const whole = withParams ? plain(JSON.stringify({ name, params })) : '';
+      headers[header] = whole && whole.length <= LONGEST ? whole : JSON.stringify({ name });
+    };
+    add('screen', routes.at(-1));
+    add('prevScreen', routes.at(-2));
   } catch {
     // Params that can't be written leave their header out.
   }
@@ -71,7 +74,7 @@ export function deviceHeaders(given: RequestHeaders): RequestHeaders {
     'content-type': given['content-type'] ?? 'application/json',
     'accept-encoding': given['accept-encoding'] ?? 'gzip',
     mode: given.mode ?? 'mobile',
-    deviceinfo: device.model,
+    deviceinfo: plain(device.model),
     appversion: device.appVersion,
     pushversion: GlobalSettings.CodePushVersion.replace('v', '').replace('d', ''),
     buildnumber: device.buildNumber,
@@ -81,9 +84,12 @@ export function deviceHeaders(given: RequestHeaders): RequestHeaders {
   };
 }
 
-/** For a request over an open line: nothing in it tells the user apart. */
-export function anonymousHeaders(given: RequestHeaders): RequestHeaders {
-  const { apisecret: _1, userid: _2, phone: _3, type: _4, ...others } = given;
-  const { uuid: _5, fcmtoken: _6, ...known } = deviceHeaders(others);
-  return { ...known, ...routeHeaders(false) };
-}
+/** For a line that others can read: as if nobody were logged in, and without what the user is doing. */
+export const anonymousHeaders = (): RequestHeaders => ({
+  ...deviceHeaders({ apisecret: GlobalSettings.AppSecret, userid: '', phone: '' }),
+  fcmtoken: null,
+  concept: GlobalSettings.isDoveVersion ? 'DOVE' : 'NORMAL',
+  screen: null,
+  prevScreen: null,
+  ...routeHeaders(false),
+});

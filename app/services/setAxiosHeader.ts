@@ -1,8 +1,16 @@
 import { HttpClient } from './HttpClient';
+import { ResponseHandlers } from './ResponseHandlers';
 
-/** Makes a value the default of a header, for requests that bring none of their own; nothing removes it. */
+const defaults = HttpClient.defaults.headers.common;
+
+/** Makes a value the default of a header, for requests that bring none of their own. */
 export function setAxiosHeader(key: string, value: string | number | null | undefined) {
-  const { common } = HttpClient.defaults.headers;
-  if (value === null || value === undefined || value === '') delete common[key];
-  else common[key] = String(value);
+  const valid = ResponseHandlers.validateHeader(key, value);
+  if (valid === null || valid === undefined) delete defaults[key];
+  else defaults[key] = String(valid);
+}
+
+/** At logout: no later request may speak for the former user. */
+export function clearIdentityHeaders() {
+  for (const key of ['apisecret', 'userid', 'phone', 'type']) delete defaults[key];
 }

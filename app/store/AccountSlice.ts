@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ServerValue } from '@/services/ApiResponse';
+import { clearIdentityHeaders } from '@/services/setAxiosHeader';
 import { readDate } from '@/utils/readDate';
 import { accountReducers } from './account/accountReducers';
 import * as operations from './account/operations';
@@ -80,6 +81,7 @@ export const AccountSlice = createSlice({
     /** The store's root reducer has emptied the other slices by then; the biometric set-up stays. */
     logout(state) {
       leaveProvider(state.userInfo);
+      clearIdentityHeaders();
       Object.assign(GlobalSettings, {
         ApiSecret: '',
         RefreshToken: '',

@@ -62,7 +62,9 @@ export const AccountApi = {
     post(
       `${baseApiUrl}/others/check-cmt`,
       {
-        ...{ file1_path, file1_type: 0, file1_name: 'cmndMT' },
+        file1_path,
+        file1_type: 0,
+        file1_name: 'cmndMT',
         ...(file2_path && { file2_path, file2_type: 0, file2_name: 'cmndMS' }),
       },
       quiet,
@@ -73,8 +75,12 @@ export const AccountApi = {
     post(
       `${baseApiUrl}/others/verify-face`,
       {
-        ...{ file1_path, file1_type: 0, file1_name: 'cmndMT' },
-        ...{ file3_path, file3_type: 1, file3_name: 'imgface' },
+        file1_path,
+        file1_type: 0,
+        file1_name: 'cmndMT',
+        file3_path,
+        file3_type: 1,
+        file3_name: 'imgface',
       },
       quiet,
     ),

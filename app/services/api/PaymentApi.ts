@@ -12,8 +12,8 @@ const PAID = '00';
 
 /** The Zorbit that a top-up of this amount earns, by the configuration's table. */
 function rewardOf(amount: Text): Text | undefined {
-  const value = (appBridge.store?.getState().app.config as { topupZorbitRewards?: unknown })
-    .topupZorbitRewards;
+  const config = appBridge.store?.getState().app.config as { topupZorbitRewards?: unknown } | undefined;
+  const value = config?.topupZorbitRewards;
   const rewards: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
   if (!Array.isArray(rewards)) return undefined;
   return (rewards as { amount: Text; zorbit?: Text }[]).find((row) => String(row.amount) === String(amount))
@@ -56,8 +56,18 @@ export const PaymentApi = {
     missionCommunityId: string | null = null,
   ) =>
     post(`${baseApiUrl}/user/addprepaidtoken`, {
-      ...{ phone, token_id, amount, type_pay, discount, type_login, bank_code },
-      ...{ language, promotion, token_create, merchant_code, card_type },
+      phone,
+      token_id,
+      amount,
+      type_pay,
+      discount,
+      type_login,
+      bank_code,
+      language,
+      promotion,
+      token_create,
+      merchant_code,
+      card_type,
       ...(missionCommunityId && { missionCommunityId }),
     }),
 

@@ -94,9 +94,20 @@ export const SubscriberApi = {
     storeId?: Id | null,
   ) =>
     post(`${shop}/create-order`, {
-      ...{ addrCityId, addrDistId, addrWardId, addrCurr, amount, custEmail, custName, custPhone },
+      addrCityId,
+      addrDistId,
+      addrWardId,
+      addrCurr,
+      amount,
+      custEmail,
+      custName,
+      custPhone,
       lstOrderMsisdn: JSON.stringify(lines),
-      ...{ paymentChannel, referral_code, voucher_code, receiveOption, storeId },
+      paymentChannel,
+      referral_code,
+      voucher_code,
+      receiveOption,
+      storeId,
     }),
 
   repayOrder: (orderCode: string, amount: number, paymentChannel: string) =>
@@ -161,9 +172,25 @@ export const SubscriberApi = {
     checklist?: ActivationConsents,
   ) =>
     post(`${activation}/request-register`, {
-      ...{ orderCode, dock_type, face_accurate, full_name, id_passport, phone, phone_type, contact_phone },
-      ...{ image_sign, sim_type, serial, id_issue_date, id_expire_date, email, address, birthdate },
-      ...{ cusInfoConfirm, sex, checklist },
+      orderCode,
+      dock_type,
+      face_accurate,
+      full_name,
+      id_passport,
+      phone,
+      phone_type,
+      contact_phone,
+      image_sign,
+      sim_type,
+      serial,
+      id_issue_date,
+      id_expire_date,
+      email,
+      address,
+      birthdate,
+      cusInfoConfirm,
+      sex,
+      checklist,
     }),
 
   checkRequiredOtp: (idNumber: string) =>
@@ -213,7 +240,15 @@ export const SubscriberApi = {
     customerAddress?: string,
   ) =>
     post(`${gift}/confirm`, {
-      ...{ transactionId, signUrl, provinceId, districtId, wardId, specificAddress, note },
-      ...{ customerPhone, customerName, customerAddress },
+      transactionId,
+      signUrl,
+      provinceId,
+      districtId,
+      wardId,
+      specificAddress,
+      note,
+      customerPhone,
+      customerName,
+      customerAddress,
     }),
 };
