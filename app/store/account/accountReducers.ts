@@ -11,8 +11,9 @@ export const CONFIRM_NUMBER = 24;
 /** Takes over a social login: the store and the settings change together. */
 function enter(state: AccountState, reply: ApiResponse, { gafId, type }: SocialLogin) {
   const { user } = reply;
-  if (reply.errors?.length || reply.status === 'error' || !user || Number(reply.code) === CONFIRM_NUMBER) return;
-  const apiSecret = reply.apisecret || user.gafProfile?.token;
+  if (reply.errors?.length || reply.status === 'error' || !user || Number(reply.code) === CONFIRM_NUMBER)
+    return;
+  const apiSecret = reply.apisecret || user.gafProfile?.token || '';
   const kind = user.type || user.gafProfile?.type || 'VELKOR';
   const name = user.name || user.nickname || user.fullname;
   const phone = reply.phone || user.phone;

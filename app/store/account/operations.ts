@@ -23,7 +23,11 @@ export const setupBiometric = createAppAsyncThunk(
     const number = phone?.[0]?.phone;
     if (!number) throw new Error('No phone number to enrol');
     return whileBusy(() =>
-      AuthApi.updateStatusBiometrics(publickey, status, otp, { userid: userId, phone: number, uuid: randomId() }),
+      AuthApi.updateStatusBiometrics(publickey, status, otp, {
+        userid: userId,
+        phone: number,
+        uuid: randomId(),
+      }),
     );
   },
 );
@@ -40,12 +44,15 @@ const balanceOf = ({ data }: ApiResponse): number => {
   return balance === undefined ? NaN : Number(balance);
 };
 
-export const thunkGetProfile = createAppAsyncThunk('account/get-profile', async (forceUpdate: boolean | void) => {
-  const reply = await AccountApi.getProfile(Boolean(forceUpdate));
-  const balance = balanceOf(reply);
-  if (balance >= 0) recordCTEvent('Balance Updated', { 'new amount': balance });
-  return reply;
-});
+export const thunkGetProfile = createAppAsyncThunk(
+  'account/get-profile',
+  async (forceUpdate: boolean | void) => {
+    const reply = await AccountApi.getProfile(Boolean(forceUpdate));
+    const balance = balanceOf(reply);
+    if (balance >= 0) recordCTEvent('Balance Updated', { 'new amount': balance });
+    return reply;
+  },
+);
 
 export interface SocialLogin {
   gafId: string;

@@ -55,6 +55,7 @@ export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatc
     if (isSuccess(reply)) dispatch(LifestyleAction.updateState({ listHoroscope: reply.data }));
   });
   void LoyaltyApi.getGainActions().then((reply) => {
-    if (isSuccess(reply) && reply.actions) dispatch(AppActions.updateConfig({ loyaltyActions: reply.actions }));
+    if (isSuccess(reply) && reply.actions)
+      dispatch(AppActions.updateConfig({ loyaltyActions: reply.actions }));
   });
 });

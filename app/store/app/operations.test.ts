@@ -1,0 +1,59 @@
+import { withStandin } from '../../../tests/withStandin';
+import { AppActions } from '../AppSlice';
+import { LoyaltyAction } from '../LoyaltySlice';
+import { store } from '../store';
+import { activeApp, getConfig, initApp } from './operations';
+
+const standin = withStandin();
+const state = () => store.getState();
+
+/** The operations end before their replies arrive. */
+const until = async (arrived: () => boolean) => {
+  for (let i = 0; i < 100 && !arrived(); i++) await new Promise((done) => setTimeout(done, 20));
+  expect(arrived()).toBe(true);
+};
+
+it('brings the catalogues that an activation wants fresh', async () => {
+  await store.dispatch(activeApp(true));
+  await until(() => state().lifestyle.listHoroscope.length === 12 && state().miniApps.categories.length > 0);
+  await until(() => state().app.packageList.length > 0 && Boolean(state().app.bannerList));
+  const { app, packageReducer, miniApps } = state();
+  expect(app.hotPackages).toHaveLength(3);
+  expect(app.bannerList?.home_gallery.length).toBeGreaterThan(0);
+  expect(packageReducer.initPackage).toBe(app.packageList);
+  expect(packageReducer.listAdditionalPackage.length).toBeGreaterThan(0);
+  expect(miniApps.miniApps.length).toBeGreaterThan(0);
+});
+
+it('lays the fetched configuration over the built-in one and reads the call servers', async () => {
+  await store.dispatch(getConfig());
+  await until(() => state().app.config.disableVoucher === 'false');
+  expect(state().app.config).toMatchObject({
+    rtcCallConfig: { iceCandidatePoolSize: 20 },
+    maximum_sim_per_order: 5,
+  });
+  standin().order('/getconfig', { body: { errors: null, data: { rtcCallConfig: 'stun:x' } } });
+  await store.dispatch(getConfig());
+  await until(() => state().app.config.rtcCallConfig === 'stun:x');
+});
+
+it('starts with banks and levels, and shows the floating button again', async () => {
+  store.dispatch(AppActions.updateState({ hideFloatButton: true }));
+  await store.dispatch(initApp());
+  expect(state().app).toMatchObject({ hideFloatButton: false, bankList: { length: 13 } });
+  expect(state().loyalty.loyaltyLevels[0].name).toBe('Qoz Baby');
+});
+
+it('loses no list when the start is offline; the levels fall back to the built-in ones', async () => {
+  store.dispatch(LoyaltyAction.updateState({ loyaltyLevels: [] }));
+  const { bankList, bannerList, packageList } = state().app;
+  for (const path of ['/getbankslist', '/levels', '/banner/get-list', '/package/list', '/getconfig']) {
+    standin().order(path, { drop: true });
+  }
+  await store.dispatch(initApp());
+  await store.dispatch(activeApp(true));
+  await store.dispatch(getConfig());
+  await new Promise((done) => setTimeout(done, 300));
+  expect(state().app).toMatchObject({ bankList, bannerList, packageList });
+  expect(state().loyalty.loyaltyLevels).toHaveLength(6);
+});
