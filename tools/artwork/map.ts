@@ -28,7 +28,7 @@ export function node(state: keyof typeof NODES, number: number) {
 }
 
 /** A smooth road through the points. */
-export function road(points: Point[]) {
+export function road(points: Point[], { face = '#FFF3D6', edge = '#E0A65C', dash = '#F59CD9' } = {}) {
   let d = `M${points[0].join(' ')}`;
   for (let i = 0; i < points.length - 1; i++) {
     const [a, b, c, e] = [
@@ -39,8 +39,8 @@ export function road(points: Point[]) {
     ];
     d += `C${[b[0] + (c[0] - a[0]) / 5, b[1] + (c[1] - a[1]) / 5, c[0] - (e[0] - b[0]) / 5, c[1] - (e[1] - b[1]) / 5, ...c].map(r1).join(' ')}`;
   }
-  return `<path d="${d}" fill="none" stroke="${NIGHT}" stroke-width="48" stroke-linecap="round" opacity=".16" transform="translate(0 12)"/><path d="${d}" fill="none" stroke="#E0A65C" stroke-width="42" stroke-linecap="round" transform="translate(0 6)"/>
-    <path d="${d}" fill="none" stroke="#FFF3D6" stroke-width="42" stroke-linecap="round"/><path d="${d}" fill="none" stroke="#F59CD9" stroke-width="7" stroke-linecap="round" stroke-dasharray="14 16"/>`;
+  return `<path d="${d}" fill="none" stroke="${NIGHT}" stroke-width="48" stroke-linecap="round" opacity=".16" transform="translate(0 12)"/><path d="${d}" fill="none" stroke="${edge}" stroke-width="42" stroke-linecap="round" transform="translate(0 6)"/>
+    <path d="${d}" fill="none" stroke="${face}" stroke-width="42" stroke-linecap="round"/><path d="${d}" fill="none" stroke="${dash}" stroke-width="7" stroke-linecap="round" stroke-dasharray="14 16"/>`;
 }
 
 /** A stretch of the map, 390 x 780. */

@@ -48,6 +48,7 @@ export interface Terrace {
   wall?: string[];
   rim?: string;
   roof?: string;
+  water?: string[];
 }
 /** A terraced hill: `steps` round floors; rx, ry of the lowest one; `drop` between floors; wet floors mirror the sky. */
 export function terrace(
@@ -64,10 +65,11 @@ export function terrace(
     wall = SEASON.wall,
     rim = '#EFFFC2',
     roof,
+    water = SEASON.water,
   }: Terrace = {},
 ) {
   const k = uid('te');
-  let out = `<defs>${fade(k + 'w', cx - rx, 0, cx + rx, 0, [wall[0], wall[0], wall[1]])}${fade(k + 't', cx - rx, y - ry, cx + rx, y + ry, top)}${fade(k + 'm', cx - rx, y - ry, cx + rx, y + ry, SEASON.water)}</defs>`;
+  let out = `<defs>${fade(k + 'w', cx - rx, 0, cx + rx, 0, [wall[0], wall[0], wall[1]])}${fade(k + 't', cx - rx, y - ry, cx + rx, y + ry, top)}${fade(k + 'm', cx - rx, y - ry, cx + rx, y + ry, water)}</defs>`;
   for (let i = 0; i < steps; i++) {
     const f = 1 - shrink * i,
       a = rx * f,
@@ -144,9 +146,9 @@ export const skyLantern = (x: number, y: number, s: number, o = 1) => {
 };
 
 /** The season background with the stage for Pako: his feet stand at (195, 466). */
-export function seasonBackground() {
+export function seasonBackground(s = SEASON) {
   const k = uid('bg'),
-    s = SEASON;
+    land = { top: s.top, wall: s.wall, water: s.water };
   const stars = [
     [34, 70],
     [92, 34],
@@ -209,7 +211,7 @@ export function seasonBackground() {
           `<path d="M${x} ${y}H${x + w}" stroke="#fff" stroke-width="1.8" stroke-linecap="round" opacity=".45"/>`,
       )
       .join('')}
-    ${terrace(28, 436, 92, 17, { steps: 4, drop: 11, shrink: 0.2, wet: [1] })}${terrace(366, 430, 100, 18, { steps: 4, drop: 12, shrink: 0.19, wet: [0, 2] })}
+    ${terrace(28, 436, 92, 17, { ...land, steps: 4, drop: 11, shrink: 0.2, wet: [1] })}${terrace(366, 430, 100, 18, { ...land, steps: 4, drop: 12, shrink: 0.19, wet: [0, 2] })}
     ${house(2, 404, 19, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' })}${house(26, 406, 17, 4, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' })}${house(47, 405, 18, 2, '#8FE3DA', '#3FA9B8', { awning: '#FF8AD6' })}
     ${tree(76, 414, 0.8)}${house(338, 396, 20, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' })}${house(363, 396, 18, 2, '#FFD0A0', '#E8936E', { roof: '#2FA9A4' })}${palm(318, 404, 0.85)}${tree(392, 402, 0.9)}
     ${[
@@ -225,7 +227,7 @@ export function seasonBackground() {
       .map(([x, y, z]) => skyLantern(x, y, z, 0.55 + z * 0.45))
       .join('')}
     <ellipse cx="195" cy="500" rx="210" ry="44" fill="${NIGHT}" opacity=".22"/>
-    ${terrace(195, 486, 176, 34, { steps: 3, drop: 11, shrink: 0.13, wet: [1] })}
+    ${terrace(195, 486, 176, 34, { ...land, steps: 3, drop: 11, shrink: 0.13, wet: [1] })}
     <ellipse cx="195" cy="464" rx="112" ry="18" fill="#FFF6D8" opacity=".55"/><ellipse cx="195" cy="464" rx="96" ry="15" fill="none" stroke="#EE43B2" stroke-width="3" stroke-dasharray="14 9" opacity=".55"/>
     ${tree(52, 486, 0.95, '#55DB97', '#159488')}${tree(348, 488, 1.05, '#55DB97', '#159488')}
     <g fill="none" stroke="#fff" stroke-width="2" opacity=".07">${[0, 1, 2, 3, 4, 5, 6].map((i) => `<path d="M-10 ${540 + i * 42}Q195 ${604 + i * 46} 400 ${540 + i * 42}"/>`).join('')}</g>`;
