@@ -40,7 +40,7 @@ export const routes: Routes = {
       status: 1,
       startTime: new Date(Date.now() - 20 * DAY).toISOString(),
       endTime: new Date(Date.now() + 40 * DAY).toISOString(),
-      colorConfig: {},
+      colorConfig: { primaryBright: '#FF8AD6' },
       theme,
     }),
 

@@ -1,6 +1,7 @@
 import { createHash, randomInt } from 'node:crypto';
 import { bankList } from '../data/banks';
 import { card } from '../data/pictures';
+import { sceneUrl } from '../game/art';
 import { ok, type Routes, type StandinRequest } from '../http';
 
 /** The answer's digest ends with this text, which the app knows too. */
@@ -36,9 +37,8 @@ const remoteConfig = {
 
 const banners = {
   home_gallery: [
-    { id: 1, image: card('🚀', '#2465FD'), link: 'velkor://?action=topUpScreen' },
-    { id: 2, image: card('🎁', '#E31D93'), link: 'velkor://?action=voucherScreen' },
-    { id: 3, image: card('🎧', '#17BEB1'), link: 'velkor://?action=packageScreen' },
+    { id: 1, image: sceneUrl('banner1'), link: 'velkor://?action=topUpScreen' },
+    { id: 2, image: sceneUrl('banner2'), link: 'velkor://?action=serviceTab' },
   ],
   home_banner: [{ id: 4, image: card('🎉', '#F29F05'), link: '' }],
 };

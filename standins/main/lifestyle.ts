@@ -56,7 +56,8 @@ export const routes: Routes = {
   'POST /api/feedback/send': () => ok(true),
 
   'POST /api/nd13/check-phone': personal(({ userId }, _, world) =>
-    ok(world.consents?.[userId] ?? { status: 'PENDING', updatedAt: null }),
+    // The seeded subscribers have agreed long ago; a test that wants the question sets the record.
+    ok(world.consents?.[userId] ?? { status: 'ACCEPTED', updatedAt: '2026-01-05 09:00:00' }),
   ),
   'POST /api/nd13/otp': personal(() => ok(true)),
   'POST /api/nd13/verify-otp': personal(({ userId }, { body }, world) => {

@@ -1,6 +1,6 @@
 import { EndpointConfig } from '../EndpointConfig';
 import { post, quiet } from './send';
-import { toUploadForm, UPLOAD_HEADERS, type UploadFile } from './toUploadForm';
+import { upload, type UploadFile } from './upload';
 
 const { baseApiUrl, baseUrlChat } = EndpointConfig;
 
@@ -46,10 +46,7 @@ export const AccountApi = {
 
   /** `data`: the addresses of the stored files, in their order. */
   uploadFiles: (file?: UploadFile[] | null, file_content?: string[] | null, notShowError = false) =>
-    post<string[]>(`${baseApiUrl}/others/upload-v2`, toUploadForm({ file, file_content }), {
-      headers: { ...UPLOAD_HEADERS },
-      notShowError,
-    }),
+    upload(`${baseApiUrl}/others/upload-v2`, { file, file_content }, notShowError),
 
   getListJobs: () => post(`${baseApiUrl}/others/getlistjobs`, null, quiet),
 

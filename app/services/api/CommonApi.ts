@@ -1,7 +1,7 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { EndpointConfig } from '../EndpointConfig';
 import { post, quiet } from './send';
-import { toUploadForm, UPLOAD_HEADERS, type UploadFile } from './toUploadForm';
+import { upload, type UploadFile } from './upload';
 
 const { baseApiUrl, baseUrl } = EndpointConfig;
 
@@ -17,11 +17,7 @@ export const CommonApi = {
     type?: number,
     file_content?: string[] | null,
     notShowError = false,
-  ) =>
-    post<string[]>(`${baseUrl}/cms/user/upload`, toUploadForm({ files, type, file_content }), {
-      headers: { ...UPLOAD_HEADERS },
-      notShowError,
-    }),
+  ) => upload(`${baseUrl}/cms/user/upload`, { files, type, file_content }, notShowError),
 
   getBanners: () => post(`${baseApiUrl}/banner/get-list`, null, quiet),
 

@@ -1,3 +1,4 @@
+import { ScreenNames } from '@/constants/ScreenNames';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '../EndpointConfig';
 import { get, post, quiet } from './send';
@@ -41,7 +42,7 @@ export const LoyaltyApi = {
   /** `status`: the mood of the day, 0 to 3. */
   checkin(status: number, missionCommunityId?: string | null) {
     const loggedIn = appBridge.store?.getState().account.userInfo?.apiSecret;
-    if (!loggedIn) appBridge.NavigatorUtil?.navigate('DoveHomeLoginScreen');
+    if (!loggedIn) appBridge.NavigatorUtil?.navigate(ScreenNames.HomeLoginScreen);
     return post(at('checkin'), { status, missionCommunityId }, quiet);
   },
   checkinBoiTinhYeu: () => post(at('boitinhyeu'), null, quiet),
