@@ -7,7 +7,7 @@ import {
   signInWithCredential,
   signOut,
 } from '@react-native-firebase/auth';
-import { GoogleSignin, isSuccessResponse } from '@react-native-google-signin/google-signin';
+import { GoogleSignin, isSuccessResponse, statusCodes } from '@react-native-google-signin/google-signin';
 import * as Apple from 'expo-apple-authentication';
 import { randomUUID } from 'expo-crypto';
 import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
@@ -25,7 +25,63 @@ const identify = async (credential: Credential, accessToken: string): Promise<So
   return { profile: { providerData: user.providerData as unknown as SocialPerson[] }, accessToken };
 };
 
-/** Loads Google Sign-In and Facebook Login with the accounts of this build, when they are first needed. */
+const quietly = async (work: () => unknown) => {
+  try {
+    await work();
+  } catch (error) {
+    console.warn('[socialSignIn]', error);
+  }
+};
+
+const GoogleLoginHelper = {
+  async _signIn() {
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    const reply = await GoogleSignin.signIn();
+    const idToken = isSuccessResponse(reply) ? reply.data.idToken : null;
+    return idToken ? identify(GoogleAuthProvider.credential(idToken), idToken) : null;
+  },
+  async _singOut() {
+    await quietly(() => signOut(auth()));
+    await quietly(() => GoogleSignin.revokeAccess());
+    await quietly(() => GoogleSignin.signOut());
+  },
+};
+
+const FacebookLoginHelper = {
+  async _loginFacebook() {
+    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
+    if (isCancelled) return null;
+    const token = await AccessToken.getCurrentAccessToken();
+    if (!token) throw new Error('Something went wrong obtaining access token');
+    return identify(FacebookAuthProvider.credential(token.accessToken), token.accessToken);
+  },
+  async _logOutFacebook() {
+    await quietly(() => LoginManager.logOut());
+    await quietly(() => signOut(auth()));
+  },
+};
+
+const AppleLoginHelper = {
+  async _signIn() {
+    const nonce = randomUUID();
+    const reply = await Apple.signInAsync({
+      requestedScopes: [Apple.AppleAuthenticationScope.FULL_NAME, Apple.AppleAuthenticationScope.EMAIL],
+      nonce: sha256Hex(nonce),
+    });
+    const { identityToken, fullName } = reply;
+    if (!identityToken) throw new Error('Apple Sign-In failed - no identify token returned');
+    const result = await identify(AppleAuthProvider.credential(identityToken, nonce), identityToken);
+    const [person, ...others] = result.profile.providerData;
+    if (!person) return result;
+    // Apple tells the name at the first sign-in only.
+    const displayName = [fullName?.familyName, fullName?.givenName].filter(Boolean).join(' ');
+    const named = { ...person, displayName: displayName || person.displayName };
+    return { ...result, profile: { providerData: [named, ...others] } };
+  },
+  _signOut: () => quietly(() => signOut(auth())),
+};
+
+/** Google Sign-In and Facebook Login learn of this build's accounts when they are first needed. */
 let prepared = false;
 const prepare = () => {
   if (prepared) return;
@@ -41,37 +97,18 @@ const prepare = () => {
 };
 
 const signIns: Record<SocialProvider, () => Promise<SocialSignInResult | null>> = {
-  async GOOGLE() {
-    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
-    const reply = await GoogleSignin.signIn();
-    const idToken = isSuccessResponse(reply) ? reply.data.idToken : null;
-    return idToken ? identify(GoogleAuthProvider.credential(idToken), idToken) : null;
-  },
-  async FACEBOOK() {
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
-    if (isCancelled) return null;
-    const token = await AccessToken.getCurrentAccessToken();
-    if (!token) throw new Error('Something went wrong obtaining access token');
-    return identify(FacebookAuthProvider.credential(token.accessToken), token.accessToken);
-  },
-  async APPLE() {
-    const nonce = randomUUID();
-    const reply = await Apple.signInAsync({
-      requestedScopes: [Apple.AppleAuthenticationScope.FULL_NAME, Apple.AppleAuthenticationScope.EMAIL],
-      nonce: sha256Hex(nonce),
-    });
-    if (!reply.identityToken) throw new Error('Apple Sign-In failed - no identify token returned');
-    const result = await identify(AppleAuthProvider.credential(reply.identityToken, nonce), reply.identityToken);
-    const [person] = result.profile.providerData;
-    const { familyName, givenName } = reply.fullName ?? {};
-    // Apple tells the name at the first sign-in only.
-    const displayName = [familyName, givenName].filter(Boolean).join(' ') || person?.displayName;
-    return { ...result, profile: { providerData: person ? [{ ...person, displayName }] : [] } };
-  },
+  GOOGLE: GoogleLoginHelper._signIn,
+  FACEBOOK: FacebookLoginHelper._loginFacebook,
+  APPLE: AppleLoginHelper._signIn,
+};
+const signOuts: Record<SocialProvider, () => Promise<void>> = {
+  GOOGLE: GoogleLoginHelper._singOut,
+  FACEBOOK: FacebookLoginHelper._logOutFacebook,
+  APPLE: AppleLoginHelper._signOut,
 };
 
 const wasCancelled = (error: unknown) =>
-  ['ERR_REQUEST_CANCELED', 'SIGN_IN_CANCELLED'].includes((error as { code?: string }).code ?? '');
+  ['ERR_REQUEST_CANCELED', statusCodes.SIGN_IN_CANCELLED].includes((error as { code?: string }).code ?? '');
 
 export const socialSignIn: SocialSignIn = {
   async signIn(provider) {
@@ -85,12 +122,6 @@ export const socialSignIn: SocialSignIn = {
   },
   async signOut(provider) {
     prepare();
-    const quietly = (work: () => unknown) => Promise.resolve().then(work).catch(() => {});
-    await quietly(() => signOut(auth()));
-    if (provider === 'FACEBOOK') await quietly(() => LoginManager.logOut());
-    if (provider === 'GOOGLE') {
-      await quietly(() => GoogleSignin.revokeAccess());
-      await quietly(() => GoogleSignin.signOut());
-    }
+    await signOuts[provider]();
   },
 };
