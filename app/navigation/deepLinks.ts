@@ -110,6 +110,7 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   SettingScreen: withQuery('DoveSettingScreen'),
   NotificationDetailActionSheet: withQuery('DoveNotificationDetailActionSheet'),
   Utility: screen('DoveUtilitiesScreen'),
+  MiniApp: ({ query }) => navigate('MiniApp', query),
   ListMiniApps: screen('DoveListMiniAppScreen'),
   ListGiftScreen: screen('DoveListingVoucherScreen'),
   Roam: ({ query }) => navigate('DoveActivationVerifySimScreen', query),

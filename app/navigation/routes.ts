@@ -49,7 +49,10 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveUpdateInfoResultScreen: {},
   DoveLinkPhoneGAFScreen: { load: () => import('@/screens/dove/login/DoveLinkPhoneGAFScreen') },
   // - home
-  DoveHomeNavigateScreen: { options: pinned },
+  DoveHomeNavigateScreen: {
+    load: () => import('@/screens/dove/home/DoveHomeNavigateScreen'),
+    options: pinned,
+  },
   // - self-care
   DoveTopUpScreen: {},
   DoveNotificationListScreen: {},

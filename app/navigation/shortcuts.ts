@@ -170,6 +170,9 @@ export const shortcuts = {
     page: 'DoveWebViewScreen',
     below: 'DoveHomeLoginScreen',
   }),
+  /** The journey screen shows the current season by itself. */
+  openSeasonJourney: (_seasonCode?: string, params?: Params, replaces = false) =>
+    move(replaces)('DoveJourneyMissionScreen', params),
   /** One home shell on the stack: the one that is there keeps its tab. */
   resetToDoveHome() {
     if (!rootNavigation.isReady()) return;

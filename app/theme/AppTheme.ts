@@ -14,6 +14,10 @@ type BuiltInColors = Omit<typeof BaseColors, keyof typeof DoveBaseColors> & type
  */
 export type ThemeColors = BuiltInColors & { [key: string]: ThemeColor };
 
+type Icons = typeof BaseIcons;
+/** Names of single icons; a few names hold one for each level. */
+export type IconName = { [K in keyof Icons]: Icons[K] extends number ? K : never }[keyof Icons];
+
 export interface AppTheme {
   colors: ThemeColors;
   icons: typeof BaseIcons;

@@ -27,7 +27,13 @@ const breathe = (seconds: number, act: Act, deep: Act, blink = true): Key[] => [
   [seconds, act],
 ];
 
-const { sleepy, sleeping, hungry, eating, success } = MOODS;
+const { sleepy, sleeping, eating, success } = MOODS;
+/** The home's shortcuts are at the right: he dreams of bread at his left. */
+const hungry: Act = {
+  ...MOODS.hungry,
+  gaze: [-0.9, -0.9],
+  front: `<g transform="scale(-1 1)">${MOODS.hungry.front}</g>`,
+};
 const waving: Act = { ...POSES.waving, front: '' };
 
 const FILMS = {
@@ -69,7 +75,7 @@ const FILMS = {
   HUNGRY: breathe(
     2.8,
     floating(hungry),
-    { squash: 0.03, gaze: [0.9, -0.5], front: drift(hungry.front, 0, -8), open: 0.5 },
+    { squash: 0.03, gaze: [-0.9, -0.5], front: drift(hungry.front ?? '', 0, -8), open: 0.5 },
     false,
   ),
   SLEEPY: [

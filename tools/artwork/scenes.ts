@@ -52,7 +52,7 @@ function homeGround() {
 }
 
 /** A season card, w by h, as the app lays its own controls on it. */
-function card(w: number, h: number, title: string, face: string[], more: string) {
+function card(w: number, h: number, title: string, face: string[], more: string, titleY = 32) {
   const k = uid('ca');
   const rings = [0, 1, 2]
     .map(
@@ -61,7 +61,7 @@ function card(w: number, h: number, title: string, face: string[], more: string)
     )
     .join('');
   return `<defs>${fade(k, 0, 0, w, h, face)}<clipPath id="${k}c"><rect width="${w}" height="${h - 4}" rx="20"/></clipPath></defs><rect y="4" width="${w}" height="${h - 4}" rx="20" fill="${C.tabIconActiveBg}"/><rect width="${w}" height="${h - 4}" rx="20" fill="url(#${k})"/>
-    <g clip-path="url(#${k}c)">${rings}${more}</g><rect x=".75" y=".75" width="${w - 1.5}" height="${h - 5.5}" rx="19.5" fill="none" stroke="#fff" stroke-opacity=".3" stroke-width="1.5"/>${text(16, 32, title, { size: 17, face: 'Grandstander' })}`;
+    <g clip-path="url(#${k}c)">${rings}${more}</g><rect x=".75" y=".75" width="${w - 1.5}" height="${h - 5.5}" rx="19.5" fill="none" stroke="#fff" stroke-opacity=".3" stroke-width="1.5"/>${text(16, titleY, title, { size: 17, face: 'Grandstander' })}`;
 }
 
 /** The pictures that a season sends by name. Sizes in points; `x`, `y` move the view over the drawing. */
@@ -95,6 +95,7 @@ export const seasonScenes: Record<string, Scene> = {
         'Hành trình mùa lễ hội',
         ['#37B8F4', '#3E63E8', '#7136EF'],
         `${terrace(310, 94, 74, 15, { steps: 3, drop: 9 })}${house(286, 70, 15, 3, '#FF9C86', '#D9607A')}${palm(324, 74, 0.7)}`,
+        25,
       ),
   },
   journeyMissionBannerBtn: {

@@ -19,6 +19,12 @@ export const analytics: Analytics = {
   addMultiValue: (key, value) => CleverTap.profileAddMultiValueForKey(value, key),
   removeMultiValue: (key, value) => CleverTap.profileRemoveMultiValueForKey(value, key),
   createNotification: (payload) => CleverTap.createNotification(payload),
+  inboxUnreadCount: () =>
+    new Promise((done, fail) =>
+      CleverTap.getInboxMessageUnreadCount((error: unknown, count: number) =>
+        error ? fail(new Error(String(error))) : done(count || 0),
+      ),
+    ),
   setPushToken(token) {
     // An iPhone gives the service its token by itself.
     if (device.os === 'android') CleverTap.setFCMPushToken(token);

@@ -27,5 +27,6 @@ export const analytics: Analytics = {
   addMultiValue: (key, value) => note('addMultiValue', { key, value }),
   removeMultiValue: (key, value) => note('removeMultiValue', { key, value }),
   createNotification: (payload) => note('createNotification', payload),
+  inboxUnreadCount: async () => 0,
   setPushToken: () => note('setPushToken'),
 };

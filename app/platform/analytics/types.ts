@@ -14,5 +14,7 @@ export interface Analytics {
   removeMultiValue(key: string, value: string): void;
   /** Shows a push that the service sent. */
   createNotification(payload: object): void;
+  /** Messages in the service's own inbox that the user hasn't read. */
+  inboxUnreadCount(): Promise<number>;
   setPushToken(token: string): void;
 }

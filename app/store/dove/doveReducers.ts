@@ -167,6 +167,15 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
   onSuccess(operations.thunkGetAllBadges, (state, { data }) => {
     state.badges = data?.rows ?? [];
   });
+  onSuccess(operations.thunkGetAllPets, (state, { data }) => {
+    state.allPets = data;
+  });
+  onSuccess(operations.thunkGetMyPets, (state, { data }) => {
+    state.myPets = data;
+  });
+  onSuccess(operations.thunkGetS2SProfile, (state, { data }) => {
+    state.s2sProfile = data;
+  });
   onSuccess(operations.thunkFeed, ({ pako }, { data }) => {
     if (!pako) return;
     setCare(pako, data);

@@ -106,3 +106,15 @@ export const thunkUpdateUserMission = createAppAsyncThunk(
   (change: { userMissionId: Id; customData: unknown[]; missionCommunityId?: string }) =>
     DoveApi.updateUserMission({ ...change }),
 );
+
+interface Priority {
+  /** Goes ahead of the limit of requests under way. */
+  priority?: boolean;
+}
+export const thunkGetAllPets = createAppAsyncThunk('dove/thunkGetAllPets', (how: Priority | undefined) =>
+  DoveApi.allPets(how?.priority),
+);
+export const thunkGetMyPets = createAppAsyncThunk('dove/thunkGetMyPets', (how: Priority | undefined) =>
+  DoveApi.myPets(how?.priority),
+);
+export const thunkGetS2SProfile = createAppAsyncThunk('dove/thunkGetS2SProfile', () => DoveApi.s2sProfile());

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, type ReactElement, type Ref } f
 import { ScrollView, View, type NativeScrollEvent, type StyleProp, type ViewStyle } from 'react-native';
 
 export interface PagerHandle {
-  goTo: (index: number) => void;
+  goTo: (index: number, animated?: boolean) => void;
 }
 
 interface Props {
@@ -23,7 +23,7 @@ export default function DovePager({ width, length, page, onIndex, pagerRef, styl
 
   useImperativeHandle(
     pagerRef,
-    () => ({ goTo: (index) => scroll.current?.scrollTo({ x: index * width, animated: true }) }),
+    () => ({ goTo: (index, animated = true) => scroll.current?.scrollTo({ x: index * width, animated }) }),
     [width],
   );
 

@@ -162,7 +162,6 @@ const plates = each<[Pigment, string]>(
     icSend: ['pink', 'paper-plane-right-fill'],
     icEditFill: ['violet', 'pencil-simple-fill'],
     icRefresh: ['teal', 'arrow-clockwise-bold'],
-    icDoveAddCircle: ['teal', 'plus-bold'],
     icDoveDone: ['green', 'check-fat-fill'],
     icCallMissed: ['red', 'phone-x-fill'],
     icCallOut: ['blue', 'phone-outgoing-fill'],
@@ -179,6 +178,8 @@ export const recipes = byKey('BaseIcons', {
   ...duotone,
   ...plates,
   icShutdown: onGrid(64, () => disc('red', sign('phone-disconnect-fill', 48, 47, 50))),
+  // Always tinted: the plus is cut out of its disc.
+  icDoveAddCircle: onGrid(20, () => sign('plus-circle-fill', 48, 48, 92)),
   icDropDown: trimmed(
     12,
     () =>

@@ -33,21 +33,24 @@ const page = (act: Act, title: string, lines: string[], around = '') =>
 
 const W = 350;
 /** A word from Pako, `h` high: the tour's pictures put it above or below what they explain. */
-const advice = (y: number, lines: string[]) => {
+const advice = (y: number, lines: string[], w = W) => {
   const h = 34 + lines.length * 20;
-  return `${plate(0, y, W, h, { r: 20, face: ['#FFFFFF', '#EAF5FF'], edge: '#8FB8F0', drop: 4, rim: 1 })}${at(44, y + h - 8, pako({ ...MOODS.happy, bust: true }), 0.2)}
+  return `${plate(0, y, w, h, { r: 20, face: ['#FFFFFF', '#EAF5FF'], edge: '#8FB8F0', drop: 4, rim: 1 })}${at(44, y + h - 8, pako({ ...MOODS.happy, bust: true }), 0.2)}
     ${lines.map((words, i) => text(88, y + 27 + i * 20, words, { size: 14, weight: 500, fill: '#2C1148' })).join('')}`;
 };
 const heightOf = (lines: string[]) => 34 + lines.length * 20;
 const GAP = 14;
+/** Room for Pako's tuft, which stands out of his word. */
+const TUFT = 14;
 
 /** What a step shows lies at the bottom of its picture, Pako's word above it. */
 const above = (h: number, lines: string[], target: () => string) => {
-  const top = heightOf(lines) + GAP;
-  return flat(W, top + h, () => advice(0, lines) + at(0, top, target()));
+  const top = TUFT + heightOf(lines) + GAP;
+  return flat(W, top + h, () => advice(TUFT, lines) + at(0, top, target()));
 };
-const below = (h: number, lines: string[], target: () => string) =>
-  flat(W, h + GAP + heightOf(lines), () => target() + advice(h + GAP, lines));
+/** A step whose target begins farther right has less room for words. */
+const below = (h: number, lines: string[], target: () => string, w = W) =>
+  flat(W, h + GAP + heightOf(lines), () => target() + advice(h + GAP, lines, w));
 
 const BALANCE = { w: 137, h: 29.4 };
 const TILE = 87.5;
@@ -70,8 +73,9 @@ const tour: Record<string, Recipe> = {
   ),
   img_festival_tooltip_step_2: below(
     34,
-    ['Đây là xu của bạn. Làm nhiệm vụ', 'mỗi ngày để có thêm nha!'],
+    ['Đây là xu của bạn. Làm', 'nhiệm vụ để có thêm nha!'],
     () => pill(8, 2, BALANCE.w - 8, BALANCE.h, coin(), ''),
+    280,
   ),
   img_festival_tooltip_step_3: below(
     34,
@@ -84,11 +88,13 @@ const tour: Record<string, Recipe> = {
   img_festival_tooltip_step_5: above(40, ['Voucher của bạn nằm gọn', 'trong đây.'], () =>
     menuButton(W - 40, 0, voucher()),
   ),
-  img_festival_tooltip_step_6: above(209, ['Đi hết hành trình của mùa', 'để nhận quà đặc biệt!'], () =>
-    season('imgJourneyMissionHomeBg'),
+  img_festival_tooltip_step_6: above(
+    209,
+    ['Đi hết hành trình của mùa', 'để nhận quà đặc biệt!'],
+    () => `${season('imgJourneyMissionHomeBg')}${at(12, 77, season('journeyMissionBannerBtn'))}`,
   ),
   img_festival_tooltip_step_7: above(80, ['Hộ chiếu giữ số dư, gói cước', 'và SIM của bạn.'], () =>
-    tabItem('passport', 0, 'Passport'),
+    tabItem('passport', 0, 'Hộ chiếu'),
   ),
   img_festival_tooltip_step_8: above(80, ['Cửa hàng: mua gói cước,', 'nạp tiền và chọn SIM mới.'], () =>
     tabItem('store', Math.min(SLOT * 3, W - SLOT), 'Cửa hàng'),

@@ -15,18 +15,27 @@ export const PAUSE = 150;
 /** Android opens some overlays without the pause that iOS needs between two modals. */
 export const shortPause = device.os === 'ios' ? PAUSE : 0;
 
+/** The hosts mount a moment after the first screen: a dialog that comes earlier waits for them, the newest one only. */
+const LATEST = 5000;
+const STEP = 100;
+const newest = new WeakMap<object, object>();
+
 /**
  * Closes the competing overlays, then shows this one. When nothing opens, the flags are given back: else the toast
  * and the busy indicator would stay dead.
  */
-export function openOverlay<Params, Operations extends Overlay<Params>>(
+export function openOverlay<Params extends object, Operations extends Overlay<Params>>(
   ref: OverlayRef<Params, Operations>,
   params: Params,
   flags: readonly Flag[],
   pause = PAUSE,
 ) {
   setFlags(flags, true);
-  setTimeout(() => {
-    if (!ref.current?.show(params)) setFlags(flags, false);
-  }, pause);
+  newest.set(ref, params);
+  const show = (left: number) => {
+    const waits = !ref.current && left > 0;
+    if (waits && newest.get(ref) === params) setTimeout(() => show(left - STEP), STEP);
+    else if (!waits && !ref.current?.show(params)) setFlags(flags, false);
+  };
+  setTimeout(() => show(LATEST), pause);
 }

@@ -1,0 +1,65 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useRef, useState, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useInReview, useNct } from '@/store/selectors/app';
+import type { HomeTabs } from './params';
+import ShellTabBar from './shell/ShellTabBar';
+import { tabScreen } from './shell/tabScreen';
+import { tabsOf } from './shell/tabs';
+import TourOverlay from './shell/TourOverlay';
+import { useLaunchNotification } from './shell/useLaunchNotification';
+import { useTabTargets, useTour, useTourRecord } from './shell/useTour';
+
+const Tabs = createBottomTabNavigator<HomeTabs>();
+
+const screens = new Map<string, ComponentType>();
+for (const tab of [...tabsOf(false, false), ...tabsOf(true, true)]) {
+  if (!screens.has(tab.name)) screens.set(tab.name, tabScreen(tab));
+}
+
+/** Tabs whose place a step of the tour draws itself. */
+const HIDDEN: Record<string, string> = { Step_7: 'DovePassportScreen', Step_8: 'DoveStoreScreen' };
+
+/** Where logged-in users live: the tabs, their floating bar and the guided tour over them. */
+export default function DoveHomeNavigateScreen() {
+  const inReview = useInReview();
+  const hasMusic = useNct();
+  const tabs = tabsOf(inReview, Boolean(hasMusic));
+  const [current, setCurrent] = useState('DoveHomeScreen');
+  const passport = useRef<View>(null);
+  const { showingTooltip } = useTourRecord();
+  useTour(current, inReview);
+  useTabTargets(passport);
+  useLaunchNotification();
+
+  return (
+    <View style={styles.shell}>
+      <Tabs.Navigator
+        initialRouteName="DoveHomeScreen"
+        backBehavior="initialRoute"
+        tabBar={() => null}
+        screenOptions={{ headerShown: false, lazy: true, animation: 'shift' }}
+        screenListeners={({ route }) => ({ focus: () => setCurrent(route.name) })}
+      >
+        {tabs.map(({ name }) => (
+          <Tabs.Screen key={name} name={name} component={screens.get(name)!} />
+        ))}
+      </Tabs.Navigator>
+      <ShellTabBar
+        tabs={tabs}
+        current={current}
+        inReview={inReview}
+        passportRef={passport}
+        hidden={showingTooltip && HIDDEN[showingTooltip]}
+        onPress={({ name }) => {
+          setCurrent(name);
+          NavigatorUtil.navigate(name);
+        }}
+      />
+      <TourOverlay current={current} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ shell: { flex: 1 } });

@@ -1,0 +1,232 @@
+import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveBackground from '@/shared/components/dove/DoveBackground';
+import DoveRenderDelay from '@/shared/components/dove/DoveRenderDelay';
+import { AccountActions } from '@/store/AccountSlice';
+import { thunkGetDoveUser } from '@/store/dove/profile';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LoyaltyAction } from '@/store/LoyaltySlice';
+import { useLogged, useMyName } from '@/store/selectors/account';
+import { useInReview } from '@/store/selectors/app';
+import { useBoxShopGiftBoxs, useMyCoin, useMyZorbit } from '@/store/selectors/balances';
+import { useDoveConfig, useMyPako } from '@/store/selectors/gamified';
+import { useScrollableBg } from '@/store/selectors/season';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import { isValidNumber } from '@/utils/isValidNumber';
+import { settleAll } from '@/utils/settleAll';
+import type { HomeTabs } from './params';
+import CareTiles from './parts/CareTiles';
+import CheckinCard from './parts/CheckinCard';
+import DailyMissionsCard from './parts/DailyMissionsCard';
+import DoveHomeHeader from './parts/DoveHomeHeader';
+import DovePetV2 from './parts/DovePetV2';
+import DoveSideMenu from './parts/DoveSideMenu';
+import FloatButton from './parts/FloatButton';
+import Gallery from './parts/Gallery';
+import { isHomeInView } from './parts/isHomeInView';
+import JourneyCard from './parts/JourneyCard';
+import { layoutOf } from './parts/layout';
+import MascotStage from './parts/MascotStage';
+import { openBoxShop } from './parts/openMiniApp';
+import { useCounter } from './parts/useCounter';
+import { useHomeLoads } from './parts/useHomeLoads';
+import { useHomePrompts } from './parts/useHomePrompts';
+import { useMascotCare } from './parts/useMascotCare';
+import { useTourTarget } from './parts/useTourTarget';
+import { useUnreadCount } from './parts/useUnreadCount';
+import { useUsableVouchers } from './parts/useUsableVouchers';
+import { useTourRecord } from './shell/useTour';
+
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+const AT_TOP = ['Step_1', 'Step_2', 'Step_3', 'Step_4', 'Step_5'];
+
+const goTo = {
+  coins: () => NavigatorUtil.navigate('DoveCoinHistoryScreen'),
+  zorbit: () => NavigatorUtil.navigate('DoveCoinHistoryScreen', { tab: 'Zorbit' }),
+  notifications: () => NavigatorUtil.navigate('DoveNotificationListScreen'),
+  seasonMap: () => NavigatorUtil.navigate('DoveSeasonMaps'),
+  ranking: () => NavigatorUtil.navigate('DoveRankRaceScreen'),
+  vouchers: () => NavigatorUtil.navigate('DoveVoucherScreen'),
+};
+
+/** How much of its level the mascot has behind it. */
+const progressOf = ({ exp, Level }: ReturnType<typeof useMyPako>) => {
+  if (![exp, Level?.expStart, Level?.expEnd].every(isValidNumber)) return 0;
+  const range = Level!.expEnd - Level!.expStart;
+  return range > 0 ? Math.min(1, Math.max(0, (Number(exp) - Level!.expStart) / range)) : 0;
+};
+
+/** The tour's targets on this screen, and the scrolls that bring them into sight. */
+function useTourOnHome(scrollTo: (y: number) => void) {
+  const record = useTourRecord();
+  const refs = {
+    tiles: useRef<View>(null),
+    coin: useRef<View>(null),
+    zorbit: useRef<View>(null),
+    boxes: useRef<View>(null),
+    vouchers: useRef<View>(null),
+    journey: useRef<View>(null),
+  };
+  useTourTarget('Step_1', refs.tiles, { direction: 'up', horizontal: 'left' });
+  useTourTarget('Step_2', refs.coin, { direction: 'down', horizontal: 'left' });
+  useTourTarget('Step_3', refs.zorbit, { direction: 'down', horizontal: 'right' });
+  useTourTarget('Step_4', refs.boxes, { direction: 'up', horizontal: 'right' });
+  useTourTarget('Step_5', refs.vouchers, { direction: 'up', horizontal: 'right' });
+  const journey = useTourTarget('Step_6', refs.journey, {
+    direction: 'up',
+    horizontal: 'left',
+    middle: true,
+  });
+  const { showingTooltip } = record;
+
+  const follow = useEffectEvent(() => {
+    if (showingTooltip === 'Step_6' && journey) scrollTo(journey.y - H / 2);
+    else if (AT_TOP.some((step) => showingTooltip?.includes(step))) scrollTo(0);
+  });
+  useEffect(() => follow(), [showingTooltip]);
+
+  return { refs, showingTooltip };
+}
+
+/** The mascot's room: care, balances, the season's journey and the day's missions. */
+export default function DoveHomeScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<HomeTabs, 'DoveHomeScreen'>>();
+  const focused = useIsFocused();
+  const { colors } = useAppTheme();
+  const themeName = useThemeName();
+  const { top, bottom } = useSafeAreaInsets();
+  const logged = useLogged();
+  const inReview = useInReview();
+  const pako = useMyPako();
+  const coin = useMyCoin();
+  const promotions = useBoxShopGiftBoxs();
+  const boxShopId = useDoveConfig()?.MINIAPP_ID_BOX_SHOP as unknown;
+  const pending = useAppSelector(({ dove }) => dove.pendingCompleteMission);
+  const background = useScrollableBg();
+  const layout = useMemo(() => layoutOf(logged, top), [logged, top]);
+  const care = useMascotCare(coin);
+  const scroll = useRef<ScrollView>(null);
+  const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
+  const { refs, showingTooltip } = useTourOnHome(scrollTo);
+  const [refreshing, setRefreshing] = useState(false);
+  useHomeLoads();
+  useHomePrompts(coin);
+
+  const followRequest = useEffectEvent(() => {
+    if (!isHomeInView() || !params?.scrollToTop) return;
+    scrollTo(0);
+    navigation.setParams({ scrollToTop: false } as never);
+  });
+  useEffect(() => followRequest(), [focused]);
+  useEffect(() => {
+    // The feed tile must be in sight for the mission that needs it.
+    if (pending === 'FEED_PAKO_JOURNEY' && isHomeInView()) scroll.current?.scrollTo({ y: 0, animated: true });
+  }, [pending]);
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await settleAll<unknown>([
+      dispatch(thunkGetDoveUser()),
+      dispatch(AccountActions.thunkGetProfile(undefined)),
+      dispatch(LoyaltyAction.loadProfile()),
+    ]);
+    setRefreshing(false);
+  };
+
+  return (
+    <DoveBackground>
+      <ScrollView
+        ref={scroll}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        refreshControl={
+          logged ? (
+            <RefreshControl
+              refreshing={refreshing}
+              tintColor={colors.primary}
+              colors={[colors.primary]}
+              onRefresh={() => void refresh()}
+            />
+          ) : undefined
+        }
+      >
+        {background ? (
+          <ErrorableImage
+            source={{ uri: background }}
+            width={W}
+            style={[styles.background, { top: layout.sceneTop }]}
+          />
+        ) : null}
+        <MascotStage
+          layout={layout}
+          top={top}
+          showAwakeTalk={care.showAwakeTalk}
+          showFullTalk={care.showFullTalk}
+        />
+        <View style={{ height: top + 8 }} />
+        <DoveHomeHeader
+          coin={useCounter(coin)}
+          zorbit={useCounter(useMyZorbit())}
+          layout={layout}
+          expProgress={progressOf(pako)}
+          levelCode={pako.Level?.levelCode}
+          loggedIn={logged}
+          showingTooltip={showingTooltip}
+          layoutStep2Ref={refs.coin}
+          layoutStep3Ref={refs.zorbit}
+          onCoinPress={goTo.coins}
+          onZorbitPress={goTo.zorbit}
+        />
+        <DoveSideMenu
+          topOffset={top + 8 + layout.coinBtnHeight + 24}
+          countUnReadNoti={useUnreadCount()}
+          boxShopsTurns={promotions.reduce((sum, { turn }) => sum + (Number(turn) || 0), 0)}
+          availableVouchers={useUsableVouchers()}
+          inReview={inReview}
+          showingTooltip={showingTooltip}
+          layoutStep4Ref={refs.boxes}
+          layoutStep5Ref={refs.vouchers}
+          onNotiPress={goTo.notifications}
+          onSeasonMapPress={goTo.seasonMap}
+          onRankRacePress={goTo.ranking}
+          onBoxesPress={() => openBoxShop(boxShopId, promotions, pako.passportType)}
+          onVoucherPress={goTo.vouchers}
+        />
+        {pako.petUserId ? <DovePetV2 petUserId={pako.petUserId} style={styles.pet} /> : null}
+        <View style={[styles.name, { height: layout.nameHeight }]}>
+          <Text style={[Styles.Text.title(themeName), { color: colors.doveHomeNameColor }]}>
+            {useMyName()}
+          </Text>
+        </View>
+        <View style={{ height: layout.stageHeight }} />
+        <CareTiles care={care} layout={layout} hidden={showingTooltip === 'Step_1'} rowRef={refs.tiles} />
+        <Gallery />
+        <DoveRenderDelay>
+          <JourneyCard cardRef={refs.journey} hidden={showingTooltip === 'Step_6'} />
+        </DoveRenderDelay>
+        <DoveRenderDelay>
+          <CheckinCard />
+        </DoveRenderDelay>
+        <DailyMissionsCard />
+        <View style={{ height: bottom + 100 }} />
+      </ScrollView>
+      <FloatButton />
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { position: 'absolute', left: 0 },
+  pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
+  name: { alignItems: 'center', justifyContent: 'flex-end' },
+});

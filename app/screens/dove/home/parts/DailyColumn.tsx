@@ -1,0 +1,41 @@
+import { memo } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { Colors } from '@/theme/Colors';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  emotion?: string;
+  /** The day's number in the streak, from 0. */
+  index: number;
+  isToday?: boolean;
+}
+
+const FACES = {
+  Happy: 'icHappyThumb',
+  Sad: 'icSadThumb',
+  Angry: 'icAngryThumb',
+  Duroz: 'icDurozThumb',
+} as const;
+
+/** One day of the streak with the mood of that day. */
+function DailyColumn({ emotion, index, isToday = false }: Props) {
+  const { colors, icons } = useAppTheme();
+  const face = FACES[emotion as keyof typeof FACES] ?? 'icNoEmotionThumb';
+  return (
+    <View style={styles.column}>
+      <Text style={[styles.label, isToday && { color: colors.primaryBright }]}>
+        {isToday ? t('Today') : `${t('Day')} ${index + 1}`}
+      </Text>
+      <Image source={icons[face]} resizeMode="contain" style={styles.face} />
+    </View>
+  );
+}
+
+export default memo(DailyColumn);
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', gap: 8 },
+  label: { color: Colors.white, fontSize: 8 },
+  face: { width: 25, height: 35 },
+});

@@ -1,0 +1,54 @@
+import { Const } from '@/constants/Const';
+
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+
+export const SIDE = 20;
+export const GAP = 12;
+export const CARD = W - 2 * SIDE;
+
+const NAME = 40;
+const STAGE = Math.max(360, H / 3);
+const AVATAR = 36;
+
+/** The season's picture is drawn for a phone of this width; the mascot's feet stand at this height in it. */
+const DRAWN = 390;
+const FEET = 466;
+/** Height of the stage's front edge below the feet, where the care tiles begin. */
+const FRONT = 37;
+/** Sky that the picture has above its own top. */
+const SKY = 60;
+/** The mascot's film: its size, and the ground in it. */
+const FILM = { width: 540, height: 470, ground: 440, scale: 0.68 };
+
+/** The places of the home's upper part, for a phone with or without a notch. */
+export function layoutOf(logged: boolean, top: number) {
+  const levelWidth = logged ? 32 : 0;
+  const coinBtnWidth = (W - 48 - 18 - (logged ? 18 : 0) - levelWidth) / 2;
+  const coinBtnHeight = (coinBtnWidth * 30) / 140;
+  const actionBtnWidth = (W - 40) / 4;
+  const header = logged ? Math.max(AVATAR, coinBtnHeight) : coinBtnHeight;
+  const tiles = top + 8 + header + NAME + STAGE + GAP;
+
+  const scale = W / DRAWN;
+  const ground = tiles - FRONT * scale;
+  const figure = FILM.scale * scale;
+  return {
+    levelWidth,
+    coinBtnWidth,
+    coinBtnHeight,
+    actionBtnWidth,
+    actionBtnHeight: (actionBtnWidth * 96) / 91,
+    nameHeight: NAME,
+    stageHeight: STAGE,
+    headerHeight: header,
+    /** Where the picture starts, so that the mascot stands on its stage whatever the phone's height is. */
+    sceneTop: ground - (FEET + SKY) * scale,
+    mascot: {
+      left: (W - FILM.width * figure) / 2,
+      top: ground - FILM.ground * figure,
+      width: FILM.width * figure,
+      height: FILM.height * figure,
+    },
+  };
+}
+export type HomeLayout = ReturnType<typeof layoutOf>;

@@ -1,0 +1,82 @@
+import { useIsFocused } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent } from 'react';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { isSuccess } from '@/services/isSuccess';
+import { AccountActions } from '@/store/AccountSlice';
+import { thunkGetS2SProfile } from '@/store/dove/operations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useMyPhoneNumber } from '@/store/selectors/account';
+import { useConfig } from '@/store/selectors/app';
+import { useNeedConfirmND13 } from '@/store/selectors/consent';
+import { useMyPako } from '@/store/selectors/gamified';
+import { profileSetCleverTap } from '@/utils/recordCTEvent';
+import { readDate } from '@/utils/readDate';
+import { isHomeInView } from './isHomeInView';
+
+const PAUSE = 1000;
+const HOURS = 24;
+/** Players from this day on are asked who brought them. */
+const REFERRERS_SINCE = dayjs('2025-06-23T00:00:00');
+
+const isOlder = (time: unknown, days: number) => {
+  const then = readDate(time);
+  return !then || dayjs().diff(then, 'hour') >= days * HOURS;
+};
+
+/** Asks the subscriber to agree to the use of personal data, again after the days that the configuration names. */
+function useDecreePrompt(coin: number | undefined) {
+  const dispatch = useAppDispatch();
+  const focused = useIsFocused();
+  const phone = useMyPhoneNumber();
+  const { maxDayReNotiND13, dayReNotiND13, nd13Url } = useConfig();
+  const { userNeedConfirmND13: need, lastTimeShowND13, lastTimeRemindLaterND13 } = useNeedConfirmND13();
+
+  const ask = useEffectEvent(() => {
+    profileSetCleverTap({ CurrentCoin: coin });
+    if (!isHomeInView() || !need) return undefined;
+    const due =
+      isOlder(lastTimeShowND13, Number(maxDayReNotiND13 || 30)) ||
+      isOlder(lastTimeRemindLaterND13, Number(dayReNotiND13 || 1));
+    if (!due) return undefined;
+    return setTimeout(() => {
+      if (!isHomeInView()) return;
+      dispatch(AccountActions.setLastTimeRemindLaterND13(undefined));
+      dispatch(AccountActions.setLastTimeShowND13());
+      NavigatorUtil.gotoDoveConfirmDecree({ myPhone: phone ?? '', nd13Url: String(nd13Url ?? '') });
+    }, PAUSE);
+  });
+  useEffect(() => {
+    const timer = ask();
+    return () => clearTimeout(timer);
+  }, [focused, need, phone, nd13Url]);
+}
+
+/** Asks a new player who brought them, until they have answered or passed. */
+function useReferrerPrompt() {
+  const dispatch = useAppDispatch();
+  const { createdAt } = useMyPako();
+  const skipped = useAppSelector(({ dove }) => dove.showDownloadRefScreen);
+
+  const ask = useEffectEvent(async (isHere: () => boolean) => {
+    const reply = await dispatch(thunkGetS2SProfile())
+      .unwrap()
+      .catch(() => null);
+    const isNew = Boolean(readDate(createdAt)?.isAfter(REFERRERS_SINCE));
+    if (!reply || !isSuccess(reply) || skipped || !isNew || reply.data?.referer) return;
+    if (isHere() && isHomeInView()) NavigatorUtil.navigate('DoveS2SUpdateDownloadRefScreen');
+  });
+  useEffect(() => {
+    if (!createdAt) return;
+    let here = true;
+    void ask(() => here);
+    return () => {
+      here = false;
+    };
+  }, [createdAt]);
+}
+
+export function useHomePrompts(coin: number | undefined) {
+  useDecreePrompt(coin);
+  useReferrerPrompt();
+}

@@ -1,0 +1,45 @@
+import type { ComponentType } from 'react';
+import type { IconName } from '@/theme/AppTheme';
+import type { HomeTabs } from '../params';
+
+export interface Tab {
+  title: string;
+  name: keyof HomeTabs;
+  icon: { active: IconName; inactive: IconName };
+  /** Brings the tab's module. A tab without it shows a placeholder. */
+  load?: () => Promise<{ default: ComponentType }>;
+}
+
+const passport: Tab = {
+  title: 'Passport',
+  name: 'DovePassportScreen',
+  icon: { active: 'icDoveTabPassport', inactive: 'icDoveTabPassportInactive' },
+};
+const clan: Tab = {
+  title: 'Clan',
+  name: 'DoveClanScreen',
+  icon: { active: 'icDoveTabClan', inactive: 'icDoveTabClanInactive' },
+};
+const music: Tab = { title: 'NCT', name: 'ZuroVazScreen', icon: clan.icon };
+const home: Tab = {
+  title: 'Home',
+  name: 'DoveHomeScreen',
+  icon: { active: 'icDoveTabHome', inactive: 'icDoveTabHomeInactive' },
+  load: () => import('../DoveHomeScreen'),
+};
+const store: Tab = {
+  title: 'Store',
+  name: 'DoveStoreScreen',
+  icon: { active: 'icDoveTabStore', inactive: 'icDoveTabStoreInactive' },
+};
+const menu: Tab = {
+  title: 'Menu',
+  name: 'DoveMenuScreen',
+  icon: { active: 'icDoveTabMenu', inactive: 'icDoveTabMenuInactive' },
+};
+
+/** The tabs from left to right. */
+export function tabsOf(inReview: boolean, hasMusic: boolean): Tab[] {
+  if (!inReview) return [passport, clan, home, store, menu];
+  return hasMusic ? [passport, music, home, store, menu] : [home, passport, store, menu];
+}
