@@ -1,5 +1,5 @@
 /** Pako as assistant, the music player, rankings, quizzes and what waits while something loads. */
-import { COSTUMES, MOODS, POSES, spark } from '../../acts';
+import { MOODS, POSES, spark } from '../../acts';
 import {
   card,
   figureAt,
@@ -19,10 +19,10 @@ import {
   step,
 } from '../../cards';
 import { at, fade, glow, svg, uid } from '../../draw';
-import { coin, sign } from '../../icons';
+import { sign } from '../../icons';
 import { C } from '../../palette';
 import type { Act } from '../../pako';
-import { CROWN, HEADSET, laid } from '../../props';
+import { HEADSET, laid } from '../../props';
 import { byKey, type Recipe } from '../../recipe';
 import { disc, star } from '../../shapes';
 import { careTile, icon, text } from '../../ui';
@@ -59,18 +59,6 @@ const hint = (i: number): Recipe =>
     const [words, act, tail] = TOUR[i];
     return `${at(3, 2, speech(329, 84, [tail, 98], ['#FFFFFF', '#EAF4FF'], '#8FB8F0', 20))}${figureAt(48, 84, 84, { ...act, bust: true, front: '', held: '' })}${text(96, 38, words[0], { size: 14, fill: '#2C1148' })}${text(96, 60, words[1], { size: 13, weight: 500, fill: '#5A4A78' })}${text(312, 26, `${i + 1}/7`, { size: 11, anchor: 'end', fill: '#7F97D8' })}`;
   });
-
-/** Laurels around a result. */
-const laurel = (x: number, y: number, s: number) =>
-  [-1, 1]
-    .map((side) =>
-      Array.from({ length: 6 }, (_, i) => {
-        const a = ((i * 23 + 24) * Math.PI) / 180;
-        const [cx, cy] = [x + side * 92 * s * Math.sin(a), y + 92 * s * Math.cos(a)];
-        return `<ellipse rx="${13 * s}" ry="${6 * s}" transform="translate(${cx.toFixed(1)} ${cy.toFixed(1)}) rotate(${side * (i * -23 + 30)})" fill="${i % 2 ? '#FFC93F' : '#FFE07A'}"/>`;
-      }).join(''),
-    )
-    .join('');
 
 const equalizer = (x: number, y: number, heights: number[]) =>
   heights
@@ -177,7 +165,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       .join('');
     const gleam = (a: number) =>
       `<path d="M150 150L${(150 + 146 * Math.cos(a)).toFixed(1)} ${(150 + 146 * Math.sin(a)).toFixed(1)}A146 146 0 0 1 ${(150 + 146 * Math.cos(a + 0.55)).toFixed(1)} ${(150 + 146 * Math.sin(a + 0.55)).toFixed(1)}Z" fill="#FFFFFF" opacity=".13"/>`;
-    return `<defs>${glow(k, 110, 90, 230, ['#4B38B8', '#24106E', '#14104A'])}${fade(`${k}l`, 80, 80, 220, 220, ['#FF9BDD', '#E31D93', '#8E7DF5'])}</defs><circle cx="150" cy="150" r="149" fill="#EE43B2"/><circle cx="150" cy="150" r="146" fill="url(#${k})"/>${grooves}${gleam(-2.5)}${gleam(0.64)}<circle cx="150" cy="150" r="76" fill="url(#${k}l)"/>${figureAt(150, 196, 176, { bust: true, eyes: 'smile', smile: 1, wear: HEADSET })}`;
+    return `<defs>${glow(k, 110, 90, 230, ['#4B38B8', '#24106E', '#14104A'])}${fade(`${k}l`, 80, 80, 220, 220, ['#FF9BDD', '#E31D93', '#8E7DF5'])}</defs><circle cx="150" cy="150" r="149" fill="#EE43B2"/><circle cx="150" cy="150" r="146" fill="url(#${k})"/>${grooves}${gleam(-2.5)}${gleam(0.64)}<circle cx="150" cy="150" r="76" fill="url(#${k}l)"/>${figureAt(150, 212, 132, { bust: true, eyes: 'smile', smile: 1, wear: HEADSET })}`;
   }),
   img_nct_playing_title: scene(
     200,
@@ -194,7 +182,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   // Rankings
   img_dove_rank_rule_bg: scene(335, 58, () => {
     const k = uid('rr');
-    return `<defs>${fade(k, 0, 0, 335, 58, ['#8E7DF5', '#E553A9', '#FF9A4C'])}<clipPath id="${k}c"><path d="M0 20A20 20 0 0 1 20 0H315A20 20 0 0 1 335 20V58H0Z"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="335" height="58" fill="url(#${k})"/>${rings(286, 20, { size: 60, grow: 40 })}${object('trophy', 14, 9, 40)}${spark(64, 18, 5, '#FFFFFF')}</g>`;
+    return `<defs>${fade(k, 0, 0, 335, 58, ['#8E7DF5', '#E553A9', '#FF9A4C'])}<clipPath id="${k}c"><path d="M0 20A20 20 0 0 1 20 0H315A20 20 0 0 1 335 20V58H0Z"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="335" height="58" fill="url(#${k})"/>${rings(286, 20, { size: 60, grow: 40 })}${object('1st-place-medal', 14, 9, 40)}${spark(64, 18, 5, '#FFFFFF')}</g>`;
   }),
   img_dove_bxh_bg: scene(
     260,
@@ -223,7 +211,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     375,
     250,
     () =>
-      `${halo(188, 118, 186, 118, '#FFF3B8', 0.9)}${rays(188, 118, 186, { count: 16, opacity: 0.65 })}${laurel(188, 108, 1.2)}${glitter(
+      `${halo(188, 118, 186, 118, '#FFF3B8', 0.9)}${rays(188, 122, 124, { count: 16, opacity: 0.75 })}${glitter(
         [
           [44, 60, 11],
           [332, 54, 12],
@@ -260,4 +248,3 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       )}`,
   ),
 });
-void [COSTUMES, CROWN, coin];
