@@ -1,24 +1,29 @@
-import axios, { isAxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import type { ServerValue } from './ApiResponse';
+import { HttpError, sendHttp, type HttpReply, type HttpRequest } from '@/platform/network/sendHttp';
 import { appBridge } from './appBridge';
 import { developmentUrl } from './developmentUrl';
 import { EndpointConfig } from './EndpointConfig';
 
-const client = axios.create();
+const statusOf = (error: unknown) => (error instanceof HttpError ? error.response?.status : undefined);
 
-export type HttpRequest = Omit<AxiosRequestConfig, 'headers'> & { headers: Record<string, string> };
-type Reply = AxiosResponse | { data: ServerValue; headers: AxiosResponse['headers'] };
-
-const statusOf = (error: unknown) => (isAxiosError(error) ? error.response?.status : undefined);
+interface Renewal {
+  apiSecret?: string;
+  refreshKey?: string;
+}
 
 /** Asks for a new personal secret, around this client: none of its defaults may go along. */
-const askForSecret = (refreshKey: string) =>
-  axios.post<{ data?: { apiSecret?: string; refreshKey?: string } | null }>(
-    developmentUrl(`${EndpointConfig.baseApiUrl}/auth/refreshlogin`),
-    new URLSearchParams({ user_id: String(GlobalSettings.UserId ?? ''), refresh_key: refreshKey }).toString(),
-    { headers: { apisecret: GlobalSettings.AppSecret, 'content-type': 'application/x-www-form-urlencoded' } },
-  );
+async function askForSecret(refreshKey: string): Promise<Renewal> {
+  const fields = { user_id: String(GlobalSettings.UserId ?? ''), refresh_key: refreshKey };
+  const { data } = await sendHttp({
+    method: 'post',
+    url: developmentUrl(`${EndpointConfig.baseApiUrl}/auth/refreshlogin`),
+    headers: { apisecret: GlobalSettings.AppSecret, 'content-type': 'application/x-www-form-urlencoded' },
+    data: Object.entries(fields)
+      .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+      .join('&'),
+  });
+  return (data as { data?: Renewal } | null)?.data ?? {};
+}
 
 function forgetLogin() {
   Object.assign(GlobalSettings, { ApiSecret: '', RefreshToken: '', UserId: null });
@@ -43,7 +48,7 @@ async function renewLogin(user: typeof GlobalSettings.UserId): Promise<boolean> 
   const isSameUser = () => GlobalSettings.UserId === user && GlobalSettings.RefreshToken !== '';
   const isReplaced = () => GlobalSettings.RefreshToken !== key;
   try {
-    const { apiSecret, refreshKey } = (await askForSecret(key)).data?.data ?? {};
+    const { apiSecret, refreshKey } = await askForSecret(key);
     if (apiSecret && isSameUser()) takeLogin(apiSecret, refreshKey || GlobalSettings.RefreshToken);
     return isSameUser() && (Boolean(apiSecret) || isReplaced());
   } catch (error) {
@@ -53,16 +58,16 @@ async function renewLogin(user: typeof GlobalSettings.UserId): Promise<boolean> 
   }
 }
 
-async function send(request: HttpRequest): Promise<Reply> {
-  const reply = await client.request<ServerValue>(request);
-  return reply.data ? { data: reply.data, headers: reply.headers } : reply;
-}
+/** Headers that every request gets unless it brings its own. */
+const defaults: Record<string, string> = {};
+
+const send = (request: HttpRequest) => sendHttp({ ...request, headers: { ...defaults, ...request.headers } });
 
 /** The one client of the app's servers. An expired login is renewed once for each request. */
 export const HttpClient = {
-  defaults: client.defaults,
+  defaults,
 
-  async request(request: HttpRequest): Promise<Reply> {
+  async request(request: HttpRequest): Promise<HttpReply> {
     const user = GlobalSettings.UserId;
     try {
       return await send(request);

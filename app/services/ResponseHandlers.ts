@@ -1,11 +1,11 @@
-import type { AxiosError } from 'axios';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
+import type { HttpError } from '@/platform/network/sendHttp';
 import type { ApiResponse } from './ApiResponse';
 import { appBridge } from './appBridge';
 import { Toast } from './Toast';
 
-export type TransportError = AxiosError<ApiResponse> & { notShowError?: boolean };
+export type TransportError = HttpError & { notShowError?: boolean };
 
 const ERROR_DELAY = 300;
 const LEVEL_UP_DELAY = 1500;
@@ -27,8 +27,8 @@ function requireLogin() {
 }
 
 /** A refusal of a login that has been left or replaced meanwhile: it says nothing about the present one. */
-const isLate = ({ config }: TransportError) => {
-  const sent = config?.headers?.apisecret as string | undefined;
+const isLate = ({ request }: TransportError) => {
+  const sent = request?.headers?.apisecret;
   return Boolean(sent) && sent !== GlobalSettings.AppSecret && sent !== GlobalSettings.ApiSecret;
 };
 
@@ -42,7 +42,7 @@ function handleException(error: TransportError): { data: ApiResponse } {
   const { response, message, notShowError } = error;
   if (endsSession(response?.status)) return isLate(error) ? refused() : requireLogin();
 
-  const body = response?.data && typeof response.data === 'object' ? response.data : {};
+  const body: ApiResponse = response?.data && typeof response.data === 'object' ? response.data : {};
   const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error' };
   if (!message) return { data: { ...envelope, errors: [{ message: UNKNOWN }] } };
 

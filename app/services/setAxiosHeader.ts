@@ -1,7 +1,7 @@
 import { HttpClient } from './HttpClient';
 import { ResponseHandlers } from './ResponseHandlers';
 
-const defaults = HttpClient.defaults.headers.common;
+const { defaults } = HttpClient;
 
 /** Makes a value the default of a header, for requests that bring none of their own. */
 export function setAxiosHeader(key: string, value: string | number | null | undefined) {

@@ -1,9 +1,9 @@
-import axios from 'axios';
+import { sendHttp } from '../network/sendHttp';
 import type { FormFile } from './types';
 
 export const formFile: FormFile = {
   async toFormFile({ uri, type, name }) {
-    const { data } = await axios.get<Blob>(uri, { responseType: 'blob' });
-    return new File([data], name, { type });
+    const { data } = await sendHttp({ method: 'get', url: uri, asFile: true });
+    return new File([data as Blob], name, { type });
   },
 };
