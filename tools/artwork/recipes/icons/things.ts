@@ -121,8 +121,7 @@ export function planet() {
 
 const gift = (turn = 0) => thing('wrapped-gift', { shadow: false, paint: turned(turn) });
 /** The surprise box of the box shop: a lucky star looks out of it. */
-const surprise = () =>
-  `${at(24, -1, star(), 0.5)}${at(3, 10, thing('wrapped-gift', { paint: turned(-110) }), 0.93)}`;
+const surprise = () => `${at(24, -1, star(), 0.5)}${at(3, 10, thing('wrapped-gift'), 0.93)}`;
 
 const own: Record<string, () => string> = {
   icIdCard: () => `${shade(80, 34)}${at(7, 18, idCard(), 1.52)}`,
@@ -148,7 +147,7 @@ const own: Record<string, () => string> = {
   icWallet: wallet,
   icAddWallet: () => marked(wallet(), 'plus-bold', 'teal'),
   icPassport: () => booklet(),
-  icVoucher: voucher,
+  icVoucher: () => `${voucher()}${spark(16, 16, 7)}${spark(82, 84, 6, '#FFFFFF')}`,
   icCoupon: () => coupon(),
   icCard: () => bankCard('blue'),
   icCards: () => bankCard('teal'),
@@ -191,17 +190,17 @@ const own: Record<string, () => string> = {
   ic_gift_box_ekyc: () => marked(thing('identification-card', { shadow: false }), 'check-fat-fill', 'teal'),
   ic_gift_box_sign: () => marked(page(line('M30 44H62M30 56H50', '#A9D4FF', 6)), 'pen-nib-fill', 'violet'),
   ic_gift_box_voucher: () => marked(voucher(), 'gift-fill', 'gold'),
-  ic_coin_done: () => marked(coin(), 'check-fat-fill', 'green'),
+  ic_coin_done: () => at(2, 2, coin(), 0.96),
   ic_coin_not_done: () => coin(false),
   ic_checkin_box: () => `${at(0, 2, thing('wrapped-gift'))}${spark(12, 16, 8)}${spark(84, 14, 6, '#FFFFFF')}`,
   icDoveBadge: () => badge(),
   icDoveBadges: () =>
     `${at(29, 0, badge(['#BFE8FF', '#4F87FF', '#2B46B8']), 0.7)}${at(-4, 26, badge(), 0.74)}`,
-  icDovePlanet: planet,
-  icDoveMenuPlanet: () => `${planet()}${spark(16, 20, 7, '#FFFFFF')}${spark(80, 80, 6, '#FF8AD6')}`,
+  icDovePlanet: () => `${planet()}${spark(16, 20, 7)}${spark(80, 80, 6, '#FF8AD6')}`,
+  icDoveMenuPlanet: planet,
   icDoveStamp: () => tile('gold', sign('stamp-fill', 48, 46, 50)),
   icDoveWallet: () => marked(wallet(), 'lightning-fill', 'gold'),
-  icDoveVoucher: () => `${voucher()}${spark(16, 16, 7)}${spark(82, 84, 6, '#FFFFFF')}`,
+  icDoveVoucher: voucher,
   icDoveBuySim: () => marked(sim(), 'plus-bold'),
   icDoveActiveSim: () => marked(sim(), 'lightning-fill', 'orange'),
   icDovePackage: () => marked(thing('package', { shadow: false }), 'cell-signal-full-fill', 'blue'),
