@@ -19,7 +19,10 @@ export const scene = (
   { density = 3, colors }: { density?: number; colors?: number } = {},
 ): Recipe => ({ width: Math.min(1242, Math.round(w * density)), draw: () => svg(w, h, body()), colors });
 
-/** The planet's rings as quiet decoration. */
+/**
+ * The planet's rings as quiet decoration. Their faintness lies in the stroke: the renderer loses parts of clipped groups
+ * that hold see-through groups reaching beyond the picture.
+ */
 export const rings = (
   x: number,
   y: number,
@@ -36,7 +39,7 @@ export const rings = (
 ) =>
   Array.from({ length: count }, (_, i) => {
     const rx = size + i * grow;
-    return `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${r1(rx * flat)}" transform="rotate(${turn} ${x} ${y})" fill="none" stroke="${color}" stroke-width="${width}" opacity="${(opacity * (1 - i / (count + 1))).toFixed(3)}"/>`;
+    return `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${r1(rx * flat)}" transform="rotate(${turn} ${x} ${y})" fill="none" stroke="${color}" stroke-width="${width}" stroke-opacity="${(opacity * (1 - i / (count + 1))).toFixed(3)}"/>`;
   }).join('');
 
 /** Rays behind something won; they fade towards their ends. */
@@ -80,7 +83,7 @@ export function card(w: number, h: number, inside = '', options: Card = {}) {
     rim = 0.38,
   } = options;
   const ring = options.ring === undefined ? ([w - 50, h * 0.3] as const) : options.ring;
-  return `<defs>${fade(k, 0, 0, w * 0.8, h, face)}<clipPath id="${k}c"><rect width="${w}" height="${h - drop}" rx="${r}"/></clipPath></defs><rect y="${drop}" width="${w}" height="${h - drop}" rx="${r}" fill="${edge}"/><g clip-path="url(#${k}c)"><rect width="${w}" height="${h}" fill="url(#${k})"/>${ring ? rings(...ring, { size: w * 0.26, grow: w * 0.13, opacity: 0.13 }) : ''}${inside}</g>
+  return `<defs>${fade(k, 0, 0, w * 0.8, h, face)}<clipPath id="${k}c"><rect width="${w}" height="${h - drop}" rx="${r}"/></clipPath></defs><rect y="${drop}" width="${w}" height="${h - drop}" rx="${r}" fill="${edge}"/><g clip-path="url(#${k}c)"><rect width="${w}" height="${h}" fill="url(#${k})"/>${ring ? rings(...ring, { size: w * 0.26, grow: w * 0.13, opacity: 0.13 }) : ''}</g>${inside && `<g clip-path="url(#${k}c)">${inside}</g>`}
     <rect x=".75" y=".75" width="${w - 1.5}" height="${h - drop - 1.5}" rx="${r - 0.75}" fill="none" stroke="#fff" stroke-opacity="${rim}" stroke-width="1.5"/>`;
 }
 
@@ -144,7 +147,7 @@ export const stars = (w: number, h: number, count = 24) =>
   Array.from(
     { length: count },
     (_, i) =>
-      `<circle cx="${r1(((i * 97 + 31) % 100) * (w / 100))}" cy="${r1(((i * 61 + 17) % 100) * (h / 100))}" r="${i % 4 ? 1 : 1.8}" fill="#fff" opacity="${i % 3 ? 0.45 : 0.85}"/>`,
+      `<circle cx="${r1(((i * 97 + 31) % 100) * (w / 100))}" cy="${r1(((i * 61 + 17) % 100) * (h / 100))}" r="${i % 4 ? 1 : 1.8}" fill="#fff" fill-opacity="${i % 3 ? 0.45 : 0.85}"/>`,
   ).join('');
 
 /** A whole ground from top to bottom, with stars and large quiet rings. */

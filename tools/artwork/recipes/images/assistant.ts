@@ -182,7 +182,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   // Rankings
   img_dove_rank_rule_bg: scene(335, 58, () => {
     const k = uid('rr');
-    return `<defs>${fade(k, 0, 0, 335, 58, ['#8E7DF5', '#E553A9', '#FF9A4C'])}<clipPath id="${k}c"><path d="M0 20A20 20 0 0 1 20 0H315A20 20 0 0 1 335 20V58H0Z"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="335" height="58" fill="url(#${k})"/>${rings(286, 20, { size: 60, grow: 40 })}${object('1st-place-medal', 14, 9, 40)}${spark(64, 18, 5, '#FFFFFF')}</g>`;
+    return `<defs>${fade(k, 0, 0, 335, 58, ['#8E7DF5', '#E553A9', '#FF9A4C'])}</defs><path d="M0 20A20 20 0 0 1 20 0H315A20 20 0 0 1 335 20V58H0Z" fill="url(#${k})"/>${line('M214 54Q262 8 320 8M246 54Q282 22 328 20M278 54Q302 36 330 32', '#FFFFFF', 6, 'opacity=".16"')}${object('trophy', 14, 9, 40)}${spark(64, 18, 5, '#FFFFFF')}`;
   }),
   img_dove_bxh_bg: scene(
     260,

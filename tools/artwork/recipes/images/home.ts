@@ -1,10 +1,11 @@
 /** What login, onboarding and the home bring with them: grounds, holders, bubbles and the guided tour. */
 import { COSTUMES, MOODS, POSES, spark } from '../../acts';
+import { wordmark } from '../../brand';
 import { at, fade, svg, uid } from '../../draw';
 import { coin, sim, tab, thing, voucher, zorbit } from '../../icons';
 import { pako, type Act } from '../../pako';
 import { C } from '../../palette';
-import { byKey, type Recipe } from '../../recipe';
+import { byKey, trimmed, type Recipe } from '../../recipe';
 import { planetScene, sceneSvg } from '../../scenes';
 import { bubble, careTile, icon, menuButton, passport, pill, plate, text } from '../../ui';
 
@@ -149,6 +150,7 @@ export const recipes = byKey('BaseImages', {
       spark(330, 220, 12),
   ),
   imgBackgroundLogin: screen(() => planetScene(POSES.waving, false)),
+  imgHeaderLogin: trimmed(220, () => wordmark()),
   dove_img_default_avatar: portrait('rose', ['#BFE8FF', '#7FB8FF']),
   imgDefaultAvatar: portrait('sun', ['#FFD7EF', '#FF9BDD']),
   img_coin_holder_bg: plateOnly(140, 30, 15),

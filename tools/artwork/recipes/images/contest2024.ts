@@ -1,0 +1,381 @@
+/** The school contest of 2024: headings, steps of honour, fortune cards, lifelines, the state of each week. */
+import { MOODS, POSES, spark } from '../../acts';
+import {
+  card,
+  figureAt,
+  glitter,
+  halo,
+  letters,
+  object,
+  paper,
+  rays,
+  ribbon,
+  scene,
+  sky,
+  step,
+} from '../../cards';
+import { at, fade, glow, r1, svg, uid } from '../../draw';
+import { sign, thing } from '../../icons';
+import { C } from '../../palette';
+import type { Act } from '../../pako';
+import { topped } from '../../props';
+import { byKey, onGrid, type Recipe } from '../../recipe';
+import { disc, star, type Pigment } from '../../shapes';
+import { icon, text } from '../../ui';
+import { cloud, terrace, tree } from '../../world';
+
+const line = (d: string, color: string, width: number, more = '') =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
+
+/** A student of Pako's class. */
+export const CAP = topped(() => thing('graduation-cap', { shadow: false }), 230, -322);
+
+/** A heading across the screen, 80 high. */
+const heading = (words: string, pigment: Pigment, things: [string, string]) =>
+  scene(375, 80, () => {
+    const w = Math.max(170, words.length * 12 + 30);
+    return `${ribbon(188, 38, w, words, pigment, 21)}${object(things[0], 188 - w / 2 - 62, 14, 42, -8)}${object(things[1], 188 + w / 2 + 22, 14, 42, 8)}`;
+  });
+
+/** Three steps of honour on a terrace; the app puts names, points and faces above them. */
+export const honours = (tops: [number, number, number], light = '#FFE9A8') => {
+  const [first, second, third] = tops;
+  const foot = first + 118;
+  return `${halo(188, first + 10, 186, 110, light, 0.75)}${rays(188, first + 10, 120, { opacity: 0.5 })}<ellipse cx="188" cy="${foot + 34}" rx="186" ry="34" fill="#10186B" opacity=".22"/>${terrace(188, foot + 12, 180, 32, { steps: 2, drop: 12, shrink: 0.09, wet: [0] })}${tree(26, foot + 4, 1)}${tree(350, foot + 4, 1.05, '#FF9BDD', '#D9509E')}
+    ${step(76, second, 50, foot - second - 2, 'blue', 2)}${step(299, third, 50, foot - third - 2, 'orange', 3)}${step(188, first, 58, foot - first + 4, 'gold', 1)}`;
+};
+
+/** A ground for a whole screen that runs out softly at its foot; `front` lies before it. */
+export const fading = (h: number, body: () => string, front = () => ''): Recipe => ({
+  width: 750,
+  draw: () => {
+    const k = uid('fa');
+    return svg(
+      375,
+      h,
+      `<defs><linearGradient id="${k}" x2="0" y2="1"><stop offset=".8" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="375" height="${h}" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${body()}</g>${front()}`,
+    );
+  },
+});
+
+/** The school on its terrace. */
+export const campus = (x: number, y: number, size: number) =>
+  at(
+    x,
+    y,
+    `${terrace(0, 0, 130, 26, { steps: 3, drop: 11, shrink: 0.16, wet: [1] })}${object('school', -50, -124, 104)}${tree(-72, -22, 1.2)}${tree(74, -20, 1.3, '#FF9BDD', '#D9509E')}${tree(-98, -4, 0.9, '#FFD25C', '#F09A2A')}${tree(100, 0, 0.9)}`,
+    size,
+  );
+
+/** What a week without gifts shows. */
+const waiting = (words: [string, string], act: Act, more = '') =>
+  scene(
+    280,
+    236,
+    () =>
+      `${halo(140, 104, 136, 92, '#C9D9FF', 0.75)}${figureAt(140, 176, 160, act)}${more}${text(140, 206, words[0], { size: 15, anchor: 'middle' })}${text(140, 226, words[1], { size: 13, weight: 500, anchor: 'middle' })}`,
+  );
+
+const fortune = (w: number, h: number, pigment: string[], edge: string, inside: string, glowing = false) =>
+  scene(w, h, () => {
+    const k = uid('fo');
+    const m = glowing ? w * 0.08 : 0;
+    return `${glowing ? halo(w / 2, h / 2, w * 0.62, h * 0.6, '#FFF3B8', 1) : ''}<defs>${glow(k, w * 0.3, h * 0.24, h, pigment)}<clipPath id="${k}c"><rect x="${m + 4}" y="${m + 4}" width="${w - 2 * m - 8}" height="${h - 2 * m - 11}" rx="10"/></clipPath></defs><rect x="${m}" y="${m + 3}" width="${w - 2 * m}" height="${h - 2 * m - 3}" rx="13" fill="${edge}"/><rect x="${m}" y="${m}" width="${w - 2 * m}" height="${h - 2 * m - 3}" rx="13" fill="#FFF6EB"/><rect x="${m + 4}" y="${m + 4}" width="${w - 2 * m - 8}" height="${h - 2 * m - 11}" rx="10" fill="url(#${k})"/><g clip-path="url(#${k}c)">${rays(w / 2, h / 2, h * 0.62, { opacity: 0.3 })}</g>${inside}`;
+  });
+
+/** A lifeline, 120 by 120. */
+const help = (pigment: Pigment, inside: string) =>
+  onGrid(120, () => `${halo(48, 50, 47, 45, '#FFFFFF', 0.6)}${at(7, 6, disc(pigment, ''), 0.86)}${inside}`);
+
+const wayToPoints = (y: number, art: string, title: string, words: string) =>
+  `${paper(14, y, 307, 54, { r: 15 })}${object(art, 22, y + 6, 42)}${text(74, y + 24, title, { size: 14, fill: '#3043A0' })}${text(74, y + 42, words, { size: 11.5, weight: 500, fill: '#5A4A78' })}`;
+
+const badgeButton = (face: string[], edge: string) =>
+  scene(160, 86, () =>
+    card(160, 86, `${rays(80, 40, 90, { opacity: 0.35 })}`, {
+      face,
+      edge,
+      r: 22,
+      ring: null,
+      drop: 6,
+      rim: 0.65,
+    }),
+  );
+
+export const recipes: Record<string, Recipe> = byKey('BaseImages', {
+  img_bts2024_giai_ca_nhan_head: heading('Giải cá nhân', 'pink', ['1st-place-medal', 'wrapped-gift']),
+  img_bts2024_giai_cong_dong_head: heading('Giải cộng đồng', 'violet', ['school', 'trophy']),
+  img_bts2024_mission_head: heading('Nhiệm vụ', 'teal', ['backpack', 'pencil']),
+  img_bts2024_bxh_head: heading('Bảng xếp hạng', 'blue', ['trophy', 'bar-chart']),
+  img_bts2024_bxh_head_1: heading('Xếp hạng trường', 'orange', ['school', 'trophy']),
+  img_bts2024_bxh_member_head: heading('Xếp hạng bạn học', 'pink', ['graduation-cap', 'trophy']),
+  img_bts2024_my_school_member_rank_head: heading('Ai đang dẫn đầu?', 'violet', ['graduation-cap', 'crown']),
+  img_bts2024_giveaway_head: heading('Quà bất ngờ', 'orange', ['wrapped-gift', 'balloon']),
+  img_bts2024_double_point_head: heading('Nhân đôi điểm', 'teal', ['high-voltage', 'glowing-star']),
+
+  img_bts2024_co_che_tich_diem: scene(335, 344, () =>
+    card(
+      335,
+      344,
+      `${figureAt(280, 92, 92, { ...MOODS.happy, wear: CAP, front: '' })}${letters(18, 46, 'Tích điểm', { size: 29, anchor: 'start' })}${text(19, 72, 'Điểm của bạn là điểm của trường', { size: 12.5, weight: 500 })}${wayToPoints(100, 'backpack', 'Làm nhiệm vụ', 'Mỗi nhiệm vụ xong là có điểm')}${wayToPoints(160, 'red-question-mark', 'Đố vui trắc nghiệm', 'Trả lời càng nhanh, điểm càng cao')}${wayToPoints(220, 'joker', 'Lật bài may mắn', 'Chọn một lá, nhận điểm bất ngờ')}${wayToPoints(280, 'high-voltage', 'Nhân đôi điểm', 'Thứ 6 may mắn được x2 điểm')}`,
+      { face: ['#8E7DF5', '#4A5CE0', '#20A8F0'], r: 24, ring: [280, 50] },
+    ),
+  ),
+  img_bts2024_top_school_bg: scene(375, 420, () => honours([112, 134, 144])),
+  img_bts2024_top_school_weekly_bg: scene(375, 420, () => honours([112, 134, 144], '#FFB8E6')),
+
+  img_bts2024_member_banner: scene(335, 112, () =>
+    card(
+      335,
+      112,
+      `${figureAt(228, 104, 92, { ...MOODS.happy, wear: CAP, front: '' })}${figureAt(290, 104, 84, { coat: 'rose', smile: 1, open: 0.6, front: '' })}${letters(18, 46, 'Đồng bọn', { size: 27, anchor: 'start' })}${text(19, 74, 'Cùng đưa trường lên top', { size: 12, weight: 500 })}`,
+      { face: ['#0E8F9C', '#2C80FF', '#7136EF'] },
+    ),
+  ),
+  img_bts2024_mission_next_banner: scene(335, 92, () =>
+    card(
+      335,
+      92,
+      `${object('backpack', 18, 12, 62, -8)}${text(92, 38, 'Nhiệm vụ tiếp theo', { size: 13, weight: 500 })}${text(92, 62, 'Tích điểm ngay thôi!', { size: 17 })}<circle cx="301" cy="44" r="16" fill="#FFFFFF"/>${line('M297 36L305 44L297 52', '#E31D93', 4)}`,
+      { face: ['#FF9BDD', '#E31D93', '#C2187F'], edge: '#8E1166', r: 18 },
+    ),
+  ),
+  img_bts2024_weekly_prize: scene(335, 130, () =>
+    card(
+      335,
+      130,
+      `${rays(250, 66, 120, { opacity: 0.4 })}${object('trophy', 206, 12, 92)}${object('wrapped-gift', 272, 64, 48)}${letters(18, 54, 'Giải tuần', { size: 30, anchor: 'start' })}${text(19, 84, 'Top trường, top bạn học', { size: 13, weight: 500 })}`,
+      { face: ['#FFC93F', '#FF8F3A', '#E31D93'], edge: '#8E1166', ring: null },
+    ),
+  ),
+  img_bts2024_my_mission_head: scene(335, 180, () =>
+    card(
+      335,
+      180,
+      `${campus(240, 150, 0.78)}${figureAt(84, 162, 124, { ...POSES.waving, wear: CAP, front: '' })}${letters(168, 44, 'Bản đồ nhiệm vụ', { size: 27 })}${cloud(40, 60, 0.6, 0.8)}`,
+      { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], ring: [240, 40] },
+    ),
+  ),
+  img_bts2024_mission_level_head: scene(375, 74, () => {
+    const flags = Array.from({ length: 11 }, (_, i) => {
+      const x = 18 + i * 34;
+      const y = 14 + 18 * Math.sin((i + 0.5) * (Math.PI / 11));
+      return `<path d="M${r1(x - 12)} ${r1(y)}H${r1(x + 12)}L${x} ${r1(y + 24)}Z" fill="${['#EE43B2', '#FFC93F', '#47DCD1', '#8E7DF5'][i % 4]}" stroke="${['#EE43B2', '#FFC93F', '#47DCD1', '#8E7DF5'][i % 4]}" stroke-width="3" stroke-linejoin="round"/>`;
+    }).join('');
+    return `${line('M-4 10Q188 48 379 10', '#FFF6EB', 3.5)}${flags}`;
+  }),
+  img_bts2024_mission_progress_bg: scene(
+    335,
+    64,
+    () =>
+      `<rect y="4" width="335" height="60" rx="20" fill="#15206E"/><rect width="335" height="60" rx="20" fill="#2B3A98"/><rect x="1" y="1" width="333" height="58" rx="19" fill="none" stroke="#fff" stroke-opacity=".25" stroke-width="1.500"/><rect x="16" y="25" width="303" height="12" rx="6" fill="#15206E"/>`,
+  ),
+
+  img_bts2024_quiz_board: scene(
+    335,
+    240,
+    () =>
+      `<rect y="6" width="335" height="226" rx="24" fill="#8A4310"/><rect width="335" height="226" rx="24" fill="#E8913A"/><rect x="3" y="3" width="329" height="220" rx="22" fill="none" stroke="#FFD79A" stroke-width="3"/><rect x="13" y="13" width="309" height="200" rx="15" fill="#1F6F6E"/><rect x="13" y="13" width="309" height="100" rx="15" fill="#2A8F88" opacity=".6"/><rect x="132" y="222" width="70" height="13" rx="5" fill="#B8621A"/><rect x="142" y="218" width="24" height="7" rx="3" fill="#FFFFFF"/><rect x="172" y="218" width="18" height="7" rx="3" fill="#F59CD9"/>`,
+  ),
+  img_bts2024_quiz_book: scene(
+    160,
+    130,
+    () =>
+      `${halo(80, 66, 78, 62, '#FFFFFF', 0.6)}${object('open-book', 26, 14, 108)}${glitter([
+        [24, 34, 8],
+        [138, 28, 9],
+        [80, 12, 6],
+      ])}`,
+  ),
+  img_bts2024_done_quiz_bg: scene(
+    375,
+    300,
+    () =>
+      `${halo(188, 150, 184, 146, '#FFF3B8', 0.85)}${rays(188, 150, 148, { count: 16, opacity: 0.7 })}${icon(20, 30, 54, star('gold'))}${icon(304, 24, 58, star('gold'))}${icon(28, 214, 40, star('pink'))}${icon(312, 212, 42, star('teal'))}${glitter(
+        [
+          [100, 24, 8],
+          [272, 30, 8],
+          [110, 276, 7],
+          [264, 278, 7],
+        ],
+      )}`,
+  ),
+
+  img_bts2024_blue_star: help(
+    'blue',
+    `${icon(17, 12, 62, star('teal'))}${at(70, 72, `<circle r="16" fill="#FFFFFF"/><circle r="13" fill="#2C80FF"/>${sign('arrows-clockwise-bold', 0, 0, 18)}`)}`,
+  ),
+  img_bts2024_pako_star: help(
+    'pink',
+    `${at(48, 94, figureAt(0, 0, 96, { bust: true, eyes: 'smile', smile: 1 }))}<ellipse cx="48" cy="16" rx="21" ry="6" fill="none" stroke="#FFD95C" stroke-width="5"/>${at(70, 74, `<circle r="16" fill="#FFFFFF"/><circle r="13" fill="#E31D93"/>${text(0, 4.5, '50%', { size: 12, anchor: 'middle', weight: 700 })}`)}`,
+  ),
+  img_bts2024_lucky_star: help(
+    'violet',
+    `${icon(15, 9, 66, star('gold'))}${at(70, 74, `<circle r="16" fill="#FFFFFF"/><circle r="13" fill="#7136EF"/>${text(0, 5, 'x2', { size: 14, anchor: 'middle', weight: 700 })}`)}`,
+  ),
+  img_bts2024_lucky_star_used: help(
+    'violet',
+    `<g opacity=".8">${icon(15, 9, 66, star('moonlight'))}</g>${at(70, 74, `<circle r="16" fill="#FFFFFF"/><circle r="13" fill="#2FC9C0"/>${sign('check-bold', 0, 0, 18)}`)}`,
+  ),
+
+  img_bts2024_home_bg: fading(
+    900,
+    () =>
+      `${sky(375, 900, ['#2436A6', '#386DDF', '#35B4F6', '#7FC4FF', '#5B8CF5', '#3A4ED1', '#3A4ED1'], { ring: [300, 120] })}${cloud(60, 190, 0.8, 0.8)}${cloud(320, 150, 0.7, 0.7)}${letters(188, 150, 'Đường lên đỉnh', { size: 34 })}${letters(188, 196, 'Velkor', { size: 46, face: ['#FFFBE0', '#FFE07A', '#FFB52E'], edge: '#8A3A10' })}`,
+    () => `${campus(188, 380, 1.1)}${cloud(30, 420, 1.3, 0.7)}${cloud(350, 424, 1.3, 0.7)}`,
+  ),
+
+  img_bts2024_lucky_card_mascot: scene(
+    300,
+    190,
+    () =>
+      `${halo(150, 100, 146, 88, '#FFB8E6', 0.6)}${figureAt(150, 184, 176, { ...MOODS.happy, front: '', wear: topped(() => thing('top-hat', { shadow: false }), 260, -344), right: [190, -210] })}${object('magic-wand', 218, 46, 46)}${object('joker', 24, 64, 54, -14)}${glitter(
+        [
+          [252, 34, 9],
+          [84, 40, 8],
+          [40, 150, 6],
+          [276, 120, 7],
+        ],
+      )}`,
+  ),
+  img_bts2024_lucky_card_bg: scene(335, 428, () =>
+    card(
+      335,
+      428,
+      `<rect x="14" y="40" width="307" height="306" rx="18" fill="#15206E" opacity=".35"/>${glitter([
+        [26, 24, 7],
+        [308, 24, 7],
+        [30, 398, 6],
+        [304, 398, 6],
+      ])}`,
+      {
+        face: ['#8E7DF5', '#7136EF', '#4B22A8'],
+        r: 28,
+        ring: [168, 190],
+        edge: '#24106E',
+        drop: 6,
+        rim: 0.6,
+      },
+    ),
+  ),
+  img_bts2024_lucky_card: fortune(
+    82,
+    108,
+    ['#A9A4FF', '#5B4BE0', '#2B2F96'],
+    '#1B1A66',
+    icon(19, 30, 44, star('gold')),
+  ),
+  img_bts2024_lucky_card_highlight: fortune(
+    102.5,
+    135,
+    ['#FFC1E4', '#EE43B2', '#8E1166'],
+    '#5A0F3E',
+    icon(25, 40, 52, star('gold')),
+    true,
+  ),
+  img_bts2024_lucky_card_result: fortune(
+    295,
+    410.5,
+    ['#FFE9A8', '#FF9BDD', '#7136EF'],
+    '#3B0F6E',
+    glitter([
+      [36, 40, 12],
+      [258, 44, 13],
+      [34, 366, 10],
+      [262, 364, 11],
+    ]),
+  ),
+
+  img_bts2024_default_school: onGrid(
+    96,
+    () => `${disc('blue', '')}${icon(20, 16, 56, thing('school', { shadow: false }))}`,
+  ),
+  img_bts2024_default_member: onGrid(
+    96,
+    () => `${disc('pink', '')}${figureAt(48, 96, 96, { bust: true, wear: CAP, smile: 1 })}`,
+  ),
+  img_bts2024_my_school_badge: scene(335, 190, () => {
+    const k = uid('sb');
+    const d = 'M28 30Q168 -10 307 30L322 118Q250 172 168 178Q86 172 14 118Z';
+    return `<defs>${fade(k, 20, 0, 320, 180, ['#8E7DF5', '#4A5CE0', '#20A8F0'])}<clipPath id="${k}c"><path d="${d}"/></clipPath></defs><path d="${d}" transform="translate(0 7)" fill="#1B1A66" stroke="#1B1A66" stroke-width="12" stroke-linejoin="round"/><path d="${d}" fill="#FFD95C" stroke="#FFD95C" stroke-width="12" stroke-linejoin="round"/><path d="${d}" fill="url(#${k})"/><g clip-path="url(#${k}c)">${rays(168, 90, 180, { opacity: 0.28 })}</g>${spark(44, 52, 8)}${spark(292, 52, 8)}`;
+  }),
+  img_bts2024_my_school_badge_bottom: scene(
+    335,
+    64,
+    () =>
+      `${object('sheaf-of-rice', 28, 4, 54, -38)}${at(280, 31, `<g transform="scale(-1 1)">${object('sheaf-of-rice', -27, -27, 54, -38)}</g>`)}${[110, 140, 168, 196, 226].map((x, i) => icon(x - [11, 14, 18, 14, 11][i], [16, 12, 8, 12, 16][i], [22, 28, 36, 28, 22][i], star('gold'))).join('')}`,
+  ),
+  img_bts2024_my_school_btn_final: badgeButton(['#FFE07A', '#FF9F2E', '#E8601A'], '#8A3A10'),
+  img_bts2024_my_school_btn_this_week: badgeButton(['#FF9BDD', '#E31D93', '#9248E5'], '#5A1270'),
+  img_bts2024_school_reward_tab_head: scene(335, 76, () =>
+    card(
+      335,
+      76,
+      `${object('trophy', 14, 8, 56)}${object('school', 272, 10, 50)}${text(168, 31, 'Trường mình lọt top!', { size: 16, anchor: 'middle' })}${text(168, 53, 'Quà của cả trường đây nè', { size: 12.5, weight: 500, anchor: 'middle' })}`,
+      { face: ['#FFC93F', '#FF8F3A', '#E31D93'], edge: '#8E1166', r: 18 },
+    ),
+  ),
+  img_bts2024_member_in_top: scene(335, 76, () =>
+    card(
+      335,
+      76,
+      `${object('1st-place-medal', 14, 10, 52)}${at(298, 76, figureAt(0, 0, 66, { bust: true, wear: CAP, smile: 1, open: 0.5 }))}${text(164, 31, 'Bạn lọt top rồi!', { size: 16, anchor: 'middle' })}${text(164, 53, 'Quà của bạn đây nè', { size: 12.5, weight: 500, anchor: 'middle' })}`,
+      { face: ['#8E7DF5', '#E553A9', '#FF8F3A'], edge: '#5A1270', r: 18 },
+    ),
+  ),
+  img_bts2024_double_point_banner: scene(335, 110, () =>
+    card(
+      335,
+      110,
+      `${rays(266, 54, 110, { opacity: 0.4 })}${letters(266, 74, 'x2', { size: 62, face: ['#FFFBE0', '#FFE07A', '#FFB52E'], edge: '#8A3A10' })}${text(20, 42, 'Chạm để nhân đôi', { size: 18 })}${text(20, 66, 'điểm nhiệm vụ của bạn', { size: 13.5, weight: 500 })}`,
+      { face: ['#0E8F9C', '#17B9B0', '#2C80FF'], edge: '#0A4A66', r: 18 },
+    ),
+  ),
+  img_bts2024_give_away_redeemed: scene(335, 110, () =>
+    card(
+      335,
+      110,
+      `${figureAt(274, 104, 104, { ...MOODS.success, hop: 12, front: '' })}${at(36, 48, `<circle r="18" fill="#FFFFFF"/><circle r="14.500" fill="#2FC9C0"/>${sign('check-bold', 0, 0, 20)}`)}${text(66, 43, 'Đã bật x2 điểm!', { size: 17 })}${text(66, 66, 'Chơi ngay kẻo hết giờ nha', { size: 12.5, weight: 500 })}`,
+      { face: ['#5B8CF5', '#5B4BE0', '#9248E5'], r: 18 },
+    ),
+  ),
+
+  img_bts2024_school_not_in_top: waiting(
+    ['Trường mình chưa lọt top', 'Rủ bạn bè cùng cày điểm nhé!'],
+    MOODS.sad,
+    object('school', 206, 100, 56),
+  ),
+  img_bts2024_member_not_in_top: waiting(['Bạn chưa lọt top tuần này', 'Thêm chút điểm nữa thôi!'], {
+    ...MOODS.sad,
+    wear: CAP,
+  }),
+  img_bts2024_not_done_yet: waiting(
+    ['Cuộc đua tuần này vẫn đang nóng', 'Hết tuần mới biết ai có quà'],
+    { ...MOODS.happy, front: '', turn: 0.3 },
+    object('stopwatch', 208, 92, 62),
+  ),
+  img_bts2024_not_come: waiting(['Tuần này chưa tới đâu', 'Nghỉ chút rồi đua tiếp nha'], MOODS.sleepy),
+  img_bts2024_before_reward_time: waiting(
+    ['Sắp tới giờ trao quà rồi', 'Chờ thêm một chút nha!'],
+    { ...POSES.thinking, front: '' },
+    object('hourglass-not-done', 206, 66, 56),
+  ),
+  img_bts2024_mission_rules: scene(335, 320, () =>
+    card(
+      335,
+      320,
+      `${letters(168, 46, 'Luật chơi', { size: 30 })}${[
+        ['1', 'Chọn trường của bạn', 'Mỗi người chỉ thuộc về một trường'],
+        ['2', 'Làm nhiệm vụ theo cấp', 'Cấp mới mở dần trong cuộc thi'],
+        ['3', 'Gom điểm mỗi tuần', 'Điểm của bạn cộng vào điểm trường'],
+        ['4', 'Nhận quà khi lọt top', 'Quà tuần và quà chung cuộc'],
+      ]
+        .map(([n, title, words], i) => {
+          const y = 70 + i * 58;
+          return `${paper(14, y, 307, 50, { r: 15 })}<circle cx="42" cy="${y + 25}" r="16" fill="${Object.values(C.bts2024MarkGradient)[i][1]}"/>${text(42, y + 31, n, { size: 17, face: 'Grandstander', anchor: 'middle' })}${text(70, y + 22, title, { size: 14, fill: '#3043A0' })}${text(70, y + 39, words, { size: 11.5, weight: 500, fill: '#5A4A78' })}`;
+        })
+        .join('')}`,
+      { face: ['#FF9BDD', '#C04FD0', '#5B4BE0'], edge: '#3B0F6E', r: 24, ring: [280, 30] },
+    ),
+  ),
+});
