@@ -1,3 +1,4 @@
+import { seasonPages, seasonPictures } from '../data/seasonPictures';
 import { fine, type Routes } from '../http';
 import { sceneUrl } from './art';
 import { playing } from './players';
@@ -5,18 +6,11 @@ import { playing } from './players';
 const DAY = 24 * 3600_000;
 const CODE = 'SEASON_LE_HOI';
 
-const PICTURES = [
-  'scrollableBg',
-  'imgJourneyMissionHomeBg',
-  'journeyMissionBannerBtn',
-  'imgCheckinMissionHomeBg',
-  'imgDailyMissionBg',
-  'seasonIcon',
-  'homeLoginBanner',
-];
-
 const theme = [
-  ...PICTURES.map((name) => ({ name, url: sceneUrl(name) })),
+  ...seasonPictures.map((name) => ({ name, url: sceneUrl(name) })),
+  ...Object.entries(seasonPages).flatMap(([name, count]) =>
+    Array.from({ length: count }, (_, i) => ({ name, url: sceneUrl(`${name}${i + 1}`) })),
+  ),
   ...[1, 2, 3].map((n) => ({ name: 'welcomeUserBanners', url: sceneUrl(`welcome${n}`) })),
   // The tour's own pictures come with the app: the list only says how many steps the season has.
   ...Array.from({ length: 10 }, () => ({ name: 'tooltipTutorials', url: sceneUrl('seasonIcon') })),

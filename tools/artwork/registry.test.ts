@@ -1,6 +1,8 @@
 import fs from 'node:fs';
 import path from 'node:path';
+import { seasonPages, seasonPictures } from '../../standins/data/seasonPictures';
 import { appFolder, registry } from './registry';
+import { seasonScenes } from './scenes';
 
 const assets = path.join(appFolder, 'assets');
 const icons = registry('BaseIcons');
@@ -43,4 +45,11 @@ test('the registries and the packaged files name each other', () => {
   const packaged = new Set([...filesBelow('icons'), ...filesBelow('images')]);
   expect([...named].filter((file) => !packaged.has(file))).toEqual([]);
   expect([...packaged].filter((file) => !named.has(file))).toEqual([]);
+});
+
+test('every picture that the local season names can be drawn', () => {
+  const pages = Object.entries(seasonPages).flatMap(([name, count]) =>
+    Array.from({ length: count }, (_, i) => `${name}${i + 1}`),
+  );
+  expect([...seasonPictures, ...pages].filter((name) => !Object.hasOwn(seasonScenes, name))).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { at, fade, glow, svg, uid } from './draw';
 import { thing, tool } from './icons';
 import { pako, type Act } from './pako';
 import { C } from './palette';
+import { seasonPictures, type Scene } from './season';
 import { banner, bubble, icon, plate, text } from './ui';
 import { house, palm, seasonBackground, skyLantern, terrace, tree } from './world';
 
@@ -64,14 +65,6 @@ function card(w: number, h: number, title: string, face: string[], more: string,
     <g clip-path="url(#${k}c)">${rings}${more}</g><rect x=".75" y=".75" width="${w - 1.5}" height="${h - 5.5}" rx="19.5" fill="none" stroke="#fff" stroke-opacity=".3" stroke-width="1.5"/>${text(16, titleY, title, { size: 17, face: 'Grandstander' })}`;
 }
 
-/** The pictures that a season sends by name. Sizes in points; `x`, `y` move the view over the drawing. */
-interface Scene {
-  w: number;
-  h: number;
-  y?: number;
-  draw: () => string;
-}
-
 const TALKS = [
   'Chào mừng bạn đến vũ trụ Velkor!',
   'Chăm Pako, làm nhiệm vụ, nhận quà!',
@@ -83,7 +76,9 @@ const hello = (i: number, act: Act): Scene => ({
   draw: () => `${planetScene(act, false)}${bubble(55, 108, TALKS[i], { w: 280, h: 46 })}`,
 });
 
+/** The pictures that a season sends by name: the home's own here, all others in season.ts. */
 export const seasonScenes: Record<string, Scene> = {
+  ...seasonPictures,
   scrollableBg: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: homeGround },
   imgJourneyMissionHomeBg: {
     w: 350,

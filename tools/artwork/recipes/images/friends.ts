@@ -236,9 +236,9 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       spark(14, 24, 8) +
       spark(100, 108, 7, '#FFFFFF'),
   ),
-  imgDoveS2SBadgePackage: medal('blue', () => icon(28, 16, 50, sim())),
+  imgDoveS2SBadgePackage: medal('blue', () => object('antenna-bars', 28, 16, 50)),
   imgDoveS2SBadgeDownload: medal('pink', () => icon(28, 16, 50, phone('pink'))),
-  imgDoveS2SBadgePtm: medal('teal', () => `${figureAt(53, 74, 62, { bust: true, smile: 1 })}`),
+  imgDoveS2SBadgePtm: medal('teal', () => icon(28, 16, 50, sim())),
   imgDoveS2SHandbookPtm: handbook(
     ['Mời bạn', 'mua SIM'],
     ['#7DF0DF', '#17B9B0', '#0A7C82'],

@@ -1,0 +1,658 @@
+/**
+ * What a season hands to the screens by name: grounds, banners, signs, portraits and comic pages. The home's own pictures
+ * stand in scenes.ts. Sizes in points.
+ */
+import { COSTUMES, MOODS, POSES, spark } from './acts';
+import {
+  card,
+  figureAt,
+  glitter,
+  GOLD_LETTERS,
+  halo,
+  letters,
+  object,
+  paper,
+  planet,
+  rays,
+  rings,
+  sky,
+  speech,
+  step,
+} from './cards';
+import { at, fade, glow, uid } from './draw';
+import { badge, sign, sim, streak, voucher, zorbit } from './icons';
+import { island } from './journeys';
+import type { Act } from './pako';
+import { CROWN, HEADSET } from './props';
+import { disc, heart } from './shapes';
+import { icon, passport, plate, text } from './ui';
+import { cloud, house, palm, skyLantern, terrace, tree } from './world';
+
+export interface Scene {
+  w: number;
+  h: number;
+  /** Moves the view down the drawing. */
+  y?: number;
+  draw: () => string;
+}
+
+const W = 390;
+const H = 844;
+const BANNER = 350;
+const full = (draw: () => string): Scene => ({ w: W, h: H, draw });
+const thingOf = (w: number, h: number, draw: () => string): Scene => ({ w, h, draw });
+
+const BLUE = ['#14187E', '#2A57C4', '#386DDF', '#3A4ED1', '#24308F'];
+const VIOLET = ['#24106E', '#5B3FE0', '#7A4FE0', '#4B38B8', '#2B2F96'];
+const ROSE = ['#3B1F9E', '#9248E5', '#E553A9', '#9248E5', '#4B38B8'];
+const TEAL = ['#10407E', '#1580A0', '#2FB5A8', '#1F7AA8', '#24308F'];
+
+/** The season's town far below; the middle stays calm. */
+const town = (y = 770) =>
+  `${cloud(60, y - 96, 0.9, 0.22)}${cloud(330, y - 118, 1, 0.22)}${terrace(20, y, 110, 22, { steps: 3, drop: 11, wet: [1] })}${terrace(372, y + 10, 120, 24, { steps: 4, drop: 11, wet: [2] })}${house(6, y - 22, 18, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' })}${house(28, y - 21, 17, 2, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' })}${tree(66, y - 16, 1)}${house(340, y - 24, 19, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' })}${palm(318, y - 20, 0.8)}${tree(376, y - 20, 1)}`;
+const quiet = (colors: string[], more = '') =>
+  full(() => `${sky(W, H, colors, { ring: [320, 130], count: 40 })}${planet(62, 176, 30)}${town()}${more}`);
+/** Something was won. */
+const feast = (colors: string[]) =>
+  full(
+    () =>
+      `${sky(W, H, colors, { ring: [195, 300], count: 30 })}${halo(195, 300, 194, 250, '#FFF3B8', 0.6)}${rays(195, 300, 194, { count: 16, opacity: 0.3 })}${object('party-popper', 18, 96, 54)}${at(372, 96, `<g transform="scale(-1 1)">${object('party-popper', 0, 0, 54)}</g>`)}${glitter(
+        [
+          [60, 220, 11],
+          [336, 206, 12],
+          [40, 420, 9],
+          [350, 440, 10],
+          [96, 560, 7],
+          [300, 580, 7],
+        ],
+      )}${town()}`,
+  );
+/** A ground that fills the head of a screen and runs out into what follows. */
+const head = (h: number, colors: string[], more: () => string): Scene => ({
+  w: W,
+  h,
+  draw: () => {
+    const k = uid('hd');
+    return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop offset=".72" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="${W}" height="${h}" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(W, h, colors, { ring: [310, 90], count: 26 })}</g>${more()}`;
+  },
+});
+
+type Look = [face: string[], edge: string];
+const SUNSET: Look = [['#8B3DF0', '#E31D93', '#FF8A4C'], '#6A1270'];
+const LAGOON: Look = [['#0E8F9C', '#2C80FF', '#7136EF'], '#1B2A7A'];
+const GOLDEN: Look = [['#FFC93F', '#FF8F3A', '#E31D93'], '#8E1166'];
+const DAWN: Look = [['#76E5FD', '#2C80FF', '#4B38B8'], '#15308C'];
+
+/** A banner with two lines on the left and its picture on the right. */
+const banner = (
+  title: string,
+  line: string,
+  [face, edge]: Look,
+  art: () => string,
+  h = 120,
+  w = BANNER,
+): Scene => ({
+  w,
+  h,
+  draw: () =>
+    card(
+      w,
+      h,
+      `${halo(w - 82, h * 0.56, 88, h * 0.56)}${art()}${letters(18, h * 0.42, title, { size: Math.min(25, 330 / title.length), anchor: 'start' })}${text(20, h * 0.42 + 27, line, { size: 12.5, weight: 500 })}`,
+      { face, edge, r: 18 },
+    ),
+});
+const right = (act: Act, size = 116, w = BANNER, h = 120) =>
+  figureAt(w - 74, h - 8, size, { front: '', ...act });
+
+/** A board of wood on its post. */
+const signboard = (words: string[], art = '') =>
+  thingOf(112, 133, () => {
+    const k = uid('si');
+    return `<defs>${fade(k, 0, 10, 0, 84, ['#FFC77A', '#E8913A', '#C4702A'])}</defs><rect x="48" y="70" width="16" height="60" rx="5" fill="#A85A22"/><rect x="50" y="70" width="5" height="58" rx="2.500" fill="#D98A44"/><g transform="rotate(-2.5 56 46)"><rect x="4" y="13" width="104" height="74" rx="14" fill="#8A4310"/><rect x="4" y="8" width="104" height="74" rx="14" fill="url(#${k})"/><rect x="10" y="14" width="92" height="62" rx="9" fill="#FFF6EB"/>${words.map((one, i) => text(56, 42 + i * 17 - (words.length - 1) * 6, one, { size: 13.5, anchor: 'middle', face: 'Grandstander', fill: '#C2187F' })).join('')}${art}</g>${tree(16, 130, 0.7)}${tree(96, 131, 0.8, '#FF9BDD', '#D9509E')}`;
+  });
+
+/** A round portrait for a place in the ranking. */
+const portrait = (colors: string[], act: Act) =>
+  thingOf(120, 120, () => {
+    const k = uid('po');
+    return `<defs>${glow(k, 40, 34, 104, colors)}<clipPath id="${k}c"><circle cx="60" cy="60" r="56"/></clipPath></defs><circle cx="60" cy="60" r="60" fill="${colors[2]}"/><circle cx="60" cy="60" r="56" fill="url(#${k})"/><g clip-path="url(#${k}c)">${figureAt(60, 122, 128, { bust: true, smile: 1, ...act })}</g>`;
+  });
+
+/** Three steps with an arrow between them; the lower right stays free for a button. */
+const steps = (list: [string, string][]) =>
+  thingOf(BANNER, 176, () =>
+    card(
+      BANNER,
+      176,
+      list
+        .map(([art, words], i) => {
+          const x = 62 + i * 113;
+          const [first, second = ''] = words.split('|');
+          return `<circle cx="${x}" cy="54" r="36" fill="#FFFFFF" opacity=".92"/>${object(art, x - 24, 30, 48)}${at(x - 34, 22, `<circle r="11" fill="#E31D93" stroke="#FFFFFF" stroke-width="2.500"/>${text(0, 4.5, i + 1, { size: 13, anchor: 'middle', face: 'Grandstander' })}`)}${text(x, 112, first, { size: 11.5, anchor: 'middle' })}${text(x, 127, second, { size: 11.5, anchor: 'middle' })}${i ? sign('arrow-right-bold', x - 56, 54, 18) : ''}`;
+        })
+        .join(''),
+      { face: ['#8E7DF5', '#5B4BE0', '#3A4ED1'], r: 18, ring: [300, 20] },
+    ),
+  );
+
+/** A long page that explains one way to invite friends. */
+const handbook = (title: string, colors: string[], act: Act, notes: [string, string, string[]][]): Scene => {
+  const top = 400;
+  const h = top + notes.reduce((sum, [, , lines]) => sum + 66 + lines.length * 20, 0) + 70;
+  return {
+    w: W,
+    h,
+    draw: () => {
+      let y = top;
+      return `${sky(W, h, colors, { ring: [320, 120], count: 26 })}${letters(195, 150, title, { size: 32 })}${halo(195, 270, 170, 120, '#FFFFFF', 0.45)}${figureAt(195, 368, 184, act)}${notes
+        .map(([art, name, lines]) => {
+          const high = 50 + lines.length * 20;
+          const block = `${paper(20, y, 350, high, { r: 18 })}${object(art, 30, y + 10, 46)}${text(88, y + 28, name, { size: 15, fill: '#C2187F' })}${lines.map((words, i) => text(88, y + 50 + i * 20, words, { size: 12.5, weight: 500, fill: '#2C1148' })).join('')}`;
+          y += high + 16;
+          return block;
+        })
+        .join('')}`;
+    },
+  };
+};
+
+/** A comic page: three pictures one below the other, each with what is told or said. */
+const comic = (panels: [colors: string[], words: [string, string?], art: () => string][]) =>
+  full(() => {
+    const k = uid('co');
+    return `<rect width="${W}" height="${H}" fill="#FFF6EB"/>${panels
+      .map(([colors, words, art], i) => {
+        const y = 74 + i * 226;
+        return `<defs>${fade(`${k}${i}`, 0, y, W, y + 210, colors)}<clipPath id="${k}${i}c"><rect x="16" y="${y}" width="358" height="210" rx="20"/></clipPath></defs><rect x="16" y="${y + 4}" width="358" height="210" rx="20" fill="#2C1148" opacity=".3"/><g clip-path="url(#${k}${i}c)"><rect x="16" y="${y}" width="358" height="210" fill="url(#${k}${i})"/></g>${at(16, y, art())}${at(28, y + 12, `<rect width="${22 + Math.max(...words.map((one) => (one ?? '').length)) * 7.2}" height="${words[1] ? 48 : 28}" rx="14" fill="#FFFFFF"/>${text(12, 19, words[0], { size: 13, fill: '#2C1148' })}${words[1] ? text(12, 38, words[1], { size: 13, fill: '#2C1148' }) : ''}`)}`;
+      })
+      .join('')}`;
+  });
+const land = (x: number, y: number, size = 1) =>
+  terrace(x, y, 110 * size, 20 * size, { steps: 2, drop: 10, wet: [0] });
+
+/** A step of the friends' streak with the pet that waits there. */
+const PETS: [string, number, Act][] = [
+  ['3 ngày', 0, { coat: 'rose', level: 0, smile: 1 }],
+  ['7 ngày', 1, { coat: 'sun', level: 1, smile: 1, open: 0.5 }],
+  ['14 ngày', 2, { coat: 'rose', level: 2, eyes: 'smile', smile: 1, wear: COSTUMES.country }],
+  ['30 ngày', 3, { coat: 'sun', level: 3, smile: 1, wear: COSTUMES.explorer }],
+  ['60 ngày', 4, { coat: 'rose', level: 4, eyes: 'smile', smile: 1, wear: CROWN }],
+];
+
+const invitation = (line: string) => (art: () => string) =>
+  thingOf(335, 227, () =>
+    card(
+      335,
+      227,
+      `${halo(168, 70, 160, 80, '#FFF3B8', 0.7)}${art()}<path d="M0 122Q168 100 335 122V227H0Z" fill="#3B0F6E" opacity=".55"/>${letters(168, 34, line, { size: 21 })}`,
+      { face: ['#FF9BDD', '#C04FD0', '#5B4BE0'], edge: '#3B0F6E', r: 20, ring: [280, 30] },
+    ),
+  );
+const event = invitation('Hẹn nhau nha!');
+const invited = invitation('Bạn được mời nè!');
+
+const friends = (x: number, y: number, size: number) =>
+  `${figureAt(x - size * 0.46, y, size, { ...MOODS.happy, front: '' })}${figureAt(x + size * 0.46, y, size, { coat: 'rose', smile: 1, open: 0.6, front: '' })}`;
+const watermark = () =>
+  Array.from({ length: 12 }, (_, i) =>
+    icon(
+      2 + (i % 3) * 30 + (Math.floor(i / 3) % 2) * 8,
+      3 + Math.floor(i / 3) * 25,
+      20,
+      disc('gold', sign('crown-bold', 48, 48, 54)),
+    ),
+  ).join('');
+
+export const seasonPictures: Record<string, Scene> = {
+  // Grounds
+  banner: quiet(BLUE),
+  dailyMissionScreenBg: quiet(BLUE),
+  badgeScreenBg: quiet(VIOLET),
+  checkPassportBg: quiet(BLUE),
+  checkMoodBg: quiet(ROSE),
+  setNicknameBg1: quiet(TEAL),
+  setNicknameBg2: quiet(VIOLET),
+  quizRuleBg: quiet(VIOLET),
+  quizBg: quiet(BLUE),
+  notDoneQuizBg: quiet(['#10184A', '#24308F', '#3A4ED1', '#2B3A98', '#1B2A7A']),
+  puzzleBg: quiet(TEAL),
+  loadingPuzzleBg: quiet(TEAL, ''),
+  s2sHistoryBg: quiet(VIOLET),
+  s2sPendingHistoryBg: quiet(VIOLET),
+  s2sRewardBg_PTM: quiet(TEAL),
+  s2sRewardBg_PACKAGE: quiet(BLUE),
+  s2sRewardBg_DOWNLOAD: quiet(ROSE),
+  coinRankBg: quiet(ROSE),
+  doveRankRaceScreenBg: quiet(VIOLET),
+  petDetailBg: quiet(ROSE),
+  petDetailTiredBg: quiet(['#10184A', '#24308F', '#4A5AB0', '#3A4698', '#1B2A7A']),
+  petIntroBg2: quiet(VIOLET),
+  listMiniAppBg: quiet(BLUE),
+  startCulturePhase2Bg: feast(ROSE),
+  completeMissionBg: feast(VIOLET),
+  levelUpBg: feast(ROSE),
+  doneQuizBg: feast(BLUE),
+  puzzleCompleteBg: feast(TEAL),
+  petCompleteStreakBg: feast(ROSE),
+  dovePakoAIScreenBg: full(
+    () =>
+      `${sky(W, H, ['#FFFFFF', '#DFF3FF', '#B9E0FF', '#9CC8FF'], { ring: [310, 90], count: 0 })}${cloud(40, 120, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,
+  ),
+  closetBg: thingOf(W, H, () => {
+    const k = uid('cl');
+    const lamps = [70, 195, 320]
+      .map(
+        (x) =>
+          `<path d="M${x} 0V44" stroke="#FFE9A8" stroke-width="3"/><path d="M${x - 22} 62Q${x} 30 ${x + 22} 62Z" fill="#FFC93F"/>${halo(x, 84, 70, 60, '#FFF3B8', 0.5)}`,
+      )
+      .join('');
+    return `<defs>${fade(k, 0, 0, 0, 470, ['#5B3FE0', '#9A5CE8', '#E583C8'])}${fade(`${k}f`, 0, 440, 0, H, ['#C04FA8', '#6A3CC8', '#2B2F96'])}</defs><rect width="${W}" height="480" fill="url(#${k})"/>${rings(195, 270, { count: 3, size: 120, grow: 34, width: 10, opacity: 0.16 })}${lamps}
+      <rect x="14" y="216" width="74" height="212" rx="14" fill="#3B1F9E"/><rect x="20" y="222" width="62" height="200" rx="10" fill="#5B3FE0"/><path d="M22 246H80" stroke="#FFE9A8" stroke-width="4"/>${object('t-shirt', 22, 246, 34)}${object('dress', 46, 248, 34)}${object('kimono', 30, 300, 40)}<rect x="302" y="216" width="74" height="212" rx="14" fill="#3B1F9E"/><rect x="308" y="222" width="62" height="200" rx="10" fill="#5B3FE0"/><path d="M310 290H368M310 356H368" stroke="#8E7DF5" stroke-width="5"/>${object('top-hat', 318, 244, 40)}${object('sunglasses', 320, 308, 38)}${object('running-shoe', 318, 368, 42)}
+      <path d="M0 430H${W}V${H}H0Z" fill="url(#${k}f)"/>${terrace(195, 448, 140, 26, { steps: 2, drop: 10, top: ['#FFE3F4', '#FFA8DC'], wall: ['#E060B8', '#8A2C9C'], rim: '#FFFFFF' })}`;
+  }),
+  seasonMapsBg: full(() => {
+    const isles = [
+      [70, 250, 0.62],
+      [322, 320, 0.7],
+      [78, 430, 0.8],
+    ]
+      .map(([x, y, s], i) =>
+        island(
+          x,
+          y,
+          [
+            {},
+            () =>
+              i === 1
+                ? palm(0, 0, 1) + tree(28, 3, 0.9)
+                : house(-20, 0, 19, 3, '#FF9C86', '#D9607A') + tree(18, 2, 1),
+          ],
+          s,
+        ),
+      )
+      .join('');
+    return `${sky(W, H, ['#14187E', '#2A57C4', '#35A0F0', '#3A7DE6', '#2A57C4'], { ring: [195, 760], count: 44 })}${planet(318, 176, 26)}${isles}${skyLantern(190, 300, 0.9)}${skyLantern(40, 340, 0.7)}${skyLantern(344, 440, 0.8)}<path d="M84 236Q170 280 300 306M318 330Q240 400 112 420M96 446Q120 620 190 748" fill="none" stroke="#FFF3D6" stroke-width="7" stroke-linecap="round" stroke-dasharray="2 15"/>
+      ${terrace(195, 800, 230, 58, { steps: 3, drop: 16, shrink: 0.12, wet: [1] })}${tree(20, 770, 1.4)}${tree(366, 790, 1.2, '#FF9BDD', '#D9509E')}`;
+  }),
+
+  // The head of a screen
+  passportBg: head(
+    430,
+    ['#14187E', '#2A57C4', '#386DDF', '#5B8CF5'],
+    () => `${planet(330, 150, 26)}${cloud(40, 250, 0.9, 0.3)}${skyLantern(60, 130, 0.8)}`,
+  ),
+  storeBg: head(
+    430,
+    ['#3B1F9E', '#7A4FE0', '#E553A9', '#FF9BDD'],
+    () => `${skyLantern(48, 130, 0.9)}${skyLantern(340, 170, 0.8)}${cloud(330, 260, 1, 0.35)}`,
+  ),
+  scrollableMenuScreenBg: head(
+    470,
+    ['#14187E', '#2A57C4', '#4F9CF5', '#A9D4FF'],
+    () => `${planet(322, 146, 28)}${cloud(50, 300, 1.1, 0.6)}${cloud(340, 330, 1.2, 0.6)}`,
+  ),
+  clanScrollablBg: head(
+    520,
+    ['#24106E', '#5B3FE0', '#8E7DF5', '#C9B0FF'],
+    () => `${planet(60, 160, 26)}${cloud(330, 200, 0.9, 0.35)}${skyLantern(330, 120, 0.8)}`,
+  ),
+  scrollableS2SBg: head(
+    560,
+    ['#3B1F9E', '#9248E5', '#E553A9', '#FF9BDD'],
+    () => `${planet(326, 170, 26)}${skyLantern(50, 160, 0.9)}${cloud(44, 330, 1, 0.3)}`,
+  ),
+  createEventBg: head(
+    480,
+    ['#24106E', '#7136EF', '#E553A9', '#FF9A4C'],
+    () =>
+      `${object('balloon', 26, 120, 44)}${object('party-popper', 318, 130, 46)}${skyLantern(300, 240, 0.8)}`,
+  ),
+
+  // Banners
+  journeyMissionScreenBanner: banner('Mùa lễ hội', 'Giáng sinh, Tết và Valentine', SUNSET, () =>
+    right({ ...MOODS.success, hop: 14 }, 108),
+  ),
+  seasonMapsMissionBanner: banner('Lên đường thôi!', 'Nhiệm vụ đang chờ bạn', LAGOON, () =>
+    right({ ...POSES.waving, wear: COSTUMES.explorer }, 112),
+  ),
+  storeBanner: banner('Gói cước mới', 'Data khủng, gọi thả ga', DAWN, () => right(POSES.calling, 112)),
+  getPassportBanner: banner(
+    'Hộ chiếu vũ trụ',
+    'Có SIM Velkor là có hộ chiếu',
+    SUNSET,
+    () => `${right({ ...MOODS.happy, wear: COSTUMES.explorer }, 108)}${icon(212, 12, 40, sim())}`,
+  ),
+  socialPassportScreenBanner: banner(
+    'Có SIM, có quà',
+    'Chọn số đẹp, kích hoạt tại nhà',
+    GOLDEN,
+    () => `${right(MOODS.happy, 112, 370)}${icon(228, 14, 40, sim())}`,
+    120,
+    370,
+  ),
+  noAuthPassportScreenBanner: banner(
+    'Vào nhà thôi!',
+    'Đăng nhập để chăm Pako nhé',
+    LAGOON,
+    () => right(POSES.waving, 112, 370),
+    120,
+    370,
+  ),
+  voucherBanner: banner(
+    'Đổi quà liền tay',
+    'Zorbit đầy túi, quà đầy tay',
+    GOLDEN,
+    () => `${icon(226, 10, 52, zorbit())}${icon(266, 36, 74, voucher())}`,
+    117,
+  ),
+  topupZorbitBanner: banner(
+    'Nạp là có quà',
+    'Thêm Zorbit mỗi lần nạp',
+    SUNSET,
+    () => `${object('money-bag', 222, 14, 64)}${icon(276, 40, 62, zorbit())}`,
+  ),
+  clanBanner: banner('Hội bạn thân', 'Càng đông càng vui', SUNSET, () => friends(268, 112, 82)),
+  s2sEditRefBanner: banner(
+    'Rủ bạn, nhận quà',
+    'Gửi link này cho bạn bè nhé',
+    DAWN,
+    () => friends(272, 102, 74),
+    110,
+  ),
+  s2sDownloadRefBanner: banner(
+    'Cạ cứng Velkor',
+    'Mời bạn và cùng nhận quà',
+    SUNSET,
+    () => `${friends(270, 102, 74)}${object('wrapped-gift', 252, 72, 34)}`,
+    110,
+  ),
+  puzzleBanner: banner(
+    'Ô chữ bí mật',
+    'Giải hết để mở từ khoá',
+    LAGOON,
+    () => `${object('puzzle-piece', 214, 16, 56)}${right(POSES.thinking, 92)}`,
+  ),
+  levelUpBanner: thingOf(
+    BANNER,
+    100,
+    () =>
+      `${letters(175, 66, 'Lên cấp rồi!', { size: 46, ...GOLD_LETTERS })}${glitter([
+        [20, 40, 10],
+        [330, 34, 11],
+      ])}`,
+  ),
+  myGiftsBannerBtn: thingOf(BANNER, 112, () =>
+    card(
+      BANNER,
+      112,
+      `${icon(18, 12, 80, voucher())}${object('wrapped-gift', 82, 42, 52)}${spark(28, 20, 7)}`,
+      { face: SUNSET[0], edge: SUNSET[1], r: 18 },
+    ),
+  ),
+  listingVoucherZorbitBg: thingOf(BANNER, 128, () =>
+    card(BANNER, 128, '', {
+      face: ['#9248E5', '#E553A9', '#FF9BDD'],
+      edge: '#5A1F9A',
+      r: 18,
+      ring: [290, 60],
+    }),
+  ),
+  pakoZorbitVoucher: thingOf(
+    108,
+    152,
+    () =>
+      `${figureAt(54, 144, 104, { ...MOODS.happy, front: '', right: [176, -240] })}${icon(64, 12, 42, zorbit())}`,
+  ),
+  emptyFriendBanner: thingOf(
+    W,
+    180,
+    () =>
+      `${halo(195, 100, 190, 78, '#C9B0FF', 0.6)}${figureAt(130, 170, 132, { ...POSES.waving, front: '' })}<g opacity=".6">${figureAt(262, 170, 110, { coat: 'rose', smile: 1 })}</g>${object('magnifying-glass-tilted-left', 176, 20, 44)}`,
+  ),
+  myEventBanner: event(
+    () => `${friends(168, 120, 84)}${object('wrapped-gift', 24, 50, 44)}${object('balloon', 270, 36, 44)}`,
+  ),
+  attendeeEventBanner: invited(
+    () =>
+      `${friends(168, 120, 84)}${object('love-letter', 26, 54, 46)}${object('party-popper', 266, 48, 44)}`,
+  ),
+  currentPackageBg: thingOf(
+    BANNER,
+    150,
+    () =>
+      `${rings(300, 130, { color: '#5B8CF5', size: 70, grow: 40, opacity: 0.22 })}${figureAt(290, 142, 92, { ...MOODS.happy, front: '' })}`,
+  ),
+  journeyMissionInsideBanner: thingOf(
+    BANNER,
+    152,
+    () =>
+      `${terrace(66, 146, 74, 14, { steps: 2, drop: 8 })}${figureAt(74, 136, 86, { ...POSES.waving, front: '', wear: COSTUMES.explorer })}${spark(136, 74, 6)}`,
+  ),
+
+  // Signs and marks
+  seasonSignBoard: signboard([]),
+  comicSignBoard: signboard(['Truyện', 'của Pako']),
+  journeySignBoard: signboard(['Nhật ký', 'hành trình']),
+  seasonMapsHereBg: thingOf(97, 44, () =>
+    at(2, 1, speech(93, 33, [46, 40], ['#8E7DF5', '#725FE8'], '#3B2DAE', 12)),
+  ),
+  iconCompletedDailyMission: thingOf(48, 48, () =>
+    icon(0, 0, 48, disc('teal', sign('check-bold', 48, 48, 52))),
+  ),
+  chatFriendHint: thingOf(
+    164,
+    96,
+    () =>
+      `${at(3, 2, speech(158, 54, [40, 64], ['#FFFFFF', '#EAF4FF'], '#8FB8F0', 16))}${text(82, 25, 'Chọn một người bạn', { size: 12, anchor: 'middle', fill: '#2C1148' })}${text(82, 42, 'rồi trò chuyện nhé!', { size: 12, anchor: 'middle', fill: '#2C1148' })}${figureAt(42, 92, 46, { bust: true, smile: 1, open: 0.5 })}`,
+  ),
+  checkPassportHint: thingOf(
+    164,
+    60,
+    () =>
+      `${plate(2, 2, 160, 54, { r: 18, face: ['#8E7DF5', '#5B4BE0'], edge: '#2B2F96', drop: 4, rim: 0.5 })}${figureAt(26, 53, 48, { bust: true, eyes: 'smile', smile: 1 })}`,
+  ),
+  levelUpLevelBg: thingOf(
+    124,
+    124,
+    () =>
+      `${halo(62, 62, 62, 62, '#FFF3B8', 0.9)}${at(10, 10, icon(0, 0, 104, disc('violet', '<circle cx="48" cy="48" r="31" fill="none" stroke="#FFE476" stroke-width="3"/>')))}`,
+  ),
+  premiumItemWatermark: thingOf(100, 106, watermark),
+  noPetBg: thingOf(
+    296,
+    190,
+    () =>
+      `${halo(148, 108, 144, 76, '#FFFFFF', 0.4)}${object('nest-with-eggs', 150, 70, 96)}${figureAt(100, 168, 130, POSES.thinking)}${text(148, 184, 'Chưa có pet nào ở đây cả', { size: 13, anchor: 'middle' })}`,
+  ),
+
+  // Pets
+  petIntroHeader: thingOf(
+    160,
+    152,
+    () => `${halo(80, 84, 78, 66, '#FFD7EF', 0.8)}${friends(80, 142, 84)}${icon(62, 6, 38, heart('red'))}`,
+  ),
+  petIntroBottomBg: banner(
+    'Mỗi ngày một chút',
+    'Trò chuyện là pet lớn lên',
+    DAWN,
+    () => `${right({ coat: 'rose', level: 2, smile: 1, open: 0.5 }, 130)}${icon(210, 18, 40, streak(true))}`,
+    130,
+  ),
+  petStreakRewardBanner: thingOf(812, 180, () =>
+    PETS.map(([days, i, act]) => {
+      const x = 4 + i * 162;
+      return at(
+        x,
+        0,
+        card(
+          154,
+          176,
+          `${rays(77, 74, 100, { opacity: 0.3 })}${figureAt(77, 124, 118, act)}${plate(27, 132, 100, 32, { r: 15, face: ['#FFFFFF', '#FFF0DC'], edge: '#F2B98C', drop: 3 })}${icon(34, 134, 26, streak(true))}${text(88, 152, days, { size: 13.5, anchor: 'middle', fill: '#C2187F' })}`,
+          {
+            face: [SUNSET, LAGOON, GOLDEN, DAWN, SUNSET][i][0],
+            edge: '#2B1266',
+            ring: null,
+            r: 20,
+          },
+        ),
+      );
+    }).join(''),
+  ),
+
+  // Rankings
+  hallOfFameBg: thingOf(
+    W,
+    190,
+    () =>
+      `${halo(195, 60, 190, 90, '#FFF3B8', 0.5)}${step(68, 66, 60, 92, 'blue', 2)}${step(322, 78, 60, 82, 'orange', 3)}${step(195, 26, 68, 130, 'gold', 1)}`,
+  ),
+  defaultTop1Avatar: portrait(['#FFF0B0', '#FFC93F', '#E8860F'], { wear: CROWN, eyes: 'smile' }),
+  defaultTop2Avatar: portrait(['#D6E8FF', '#7FA9F5', '#3A4ED1'], { coat: 'rose', wear: HEADSET }),
+  defaultTop3Avatar: portrait(['#FFD9B8', '#FF9A5C', '#C24A12'], { wear: COSTUMES.explorer }),
+  defaultTop4Avatar: portrait(['#E3D6FF', '#A08BF5', '#5B4BE0'], {}),
+
+  // Passports
+  normalPassportBg: thingOf(343, 123, () => passport(false)),
+  premiumPassportBg: thingOf(343, 123, () => passport(true)),
+  normalPassportStamp: thingOf(72, 72, () => icon(0, 0, 72, badge(['#BFE8FF', '#4F9CF5', '#2446AE']))),
+  premiumPassportStamp: thingOf(72, 72, () => icon(0, 0, 72, badge())),
+
+  // Invitations
+  s2sPtmInstruction: steps([
+    ['link', 'Gửi link|cho bạn bè'],
+    ['mobile-phone', 'Bạn mua SIM|kèm gói'],
+    ['wrapped-gift', 'SIM kích hoạt,|quà về tay'],
+  ]),
+  s2sPackageInstruction: steps([
+    ['link', 'Gửi link|cho bạn bè'],
+    ['antenna-bars', 'Bạn đăng ký|gói cước'],
+    ['wrapped-gift', 'Cả hai cùng|nhận quà'],
+  ]),
+  s2sDownloadInstruction: steps([
+    ['link', 'Gửi link|cho bạn bè'],
+    ['mobile-phone-with-arrow', 'Bạn tải app và|nhập mã của bạn'],
+    ['wrapped-gift', 'Cả hai cùng|nhận quà'],
+  ]),
+  s2sHandBookPtmBg: handbook('Mời bạn mua SIM', TEAL, { ...MOODS.happy, front: '' }, [
+    ['link', 'Gửi link của bạn', ['Chọn một gói đi kèm rồi chia sẻ', 'link cho người bạn cần SIM mới.']],
+    ['mobile-phone', 'Bạn của bạn chọn số', ['Chọn số đẹp, thanh toán và nhận SIM', 'ngay tại nhà.']],
+    [
+      'check-mark-button',
+      'Kích hoạt SIM',
+      ['SIM kích hoạt xong là phần thưởng', 'tự động về tài khoản của bạn.'],
+    ],
+    ['light-bulb', 'Mẹo nhỏ', ['Nhắc bạn kích hoạt sớm để quà', 'tới nhanh hơn nha!']],
+  ]),
+  s2sHandBookPackageBg: handbook('Mời bạn mua gói', BLUE, { ...POSES.calling, front: '' }, [
+    [
+      'antenna-bars',
+      'Chọn gói hợp với bạn ấy',
+      ['Hay xem phim, chơi game hay gọi nhiều?', 'Chọn đúng gói, bạn ấy dễ mê hơn.'],
+    ],
+    ['link', 'Gửi link gói cước', ['Chạm "Mời mua gói cước này" để chép link', 'rồi gửi qua tin nhắn.']],
+    ['wrapped-gift', 'Nhận quà', ['Bạn ấy đăng ký thành công là cả hai', 'cùng có quà.']],
+  ]),
+  s2sHandBookDownloadBg: handbook('Mời bạn tải app', ROSE, { ...MOODS.success, hop: 10 }, [
+    ['mobile-phone-with-arrow', 'Gửi link tải app', ['Mở link là tới ngay trang tải Velkor.']],
+    [
+      'input-numbers',
+      'Nhập mã giới thiệu',
+      ['Sau khi đăng nhập, bạn ấy nhập mã của bạn', 'ở mục "Người giới thiệu bạn".'],
+    ],
+    ['wrapped-gift', 'Nhận quà', ['Mỗi người bạn mới là thêm một phần quà.']],
+  ]),
+
+  // Comics
+  comics1: comic([
+    [
+      ['#14187E', '#5B4BE0'],
+      ['Ngày xưa, giữa trời đêm,', 'có một hành tinh nhỏ xíu...'],
+      () => `${planet(250, 120, 46)}${spark(60, 150, 8)}${spark(130, 110, 6, '#FFFFFF')}`,
+    ],
+    [
+      ['#35B4F6', '#A9E4FF'],
+      ['Ở đó có Pako, chú vượn cáo', 'mang chiếc đuôi như vành sao.'],
+      () => `${land(180, 184)}${figureAt(180, 176, 116, { smile: 1 })}`,
+    ],
+    [
+      ['#FF9BDD', '#8E7DF5'],
+      ['Pako ước có thật nhiều bạn', 'để cùng đi khắp vũ trụ.'],
+      () => `${land(180, 184)}${figureAt(150, 176, 110, { ...POSES.thinking })}`,
+    ],
+  ]),
+  comics2: comic([
+    [
+      ['#2A3BB0', '#7136EF'],
+      ['Một hôm, có tín hiệu lạ!'],
+      () =>
+        `${land(180, 186)}${figureAt(150, 176, 116, { ...POSES.calling })}${object('satellite', 262, 60, 66)}`,
+    ],
+    [
+      ['#20C4F8', '#3E63E8'],
+      ['"Alo, Pako hả?', 'Mình là bạn mới của cậu nè!"'],
+      () => `${land(180, 186)}${figureAt(180, 178, 116, { ...MOODS.happy })}`,
+    ],
+    [
+      ['#FFC93F', '#FF8F6A'],
+      ['Pako vui quá,', 'nhảy cẫng lên một vòng.'],
+      () => `${land(180, 188)}${figureAt(190, 180, 104, { ...MOODS.success, hop: 20 })}`,
+    ],
+  ]),
+  comics3: comic([
+    [
+      ['#0E8F9C', '#47DCD1'],
+      ['Thế là hai bạn gặp nhau.'],
+      () => `${land(180, 186)}${friends(180, 178, 100)}`,
+    ],
+    [
+      ['#9248E5', '#FF9BDD'],
+      ['Ngày nào cũng trò chuyện,', 'ăn bánh mì và ngắm sao.'],
+      () =>
+        `${land(180, 188)}${figureAt(128, 180, 98, MOODS.eating)}${figureAt(234, 180, 98, { coat: 'rose', smile: 1, open: 0.4 })}`,
+    ],
+    [
+      ['#14187E', '#386DDF'],
+      ['Còn bạn, bạn đi cùng', 'Pako chứ?'],
+      () => `${figureAt(180, 196, 118, { ...POSES.waving })}`,
+    ],
+  ]),
+  journeyComics1: comic([
+    [
+      ['#2446AE', '#6FB6F5'],
+      ['Mùa lễ hội đến rồi,', 'Pako soạn hành lý lên đường.'],
+      () =>
+        `${land(180, 188)}${figureAt(150, 178, 106, { ...POSES.waving, wear: COSTUMES.explorer, front: '' })}${object('luggage', 230, 118, 62)}`,
+    ],
+    [
+      ['#A9D4FF', '#FFFFFF'],
+      ['Chặng đầu là xứ tuyết,', 'lạnh mà vui ghê!'],
+      () =>
+        `${object('snowman', 244, 90, 84)}${figureAt(140, 190, 110, { ...MOODS.happy, wear: COSTUMES.explorer, front: '' })}`,
+    ],
+    [
+      ['#E2305F', '#FFB347'],
+      ['Rồi tới mùa xuân, có lì xì', 'và hoa mai vàng rực.'],
+      () =>
+        `${land(180, 188)}${figureAt(176, 180, 106, { ...MOODS.happy, wear: COSTUMES.newYear, front: '' })}${object('red-envelope', 262, 104, 54)}`,
+    ],
+  ]),
+  journeyComics2: comic([
+    [
+      ['#C04FD0', '#FF9BDD'],
+      ['Cuối đường là hòn đảo', 'của những trái tim.'],
+      () =>
+        `${land(180, 188)}${icon(224, 70, 84, heart('red'))}${figureAt(130, 180, 104, { ...MOODS.happy, front: '' })}`,
+    ],
+    [
+      ['#5B4BE0', '#20C4F8'],
+      ['Mỗi chặng có một nhiệm vụ,', 'xong là có quà.'],
+      () => `${land(180, 188)}${object('world-map', 60, 92, 84)}${object('wrapped-gift', 216, 92, 84)}`,
+    ],
+    [
+      ['#FF8F3A', '#E31D93'],
+      ['Chạm "Khám phá"', 'để bắt đầu hành trình nhé!'],
+      () => `${land(180, 188)}${friends(190, 180, 96)}`,
+    ],
+  ]),
+};
