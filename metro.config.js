@@ -6,4 +6,15 @@ config.transformer.assetPlugins = [
   require.resolve('./tools/artwork/assetSize.cjs'),
 ];
 
+/**
+ * The browser toolkit's `Animated` carries list components along, and they are a tenth of the start. The app
+ * animates none: its lists come with the screens that have them.
+ */
+const UNUSED = /\/(AnimatedFlatList|AnimatedSectionList)(\.js)?$/;
+const { resolveRequest } = config.resolver;
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && UNUSED.test(name)
+    ? { type: 'empty' }
+    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+
 module.exports = config;

@@ -1,7 +1,6 @@
-import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { Fragment, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { LogBox, Text, TextInput, TouchableOpacity } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { I18nextProvider } from 'react-i18next';
 import { Provider } from 'react-redux';
 import { Const } from '@/constants/Const';
 import { settings } from '@/constants/settings';
@@ -52,6 +51,17 @@ function FontGate({ children }: { children: ReactNode }) {
   return ready ? children : null;
 }
 
+const onLanguage = (listener: () => void) => {
+  i18nConfig.on('languageChanged', listener);
+  return () => i18nConfig.off('languageChanged', listener);
+};
+
+/** Texts are read while a screen draws, so another language draws everything anew. */
+function LanguageGate({ children }: { children: ReactNode }) {
+  useState(() => void i18nConfig.changeLanguage(store.getState().app.language));
+  return <Fragment key={useSyncExternalStore(onLanguage, () => i18nConfig.language)}>{children}</Fragment>;
+}
+
 export default function App() {
   useEffect(() => {
     const release = screen.keepAwake();
@@ -63,14 +73,14 @@ export default function App() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <Provider store={store}>
         <PersistGate>
-          <I18nextProvider i18n={i18nConfig}>
+          <LanguageGate>
             <ThemeContextProvider>
               <StatusBarComponent />
               <FontGate>
                 <AppNavigator />
               </FontGate>
             </ThemeContextProvider>
-          </I18nextProvider>
+          </LanguageGate>
         </PersistGate>
       </Provider>
     </SafeAreaProvider>

@@ -71,7 +71,7 @@ async function main() {
   const work = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-flows-'));
   const app = given ?? path.join(work, 'app');
   if (!given) {
-    const { code, output } = await exportWeb(app);
+    const { code, output } = await exportWeb(app, { final: true });
     if (code !== 0) throw new Error(output);
   }
 

@@ -6,7 +6,7 @@ import { bin, ensureInstalled, exportWeb, run } from './run.mjs';
 
 await ensureInstalled();
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-bench-'));
-const made = await exportWeb(folder);
+const made = await exportWeb(folder, { final: true });
 if (made.code !== 0) {
   console.error(made.output);
   process.exit(1);

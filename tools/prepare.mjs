@@ -4,7 +4,10 @@
  */
 import fs from 'node:fs';
 
-const from = new URL('../node_modules/@esotericsoftware/spine-player/dist/iife/spine-player.min.js', import.meta.url);
+const from = new URL(
+  '../node_modules/@esotericsoftware/spine-player/dist/iife/spine-player.min.js',
+  import.meta.url,
+);
 const to = new URL('../app/shared/components/dove/pako/spineRuntime.generated.ts', import.meta.url);
 
 if (fs.existsSync(from)) {

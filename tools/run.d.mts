@@ -1,1 +1,4 @@
-export const exportWeb: (folder: string, more?: string[]) => Promise<{ code: number; output: string }>;
+export const exportWeb: (
+  folder: string,
+  options?: { final?: boolean; more?: string[] },
+) => Promise<{ code: number; output: string }>;

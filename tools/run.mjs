@@ -67,8 +67,11 @@ export const option = (name, otherwise) => {
   return i < 0 ? otherwise : process.argv[i + 1];
 };
 
-/** Writes the browser build to `folder`. */
-export const exportWeb = (folder, more = []) =>
+/** Leaves out what nobody imports. It takes longer, so only builds that are measured or shipped do it. */
+const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
+
+/** Writes the browser build to `folder`; `final`: as it ships. */
+export const exportWeb = (folder, { final = false, more = [] } = {}) =>
   run(bin('expo'), ['export', '--platform', 'web', '--output-dir', folder, ...more], {
-    env: { ...quietEnv, CI: '1' },
+    env: { ...quietEnv, CI: '1', ...(final && SHAKEN) },
   });

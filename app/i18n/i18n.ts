@@ -1,5 +1,4 @@
 import i18next from 'i18next';
-import { initReactI18next } from 'react-i18next';
 import { enTranslations } from './en';
 import { viTranslations } from './vi';
 
@@ -8,7 +7,7 @@ export const translationTables = { vi: viTranslations, en: enTranslations };
 /** The one translator. Keys are whole texts: dots, colons and blanks in them mean nothing. */
 export const i18nConfig = i18next.createInstance();
 
-void i18nConfig.use(initReactI18next).init({
+void i18nConfig.init({
   resources: { vi: { translation: viTranslations }, en: { translation: enTranslations } },
   supportedLngs: ['en', 'vi'],
   fallbackLng: 'vi',
@@ -18,7 +17,6 @@ void i18nConfig.use(initReactI18next).init({
   interpolation: { escapeValue: false },
   // "{{timeout}}" must reach the code dialog, which fills it second by second.
   missingInterpolationHandler: (_text, [placeholder]: string[]) => placeholder,
-  react: { useSuspense: false },
 });
 
 /** The text of a key, for code outside of screens. A key that no table holds shows as it stands. */

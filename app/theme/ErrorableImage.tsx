@@ -1,4 +1,4 @@
-import { Image as CachedImage } from 'expo-image';
+import CachedImage from '@/platform/cachedImage';
 import { useState, type ComponentType } from 'react';
 import {
   Image,
@@ -67,12 +67,11 @@ export default function ErrorableImage(props: Props) {
       <Drawing
         source={source}
         placeholder={defaultSource}
-        placeholderContentFit={resizeMode}
         contentFit={resizeMode}
         transition={fadeDuration ?? 0}
         style={{ width: '100%', height: '100%' }}
-        onLoad={(event: { source?: Size; nativeEvent?: { source?: Size } }) => {
-          const found = event?.source ?? event?.nativeEvent?.source;
+        onLoad={(event: Size & { nativeEvent?: { source?: Size } }) => {
+          const found = event?.nativeEvent?.source ?? event;
           if (found?.width && found.height) setLoaded({ source, size: found });
           onLoad?.();
           onLoadEnd?.();

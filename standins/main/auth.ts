@@ -1,4 +1,4 @@
-import { createHash, randomBytes, randomInt, verify } from 'node:crypto';
+import { createHash, createPublicKey, randomBytes, randomInt, verify } from 'node:crypto';
 import { ok, RawReply, refuse, textOf, type Routes } from '../http';
 import { loginRecord, personal, renewSession, subscriberByPhone } from '../sessions';
 import { LOGIN, subscriberOf, type Subscriber, type World } from '../world';
@@ -43,11 +43,15 @@ const keyWith = (world: World, id: unknown) => keysOf(world).find((one) => Strin
 
 const isSigned = ({ publicKey, challenge }: BiometricKey, signature: unknown) => {
   const data = Buffer.from(challenge);
+  // A phone gives its key as plain base64 text.
+  const key = publicKey.includes('BEGIN')
+    ? createPublicKey(publicKey)
+    : createPublicKey({ key: Buffer.from(publicKey, 'base64'), format: 'der', type: 'spki' });
   const given = Buffer.from(textOf(signature), 'base64');
   // Phones write an elliptic signature as DER, browsers as its two plain numbers.
   return (['der', 'ieee-p1363'] as const).some((dsaEncoding) => {
     try {
-      return verify('sha256', data, { key: publicKey, dsaEncoding }, given);
+      return verify('sha256', data, { key, dsaEncoding }, given);
     } catch {
       return false;
     }

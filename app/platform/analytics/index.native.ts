@@ -21,8 +21,8 @@ export const analytics: Analytics = {
   createNotification: (payload) => CleverTap.createNotification(payload),
   inboxUnreadCount: () =>
     new Promise((done, fail) =>
-      CleverTap.getInboxMessageUnreadCount((error: unknown, count: number) =>
-        error ? fail(new Error(String(error))) : done(count || 0),
+      CleverTap.getInboxMessageUnreadCount((error: object, count: object) =>
+        error ? fail(new Error(JSON.stringify(error))) : done(Number(count) || 0),
       ),
     ),
   setPushToken(token) {

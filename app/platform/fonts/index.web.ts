@@ -1,9 +1,9 @@
-import { Asset } from 'expo-asset';
 import { faces } from './faces';
 import type { LoadFonts } from './types';
 
-const rule = ([family, face]: [string, number]) =>
-  `@font-face{font-family:"${family}";src:url("${Asset.fromModule(face).uri}");font-display:swap}`;
+// The bundler gives a face's address itself where a phone has the number of an asset.
+const rule = ([family, face]: [string, unknown]) =>
+  `@font-face{font-family:"${family}";src:url("${String(face)}");font-display:swap}`;
 
 /** The browser fetches a face when a text first needs it and puts it in place by itself, so nothing waits. */
 export const loadFonts: LoadFonts = () => {

@@ -1,19 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
-import Svg, { Circle, LinearGradient, Stop } from 'react-native-svg';
 import { BaseImages } from '@/theme/BaseImages';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
 import MascotLoadingAnimation from './loading/MascotLoadingAnimation';
+import LazyRing from './ring/LazyRing';
 
 const SIZE = 200;
-const WIDTH = 8;
-const RADIUS = (SIZE - WIDTH) / 2;
-const LENGTH = 2 * Math.PI * RADIUS;
-const RunningCircle = Animated.createAnimatedComponent(Circle);
 
-/** A ring that fills in two seconds, over and over. */
-function Ring() {
+/** Fills in two seconds, over and over. */
+function RunningRing() {
   const [filled] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const run = Animated.loop(
@@ -22,22 +18,14 @@ function Ring() {
     run.start();
     return () => run.stop();
   }, [filled]);
-  const common = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, fill: 'none', strokeWidth: WIDTH };
   return (
-    <Svg width={SIZE} height={SIZE}>
-      <LinearGradient id="ring" x1="0" y1="0" x2="1" y2="1">
-        <Stop offset="0" stopColor="#2465FD" />
-        <Stop offset="1" stopColor="#C25AFF" />
-      </LinearGradient>
-      <Circle {...common} stroke="#FFFFFF" strokeOpacity={0.35} />
-      <RunningCircle
-        {...common}
-        stroke="url(#ring)"
-        strokeLinecap="round"
-        strokeDasharray={LENGTH}
-        strokeDashoffset={filled.interpolate({ inputRange: [0, 1], outputRange: [LENGTH, 0] })}
-      />
-    </Svg>
+    <LazyRing
+      size={SIZE}
+      width={8}
+      progress={filled}
+      colors={['#2465FD', '#C25AFF']}
+      track="rgba(255,255,255,0.35)"
+    />
   );
 }
 
@@ -51,7 +39,9 @@ export default function CircleGradientIndicator({ text }: { text: string }) {
       <Text style={[Styles.Text.titleS18(themeName), styles.title]}>{title}</Text>
       <View style={styles.middle}>
         <MascotLoadingAnimation width={150} />
-        <Ring />
+        <View style={styles.ring}>
+          <RunningRing />
+        </View>
       </View>
     </View>
   );

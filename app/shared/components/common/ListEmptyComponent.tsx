@@ -1,14 +1,15 @@
-import { Image as CachedImage, type ImageStyle } from 'expo-image';
 import {
   StyleSheet,
   Text,
   View,
   type ImageRequireSource,
+  type ImageStyle,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import { t } from '@/i18n/i18n';
+import CachedImage from '@/platform/cachedImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';

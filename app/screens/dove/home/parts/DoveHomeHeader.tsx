@@ -1,6 +1,6 @@
 import { memo, type Ref } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
+import LazyRing from '@/shared/components/common/ring/LazyRing';
 import DoveAvatarPicker from '@/shared/components/dove/DoveAvatarPicker';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -24,27 +24,6 @@ interface Props {
 }
 
 const RING = 36;
-const LINE = 2;
-const RADIUS = (RING - LINE) / 2;
-const LENGTH = 2 * Math.PI * RADIUS;
-
-function ExperienceRing({ progress }: { progress: number }) {
-  const common = { cx: RING / 2, cy: RING / 2, r: RADIUS, fill: 'none', strokeWidth: LINE };
-  return (
-    <View pointerEvents="none" style={styles.ring}>
-      <Svg width={RING} height={RING}>
-        <Circle {...common} stroke="rgba(0,0,0,0.4)" />
-        <Circle
-          {...common}
-          stroke="#F9A5E9"
-          strokeLinecap="round"
-          strokeDasharray={LENGTH}
-          strokeDashoffset={LENGTH * (1 - progress)}
-        />
-      </Svg>
-    </View>
-  );
-}
 
 /** Who the user is, how far the mascot has grown, and what both balances hold. */
 function DoveHomeHeader(props: Props) {
@@ -56,7 +35,15 @@ function DoveHomeHeader(props: Props) {
       {loggedIn && (
         <View style={[styles.avatar, { width: layout.levelWidth }]}>
           <DoveAvatarPicker size={layout.levelWidth} />
-          <ExperienceRing progress={props.expProgress} />
+          <View pointerEvents="none" style={styles.ring}>
+            <LazyRing
+              size={RING}
+              width={2}
+              progress={props.expProgress}
+              colors={['#F9A5E9']}
+              track="rgba(0,0,0,0.4)"
+            />
+          </View>
           <View style={styles.level}>
             <Image source={icons.icDoveLevelBg} style={styles.levelPicture} />
             <Text style={styles.levelNumber}>{levelCode?.replace('LEVEL_', '')}</Text>

@@ -1,4 +1,4 @@
-import { Image as CachedImage } from 'expo-image';
+import CachedImage from '@/platform/cachedImage';
 import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useAppSelector } from '@/store/hooks';

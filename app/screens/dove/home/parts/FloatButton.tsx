@@ -1,4 +1,4 @@
-import { Image as CachedImage } from 'expo-image';
+import CachedImage from '@/platform/cachedImage';
 import { useMemo, useRef, useState } from 'react';
 import { Animated, Image, PanResponder, StyleSheet, TouchableOpacity } from 'react-native';
 import { Const } from '@/constants/Const';

@@ -39,6 +39,7 @@ export default function TabBarIcon({ tab, focused, inReview, onPress, slotRef, s
       accessibilityState={{ selected: focused }}
       hitSlop={5}
       style={[styles.slot, style]}
+      delayPressIn={0}
       onPressIn={onPress}
     >
       {raised ? (

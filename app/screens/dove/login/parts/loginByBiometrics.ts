@@ -33,7 +33,8 @@ export async function loginByBiometrics(phone: string) {
   if (running) return;
   if (GlobalSettings.ApiSecret) return tell('Đã đăng nhập rồi!');
   const { account, app } = store.getState();
-  const id = Number(GlobalSettings.BiometricsId ?? 0);
+  // Right after the start, only the stored state knows it.
+  const id = Number(GlobalSettings.BiometricsId ?? account.biometricId ?? 0);
   if (!(id > 0) || !isEnrolled(phone, account.biometricPhone)) {
     const byFace = BiometricsUtil.isFace(app.biometryType);
     return tell(t(byFace ? 'error_biometry_faceid' : 'error_biometry_fingerprint'));

@@ -1,4 +1,4 @@
-import { Image as CachedImage } from 'expo-image';
+import CachedImage from '@/platform/cachedImage';
 import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, type ImageRequireSource } from 'react-native';
 import { useAvatar } from '@/store/selectors/account';

@@ -1,0 +1,17 @@
+import type { ImageRequireSource, ImageStyle, StyleProp } from 'react-native';
+
+export type ImageAddress = ImageRequireSource | { uri: string };
+
+/** A picture that stays on the phone once it has been fetched. */
+export interface CachedImageProps {
+  source: ImageAddress;
+  contentFit?: 'contain' | 'cover';
+  /** Shown until the picture has come. */
+  placeholder?: ImageAddress;
+  /** Fades the picture in (ms). */
+  transition?: number;
+  style?: StyleProp<ImageStyle>;
+  /** With the picture's own size in pixels. */
+  onLoad?: (size: { width: number; height: number }) => void;
+  onError?: () => void;
+}

@@ -1,0 +1,43 @@
+import { Animated } from 'react-native';
+import Svg, { Circle, LinearGradient, Stop } from 'react-native-svg';
+
+interface Props {
+  size: number;
+  width: number;
+  /** 0 to 1, still or running. */
+  progress: number | Animated.Value;
+  /** One colour, or two that run along the ring. */
+  colors: [string, string?];
+  track: string;
+}
+
+const AnimatedCircle = Animated.createAnimatedComponent(Circle);
+
+/** A ring that is filled as far as something has come. */
+export default function ProgressRing({ size, width, progress, colors: [from, to], track }: Props) {
+  const radius = (size - width) / 2;
+  const length = 2 * Math.PI * radius;
+  const common = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: width };
+  const offset =
+    typeof progress === 'number'
+      ? length * (1 - progress)
+      : progress.interpolate({ inputRange: [0, 1], outputRange: [length, 0] });
+  return (
+    <Svg width={size} height={size}>
+      {to && (
+        <LinearGradient id="ring" x1="0" y1="0" x2="1" y2="1">
+          <Stop offset="0" stopColor={from} />
+          <Stop offset="1" stopColor={to} />
+        </LinearGradient>
+      )}
+      <Circle {...common} stroke={track} />
+      <AnimatedCircle
+        {...common}
+        stroke={to ? 'url(#ring)' : from}
+        strokeLinecap="round"
+        strokeDasharray={length}
+        strokeDashoffset={offset}
+      />
+    </Svg>
+  );
+}

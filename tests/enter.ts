@@ -1,0 +1,46 @@
+import type { Locator, Page } from 'playwright-core';
+import { LOGIN } from '../standins/world';
+import type { Stage } from './flow';
+
+/** Opens the app for the first time and leaves the first start's pictures behind. */
+export async function openApp(page: Page, app: string) {
+  await page.goto(app);
+  await page.getByLabel('Trang 4').click();
+  await page.getByRole('button', { name: 'Bắt đầu thuiii' }).click();
+  await page.getByLabel('Số điện thoại').waitFor();
+}
+
+/** Screens stay on the stack below the one in view. */
+export const inView = (locator: Locator) => locator.filter({ visible: true });
+
+export const typeNumber = (page: Page, phone = LOGIN.phone) =>
+  inView(page.getByLabel('Số điện thoại')).fill(phone);
+
+export const closeDialog = (page: Page) =>
+  page.getByRole('dialog').last().getByRole('button').first().click();
+
+export async function askForCode(page: Page, phone?: string) {
+  await typeNumber(page, phone);
+  await page.getByRole('button', { name: 'Đăng nhập bằng OTP' }).click();
+}
+
+/** Types into the open code dialog. The last digit sends it. */
+export async function typeCode(page: Page, code = LOGIN.code) {
+  await page.getByLabel('Mã OTP').focus();
+  await page.keyboard.type(code);
+}
+
+/** The home shows whose room it is. */
+export const seeHome = (page: Page, name = 'Minh Anh') =>
+  page.getByText(name, { exact: true }).first().waitFor();
+
+/** From a clean profile to the home. */
+export async function enter({ page, app }: Stage) {
+  await openApp(page, app);
+  await askForCode(page);
+  await typeCode(page);
+  await seeHome(page);
+}
+
+/** The guided tour greets everybody once. */
+export const skipTour = (page: Page) => page.getByLabel('Bỏ qua hướng dẫn').click();

@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import { closeDialog, enter, skipTour } from '../enter';
+import { flow } from '../flow';
+
+const tired = (time: number) => new Date(time).toISOString();
+
+export default [
+  flow('the tour leads through the home once', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    const onwards = page.getByLabel('Tiếp tục hướng dẫn');
+    await onwards.waitFor();
+    for (let step = 1; step <= 8; step++) {
+      await onwards.click({ position: { x: 100, y: 20 } });
+      await page.waitForTimeout(500);
+    }
+    await onwards.waitFor({ state: 'detached' });
+    await page.reload();
+    await page.getByLabel(/^Cho ăn/).waitFor();
+    await page.waitForTimeout(2000);
+    assert.equal(await onwards.count(), 0, 'the tour came again');
+  }),
+
+  flow('a hungry mascot eats for its price and is full', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    await skipTour(page);
+    const before = standin.world.game['100201'].coin;
+    await page.getByLabel(/^Cho ăn/).click();
+    await page.getByText('(っ˘ڡ˘ς)').waitFor();
+    assert(
+      !standin.requests.some(({ path }) => path.endsWith('pako/feed')),
+      'the meal was reported before it was eaten',
+    );
+    await page.getByLabel(`Xu: ${(before - 50).toLocaleString('de-DE')}`).waitFor();
+    await page.getByText(/Chơi thôi|đi đâu|Nạp data|Yêu bạn/).waitFor();
+    assert.equal(standin.world.game['100201'].coin, before - 50);
+    await page.getByLabel(/^Cho ăn/).click();
+    await page.getByText('No rùi á 😗').waitFor();
+  }),
+
+  flow('a sleepy mascot goes to bed and counts down', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    await skipTour(page);
+    // The day ends while the page stays open.
+    await page.evaluate(
+      (requireSleepAt) => {
+        const { velkor } = window as unknown as {
+          velkor: { store: { dispatch: (a: object) => void; getState: () => { dove: { pako: object } } } };
+        };
+        const { pako } = velkor.store.getState().dove;
+        velkor.store.dispatch({
+          type: 'dove/thunkGetDoveUser/fulfilled',
+          payload: { status: 0, data: { ...pako, requireSleepAt } },
+          meta: { requestId: '', requestStatus: 'fulfilled' },
+        });
+      },
+      tired(Date.now() + 1500),
+    );
+    standin.world.game['100201'].requireSleepAt = tired(Date.now() + 1500);
+    await page.getByText('🥱').waitFor();
+    await page.getByLabel('Tủ đồ').click();
+    await closeDialog(page);
+    await page.getByLabel(/^Đi ngủ/).click();
+    await page.getByText(/😴 07:59:/).waitFor();
+  }),
+
+  flow('the tabs switch and keep their place', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    await skipTour(page);
+    await page.getByRole('tab', { name: 'Menu' }).click();
+    await page.getByText('DoveMenuScreen').waitFor();
+    await page.getByRole('tab', { name: 'Trang chủ' }).click();
+    await page.getByLabel(/^Cho ăn/).waitFor();
+    await page.getByLabel(/^Thông báo/).click();
+    await page.getByText('DoveNotificationListScreen').waitFor();
+  }),
+];

@@ -1,0 +1,197 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { LOGIN } from '../../standins/world';
+import { askForCode, closeDialog, enter, openApp, seeHome, typeCode, typeNumber } from '../enter';
+import { flow, type Stage } from '../flow';
+
+const open = (page: Page, route: string) =>
+  page.evaluate((name) => {
+    const { velkor } = window as unknown as { velkor: { navigate: (name: string) => void } };
+    velkor.navigate(name);
+  }, route);
+
+/** The key pair of a phone whose user has switched the login by finger on, and its half on the server. */
+async function enrol({ page, standin }: Stage) {
+  const publicKey = await page.evaluate(async () => {
+    const keys = await crypto.subtle.generateKey(
+      {
+        name: 'RSASSA-PKCS1-v1_5',
+        hash: 'SHA-256',
+        modulusLength: 2048,
+        publicExponent: new Uint8Array([1, 0, 1]),
+      },
+      false,
+      ['sign', 'verify'],
+    );
+    await new Promise((done) => {
+      const request = indexedDB.open('velkor', 1);
+      request.onsuccess = () => {
+        const work = request.result.transaction('entries', 'readwrite');
+        work.objectStore('entries').put(keys.privateKey, 'biometric-key');
+        work.oncomplete = done;
+      };
+    });
+    const { velkor } = window as unknown as { velkor: { store: { dispatch: (action: object) => void } } };
+    velkor.store.dispatch({
+      type: 'slice/AccountSlice/updateState',
+      payload: { biometricId: 77, biometricPhone: '0912345678' },
+    });
+    const spki = await crypto.subtle.exportKey('spki', keys.publicKey);
+    return btoa(String.fromCharCode(...new Uint8Array(spki)));
+  });
+  standin.world.biometricKeys = [{ id: 77, userId: '100201', publicKey, challenge: '' }];
+}
+
+export default [
+  flow('a code lets a newcomer in, and a reload keeps them in', async (stage) => {
+    const { page, app, standin } = stage;
+    await openApp(page, app);
+    await askForCode(page, '0912');
+    await page.getByText('Số điện thoại không hợp lệ').waitFor();
+    assert(!standin.requests.some(({ path }) => path.endsWith('getloginotp')), 'an invalid number was sent');
+
+    await askForCode(page);
+    await typeCode(page, '9999');
+    await page.getByText('Mã OTP không đúng hoặc đã hết hạn').waitFor();
+    await typeCode(page);
+    await seeHome(page);
+
+    await page.reload();
+    await seeHome(page);
+  }),
+
+  flow('an expired code is refused, a new one works', async ({ page, app, standin }) => {
+    await openApp(page, app);
+    await askForCode(page);
+    await page.getByLabel('Mã OTP').waitFor();
+    for (const code of Object.values(standin.world.codes)) code.expiresAt = 0;
+    await typeCode(page);
+    await page.getByText('Mã OTP không đúng hoặc đã hết hạn').waitFor();
+    await page.getByLabel('Gửi lại mã').click();
+    await typeCode(page);
+    await seeHome(page);
+  }),
+
+  flow(
+    'without a connection the user is told, and can try again',
+    async ({ page, app, standin }) => {
+      await openApp(page, app);
+      // The last part of the page has come when the phone tells what it can recognise.
+      await page.getByLabel('Đăng nhập bằng vân tay').waitFor();
+      await page.context().setOffline(true);
+      await askForCode(page);
+      await page.getByRole('dialog').last().waitFor();
+      await page.context().setOffline(false);
+      await closeDialog(page);
+      await askForCode(page);
+      await page.getByLabel('Mã OTP').waitFor();
+      // The check of a code fails inside the dialog, which must not close as if it had passed.
+      standin.order('/auth/otplogin', { status: 500, body: '' });
+      await typeCode(page);
+      await page.getByText('Chưa kiểm tra được mã').waitFor();
+      await typeCode(page);
+      await seeHome(page);
+    },
+    { expectErrors: /ERR_|500/ },
+  ),
+
+  flow('a password lets in; a new phone also needs a code', async ({ page, app, standin }) => {
+    await openApp(page, app);
+    await open(page, 'DovePhoneLoginScreen');
+    await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).waitFor();
+    await typeNumber(page, '0987654321');
+    await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).click();
+    await page.getByLabel('Mật khẩu', { exact: true }).fill('wrong');
+    await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
+    await page.getByText('Số điện thoại hoặc mật khẩu không đúng').waitFor();
+    await closeDialog(page);
+    await page.getByLabel('Mật khẩu', { exact: true }).fill(LOGIN.password);
+    await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
+    await typeCode(page);
+    await seeHome(page, 'Huy Trần');
+    const sent = standin.requests.filter(({ path }) => path.endsWith('passwordlogin'));
+    assert(
+      !JSON.stringify(sent.map(({ body }) => body)).includes(LOGIN.password),
+      'the password left as it was typed',
+    );
+  }),
+
+  flow('the mobile network names the subscriber', async ({ page, app }) => {
+    await openApp(page, app);
+    await open(page, 'DovePhoneLoginScreen');
+    await page.getByRole('button', { name: 'Đăng nhập bằng 3G/4G/5G' }).waitFor();
+    await typeNumber(page);
+    await page.getByRole('button', { name: 'Đăng nhập bằng 3G/4G/5G' }).click();
+    await page.getByText('Bạn đang bật wifi').waitFor();
+    await closeDialog(page);
+    await page.evaluate(() =>
+      (window as unknown as { velkorNetwork: (type: string) => void }).velkorNetwork('cellular'),
+    );
+    await page.getByRole('button', { name: 'Đăng nhập bằng 3G/4G/5G' }).click();
+    await seeHome(page);
+  }),
+
+  flow('a finger unlocks the login', async (stage) => {
+    const { page, app } = stage;
+    await openApp(page, app);
+    await enrol(stage);
+    // The app reads the number of its key when it starts.
+    await page.reload();
+    await page.getByLabel('Số điện thoại').fill(LOGIN.phone);
+    await page.getByLabel('Đăng nhập bằng vân tay').click();
+    await page.getByRole('button', { name: 'Xác nhận' }).click();
+    await seeHome(page);
+  }),
+
+  flow('a social account lets in and becomes a subscriber with a number', async ({ page, app }) => {
+    await openApp(page, app);
+    await page.getByLabel('Đăng nhập bằng Google').click();
+    await page.getByRole('button', { name: /Lê Khánh Linh/ }).click();
+    await seeHome(page, 'Lê Khánh Linh');
+    await open(page, 'DoveLinkPhoneGAFScreen');
+    await typeNumber(page);
+    await page.getByRole('button', { name: 'Liên kết với OTP' }).click();
+    await typeCode(page);
+    await page.getByRole('button', { name: 'Okayyy' }).click();
+    await page.waitForFunction(() => {
+      const { velkor } = window as unknown as {
+        velkor: { store: { getState: () => { account: { gafType: string } } } };
+      };
+      return velkor.store.getState().account.gafType === 'VELKOR';
+    });
+  }),
+
+  flow('a guest looks around and is asked to log in where it matters', async ({ page, app }) => {
+    await openApp(page, app);
+    await page.getByRole('button', { name: 'Trải nghiệm vũ trụ Velkor' }).click();
+    await page.getByLabel(/^Xu/).click();
+    await page.getByRole('dialog').last().getByRole('button', { name: 'Đăng nhập' }).waitFor();
+  }),
+
+  flow(
+    'who returns finds fresh data, and stays where they were',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await open(page, 'DoveFAQ');
+      await page.getByText('DoveFAQ').waitFor();
+      // The secret runs out while the user is in another app: it is renewed without taking them away.
+      for (const session of standin.world.sessions) session.expiresAt = 0;
+      standin.requests.length = 0;
+      for (const state of ['hidden', 'visible']) {
+        await page.evaluate((value) => {
+          Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+          document.dispatchEvent(new Event('visibilitychange'));
+        }, state);
+        await page.waitForTimeout(200);
+      }
+      await page.waitForTimeout(1500);
+      assert(
+        standin.requests.some(({ path }) => path.endsWith('/dove/app/season')),
+        'nothing was loaded anew',
+      );
+      await page.getByText('DoveFAQ').waitFor();
+    },
+    { expectErrors: /40[12]/ },
+  ),
+];
