@@ -1,12 +1,13 @@
 import { RawReply, type Routes } from '../http';
 import type { FilmName } from '../../tools/artwork/films';
+import type { PetFilm, PetKind } from '../../tools/artwork/pets';
+import type { CostumeName } from '../../tools/artwork/wardrobe';
 
 /**
  * The game's pictures and films, drawn by the artwork tool when somebody first asks for them.
  * It is heavy, so it is loaded only then.
  */
-const COSTUMES = { none: [], country: 'country', explorer: 'explorer', newYear: 'newYear' } as const;
-type CostumeName = keyof typeof COSTUMES;
+type Costume = CostumeName | 'none';
 
 const kept = new Map<string, Promise<string | Buffer | null>>();
 const once = (key: string, make: () => Promise<string | Buffer | null>) => {
@@ -16,10 +17,17 @@ const once = (key: string, make: () => Promise<string | Buffer | null>) => {
 
 const drawFilm = async (name: string, level: number, costume: string) => {
   const { film, filmNames } = await import('../../tools/artwork/films');
-  const acts = await import('../../tools/artwork/acts');
-  if (!filmNames.includes(name as FilmName) || !Object.hasOwn(COSTUMES, costume)) return null;
-  const wear = costume === 'none' ? [] : acts.COSTUMES[costume as Exclude<CostumeName, 'none'>];
+  const { WARDROBE } = await import('../../tools/artwork/wardrobe');
+  const known = costume === 'none' || Object.hasOwn(WARDROBE, costume);
+  if (!filmNames.includes(name as FilmName) || !known) return null;
+  const wear = costume === 'none' ? [] : WARDROBE[costume as CostumeName];
   return JSON.stringify(film(name as FilmName, { level: Math.min(6, Math.max(0, level)), wear }));
+};
+
+const drawPetFilm = async (kind: string, name: string) => {
+  const { KINDS, petFilm, petFilms } = await import('../../tools/artwork/pets');
+  if (!Object.hasOwn(KINDS, kind) || !petFilms.includes(name as PetFilm)) return null;
+  return JSON.stringify(petFilm(kind as PetKind, name as PetFilm));
 };
 
 const PIXELS_PER_POINT = 2;
@@ -35,14 +43,23 @@ const drawScene = async (name: string) => {
 const missing = () => new RawReply(404, '');
 
 /** Addresses as replies name them; the content host's own takes the place of "cms://" when they leave. */
-export const filmUrl = (level: number, name: string, costume: CostumeName = 'none') =>
+export const filmUrl = (level: number, name: string, costume: Costume = 'none') =>
   `cms://art/pako/${level}/${costume}/${name}.json`;
+export const petFilmUrl = (kind: PetKind, name: PetFilm) => `cms://art/pet/${kind}/${name}.json`;
 export const sceneUrl = (name: string) => `cms://art/scene/${name}.webp`;
+/** A pet as a picture: awake, tired, or not won yet. */
+export const petUrl = (kind: PetKind, state: 'awake' | 'tired' | 'locked' = 'awake') =>
+  sceneUrl(`pet-${kind}-${state}`);
 
 export const routes: Routes = {
   'GET /art/pako/:level/:costume/:film': async ({ params: { level, costume, film } }) => {
     const name = film.replace('.json', '');
     const document = await once(`${level}/${costume}/${name}`, () => drawFilm(name, Number(level), costume));
+    return document ? new RawReply(200, document, { 'content-type': 'application/json' }) : missing();
+  },
+  'GET /art/pet/:kind/:film': async ({ params: { kind, film } }) => {
+    const name = film.replace('.json', '');
+    const document = await once(`pet/${kind}/${name}`, () => drawPetFilm(kind, name));
     return document ? new RawReply(200, document, { 'content-type': 'application/json' }) : missing();
   },
   'GET /art/scene/:name': async ({ params }) => {

@@ -4,27 +4,43 @@ import { filmUrl, sceneUrl } from './art';
 import { moveCoins, playing } from './players';
 
 const FILMS = ['EATING', 'SLEEPING', 'SLEEPY', 'HUNGRY', 'IDLE_DECISION_MAKING', 'IDLE_WAVING'];
-const LEVELS = [1, 2, 3, 4, 5, 6];
+const LEVELS = [0, 1, 2, 3, 4, 5, 6];
+const CATEGORIES = ['Thường ngày', 'Khám phá', 'Lễ hội'];
 
 const COSTUMES = [
-  ['COSTUME_COUNTRY', 'country', 'Nón lá miền quê', 800, 'NORMAL'],
-  ['COSTUME_EXPLORER', 'explorer', 'Phi hành gia', 1200, 'NORMAL'],
-  ['COSTUME_NEW_YEAR', 'newYear', 'Áo dài đón Tết', 20000, 'PREMIUM'],
+  ['COSTUME_STUDENT', 'student', 'Học trò', 500, 'NORMAL', 1],
+  ['COSTUME_RAIN', 'rain', 'Áo mưa vàng', 600, 'NORMAL', 1],
+  ['COSTUME_COUNTRY', 'country', 'Nón lá miền quê', 800, 'NORMAL', 1],
+  ['COSTUME_CHEF', 'chef', 'Bếp trưởng nhí', 900, 'NORMAL', 1],
+  ['COSTUME_FOOTBALL', 'football', 'Cầu thủ', 1000, 'NORMAL', 1],
+  ['COSTUME_EXPLORER', 'explorer', 'Nhà thám hiểm', 1200, 'NORMAL', 2],
+  ['COSTUME_BEACH', 'beach', 'Nắng hè', 1200, 'NORMAL', 2],
+  ['COSTUME_WINTER', 'winter', 'Mùa đông ấm', 1500, 'NORMAL', 2],
+  ['COSTUME_ASTRONAUT', 'astronaut', 'Phi hành gia', 3000, 'NORMAL', 2],
+  ['COSTUME_MAGICIAN', 'magician', 'Ảo thuật gia', 8000, 'PREMIUM', 3],
+  ['COSTUME_LION', 'lion', 'Múa lân', 15000, 'PREMIUM', 3],
+  ['COSTUME_NEW_YEAR', 'newYear', 'Áo dài đón Tết', 20000, 'PREMIUM', 3],
 ] as const;
 
-const items = COSTUMES.map(([itemId, look, name, priceByCoin, gradeItem]) => ({
+const items = COSTUMES.map(([itemId, look, name, priceByCoin, gradeItem, categoryId]) => ({
   itemId,
   itemCode: itemId,
   itemType: 'COSTUME',
   name,
   gradeItem,
   priceByCoin,
-  categoryId: 1,
-  ItemCategory: { name: 'Trang phục', assets: { headerIcon: sceneUrl('seasonIcon') } },
+  categoryId,
+  ItemCategory: {
+    name: CATEGORIES[categoryId - 1],
+    assets: { headerIcon: sceneUrl(`closetHeader${categoryId}`) },
+  },
   requireLevelCode: 'LEVEL_1',
-  image: LEVELS.flatMap((level) =>
-    FILMS.map((film) => ({ name: `LEVEL_${level}_${film}`, url: filmUrl(level, film, look) })),
-  ),
+  image: [
+    { name: 'LEVEL_0', url: sceneUrl(`wear-${look}`) },
+    ...LEVELS.flatMap((level) =>
+      FILMS.map((film) => ({ name: `LEVEL_${level}_${film}`, url: filmUrl(level, film, look) })),
+    ),
+  ],
 }));
 
 const badges = [
@@ -37,7 +53,7 @@ const badges = [
   badgeId: i + 1,
   name,
   description,
-  image: sceneUrl('seasonIcon'),
+  image: sceneUrl(`badge${i + 1}`),
 }));
 
 /** What the mascot can wear and the user can show off. */

@@ -14,6 +14,7 @@ import {
   paper,
   planet,
   rays,
+  ribbon,
   rings,
   sky,
   speech,
@@ -22,10 +23,13 @@ import {
 import { at, fade, glow, uid } from './draw';
 import { badge, sign, sim, streak, voucher, zorbit } from './icons';
 import { island } from './journeys';
+import { moonlit } from './palette';
 import type { Act } from './pako';
+import { KINDS, pet, type PetAct, type PetKind } from './pets';
 import { CROWN, HEADSET } from './props';
 import { disc, heart } from './shapes';
 import { icon, passport, plate, text } from './ui';
+import { WARDROBE } from './wardrobe';
 import { cloud, house, palm, skyLantern, terrace, tree } from './world';
 
 export interface Scene {
@@ -204,7 +208,41 @@ const watermark = () =>
     ),
   ).join('');
 
+/** A costume, a pet or a badge as albums show them. */
+const worn = Object.entries(WARDROBE).map(([name, wear]): [string, Scene] => [
+  `wear-${name}`,
+  thingOf(120, 132, () => figureAt(60, 125, 110, { wear, smile: 1, open: 0.4, moon: 'glad' })),
+]);
+const petStates: Record<string, PetAct> = { awake: {}, tired: { tired: true }, locked: { paint: moonlit } };
+const pets = (Object.keys(KINDS) as PetKind[]).flatMap((kind) =>
+  Object.entries(petStates).map(([state, act]): [string, Scene] => [
+    `pet-${kind}-${state}`,
+    thingOf(140, 140, () => at(70, 128, pet(kind, act), 0.5)),
+  ]),
+);
+const MEDALS: [colors: string[], name: string][] = [
+  [['#BFE8FF', '#4F9CF5', '#2446AE'], 'identification-card-fill'],
+  [['#FFC1E4', '#EE43B2', '#8E1166'], 'heart-fill'],
+  [['#B8FFF4', '#2FC9C0', '#0A7C82'], 'compass-fill'],
+  [['#D9B8FF', '#9A5CF0', '#6230C4'], 'signpost-fill'],
+  [['#FFE9A8', '#FF9F2E', '#C24A12'], 'star-fill'],
+];
+const medals = MEDALS.map(([colors, name], i): [string, Scene] => [
+  `badge${i + 1}`,
+  thingOf(
+    96,
+    96,
+    () => `${badge(colors)}<circle cx="48" cy="38" r="19" fill="#FFC93F"/>${sign(name, 48, 38, 26)}`,
+  ),
+]);
+const closetHeaders = (['pink', 'teal', 'orange'] as const).map((pigment, i): [string, Scene] => [
+  `closetHeader${i + 1}`,
+  thingOf(300, 52, () => ribbon(150, 22, 170, ['Thường ngày', 'Khám phá', 'Lễ hội'][i], pigment, 17)),
+]);
+
 export const seasonPictures: Record<string, Scene> = {
+  ...Object.fromEntries([...worn, ...pets, ...medals, ...closetHeaders]),
+
   // Grounds
   banner: quiet(BLUE),
   dailyMissionScreenBg: quiet(BLUE),
