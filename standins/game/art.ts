@@ -30,6 +30,14 @@ const drawPetFilm = async (kind: string, name: string) => {
   return JSON.stringify(petFilm(kind as PetKind, name as PetFilm));
 };
 
+const drawSkeleton = async (costume: string) => {
+  const { skeleton } = await import('../../tools/artwork/skeleton');
+  const { WARDROBE } = await import('../../tools/artwork/wardrobe');
+  if (!Object.hasOwn(WARDROBE, costume)) return null;
+  return skeleton('pako', { wear: WARDROBE[costume as CostumeName] });
+};
+const skeletons = new Map<string, ReturnType<typeof drawSkeleton>>();
+
 const PIXELS_PER_POINT = 2;
 const drawScene = async (name: string) => {
   const { sceneSvg } = await import('../../tools/artwork/scenes');
@@ -45,6 +53,11 @@ const missing = () => new RawReply(404, '');
 /** Addresses as replies name them; the content host's own takes the place of "cms://" when they leave. */
 export const filmUrl = (level: number, name: string, costume: Costume = 'none') =>
   `cms://art/pako/${level}/${costume}/${name}.json`;
+/** The skeleton of a costume, for the skeletal player. */
+export const skeletonUrls = (costume: CostumeName) => ({
+  jsonUrl: `cms://art/skeleton/${costume}/pako.json`,
+  atlasUrl: `cms://art/skeleton/${costume}/pako.atlas`,
+});
 export const petFilmUrl = (kind: PetKind, name: PetFilm) => `cms://art/pet/${kind}/${name}.json`;
 export const sceneUrl = (name: string) => `cms://art/scene/${name}.webp`;
 /** A pet as a picture: awake, tired, or not won yet. */
@@ -56,6 +69,16 @@ export const routes: Routes = {
     const name = film.replace('.json', '');
     const document = await once(`${level}/${costume}/${name}`, () => drawFilm(name, Number(level), costume));
     return document ? new RawReply(200, document, { 'content-type': 'application/json' }) : missing();
+  },
+  'GET /art/skeleton/:costume/:file': async ({ params: { costume, file } }) => {
+    if (!skeletons.has(costume)) skeletons.set(costume, drawSkeleton(costume));
+    const drawn = await skeletons.get(costume);
+    if (drawn && file === 'pako.json')
+      return new RawReply(200, drawn.json, { 'content-type': 'application/json' });
+    if (drawn && file === 'pako.atlas')
+      return new RawReply(200, drawn.atlas, { 'content-type': 'text/plain' });
+    if (drawn && file === 'pako.png') return new RawReply(200, drawn.png, { 'content-type': 'image/png' });
+    return missing();
   },
   'GET /art/pet/:kind/:film': async ({ params: { kind, film } }) => {
     const name = film.replace('.json', '');

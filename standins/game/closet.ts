@@ -1,10 +1,12 @@
 import { bad, fine, type Routes } from '../http';
 import { walletOf } from '../chat/loyalty';
-import { filmUrl, sceneUrl } from './art';
+import { filmUrl, sceneUrl, skeletonUrls } from './art';
 import { moveCoins, playing } from './players';
 
 const FILMS = ['EATING', 'SLEEPING', 'SLEEPY', 'HUNGRY', 'IDLE_DECISION_MAKING', 'IDLE_WAVING'];
 const LEVELS = [0, 1, 2, 3, 4, 5, 6];
+/** Costumes that come as a skeleton instead of films. */
+const SKELETONS: string[] = ['crown'];
 const CATEGORIES = ['Thường ngày', 'Khám phá', 'Lễ hội'];
 
 const COSTUMES = [
@@ -17,6 +19,7 @@ const COSTUMES = [
   ['COSTUME_BEACH', 'beach', 'Nắng hè', 1200, 'NORMAL', 2],
   ['COSTUME_WINTER', 'winter', 'Mùa đông ấm', 1500, 'NORMAL', 2],
   ['COSTUME_ASTRONAUT', 'astronaut', 'Phi hành gia', 3000, 'NORMAL', 2],
+  ['COSTUME_PRINCE', 'crown', 'Hoàng tử sao', 5000, 'NORMAL', 3],
   ['COSTUME_MAGICIAN', 'magician', 'Ảo thuật gia', 8000, 'PREMIUM', 3],
   ['COSTUME_LION', 'lion', 'Múa lân', 15000, 'PREMIUM', 3],
   ['COSTUME_NEW_YEAR', 'newYear', 'Áo dài đón Tết', 20000, 'PREMIUM', 3],
@@ -35,9 +38,11 @@ const items = COSTUMES.map(([itemId, look, name, priceByCoin, gradeItem, categor
     assets: { headerIcon: sceneUrl(`closetHeader${categoryId}`) },
   },
   requireLevelCode: 'LEVEL_1',
+  // "undefined": one skeleton for all levels.
+  spine2d: SKELETONS.includes(look) ? [{ name: 'undefined', ...skeletonUrls(look) }] : [],
   image: [
     { name: 'LEVEL_0', url: sceneUrl(`wear-${look}`) },
-    ...LEVELS.flatMap((level) =>
+    ...(SKELETONS.includes(look) ? [] : LEVELS).flatMap((level) =>
       FILMS.map((film) => ({ name: `LEVEL_${level}_${film}`, url: filmUrl(level, film, look) })),
     ),
   ],
