@@ -16,7 +16,8 @@ const nothing = (known = {}) =>
       if (key in known) return known[key];
       if (key === Symbol.toPrimitive) return () => '';
       if (key === 'then' || typeof key === 'symbol') return undefined;
-      return () => undefined;
+      // Native classes carry a capital; packages extend them.
+      return /^[A-Z]/.test(key) ? class {} : () => undefined;
     },
     has: () => true,
   });
@@ -77,8 +78,12 @@ const constants = {
   StatusBarManager: { getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }) },
 };
 
+/** Packages ask for these and go on without them: they aren't part of the app. */
+const ABSENT = /^Expo(Observe|AppMetrics)/;
+
 const modules = new Map();
 const nativeModule = (name) => {
+  if (ABSENT.test(name)) return null;
   if (!modules.has(name)) modules.set(name, nothing(constants[name] ?? { getConstants: () => ({}) }));
   return modules.get(name);
 };
@@ -132,7 +137,7 @@ const expo = {
   SharedObject,
   SharedRef: class SharedRef extends SharedObject {},
   NativeModule: EventEmitter,
-  modules: new Proxy({}, { get: (_, name) => nativeModule(name), has: () => true }),
+  modules: new Proxy({}, { get: (_, name) => nativeModule(name), has: (_, name) => !ABSENT.test(name) }),
   uuidv4: () => '00000000-0000-4000-8000-000000000000',
   uuidv5: () => '00000000-0000-5000-8000-000000000000',
   getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
@@ -166,6 +171,8 @@ Object.assign(globalThis, {
   }),
   nativeLoggingHook: (text, level) => level > 1 && say(text),
   nativePerformanceNow: () => performance.now(),
+  requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
+  cancelAnimationFrame: clearTimeout,
 });
 for (const name of ['document', 'navigator', 'location', 'localStorage']) {
   try {

@@ -3,8 +3,13 @@ import type { CrashReports } from './types';
 
 export const crash: CrashReports = {
   setUser(id, attributes) {
-    const reports = getCrashlytics();
-    void setUserId(reports, id);
-    void setAttributes(reports, attributes);
+    try {
+      const reports = getCrashlytics();
+      void setUserId(reports, id);
+      void setAttributes(reports, attributes);
+    } catch (error) {
+      // A build without the service's own settings reports nowhere.
+      console.warn('[crash]', error);
+    }
   },
 };
