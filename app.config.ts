@@ -5,6 +5,8 @@ import { appManifest } from './app/manifest';
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
 
+const pictures = './app/assets/launcher';
+
 const config: ExpoConfig = {
   name: displayName,
   slug: name.toLowerCase(),
@@ -15,7 +17,15 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   updates: { url: updates.url, checkAutomatically: updates.checkAutomatically },
-  android,
+  icon: `${pictures}/icon.png`,
+  android: {
+    ...android,
+    adaptiveIcon: {
+      foregroundImage: `${pictures}/foreground.png`,
+      backgroundImage: `${pictures}/background.png`,
+      monochromeImage: `${pictures}/monochrome.png`,
+    },
+  },
   ios: { ...ios, supportsTablet: false },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
@@ -23,7 +33,8 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-sqlite',
     'expo-screen-orientation',
-    'expo-splash-screen',
+    ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 220, backgroundColor: '#14187E' }],
+    ['expo-notifications', { icon: `${pictures}/notification.png`, color: '#E31D93' }],
     [
       'expo-image-picker',
       {
