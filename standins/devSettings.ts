@@ -33,6 +33,7 @@ export const devSettings = (port: number): BuildSettings => ({
   // Both ends of a call are on this machine: they find each other without help.
   iceServers: { agent: [], users: [] },
   analyticsAccountId: 'local',
+  captchaSuffix: '204816',
   googleWebClientId: '',
   googleIosClientId: '',
 });

@@ -46,6 +46,8 @@ export interface BuildSettings {
   iceServers: { agent: IceServer[]; users: IceServer[] };
   /** Account of the analytics service. */
   analyticsAccountId: string;
+  /** Six digits that the captcha service and the app add to an answer before its digest. */
+  captchaSuffix: string;
   /** Clients of this build at Google's sign-in. */
   googleWebClientId: string;
   googleIosClientId: string;
@@ -81,6 +83,7 @@ const missing: BuildSettings = {
   hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '' },
   iceServers: { agent: [], users: [] },
   analyticsAccountId: '',
+  captchaSuffix: '',
   googleWebClientId: '',
   googleIosClientId: '',
 };

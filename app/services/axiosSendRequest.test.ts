@@ -211,6 +211,9 @@ describe('the cache', () => {
     await quietly('get', levels);
     expect(await late).toMatchObject({ transactions: ['hers'] });
     expect(await quietly('get', url)).not.toMatchObject({ transactions: ['hers'] });
+    logIn(standin());
+    await quietly('get', url);
+    expect(sentTo('/transactions')).toHaveLength(3);
   });
 
   it('forgets an address after an action, also what was asked before it and comes after', async () => {
@@ -298,6 +301,7 @@ describe('an expired login', () => {
     GlobalSettings.gafType = 'GOOGLE';
     expect(isSuccess(await late)).toBe(false);
     expect(sentTo('/package/register')).toHaveLength(1);
+    expect(renewals()).toHaveLength(0);
     expect(store.getState().account.userInfo.userId).toBe('100202');
     expect(dialogs.showDoveLoginRequireDialog).not.toHaveBeenCalled();
   });

@@ -1,11 +1,11 @@
 import { createHash, randomInt } from 'node:crypto';
 import { bankList } from '../data/banks';
 import { card } from '../data/pictures';
+import { devSettings } from '../devSettings';
 import { sceneUrl } from '../game/art';
 import { ok, type Routes, type StandinRequest } from '../http';
 
-/** The answer's digest ends with this text, which the app knows too. */
-export const CAPTCHA_SUFFIX = '204816';
+const { captchaSuffix } = devSettings(0);
 
 const remoteConfig = {
   inReview: 'false',
@@ -75,7 +75,7 @@ export const routes: Routes = {
   'POST /api/common/get-captcha': () => {
     const answer = digits();
     const text = createHash('sha256')
-      .update(answer.join('') + CAPTCHA_SUFFIX)
+      .update(answer.join('') + captchaSuffix)
       .digest('hex');
     return ok(drawCaptcha(answer), { text });
   },
