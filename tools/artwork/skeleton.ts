@@ -7,11 +7,14 @@ import { MOODS, POSES } from './acts';
 import { pixels, r1, startPicture, svg } from './draw';
 import { pako, type Act } from './pako';
 
-/** What the player shows of the skeleton's space: it is 4000 wide, and the feet stand a little above its lower edge. */
-const SCALE = 7.4;
-const GROUND = -1500;
+/**
+ * The player fits the space from (-2000, -1900) to (2000, 3100) into its frame and leaves a tenth of it free all around. So
+ * large and so low, Pako stands where his films put him.
+ */
+const SCALE = 10;
+const GROUND = -2080;
 /** Pixels of the sheet for one unit of the drawing. */
-const DENSITY = 1.4;
+const DENSITY = 1.6;
 const BOX = { x: -290, y: -450, w: 580, h: 480 };
 
 const { sleepy, sleeping, hungry, eating } = MOODS;
