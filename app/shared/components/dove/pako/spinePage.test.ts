@@ -9,7 +9,12 @@ test('addresses and names stay texts, whatever they hold', () => {
   expect(page).toContain('player.speed = 1.5');
 
   const calls: string[] = [];
-  const window = { spineControl: { setAnimation: (name: string) => calls.push(name) } };
+  const player = {
+    skeleton: {} as object | null,
+    config: {},
+    setAnimation: (name: string) => calls.push(name),
+  };
+  const window = { spineControl: player };
   // The player's page runs the script as text: so does this test.
   // oxlint-disable-next-line typescript/no-implied-eval
   const run = (text: string, page: object) => new Function('window', text)(page) as void;
@@ -17,4 +22,9 @@ test('addresses and names stay texts, whatever they hold', () => {
   expect(calls).toEqual([hostile]);
   expect(animationScript(hostile)).not.toContain('<');
   run(animationScript('SLEEPY'), {});
+
+  player.skeleton = null;
+  run(animationScript('SLEEPING'), window);
+  expect(calls).toEqual([hostile]);
+  expect(player.config).toEqual({ animation: 'SLEEPING' });
 });

@@ -38,7 +38,12 @@ var spineControl = new spine.SpinePlayer("player-container", {
     '</body></html>',
   ].join('\n');
 
-const control = (statement: string) => `window.spineControl && window.spineControl.${statement}; true;`;
+const control = (statement: string) =>
+  `(function (player) { if (player) { ${statement} } })(window.spineControl); true;`;
 
-export const animationScript = (name: string) => control(`setAnimation(${literal(name)})`);
-export const speedScript = (speed: number) => control(`speed = ${Number(speed)}`);
+/** While the skeleton still loads, the player keeps the name and starts with it. */
+export const animationScript = (name: string) =>
+  control(
+    `if (player.skeleton) player.setAnimation(${literal(name)}); else player.config.animation = ${literal(name)};`,
+  );
+export const speedScript = (speed: number) => control(`player.speed = ${Number(speed)};`);
