@@ -5,8 +5,8 @@ import { thing, tool } from './icons';
 import { pako, type Act } from './pako';
 import { C } from './palette';
 import { seasonPictures, type Scene } from './season';
-import { banner, bubble, icon, plate, text } from './ui';
-import { house, palm, seasonBackground, skyLantern, terrace, tree } from './world';
+import { banner, icon, plate, text } from './ui';
+import { house, palm, SEASON, seasonBackground, skyLantern, terrace, tree } from './world';
 
 const W = 390;
 
@@ -44,11 +44,23 @@ export function planetScene(act: Act = POSES.waving, name = true) {
 export const SKY = 60;
 export const SCENE_HEIGHT = 1760;
 
+/** The same place after sunset. */
+const EVENING = {
+  ...SEASON,
+  sky: ['#0C1150', '#1E2A8C', '#4A3BC4', '#9A5CD8', '#FFB0C8'],
+  far: ['#5B5FC8', '#9A8BE8'],
+  near: ['#434BB0', '#7A78D8'],
+  top: ['#8FD9A0', '#2F9C94'],
+  wall: ['#1F8A88', '#14406E'],
+  water: ['#FFC8E0', '#6C9CE8'],
+  ground: ['#3A5CC8', '#2446AE', '#1E2F94', '#18246E', '#121A58'],
+};
+
 /** The season behind the whole home: the stage at its top, quiet water below. Drawn from -SKY to SCENE_HEIGHT. */
-function homeGround() {
+function homeGround(season = SEASON) {
   const k = uid('hg');
   return `<defs>${fade(k, 0, 844, 0, SCENE_HEIGHT, ['#161F6C', '#1B2A86', '#2446AE', '#1B2A86'])}</defs>
-    <rect y="${-SKY}" width="390" height="${SKY + 2}" fill="#2436A6"/>${seasonBackground()}<rect y="843" width="390" height="${SCENE_HEIGHT - 843}" fill="url(#${k})"/>
+    <rect y="${-SKY}" width="390" height="${SKY + 2}" fill="${season.sky[0]}"/>${seasonBackground(season)}<rect y="843" width="390" height="${SCENE_HEIGHT - 843}" fill="url(#${k})"/>
     <g fill="none" stroke="#fff" stroke-width="2" opacity=".06">${Array.from({ length: 18 }, (_, i) => `<path d="M-10 ${830 + i * 52}Q195 ${890 + i * 56} 400 ${830 + i * 52}"/>`).join('')}</g>`;
 }
 
@@ -65,21 +77,21 @@ function card(w: number, h: number, title: string, face: string[], more: string,
     <g clip-path="url(#${k}c)">${rings}${more}</g><rect x=".75" y=".75" width="${w - 1.5}" height="${h - 5.5}" rx="19.5" fill="none" stroke="#fff" stroke-opacity=".3" stroke-width="1.5"/>${text(16, titleY, title, { size: 17, face: 'Grandstander' })}`;
 }
 
-const TALKS = [
-  'Chào mừng bạn đến vũ trụ Velkor!',
-  'Chăm Pako, làm nhiệm vụ, nhận quà!',
-  'Cùng bạn bè khám phá nhé!',
-];
-const hello = (i: number, act: Act): Scene => ({
+/** A greeting's picture: Pako before a ring of light, on the ground of its page. */
+const hello = (act: Act): Scene => ({
   w: W,
-  h: 844,
-  draw: () => `${planetScene(act, false)}${bubble(55, 108, TALKS[i], { w: 280, h: 46 })}`,
+  h: 420,
+  draw: () => {
+    const k = uid('he');
+    return `<defs><radialGradient id="${k}"><stop stop-color="#FFF3B8" stop-opacity=".8"/><stop offset="1" stop-color="#FFD25C" stop-opacity="0"/></radialGradient></defs>
+      <ellipse cx="195" cy="220" rx="190" ry="180" fill="url(#${k})"/>${at(195, 386, pako(act), 0.84)}`;
+  },
 });
 
-/** The pictures that a season sends by name: the home's own here, all others in season.ts. */
 export const seasonScenes: Record<string, Scene> = {
   ...seasonPictures,
-  scrollableBg: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: homeGround },
+  scrollableBg: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround() },
+  scrollableBgNight: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround(EVENING) },
   imgJourneyMissionHomeBg: {
     w: 350,
     h: 209,
@@ -118,9 +130,9 @@ export const seasonScenes: Record<string, Scene> = {
   },
   seasonIcon: { w: 96, h: 96, draw: () => at(48, 84, pako({ bust: true, eyes: 'smile' }), 0.24) },
   homeLoginBanner: { w: W, h: 844, draw: () => planetScene(POSES.waving, false) },
-  welcome1: hello(0, POSES.waving),
-  welcome2: hello(1, MOODS.happy),
-  welcome3: hello(2, { ...MOODS.success, hop: 20 }),
+  welcome1: hello(POSES.waving),
+  welcome2: hello(MOODS.eating),
+  welcome3: hello({ ...MOODS.success, hop: 20 }),
   banner1: { w: 350, h: 128, draw: banner },
   banner2: {
     w: 350,
