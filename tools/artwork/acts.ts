@@ -14,7 +14,7 @@ export const spark = (x: number, y: number, r: number, color = '#FFE476') =>
     y,
     `<path d="M0 -${r}Q${r * 0.16} -${r * 0.16} ${r} 0Q${r * 0.16} ${r * 0.16} 0 ${r}Q-${r * 0.16} ${r * 0.16} -${r} 0Q-${r * 0.16} -${r * 0.16} 0 -${r}Z" fill="${color}" stroke="${color}" stroke-width="${r * 0.16}" stroke-linejoin="round"/>`,
   );
-const zed = (x: number, y: number, s: number) =>
+export const zed = (x: number, y: number, s: number) =>
   at(x, y, round('M-12 -13H12L-12 13H12', '#FFFFFF', 8), s, -10);
 const drop = (x: number, y: number, s: number, turn = 0) =>
   at(

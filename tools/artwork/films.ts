@@ -1,5 +1,5 @@
 /** What Pako does while he lives on the screen: each state is a short film that ends where it began. */
-import { MOODS, POSES, spark } from './acts';
+import { MOODS, POSES, spark, zed } from './acts';
 import { at, startPicture } from './draw';
 import { thing } from './icons';
 import { lottie, type Pose } from './lottie';
@@ -27,8 +27,10 @@ const breathe = (seconds: number, act: Act, deep: Act, blink = true): Key[] => [
   [seconds, act],
 ];
 
-const { sleepy, sleeping, eating, success } = MOODS;
-/** The home's shortcuts are at the right: he dreams of bread at his left. */
+const { eating, success } = MOODS;
+/** The home's shortcuts are at the right: what he dreams of floats at his left. */
+const sleepy: Act = { ...MOODS.sleepy, front: zed(-170, -318, 0.8) };
+const sleeping: Act = { ...MOODS.sleeping, front: zed(-156, -300, 0.9) + zed(-196, -350, 1.25) };
 const hungry: Act = {
   ...MOODS.hungry,
   gaze: [-0.9, -0.9],
@@ -80,14 +82,14 @@ const FILMS = {
   ),
   SLEEPY: [
     [0, floating(sleepy)],
-    [1.3, { ...sleepy, lid: 0.92, nod: 0.5, open: 0.25, front: drift(sleepy.front, 6, -12) }],
-    [2.1, { ...sleepy, lid: 0.92, nod: 0.5, open: 0.25, front: drift(sleepy.front, 6, -12) }],
+    [1.3, { ...sleepy, lid: 0.92, nod: 0.5, open: 0.25, front: drift(sleepy.front ?? '', -6, -12) }],
+    [2.1, { ...sleepy, lid: 0.92, nod: 0.5, open: 0.25, front: drift(sleepy.front ?? '', -6, -12) }],
     [3, floating(sleepy)],
   ],
   SLEEPING: breathe(
     3.4,
     floating(sleeping),
-    { squash: 0.1, nod: 0.85, front: drift(sleeping.front, 8, -16) },
+    { squash: 0.1, nod: 0.85, front: drift(sleeping.front ?? '', -8, -16) },
     false,
   ),
 } satisfies Record<string, Key[]>;

@@ -113,10 +113,10 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   img_bts2024_giveaway_head: heading('Quà bất ngờ', 'orange', ['wrapped-gift', 'balloon']),
   img_bts2024_double_point_head: heading('Nhân đôi điểm', 'teal', ['high-voltage', 'glowing-star']),
 
-  img_bts2024_co_che_tich_diem: scene(335, 344, () =>
+  img_bts2024_co_che_tich_diem: scene(335, 354, () =>
     card(
       335,
-      344,
+      354,
       `${figureAt(280, 92, 92, { ...MOODS.happy, wear: CAP, front: '' })}${letters(18, 46, 'Tích điểm', { size: 29, anchor: 'start' })}${text(19, 72, 'Điểm của bạn là điểm của trường', { size: 12.5, weight: 500 })}${wayToPoints(100, 'backpack', 'Làm nhiệm vụ', 'Mỗi nhiệm vụ xong là có điểm')}${wayToPoints(160, 'red-question-mark', 'Đố vui trắc nghiệm', 'Trả lời càng nhanh, điểm càng cao')}${wayToPoints(220, 'joker', 'Lật bài may mắn', 'Chọn một lá, nhận điểm bất ngờ')}${wayToPoints(280, 'high-voltage', 'Nhân đôi điểm', 'Thứ 6 may mắn được x2 điểm')}`,
       { face: ['#8E7DF5', '#4A5CE0', '#20A8F0'], r: 24, ring: [280, 50] },
     ),
@@ -152,7 +152,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     card(
       335,
       180,
-      `${campus(240, 150, 0.78)}${figureAt(84, 162, 124, { ...POSES.waving, wear: CAP, front: '' })}${letters(168, 44, 'Bản đồ nhiệm vụ', { size: 27 })}${cloud(40, 60, 0.6, 0.8)}`,
+      `${campus(240, 150, 0.78)}${figureAt(80, 166, 108, { ...POSES.waving, wear: CAP, front: '' })}${letters(204, 42, 'Bản đồ nhiệm vụ', { size: 25 })}${cloud(40, 60, 0.6, 0.8)}`,
       { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], ring: [240, 40] },
     ),
   ),

@@ -161,10 +161,10 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     '#0A4A66',
     `${object('school', 12, 26, 50)}${object('trophy', 50, 14, 38)}`,
   ),
-  viz2025_rule: scene(355, 346, () =>
+  viz2025_rule: scene(355, 358, () =>
     card(
       355,
-      346,
+      358,
       `${figureAt(298, 92, 90, { ...MOODS.happy, wear: CAP, front: '' })}${letters(18, 48, 'Cách chơi', { size: 30, anchor: 'start' })}${text(19, 74, 'Bốn bước là vào cuộc đua', { size: 12.5, weight: 500 })}${step(98, 1, 'Chọn trường của bạn', 'Điểm của bạn góp vào điểm của trường', 'pink')}${step(160, 2, 'Làm nhiệm vụ', 'Nhiệm vụ mở dần theo 6 cấp', 'violet')}${step(222, 3, 'Tích điểm mỗi tuần', 'Đố vui, trò chơi, rủ bạn cùng chơi', 'teal')}${step(284, 4, 'Nhận quà', 'Quà tuần và quà chung cuộc cho top đầu', 'orange')}`,
       { face: ['#8E7DF5', '#4A5CE0', '#20A8F0'], r: 24, ring: [300, 50] },
     ),
