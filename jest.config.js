@@ -1,6 +1,16 @@
 const loose = [
-  '(jest-)?react-native', '@react-native', 'expo', '@expo', '@react-navigation', 'immer', '@reduxjs', 'react-redux', 'redux', 'reselect',
-  '@noble', 'uqr',
+  '(jest-)?react-native',
+  '@react-native',
+  'expo',
+  '@expo',
+  '@react-navigation',
+  'immer',
+  '@reduxjs',
+  'react-redux',
+  'redux',
+  'reselect',
+  '@noble',
+  'uqr',
 ].join('|');
 
 module.exports = {

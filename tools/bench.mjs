@@ -1,4 +1,4 @@
-/** `npm run bench`: exports the production browser build and prints a table of measurements. */
+/** `npm run bench`: exports the production browser build and prints a table of measurements; words choose rows. */
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
@@ -11,7 +11,7 @@ if (made.code !== 0) {
   console.error(made.output);
   process.exit(1);
 }
-const { code } = await run(bin('tsx'), ['tests/bench/bench.ts', folder], {
+const { code } = await run(bin('tsx'), ['tests/bench/bench.ts', folder, ...process.argv.slice(2)], {
   onLine: (text) => process.stdout.write(text),
 });
 fs.rmSync(folder, { recursive: true, force: true });

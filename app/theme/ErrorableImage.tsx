@@ -16,6 +16,7 @@ interface Props {
   width: number;
   height?: number;
   resizeMode?: 'contain' | 'cover';
+  contentPosition?: 'center' | 'top';
   style?: StyleProp<ViewStyle>;
   /** The view that draws the picture: the caching one unless a caller brings its own. */
   // eslint-disable-next-line typescript/no-explicit-any
@@ -68,6 +69,7 @@ export default function ErrorableImage(props: Props) {
         source={source}
         placeholder={defaultSource}
         contentFit={resizeMode}
+        contentPosition={props.contentPosition}
         transition={fadeDuration ?? 0}
         style={{ width: '100%', height: '100%' }}
         onLoad={(event: Size & { nativeEvent?: { source?: Size } }) => {

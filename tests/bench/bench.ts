@@ -39,9 +39,11 @@ async function round(measure: Measure, app: string) {
 }
 
 async function main() {
-  const app = process.argv[2];
+  const [, , app, ...words] = process.argv;
   const rows: Record<string, string>[] = [];
-  for (const measure of measures) {
+  for (const measure of measures.filter(
+    ({ name }) => !words.length || words.some((word) => name.includes(word)),
+  )) {
     const values: number[] = [];
     for (let i = 0; i < (measure.once ? 1 : ROUNDS); i++) values.push(await round(measure, app));
     rows.push({

@@ -13,20 +13,6 @@ const BOX: [number, number, number, number] = [-270, -440, 540, 470];
 /** Things that float beside Pako. Never quite still, so that every pose has the group that moves them. */
 const drift = (front: string, x = 0.1, y = 0.1) => at(x, y, front);
 const floating = (act: Act): Act => ({ ...act, front: drift(act.front ?? '') });
-/** A breath: out to `deep` and back. */
-const breathe = (seconds: number, act: Act, deep: Act, blink = true): Key[] => [
-  [0, act],
-  [seconds * 0.42, { ...act, ...deep }],
-  ...(blink
-    ? ([
-        [seconds * 0.74, act],
-        [seconds * 0.78, { ...act, lid: 1 }],
-        [seconds * 0.83, act],
-      ] as Key[])
-    : []),
-  [seconds, act],
-];
-
 const { eating, success } = MOODS;
 /** The home's shortcuts are at the right: what he dreams of floats at his left. */
 const sleepy: Act = { ...MOODS.sleepy, front: zed(-170, -318, 0.8) };
@@ -36,25 +22,54 @@ const hungry: Act = {
   gaze: [-0.9, -0.9],
   front: `<g transform="scale(-1 1)">${MOODS.hungry.front}</g>`,
 };
+const nodding: Act = {
+  ...sleepy,
+  lid: 0.92,
+  nod: 0.5,
+  open: 0.25,
+  front: drift(sleepy.front ?? '', -6, -12),
+};
+const deepest: Act = { ...sleeping, squash: 0.1, nod: 0.85, front: drift(sleeping.front ?? '', -8, -16) };
 const waving: Act = { ...POSES.waving, front: '' };
+const wave: Act = { ...waving, right: [214, -206] };
+
+/** He mostly looks about: a moving face costs a phone a fraction of what a moving body does. */
+const [left, right]: Act[] = [{ gaze: [-0.7, -0.3] }, { gaze: [0.8, -0.5] }];
+const lookAround: Key[] = [
+  [0, {}],
+  [0.4, left],
+  [1.3, left],
+  [1.38, { ...left, lid: 1 }],
+  [1.5, left],
+  [1.9, right],
+  [3, right],
+  [3.3, {}],
+];
+const breath: Act = { squash: 0.02, ears: 0.25, tail: { tilt: -8 } };
+const nod: Act = { nod: 0.35, ears: 0.3, smile: 1 };
 
 const FILMS = {
-  IDLE: breathe(
-    3.6,
-    { tail: { tilt: -11 } },
-    { squash: 0.018, ears: 0.2, tail: { tilt: -7.5 }, gaze: [0.3, 0] },
-  ),
-  IDLE_DECISION_MAKING: breathe(
-    4.2,
-    { gaze: [-0.6, -0.3], turn: -0.12 },
-    { squash: 0.016, gaze: [0.8, -0.5], turn: 0.2, tail: { tilt: -8 } },
-  ),
+  IDLE: [...lookAround, [4.4, {}], [4.8, breath], [5.6, {}], [6, {}]],
+  IDLE_DECISION_MAKING: [
+    ...lookAround,
+    [3.9, {}],
+    [4.15, nod],
+    [4.4, {}],
+    [5, {}],
+    [5.35, breath],
+    [5.8, {}],
+    [6.2, {}],
+  ],
   IDLE_WAVING: [
     [0, waving],
-    [0.35, { ...waving, right: [214, -206], lean: -1 }],
+    [0.35, wave],
     [0.7, waving],
-    [1.05, { ...waving, right: [214, -206], lean: -1, tail: { tilt: -8 } }],
+    [1.05, wave],
     [1.4, waving],
+    [2.9, waving],
+    [2.98, { ...waving, lid: 1 }],
+    [3.1, waving],
+    [4.2, waving],
   ],
   WANT_TO_PLAY: [
     [0, { ...success, hop: 0, squash: 0.06 }],
@@ -74,24 +89,29 @@ const FILMS = {
     [0.3, { ...eating, cheek: 0.45, squash: 0.015, nod: 0.25 }],
     [0.6, eating],
   ],
-  HUNGRY: breathe(
-    2.8,
-    floating(hungry),
-    { squash: 0.03, gaze: [-0.9, -0.5], front: drift(hungry.front ?? '', 0, -8), open: 0.5 },
-    false,
-  ),
+  HUNGRY: [
+    [0, floating(hungry)],
+    [0.5, { ...floating(hungry), open: 0.65, gaze: [-0.9, -0.4] }],
+    [1, floating(hungry)],
+    [1.9, floating(hungry)],
+    [2.3, { ...hungry, squash: 0.03, front: drift(hungry.front ?? '', 0, -7) }],
+    [2.8, floating(hungry)],
+    [3.6, floating(hungry)],
+  ],
   SLEEPY: [
     [0, floating(sleepy)],
-    [1.3, { ...sleepy, lid: 0.92, nod: 0.5, open: 0.25, front: drift(sleepy.front ?? '', -6, -12) }],
-    [2.1, { ...sleepy, lid: 0.92, nod: 0.5, open: 0.25, front: drift(sleepy.front ?? '', -6, -12) }],
-    [3, floating(sleepy)],
+    [1, nodding],
+    [2.2, nodding],
+    [2.6, floating(sleepy)],
+    [3.6, floating(sleepy)],
   ],
-  SLEEPING: breathe(
-    3.4,
-    floating(sleeping),
-    { squash: 0.1, nod: 0.85, front: drift(sleeping.front ?? '', -8, -16) },
-    false,
-  ),
+  SLEEPING: [
+    [0, floating(sleeping)],
+    [0.9, deepest],
+    [1.5, deepest],
+    [2.4, floating(sleeping)],
+    [4, floating(sleeping)],
+  ],
 } satisfies Record<string, Key[]>;
 
 export type FilmName = keyof typeof FILMS;

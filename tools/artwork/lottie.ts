@@ -16,7 +16,7 @@ export interface FilmOptions {
   name: string;
 }
 
-const RATE = 20;
+const RATE = 16;
 const EASE = { i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } };
 
 interface Tag {

@@ -7,10 +7,20 @@ const addressOf = (source: ImageAddress | undefined) => (source as { uri: string
 
 /** The browser keeps pictures by itself. */
 export default function CachedImage(props: CachedImageProps) {
-  const { source, placeholder, contentFit = 'cover', transition = 0, style, onLoad, onError } = props;
+  const { source, placeholder, contentFit = 'cover', contentPosition = 'center', transition = 0 } = props;
+  const { style, onLoad, onError } = props;
   const uri = addressOf(source);
   const [shown, setShown] = useState<string>();
-  const fit = { width: '100%', height: '100%', objectFit: contentFit, display: 'block' } as const;
+  const [failed, setFailed] = useState<string>();
+  const fit = {
+    width: '100%',
+    height: '100%',
+    display: 'block',
+    objectFit: contentFit,
+    objectPosition: contentPosition,
+    // The browser would draw its own sign of a broken picture.
+    visibility: failed === uri && uri ? 'hidden' : undefined,
+  } as const;
   const waiting = shown === uri ? undefined : addressOf(placeholder);
   return (
     <View style={[{ overflow: 'hidden' }, style]}>
@@ -27,7 +37,10 @@ export default function CachedImage(props: CachedImageProps) {
           setShown(uri);
           onLoad?.({ width, height });
         }}
-        onError={() => onError?.()}
+        onError={() => {
+          setFailed(uri);
+          onError?.();
+        }}
       />
     </View>
   );

@@ -6,6 +6,8 @@ export type ImageAddress = ImageRequireSource | { uri: string };
 export interface CachedImageProps {
   source: ImageAddress;
   contentFit?: 'contain' | 'cover';
+  /** What stays in sight of a picture that is too high for its place. */
+  contentPosition?: 'center' | 'top';
   /** Shown until the picture has come. */
   placeholder?: ImageAddress;
   /** Fades the picture in (ms). */

@@ -1,4 +1,3 @@
-import { ScreenNames } from '@/constants/ScreenNames';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '../EndpointConfig';
 import { get, post, quiet } from './send';
@@ -42,7 +41,7 @@ export const LoyaltyApi = {
   /** `status`: the mood of the day, 0 to 3. */
   checkin(status: number, missionCommunityId?: string | null) {
     const loggedIn = appBridge.store?.getState().account.userInfo?.apiSecret;
-    if (!loggedIn) appBridge.NavigatorUtil?.navigate(ScreenNames.HomeLoginScreen);
+    if (!loggedIn) appBridge.NavigatorUtil?.navigate('HomeLoginScreen');
     return post(at('checkin'), { status, missionCommunityId }, quiet);
   },
   checkinBoiTinhYeu: () => post(at('boitinhyeu'), null, quiet),

@@ -1,12 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useRef, useState, type ComponentType } from 'react';
+import { memo, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { tabSlide } from '@/platform/tabSlide';
 import { useInReview, useNct } from '@/store/selectors/app';
 import type { HomeTabs } from './params';
 import ShellTabBar from './shell/ShellTabBar';
 import { tabScreen } from './shell/tabScreen';
-import { tabsOf } from './shell/tabs';
+import { tabsOf, type Tab } from './shell/tabs';
 import TourOverlay from './shell/TourOverlay';
 import { useLaunchNotification } from './shell/useLaunchNotification';
 import { useTabTargets, useTour, useTourRecord } from './shell/useTour';
@@ -20,6 +21,26 @@ for (const tab of [...tabsOf(false, false), ...tabsOf(true, true)]) {
 
 /** Tabs whose place a step of the tour draws itself. */
 const HIDDEN: Record<string, string> = { Step_7: 'DovePassportScreen', Step_8: 'DoveStoreScreen' };
+
+interface ScenesProps {
+  tabs: Tab[];
+  onFocus: (name: string) => void;
+}
+
+/** Apart from the shell, whose own changes must not draw every tab anew. */
+const TabScenes = memo(({ tabs, onFocus }: ScenesProps) => (
+  <Tabs.Navigator
+    initialRouteName="DoveHomeScreen"
+    backBehavior="initialRoute"
+    tabBar={() => null}
+    screenOptions={{ headerShown: false, lazy: true, ...tabSlide }}
+    screenListeners={({ route }) => ({ focus: () => onFocus(route.name) })}
+  >
+    {tabs.map(({ name }) => (
+      <Tabs.Screen key={name} name={name} component={screens.get(name)!} />
+    ))}
+  </Tabs.Navigator>
+));
 
 /** Where logged-in users live: the tabs, their floating bar and the guided tour over them. */
 export default function DoveHomeNavigateScreen() {
@@ -35,17 +56,7 @@ export default function DoveHomeNavigateScreen() {
 
   return (
     <View style={styles.shell}>
-      <Tabs.Navigator
-        initialRouteName="DoveHomeScreen"
-        backBehavior="initialRoute"
-        tabBar={() => null}
-        screenOptions={{ headerShown: false, lazy: true, animation: 'shift' }}
-        screenListeners={({ route }) => ({ focus: () => setCurrent(route.name) })}
-      >
-        {tabs.map(({ name }) => (
-          <Tabs.Screen key={name} name={name} component={screens.get(name)!} />
-        ))}
-      </Tabs.Navigator>
+      <TabScenes tabs={tabs} onFocus={setCurrent} />
       <ShellTabBar
         tabs={tabs}
         current={current}

@@ -12,7 +12,6 @@ import DoveHeader from '@/shared/components/dove/DoveHeader';
 import DoveNegativeButton from '@/shared/components/dove/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
 import { useCurrentPhone } from '@/store/selectors/account';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { openCodeDialog } from './parts/askForCode';
 import { refusalOf } from './parts/completeLogin';
@@ -26,7 +25,6 @@ const EMPTY: NewPassword = { password: '', repeated: '' };
 /** A new password for the number that the login screens remember, confirmed by a code. */
 export default function DoveForgotPasswordScreen() {
   const navigation = useNavigation();
-  const { background } = useAppTheme().colors;
   const phone = useCurrentPhone() ?? '';
   const [typed, setTyped] = useState(EMPTY);
   const [errors, setErrors] = useState(EMPTY);
@@ -74,7 +72,7 @@ export default function DoveForgotPasswordScreen() {
     <DoveBackground>
       <DoveHeader headerText="Cài đặt mật khẩu" />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <View style={[styles.card, { backgroundColor: background }]}>
+        <View style={styles.card}>
           <PasswordField
             title="Đặt mật khẩu"
             placeholder="Nhập mật khẩu"
@@ -99,5 +97,5 @@ export default function DoveForgotPasswordScreen() {
 
 const styles = StyleSheet.create({
   content: { padding: 20 },
-  card: { borderRadius: 20, padding: 20, gap: 16 },
+  card: { borderRadius: 20, backgroundColor: '#EAF2FF', padding: 20, gap: 16 },
 });

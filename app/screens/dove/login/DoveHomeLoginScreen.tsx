@@ -25,8 +25,8 @@ import { useLoginNumber } from './parts/useLoginNumber';
 
 const recordLogin = () => recordCTEvent('Login', { method: 'phone', status: 'true' });
 
-/** The picture's lower part, from here on, is calm ground for the form. */
-const FORM = 0.5;
+/** The picture is calm ground from here on: the form begins no higher. */
+const FORM = Const.fullScreenWidth * 1.08;
 
 /** Where everybody without a session begins. After a login the app itself goes home. */
 export default function DoveHomeLoginScreen() {
@@ -50,7 +50,7 @@ export default function DoveHomeLoginScreen() {
   };
 
   return (
-    <DoveBackground backgroundImage={images.img_dove_default_homelogin}>
+    <DoveBackground fromTop backgroundImage={images.img_dove_default_homelogin}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -87,7 +87,7 @@ export default function DoveHomeLoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: Const.fullScreenHeight * FORM },
+  content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: FORM },
   form: { marginHorizontal: 30, gap: 14 },
   label: { color: Colors.white, fontSize: 14 },
   shop: { color: Colors.white, textAlign: 'center', textDecorationLine: 'underline', paddingVertical: 4 },

@@ -2,24 +2,25 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import {
   StyleSheet,
-  View,
   type ImageRequireSource,
   type ImageStyle,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { device } from '@/platform/device';
 import { useMainBanner } from '@/store/selectors/season';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
+import ScreenContent from '../common/ScreenContent';
 
 interface Props {
   gradients?: readonly string[];
   /** Replaces the season's artwork. */
   backgroundImage?: ImageRequireSource | { uri: string };
   backgroundImageStyle?: StyleProp<ImageStyle>;
+  /** Keeps the picture's upper edge in sight on phones that are short for their width. */
+  fromTop?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Keeps the children clear of the system bars. */
   safe?: boolean;
@@ -28,9 +29,8 @@ interface Props {
 
 /** The ground of a gamified screen: a gradient, the season's picture over it, the content above both. */
 export default function DoveBackground(props: Props) {
-  const { gradients = Colors.backgroundGradient(), backgroundImage, safe = false, children } = props;
+  const { gradients = Colors.backgroundGradient(), backgroundImage, safe, children } = props;
   const banner = useMainBanner();
-  const { top, bottom } = useSafeAreaInsets();
   const source = backgroundImage ?? (banner ? { uri: banner } : null);
   return (
     <LinearGradient
@@ -45,10 +45,11 @@ export default function DoveBackground(props: Props) {
           width={Const.fullScreenWidth + (device.os === 'android' ? 4 : 0)}
           height={Const.fullScreenHeight}
           resizeMode="cover"
+          contentPosition={props.fromTop ? 'top' : 'center'}
           style={[styles.picture, props.backgroundImageStyle as StyleProp<ViewStyle>]}
         />
       )}
-      <View style={[styles.content, safe && { paddingTop: top, paddingBottom: bottom }]}>{children}</View>
+      <ScreenContent safe={safe}>{children}</ScreenContent>
     </LinearGradient>
   );
 }
@@ -56,5 +57,4 @@ export default function DoveBackground(props: Props) {
 const styles = StyleSheet.create({
   ground: { flex: 1, width: '100%', height: '100%', overflow: 'visible' },
   picture: { position: 'absolute', top: 0, zIndex: 0 },
-  content: { flex: 1, zIndex: 0 },
 });

@@ -2,10 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useContext } from 'react';
 import {
-  Image,
   StyleSheet,
   Text,
-  TouchableOpacity,
   View,
   type ImageSourcePropType,
   type StyleProp,
@@ -19,6 +17,7 @@ import { colorOr } from '@/theme/AppTheme';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import HeaderSide from '../common/HeaderSide';
 
 interface Props {
   headerText?: string;
@@ -76,12 +75,6 @@ export default function DoveHeader(props: Props) {
   const ground = backgroundColor
     ? [backgroundColor, backgroundColor1 ?? backgroundColor]
     : colors.backgroundGradient;
-  const sideText = [Styles.Text.primary(themeName), { color: colors.headerTextColor }];
-  const back = () => {
-    if (isHideLeftIcon) return;
-    if (props.onBackPress) props.onBackPress();
-    else if (navigation?.canGoBack()) navigation.goBack();
-  };
 
   return (
     <LinearGradient
@@ -91,29 +84,18 @@ export default function DoveHeader(props: Props) {
       style={[styles.header, { paddingTop: props.unsafe ? 0 : top }]}
     >
       <View style={styles.row}>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={textLeft || 'Quay lại'}
-          accessibilityElementsHidden={isHideLeftIcon}
-          disabled={isHideLeftIcon}
+        <HeaderSide
+          text={textLeft}
+          icon={props.leftIcon ?? icons.icBack}
+          width={props.widthLeftIcon}
+          height={props.heightLeftIcon}
+          color={props.leftIconColor ?? color}
+          label={textLeft || 'Quay lại'}
+          hidden={isHideLeftIcon}
           hitSlop={10}
           style={styles.left}
-          onPress={back}
-        >
-          {textLeft ? (
-            <Text style={sideText}>{textLeft}</Text>
-          ) : isHideLeftIcon ? null : (
-            <Image
-              source={props.leftIcon ?? icons.icBack}
-              resizeMode="contain"
-              style={{
-                width: props.widthLeftIcon ?? 24,
-                height: props.heightLeftIcon ?? 24,
-                tintColor: props.leftIconColor ?? color,
-              }}
-            />
-          )}
-        </TouchableOpacity>
+          onPress={props.onBackPress ?? (() => navigation?.canGoBack() && navigation.goBack())}
+        />
         <View style={styles.title}>
           <Text
             accessibilityRole="header"
@@ -129,32 +111,23 @@ export default function DoveHeader(props: Props) {
           </Text>
         </View>
         {(textRight || rightIcon) && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={props.rightLabel ?? textRight}
+          <HeaderSide
+            text={textRight}
+            icon={rightIcon}
+            width={props.widthRightIcon}
+            height={props.heightRightIcon}
+            color={props.rightIconColor ?? color}
+            label={props.rightLabel}
             hitSlop={10}
             style={styles.right}
-            onPress={() => props.onPressRightIcon?.()}
+            onPress={props.onPressRightIcon}
           >
-            {textRight ? (
-              <Text style={sideText}>{textRight}</Text>
-            ) : (
-              <Image
-                source={rightIcon}
-                resizeMode="contain"
-                style={{
-                  width: props.widthRightIcon ?? 24,
-                  height: props.heightRightIcon ?? 24,
-                  tintColor: props.rightIconColor ?? color,
-                }}
-              />
-            )}
             {props.showUnreadNotiBadge && (
               <View
                 style={[styles.dot, { backgroundColor: colorOr(colors, 'notiUnread', colors.coralRed) }]}
               />
             )}
-          </TouchableOpacity>
+          </HeaderSide>
         )}
       </View>
     </LinearGradient>

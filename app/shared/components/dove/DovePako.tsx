@@ -1,4 +1,5 @@
-import { lazy, Suspense, useEffect, useMemo, useState, type Ref } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { lazy, Suspense, useContext, useEffect, useMemo, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDoveConfig, useMyPako } from '@/store/selectors/gamified';
 import {
@@ -43,6 +44,8 @@ function useIdleCycle(pako: PakoLook | null | undefined, given?: Durations) {
   const [idle, setIdle] = useState<IdleState>('DECISION_MAKING');
   const key = `IDLE_${idle}_DURATION` as const;
   const duration = Number(given?.[key] || (config?.[key] ?? DEFAULTS[key]));
+  // He may also live in an overlay, outside of every screen.
+  const navigation = useContext(NavigationContext);
   const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};
   const runs = SLEEP_STATUS === 'AWAKE' && FEED_STATUS === 'FULL';
   const [latest] = useState({ duration });
@@ -50,12 +53,14 @@ function useIdleCycle(pako: PakoLook | null | undefined, given?: Durations) {
 
   useEffect(() => {
     if (!runs) return;
-    const timer = setTimeout(
-      () => setIdle(idle === 'WAVING' ? 'DECISION_MAKING' : 'WAVING'),
-      latest.duration,
-    );
+    const turn = () => {
+      // Nobody sees him behind another screen: he goes on when it has gone.
+      if (navigation && !navigation.isFocused()) timer = setTimeout(turn, latest.duration);
+      else setIdle(idle === 'WAVING' ? 'DECISION_MAKING' : 'WAVING');
+    };
+    let timer = setTimeout(turn, latest.duration);
     return () => clearTimeout(timer);
-  }, [runs, idle, latest]);
+  }, [runs, idle, latest, navigation]);
 
   return idle;
 }

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
 import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { HomeLayout } from './layout';
 import type { MascotCare } from './useMascotCare';
@@ -101,5 +102,5 @@ const styles = StyleSheet.create({
   hidden: { opacity: 0 },
   plate: { position: 'absolute', bottom: 0, alignItems: 'center', justifyContent: 'center' },
   platePicture: { width: '100%', height: 23 },
-  price: { position: 'absolute', left: '46%', color: Colors.white, fontSize: 12, fontWeight: '600' },
+  price: { position: 'absolute', left: '46%', color: Colors.white, fontSize: 12, fontFamily: Font.semiBold },
 });

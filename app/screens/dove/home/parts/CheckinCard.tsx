@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -16,7 +17,7 @@ const ACTION = 'CHECK_MOOD';
 export const openCheckin = () =>
   NavigatorUtil.navigate('DoveGainActionSheet', { showWeekStatuses: true, type: 'DIEM_DANH' });
 
-export default function CheckinCard() {
+function CheckinCard() {
   const dispatch = useAppDispatch();
   const mission = useAppSelector(({ dove }) =>
     (dove.missions ?? []).find(({ missionAction }) => missionAction === ACTION),
@@ -46,5 +47,7 @@ export default function CheckinCard() {
     </SeasonCard>
   );
 }
+
+export default memo(CheckinCard);
 
 const styles = StyleSheet.create({ strip: { width: CARD - 24 }, button: { marginTop: 14 } });

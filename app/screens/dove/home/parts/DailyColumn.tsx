@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
@@ -36,6 +37,6 @@ export default memo(DailyColumn);
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', gap: 8 },
-  label: { color: Colors.white, fontSize: 8 },
+  label: { color: Colors.white, fontSize: 8, fontFamily: Font.medium },
   face: { width: 25, height: 35 },
 });

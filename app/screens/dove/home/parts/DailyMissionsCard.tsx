@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -9,6 +10,7 @@ import { useConfig } from '@/store/selectors/app';
 import { useDailyMissions, useMyPako, type DailyMission } from '@/store/selectors/gamified';
 import { useImgDailyMissionBg } from '@/store/selectors/season';
 import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -59,7 +61,7 @@ function MissionTile({ mission, onPress }: { mission: DailyMission; onPress: () 
 }
 
 /** The day's first three missions. */
-export default function DailyMissionsCard() {
+function DailyMissionsCard() {
   const dispatch = useAppDispatch();
   const missions = useDailyMissions();
   const { SLEEP_STATUS } = useMyPako();
@@ -92,6 +94,8 @@ export default function DailyMissionsCard() {
   );
 }
 
+export default memo(DailyMissionsCard);
+
 const styles = StyleSheet.create({
   row: {
     flex: 1,
@@ -115,5 +119,5 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   icon: { width: 20, height: 20 },
-  coin: { color: Colors.white, fontSize: 12, fontWeight: '600' },
+  coin: { color: Colors.white, fontSize: 12, fontFamily: Font.semiBold },
 });

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import LazyRing from '@/shared/components/common/ring/LazyRing';
 import DoveAvatarPicker from '@/shared/components/dove/DoveAvatarPicker';
 import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import BalanceButton from './BalanceButton';
 import type { HomeLayout } from './layout';
@@ -94,5 +95,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   levelPicture: { position: 'absolute', width: 20, height: 20 },
-  levelNumber: { color: Colors.white, fontSize: 10, fontWeight: '600' },
+  levelNumber: { color: Colors.white, fontSize: 10, fontFamily: Font.semiBold },
 });

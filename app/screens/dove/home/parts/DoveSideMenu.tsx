@@ -2,6 +2,7 @@ import { memo, type Ref } from 'react';
 import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
 import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
@@ -113,5 +114,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   badgePicture: { position: 'absolute', width: 28, height: 28 },
-  count: { color: Colors.white, fontSize: 10, fontWeight: '600' },
+  count: { color: Colors.white, fontSize: 10, fontFamily: Font.semiBold },
 });

@@ -1,5 +1,5 @@
 import CachedImage from '@/platform/cachedImage';
-import { useMemo, useRef, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import { Animated, Image, PanResponder, StyleSheet, TouchableOpacity } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -42,7 +42,7 @@ function useDrag() {
 }
 
 /** A promotion that floats over the home and can be moved aside or closed until the next start. */
-export default function FloatButton() {
+function FloatButton() {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const { floatButton } = useConfig();
@@ -74,6 +74,8 @@ export default function FloatButton() {
     </Animated.View>
   );
 }
+
+export default memo(FloatButton);
 
 const styles = StyleSheet.create({
   float: { position: 'absolute', left: 12, bottom: H / 2, width: SIZE, height: SIZE, zIndex: 3 },

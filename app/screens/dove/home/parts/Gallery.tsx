@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -71,7 +71,7 @@ function Carousel({ banners, onIndex }: { banners: Banner[]; onIndex: (index: nu
   );
 }
 
-export default function Gallery() {
+function Gallery() {
   const { progressBarGradient } = useAppTheme().colors;
   const gallery = useHomeGallery() as Banner[] | undefined;
   const banners = Array.isArray(gallery) ? gallery : [];
@@ -102,6 +102,8 @@ export default function Gallery() {
     </View>
   );
 }
+
+export default memo(Gallery);
 
 const styles = StyleSheet.create({
   block: { marginTop: GAP },

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { memo, type Ref } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -16,7 +16,7 @@ import SeasonCard from './SeasonCard';
 const BUTTON = CARD - 24;
 
 /** How far the season's journey has come, and the way to its next mission. */
-export default function JourneyCard({ hidden, cardRef }: { hidden: boolean; cardRef: Ref<View> }) {
+function JourneyCard({ hidden, cardRef }: { hidden: boolean; cardRef: Ref<View> }) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const season = useSeason();
@@ -65,6 +65,8 @@ export default function JourneyCard({ hidden, cardRef }: { hidden: boolean; card
     </SeasonCard>
   );
 }
+
+export default memo(JourneyCard);
 
 const styles = StyleSheet.create({
   progress: { width: '65%', alignSelf: 'flex-start', marginLeft: 4, marginTop: 12 },

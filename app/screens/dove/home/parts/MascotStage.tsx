@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ImageBackground, StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import DovePako from '@/shared/components/dove/DovePako';
@@ -16,7 +17,7 @@ interface Props {
 }
 
 /** The mascot on its stage, with what it says above it. It lies behind the home's controls. */
-export default function MascotStage({ layout, top, ...talk }: Props) {
+function MascotStage({ layout, top, ...talk }: Props) {
   const { images } = useAppTheme();
   const themeName = useThemeName();
   const text = useBubbleText(talk);
@@ -37,6 +38,8 @@ export default function MascotStage({ layout, top, ...talk }: Props) {
     </View>
   );
 }
+
+export default memo(MascotStage);
 
 const styles = StyleSheet.create({
   layer: {

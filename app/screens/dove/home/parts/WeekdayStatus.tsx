@@ -4,6 +4,7 @@ import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'r
 import DoveBarProgress from '@/shared/components/dove/DoveBarProgress';
 import type { DoveUserMission, JourneyMission } from '@/store/DoveSlice';
 import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DailyColumn from './DailyColumn';
 import { weekStatusOf } from './weekStatus';
@@ -94,5 +95,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  coin: { color: Colors.white, fontSize: 10, fontWeight: '600' },
+  coin: { color: Colors.white, fontSize: 10, fontFamily: Font.semiBold },
 });

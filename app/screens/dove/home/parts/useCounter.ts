@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
 import { device } from '@/platform/device';
@@ -50,6 +50,6 @@ export function useCounter(balance: number | undefined) {
   });
   useEffect(() => follow(), [focused, active, balance]);
 
-  return { shown, diff, label };
+  return useMemo(() => ({ shown, diff, label }), [shown, diff, label]);
 }
 export type Counter = ReturnType<typeof useCounter>;

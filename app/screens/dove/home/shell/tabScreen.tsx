@@ -1,17 +1,25 @@
-import { lazy, Suspense } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { lazy, Suspense, useCallback } from 'react';
 import PlaceholderScreen from '@/navigation/PlaceholderScreen';
+import { SlideIn } from '@/platform/tabSlide';
 import DoveBackground from '@/shared/components/dove/DoveBackground';
 import type { Tab } from './tabs';
 
 /** The component of a tab: the season's ground until its module has come. */
 export function tabScreen({ load }: Tab) {
-  if (!load) return PlaceholderScreen;
-  const Content = lazy(load);
+  const Content = load ? lazy(load) : PlaceholderScreen;
   return function TabScreen() {
+    const navigation = useNavigation();
+    const onFocus = useCallback(
+      (listener: () => void) => navigation.addListener('focus', listener),
+      [navigation],
+    );
     return (
-      <Suspense fallback={<DoveBackground />}>
-        <Content />
-      </Suspense>
+      <SlideIn onFocus={onFocus}>
+        <Suspense fallback={<DoveBackground />}>
+          <Content />
+        </Suspense>
+      </SlideIn>
     );
   };
 }

@@ -38,8 +38,12 @@ const menu: Tab = {
   icon: { active: 'icDoveTabMenu', inactive: 'icDoveTabMenuInactive' },
 };
 
+const usual = [passport, clan, home, store, menu];
+const reviewed = [home, passport, store, menu];
+const withMusic = [passport, music, home, store, menu];
+
 /** The tabs from left to right. */
 export function tabsOf(inReview: boolean, hasMusic: boolean): Tab[] {
-  if (!inReview) return [passport, clan, home, store, menu];
-  return hasMusic ? [passport, music, home, store, menu] : [home, passport, store, menu];
+  if (!inReview) return usual;
+  return hasMusic ? withMusic : reviewed;
 }

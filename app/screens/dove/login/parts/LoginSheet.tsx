@@ -9,19 +9,17 @@ import { useAppTheme } from '@/theme/useAppTheme';
 
 /** A form on a sheet over the season's login picture, which stays in view above it. */
 export default function LoginSheet({ children }: { children: ReactNode }) {
-  const { images, colors } = useAppTheme();
+  const { images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const banner = useHomeLoginBanner();
   return (
-    <DoveBackground backgroundImage={banner ? { uri: banner } : images.img_dove_default_homelogin}>
+    <DoveBackground fromTop backgroundImage={banner ? { uri: banner } : images.img_dove_default_homelogin}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
-        <View style={[styles.sheet, { backgroundColor: colors.background, paddingBottom: bottom + 24 }]}>
-          {children}
-        </View>
+        <View style={[styles.sheet, { paddingBottom: bottom + 24 }]}>{children}</View>
       </ScrollView>
       <View style={styles.header}>
         <DoveHeader backgroundColor="transparent" />
@@ -34,6 +32,8 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: Const.fullScreenHeight / 3 },
   sheet: {
     flexGrow: 1,
+    // White fields stand out from it.
+    backgroundColor: '#EAF2FF',
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     paddingHorizontal: 20,
