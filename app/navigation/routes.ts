@@ -24,7 +24,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   AnswerCallScreen: { options: noSwipe },
   DialCallScreen: { options: noSwipe },
   MiniApp: { options: clear },
-  TestNavigatorScreen: {},
+  TestNavigatorScreen: { load: () => import('@/screens/test/TestNavigatorScreen') },
 
   // Sheets
   HotLineActionSheet: { modal: true, options: clear },

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { device } from '@/platform/device';
 import { useAppSelector } from '@/store/hooks';
 import { AppDimensions } from '@/theme/AppDimensions';
 import { colorOr } from '@/theme/AppTheme';
@@ -28,7 +29,7 @@ interface Props {
   backgroundColor1?: string;
   startGradient?: { x: number; y: number };
   endGradient?: { x: number; y: number };
-  /** The row may lie under the top safe area. */
+  /** On iOS the row may lie under the top safe area; Android's status bar stays free. */
   unsafe?: boolean;
   isHideLeftIcon?: boolean;
   onBackPress?: () => void;
@@ -81,7 +82,7 @@ export default function DoveHeader(props: Props) {
       colors={[ground[0], ground[1]]}
       start={props.startGradient ?? Const.startGradient}
       end={props.endGradient ?? Const.endGradient}
-      style={[styles.header, { paddingTop: props.unsafe ? 0 : top }]}
+      style={[styles.header, { paddingTop: props.unsafe && device.os === 'ios' ? 0 : top }]}
     >
       <View style={styles.row}>
         <HeaderSide

@@ -72,7 +72,9 @@ export default function DoveLayerButton(props: Props) {
         ]}
       >
         {icon && <Image source={icon} resizeMode="contain" style={{ width: width / 2, height: width / 2 }} />}
-        {title ? <Text style={[Styles.Text.title(themeName), props.titleStyle]}>{title}</Text> : null}
+        {title ? (
+          <Text style={[Styles.Text.title(themeName), styles.title, props.titleStyle]}>{title}</Text>
+        ) : null}
       </Animated.View>
     </TouchableOpacity>
   );
@@ -82,4 +84,5 @@ const styles = StyleSheet.create({
   touch: { overflow: 'visible' },
   plate: { borderWidth: 2, borderRadius: 20 },
   face: { position: 'absolute', zIndex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { textAlign: 'center' },
 });

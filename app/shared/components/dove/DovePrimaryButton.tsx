@@ -88,6 +88,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
           shape,
           { backgroundColor: disabled ? Colors.lightgrey : bgColor },
           borderColor ? { borderWidth: 1, borderColor } : null,
+          props.icon ? styles.withIcon : null,
           props.layer1Style,
           { transform: [{ translateY: offset }] },
         ]}
@@ -148,6 +149,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
+  withIcon: { flexDirection: 'row' },
   // A soft light along the top and right edges.
   light: {
     position: 'absolute',

@@ -23,5 +23,6 @@ export default function SleepingPako() {
 
 const styles = StyleSheet.create({
   place: { height: 150, alignItems: 'center' },
-  pako: { position: 'absolute', top: -100, width: 300, height: 450, pointerEvents: 'none' },
+  // The films leave room above him for what he does; his feet stand on the lower edge of the place.
+  pako: { position: 'absolute', top: -118, width: 240, height: 360, pointerEvents: 'none' },
 });

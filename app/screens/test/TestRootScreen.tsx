@@ -1,0 +1,18 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { Button, View } from 'react-native';
+import Header from '@/shared/components/common/Header';
+import { Space } from '@/shared/components/common/Space';
+import type { TestStackParams } from './params';
+
+/** The menu of the developer stack. */
+export default function TestRootScreen({
+  navigation,
+}: NativeStackScreenProps<TestStackParams, 'TestRootScreen'>) {
+  return (
+    <View style={{ flex: 1, backgroundColor: 'white' }}>
+      <Header headerText="Màn hình Test" />
+      <Space size={100} />
+      <Button title="Test các component" onPress={() => navigation.navigate('TestComponentScreen')} />
+    </View>
+  );
+}

@@ -1,0 +1,4 @@
+export type TestParams = { TestNavigatorScreen: undefined };
+
+/** Routes of the developer stack, which lies in `TestNavigatorScreen`. */
+export type TestStackParams = { TestRootScreen: undefined; TestComponentScreen: undefined };

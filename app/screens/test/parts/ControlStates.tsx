@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { Toast } from '@/services/Toast';
+import ButtonFullBgr from '@/shared/components/common/ButtonFullBgr';
+import ListEmptyComponent from '@/shared/components/common/ListEmptyComponent';
+import TabBar from '@/shared/components/common/TabBar';
+import * as dialogs from '@/shared/components/dove/dialog/dialogs';
+import DoveAvatarPicker from '@/shared/components/dove/DoveAvatarPicker';
+import DoveBannerButton from '@/shared/components/dove/DoveBannerButton';
+import DoveBarIndicator from '@/shared/components/dove/DoveBarIndicator';
+import DoveBarProgress from '@/shared/components/dove/DoveBarProgress';
+import DoveHeader from '@/shared/components/dove/DoveHeader';
+import DoveHighlightTouchable from '@/shared/components/dove/DoveHighlightTouchable';
+import DoveIconButton from '@/shared/components/dove/DoveIconButton';
+import DoveNegativeButton from '@/shared/components/dove/DoveNegativeButton';
+import DovePassport from '@/shared/components/dove/DovePassport';
+import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
+import DoveTextInput from '@/shared/components/dove/DoveTextInput';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+const nothing = () => {};
+const WIDTH = Const.fullScreenWidth - 40;
+const SLOT = 24;
+
+const openers: [string, () => void][] = [
+  ['Toast', () => Toast.show('Đã lưu thay đổi của bạn')],
+  ['Thành công', () => dialogs.showDoveResponseDialog({ type: 'success', messageText: 'Nạp thẻ xong rồi!' })],
+  ['Thất bại', () => dialogs.showDoveResponseDialog({ type: 'failed', messageText: 'Thẻ đã được dùng' })],
+  [
+    'Từ máy chủ',
+    () =>
+      dialogs.showDoveAPIResponseDialog({
+        title: 'Gói cước mới',
+        message: 'Đăng ký hôm nay, nhận thêm 2 GB.',
+        buttons: [{ text: 'Xem ngay', type: 'primary' }, { text: 'Để sau' }],
+      }),
+  ],
+  ['Chưa có', dialogs.showDoveFeatureUnavailableDialog],
+  ['Đăng nhập', dialogs.showDoveLoginRequireDialog],
+  ['Cần SIM', () => dialogs.showDoveVelkorRequireDialog()],
+  ['Đang ngủ', () => dialogs.showDoveSleepingDialog()],
+];
+
+function Fields() {
+  const [text, setText] = useState('0912345678');
+  const { icons } = useAppTheme();
+  return (
+    <>
+      <DoveTextInput
+        title="Số điện thoại"
+        placeholder="Nhập số điện thoại"
+        isNumber
+        text={text}
+        onTextChange={setText}
+        onClear={() => setText('')}
+      />
+      <DoveTextInput
+        title="Mật khẩu"
+        placeholder="Nhập mật khẩu"
+        rightIcon={icons.icEye}
+        errorMessage="Mật khẩu cần ít nhất 6 ký tự"
+        textInputProps={{ secureTextEntry: true }}
+      />
+    </>
+  );
+}
+
+function Pages() {
+  const [index, setIndex] = useState(1);
+  const { colors } = useAppTheme();
+  return (
+    <>
+      <View style={[styles.slots, { backgroundColor: colors.border }]}>
+        <DoveBarIndicator index={index} length={3} width={SLOT}>
+          <View style={{ height: 4, backgroundColor: colors.primary }} />
+        </DoveBarIndicator>
+      </View>
+      <TabBar
+        initialIndex={index}
+        onTabChange={setIndex}
+        style={styles.tabs}
+        routes={[
+          { key: 'data', title: 'Data', render: <ListEmptyComponent /> },
+          { key: 'call', title: 'Thoại', render: <Text>Gói thoại của tháng này</Text> },
+          { key: 'roam', title: 'Chuyển vùng', render: ListEmptyComponent },
+        ]}
+      />
+    </>
+  );
+}
+
+/** What the showcase pages leave out: other states of the same controls, and every kind of dialog. */
+export default function ControlStates() {
+  const { icons, images } = useAppTheme();
+  return (
+    <View style={styles.column}>
+      <DovePrimaryButton title="Đăng ký ngay" delta={4} onPress={nothing} />
+      <DovePrimaryButton title="Chưa đủ điều kiện" delta={4} disabled onPress={nothing} />
+      <DovePrimaryButton
+        title="Nạp tiền"
+        delta={4}
+        icon={icons.icCoin}
+        subtitle="Miễn phí giao dịch"
+        onPress={nothing}
+      />
+      <DoveNegativeButton title="Để sau" delta={4} onPress={nothing} />
+      <View style={styles.wrap}>
+        {openers.map(([title, open]) => (
+          <ButtonFullBgr key={title} title={title} width={100} height={36} onPress={open} />
+        ))}
+        <ButtonFullBgr title="Khoá" width={100} height={36} disabled />
+      </View>
+      <Fields />
+      <DoveHeader headerText="Chi tiết gói" textRight="Lưu" />
+      <DoveHeader
+        headerText="Một tiêu đề rất dài không vừa một dòng"
+        rightIcon={icons.icDoveNotification}
+        rightLabel="Thông báo"
+        showUnreadNotiBadge
+      />
+      <DoveBannerButton
+        banner={images.imgDoveNormalPassportBg}
+        width={WIDTH}
+        borderRadius={20}
+        onPress={nothing}
+      />
+      <DovePassport passportTitle="Hộ chiếu đặc biệt" subTitle="0912 345 678" isPremium width={WIDTH} />
+      <DoveBarProgress progress={0.4} width={WIDTH} unfilledColor="#DDDDDD" />
+      <DoveIconButton title="Hộp thư" source={icons.icDoveNotification} badge={12} onPress={nothing} />
+      <DoveHighlightTouchable style={styles.touch}>
+        <Text>Sáng lên khi chạm</Text>
+      </DoveHighlightTouchable>
+      <DoveAvatarPicker showEdit />
+      <Pages />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 16, paddingTop: 16 },
+  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  slots: { width: 3 * SLOT, height: 4, borderRadius: 2, overflow: 'hidden', alignSelf: 'center' },
+  tabs: { height: 300 },
+  touch: { padding: 16 },
+});
