@@ -2,6 +2,13 @@ import type { IncomingMessage } from 'node:http';
 
 const MOST = 32 * 1024 * 1024;
 
+export interface UploadedFile {
+  name: string;
+  type: string;
+  size: number;
+  content: Buffer;
+}
+
 const read = async (req: IncomingMessage) => {
   const chunks: Buffer[] = [];
   let size = 0;
@@ -16,7 +23,7 @@ const read = async (req: IncomingMessage) => {
 /** Byte for byte: file contents stay as they are, names and texts are read as UTF-8. */
 function parseForm(bytes: Buffer, type: string) {
   const fields: Record<string, string> = {};
-  const files: Record<string, { name: string; type: string; size: number }> = {};
+  const files: Record<string, UploadedFile> = {};
   const boundary = /boundary="?([^";]+)/.exec(type)?.[1];
   const utf8 = (text: string) => Buffer.from(text, 'latin1').toString('utf8');
   for (const part of boundary ? bytes.toString('latin1').split(`--${boundary}`).slice(1, -1) : []) {
@@ -31,6 +38,7 @@ function parseForm(bytes: Buffer, type: string) {
         name: file,
         type: /content-type: *(.*)/i.exec(head)?.[1] ?? '',
         size: content.length,
+        content: Buffer.from(content, 'latin1'),
       };
   }
   return { fields, files };

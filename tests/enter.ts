@@ -42,5 +42,12 @@ export async function enter({ page, app }: Stage) {
   await seeHome(page);
 }
 
+/** Goes straight to a screen. */
+export const openRoute = (page: Page, route: string) =>
+  page.evaluate((name) => {
+    const { velkor } = window as unknown as { velkor: { navigate: (name: string) => void } };
+    velkor.navigate(name);
+  }, route);
+
 /** The guided tour greets everybody once. */
 export const skipTour = (page: Page) => page.getByLabel('Bỏ qua hướng dẫn').click();

@@ -5,7 +5,7 @@ export interface APIResponseDialogPayload {
   /** Address of a picture shown instead of the mascot. */
   icon?: string;
   message?: string;
-  dismissable?: boolean;
+  dismissable?: boolean | null;
   /** At most the first two are shown; a press opens the deep link. */
   buttons?: { text: string; type?: 'primary' | (string & {}); deepLink?: string }[];
 }

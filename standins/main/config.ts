@@ -3,7 +3,9 @@ import { bankList } from '../data/banks';
 import { card } from '../data/pictures';
 import { devSettings } from '../devSettings';
 import { sceneUrl } from '../game/art';
-import { ok, type Routes, type StandinRequest } from '../http';
+import { ok, RawReply, type Routes, type StandinRequest } from '../http';
+import type { UploadedFile } from '../parseBody';
+import type { World } from '../world';
 
 const { captchaSuffix } = devSettings(0);
 
@@ -57,14 +59,16 @@ const drawCaptcha = (answer: number[]) =>
   '</svg>';
 
 /** Nothing is kept of an upload but its name: its address shows a picture in its place. */
-const stored = ({ body }: StandinRequest) => {
-  const files = Object.keys(body?.files ?? {}).length;
+/** Uploads are kept while the back end runs, so that a picture that was sent can be looked at. */
+const stored = ({ body }: StandinRequest, world: World) => {
   const texts = JSON.parse(body?.fields?.file_content ?? '[]') as string[];
+  const files = [...Object.values(body?.files ?? {}), ...texts.map(() => null)];
+  const uploads = (world.uploads ??= []) as unknown[];
   return ok(
-    Array.from(
-      { length: files + texts.length },
-      (_, i) => `${card('🪪', '#DDE6FF')}?upload=${Date.now()}-${i}`,
-    ),
+    files.map((file) => {
+      const index = uploads.push(file) - 1;
+      return file ? `cms://uploads/${index}` : `${card('🪪', '#DDE6FF')}?upload=${index}`;
+    }),
   );
 };
 
@@ -78,6 +82,10 @@ export const routes: Routes = {
       .update(answer.join('') + captchaSuffix)
       .digest('hex');
     return ok(drawCaptcha(answer), { text });
+  },
+  'GET /uploads/:index': ({ params }, world) => {
+    const file = (world.uploads as UploadedFile[] | undefined)?.[Number(params.index)];
+    return file ? new RawReply(200, file.content, { 'content-type': file.type }) : new RawReply(404, '');
   },
   'POST /cms/user/upload': stored,
   'POST /api/others/upload-v2': stored,

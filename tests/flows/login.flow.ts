@@ -1,14 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
-import { askForCode, closeDialog, enter, openApp, seeHome, typeCode, typeNumber } from '../enter';
+import { askForCode, closeDialog, enter, openApp, openRoute, seeHome, typeCode, typeNumber } from '../enter';
 import { flow, type Stage } from '../flow';
-
-const open = (page: Page, route: string) =>
-  page.evaluate((name) => {
-    const { velkor } = window as unknown as { velkor: { navigate: (name: string) => void } };
-    velkor.navigate(name);
-  }, route);
 
 /** The key pair of a phone whose user has switched the login by finger on, and its half on the server. */
 async function enrol({ page, standin }: Stage) {
@@ -97,7 +91,7 @@ export default [
 
   flow('a password lets in; a new phone also needs a code', async ({ page, app, standin }) => {
     await openApp(page, app);
-    await open(page, 'DovePhoneLoginScreen');
+    await openRoute(page, 'DovePhoneLoginScreen');
     await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).waitFor();
     await typeNumber(page, '0987654321');
     await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).click();
@@ -118,7 +112,7 @@ export default [
 
   flow('the mobile network names the subscriber', async ({ page, app }) => {
     await openApp(page, app);
-    await open(page, 'DovePhoneLoginScreen');
+    await openRoute(page, 'DovePhoneLoginScreen');
     await page.getByRole('button', { name: 'Đăng nhập bằng 3G/4G/5G' }).waitFor();
     await typeNumber(page);
     await page.getByRole('button', { name: 'Đăng nhập bằng 3G/4G/5G' }).click();
@@ -148,7 +142,7 @@ export default [
     await page.getByLabel('Đăng nhập bằng Google').click();
     await page.getByRole('button', { name: /Lê Khánh Linh/ }).click();
     await seeHome(page, 'Lê Khánh Linh');
-    await open(page, 'DoveLinkPhoneGAFScreen');
+    await openRoute(page, 'DoveLinkPhoneGAFScreen');
     await typeNumber(page);
     await page.getByRole('button', { name: 'Liên kết với OTP' }).click();
     await typeCode(page);
@@ -173,7 +167,7 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await open(page, 'DoveFAQ');
+      await openRoute(page, 'DoveFAQ');
       await page.getByText('DoveFAQ').waitFor();
       // The secret runs out while the user is in another app: it is renewed without taking them away.
       for (const session of standin.world.sessions) session.expiresAt = 0;

@@ -96,6 +96,7 @@ export function ClearButton(props: { shown: boolean; icon?: ImageSourcePropType;
       accessibilityRole="button"
       accessibilityLabel="Xoá chữ đã nhập"
       // The press must count before the field loses its focus, which takes the button away.
+      delayPressIn={0}
       onPressIn={() => props.onClear?.()}
     >
       <Image source={props.icon ?? icons.icClose} resizeMode="contain" style={styles.icon} />

@@ -72,15 +72,17 @@ export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef
   };
 
   return (
-    <Modal transparent statusBarTranslucent animationType="none" visible={visible} onRequestClose={dismiss}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      aria-label={params.title}
+      visible={visible}
+      onRequestClose={dismiss}
+    >
       <View style={styles.screen}>
         <Pressable accessible={false} style={styles.backdrop} onPress={dismiss} />
-        <Animated.View
-          accessibilityViewIsModal
-          role="dialog"
-          aria-label={params.title}
-          style={[styles.card, cardStyle]}
-        >
+        <Animated.View accessibilityViewIsModal style={[styles.card, cardStyle]}>
           {params.title ? (
             <Text
               accessibilityRole="header"

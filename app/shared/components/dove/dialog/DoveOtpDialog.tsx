@@ -132,14 +132,16 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const placeholder = params?.timeoutRemindPlaceholder;
 
   return (
-    <Modal transparent statusBarTranslucent animationType="none" visible={visible} onRequestClose={dismiss}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      aria-label={params?.title}
+      visible={visible}
+      onRequestClose={dismiss}
+    >
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <Animated.View
-          accessibilityViewIsModal
-          role="dialog"
-          aria-label={params?.title}
-          style={[styles.card, overlay.cardStyle]}
-        >
+        <Animated.View accessibilityViewIsModal style={[styles.card, overlay.cardStyle]}>
           <Text
             accessibilityRole="header"
             style={[Styles.Text.title(themeName), styles.title, params?.titleStyle]}

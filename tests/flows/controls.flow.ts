@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict';
+import path from 'node:path';
+import { closeDialog, enter, openRoute } from '../enter';
+import { flow, type Stage } from '../flow';
+
+const PICTURE = path.join(
+  __dirname,
+  '../../app/assets/images/dove_img_default_avatar/base/dove_img_default_avatar.png',
+);
+
+async function openShowcase(stage: Stage) {
+  await enter(stage);
+  await openRoute(stage.page, 'TestNavigatorScreen');
+  await stage.page.getByRole('button', { name: 'Test các component' }).click();
+  await stage.page.getByText('Component Dove 1').waitFor();
+}
+
+export default [
+  flow(
+    'buttons sink under the finger, fields empty, tabs change, and a toast takes one tap',
+    async (stage) => {
+      const { page } = stage;
+      await openShowcase(stage);
+
+      const label = page.getByText('Đăng ký ngay', { exact: true });
+      await label.scrollIntoViewIfNeeded();
+      const height = async () => (await label.boundingBox())!.y;
+      const rest = await height();
+      await label.hover();
+      await page.mouse.down();
+      await page.waitForTimeout(500);
+      assert.equal(Math.round((await height()) - rest), 4, 'the face did not reach its base');
+      await page.mouse.up();
+      await page.waitForTimeout(500);
+      assert.equal(Math.round(await height()), Math.round(rest), 'the face stayed down');
+
+      const field = page.getByLabel('Số điện thoại').last();
+      await field.fill('0987');
+      await page.getByLabel('Xoá chữ đã nhập').click();
+      await page.waitForTimeout(200);
+    assert.equal(await field.inputValue(), '');
+
+      await page.getByRole('tab', { name: 'Data' }).click();
+      await page.getByText('Ở đây hơi trống trải ha').waitFor();
+      assert.equal(
+        await page.getByText('Gói thoại của tháng này').count(),
+        0,
+        'a closed tab kept its content',
+      );
+
+      await page.getByRole('button', { name: 'Toast', exact: true }).click();
+      const toast = page.getByText('Đã lưu thay đổi của bạn');
+      await toast.waitFor();
+      const below = (await page.getByRole('button', { name: 'Thành công' }).boundingBox())!;
+      await page.mouse.click(below.x + 20, below.y + 10);
+      await toast.waitFor({ state: 'detached' });
+      await page.waitForTimeout(400);
+      assert.equal(await page.getByRole('dialog').count(), 0, 'the tap went through the toast');
+    },
+  ),
+
+  flow('a chosen picture becomes the avatar, one that was not stored does not', async (stage) => {
+    const { page, standin } = stage;
+    await openShowcase(stage);
+    const choose = async () => {
+      await page.getByRole('button', { name: 'Đổi avatar' }).click();
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Thư viện ảnh' }).click();
+      await (await chooser).setFiles(PICTURE);
+    };
+    const updates = () => standin.requests.filter((request) => request.path.endsWith('/user/update'));
+
+    await choose();
+    await page.getByText('Đổi avatar thành công').waitFor();
+    await closeDialog(page);
+    const [{ body }] = updates();
+    assert.match(body.avatar, /\/uploads\/0$/);
+    await page.locator(`img[src="${body.avatar}"]`).last().waitFor();
+
+    standin.order('/user/upload', { body: { errors: [], data: [''] } });
+    await choose();
+    await page.waitForTimeout(1500);
+    assert.equal(updates().length, 1, 'an avatar without a picture was sent');
+    assert.equal(await page.getByText('Đổi avatar thành công').count(), 0);
+  }),
+];
