@@ -5,7 +5,6 @@ const MOST = 32 * 1024 * 1024;
 export interface UploadedFile {
   name: string;
   type: string;
-  size: number;
   content: Buffer;
 }
 
@@ -37,7 +36,6 @@ function parseForm(bytes: Buffer, type: string) {
       files[files[name] ? `${name}${Object.keys(files).length}` : name] = {
         name: file,
         type: /content-type: *(.*)/i.exec(head)?.[1] ?? '',
-        size: content.length,
         content: Buffer.from(content, 'latin1'),
       };
   }

@@ -1,5 +1,4 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
 import { askForCode, closeDialog, enter, openApp, openRoute, seeHome, typeCode, typeNumber } from '../enter';
 import { flow, type Stage } from '../flow';

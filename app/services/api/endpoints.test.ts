@@ -156,8 +156,8 @@ describe('uploads', () => {
     expect(standin().requests[0].body).toEqual({
       fields: { type: '1' },
       files: {
-        'files[]': { name: 'front.jpg', type: 'image/jpeg', size: 1 },
-        'files[]1': { name: 'back.jpg', type: 'image/jpeg', size: 1 },
+        'files[]': { name: 'front.jpg', type: 'image/jpeg', content: Buffer.from('x') },
+        'files[]1': { name: 'back.jpg', type: 'image/jpeg', content: Buffer.from('x') },
       },
     });
     expect(reply.data).toHaveLength(2);

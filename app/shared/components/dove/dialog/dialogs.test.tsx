@@ -155,7 +155,7 @@ describe('the code dialog', () => {
   });
 
   test('an answer to a closed dialog changes nothing in the next one', async () => {
-    let answer = (_: OtpResult) => {};
+    let answer: (result: OtpResult) => void = () => {};
     await open(() => new Promise((resolve) => (answer = resolve)));
     type('1234');
     fireEvent.click(button(CLOSE));
