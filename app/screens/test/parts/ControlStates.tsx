@@ -17,6 +17,7 @@ import DoveNegativeButton from '@/shared/components/dove/DoveNegativeButton';
 import DovePassport from '@/shared/components/dove/DovePassport';
 import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/dove/DoveTextInput';
+import { BaseImages } from '@/theme/BaseImages';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const nothing = () => {};
@@ -40,6 +41,21 @@ const openers: [string, () => void][] = [
   ['Đăng nhập', dialogs.showDoveLoginRequireDialog],
   ['Cần SIM', () => dialogs.showDoveVelkorRequireDialog()],
   ['Đang ngủ', () => dialogs.showDoveSleepingDialog()],
+  [
+    'Danh sách',
+    () =>
+      dialogs.showDoveSelectActionSheet({
+        headerTitle: 'Chọn tỉnh thành',
+        data: ['Hà Nội', 'Đà Nẵng', 'Huế', 'Cần Thơ'].map((title, id) => ({
+          id,
+          title,
+          subtitle: 'Việt Nam',
+          leftIcon: BaseImages.img_bank_5,
+        })),
+        defaultSelectedItem: { id: '1' },
+        onSelectItem: ({ title }) => Toast.show(title),
+      }),
+  ],
 ];
 
 function Fields() {

@@ -32,7 +32,6 @@ export default function ButtonFullBgr(props: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled }}
       disabled={disabled}
       style={[
         styles.button,

@@ -122,7 +122,7 @@ export default function TabBar(props: Props) {
         key={route.key}
         accessibilityRole="tab"
         accessibilityLabel={route.title}
-        accessibilityState={{ selected: focused }}
+        aria-selected={focused}
         activeOpacity={1}
         style={[styles.tab, !tabBarScrollEnabled && styles.share, props.tabStyle]}
         onLayout={({ nativeEvent: { layout } }) =>

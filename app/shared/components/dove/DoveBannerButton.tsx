@@ -56,7 +56,6 @@ export default function DoveBannerButton(props: Props) {
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel ?? title}
-      accessibilityState={{ disabled: inert }}
       activeOpacity={1}
       disabled={inert}
       style={[styles.touch, props.style, { width }]}

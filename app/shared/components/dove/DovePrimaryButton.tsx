@@ -73,7 +73,6 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
       ref={props._ref}
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel ?? title}
-      accessibilityState={{ disabled: inert }}
       testID={props.testID}
       activeOpacity={1}
       disabled={inert}

@@ -80,7 +80,7 @@ export default function DoveTooltip(props: Props) {
             <TouchableOpacity
               accessibilityRole={onTooltipPress ? 'button' : undefined}
               disabled={typeof onTooltipPress !== 'function'}
-              style={[styles.fill, Styles.Layout.shadow]}
+              style={styles.fill}
               onPress={() => onTooltipPress?.()}
             >
               <Image

@@ -112,8 +112,10 @@ const styles = StyleSheet.create({
     minHeight: 46,
     textAlignVertical: 'center',
     paddingVertical: 0,
+    // Browsers draw their own ring around a style of "auto", however thin.
+    outlineStyle: 'solid',
     outlineWidth: 0,
-  } as TextStyle,
+  },
   error: { width: '100%', textAlign: 'left', fontStyle: 'italic', marginTop: 4 },
   icon: { width: 30, height: 30 },
 });

@@ -36,7 +36,7 @@ export default function TabBarIcon({ tab, focused, inReview, onPress, slotRef, s
       ref={slotRef}
       accessibilityRole="tab"
       accessibilityLabel={label}
-      accessibilityState={{ selected: focused }}
+      aria-selected={focused}
       hitSlop={5}
       style={[styles.slot, style]}
       delayPressIn={0}

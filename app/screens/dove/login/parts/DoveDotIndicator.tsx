@@ -22,7 +22,7 @@ export default function DoveDotIndicator({ index = 0, length, width, colors, sty
           key={i}
           accessibilityRole="button"
           accessibilityLabel={`Trang ${i + 1}`}
-          accessibilityState={{ selected: i === index }}
+          aria-selected={i === index}
           disabled={!onPress}
           hitSlop={REACH}
           style={styles.dot}

@@ -2,8 +2,9 @@ import { appBridge } from '@/services/appBridge';
 import * as classicDialogs from './classicDialogs';
 import * as dialogs from './dialogs';
 import DoveConfirmDialog from './DoveConfirmDialog';
+import DoveGlobalPickerActionSheet from './DoveGlobalPickerActionSheet';
 import DoveOtpDialog from './DoveOtpDialog';
-import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef } from './overlayRefs';
+import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef, DoveGlobalPickerActionSheetRef } from './overlayRefs';
 
 appBridge.dialogs = dialogs;
 appBridge.classicDialogs = classicDialogs;
@@ -14,6 +15,7 @@ export default function DialogHosts() {
     <>
       <DoveConfirmDialog dialogRef={DoveConfirmDialogRef} />
       <DoveOtpDialog dialogRef={DoveGlobalOTPDialogRef} />
+      <DoveGlobalPickerActionSheet pickerRef={DoveGlobalPickerActionSheetRef} />
     </>
   );
 }

@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
     inset: 0,
     opacity: 0.011,
     color: 'transparent',
+    outlineStyle: 'solid',
     outlineWidth: 0,
     fontSize: 16,
   },

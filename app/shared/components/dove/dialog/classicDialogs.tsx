@@ -17,6 +17,7 @@ import type {
   ConfirmDialogParams,
   NotificationDialogParams,
   OtpDialogParams,
+  PickerActionSheetParams,
   ResponseDialogParams,
 } from './types';
 
@@ -40,7 +41,9 @@ export const showAPIResponseDialog = inClassic((payload: APIResponseDialogPayloa
 );
 export const showFeatureUnavailableDialog = inClassic(() => showDoveFeatureUnavailableDialog());
 export const showOTPDialog = inClassic((params: OtpDialogParams) => showDoveOTPDialog(params));
-export const showSelectActionSheet = inClassic((params: object) => showDoveSelectActionSheet(params));
+export const showSelectActionSheet = inClassic((params: PickerActionSheetParams) =>
+  showDoveSelectActionSheet(params),
+);
 export const hideConfirmDialog = inClassic(() => hideDoveConfirmDialog());
 export const hideOTPDialog = inClassic(() => hideDoveOTPDialog());
 

@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Toast } from '@/services/Toast';
 import { AppActions } from '@/store/AppSlice';
@@ -21,12 +22,14 @@ const CLOSE = 'Đóng hộp thoại';
 beforeEach(async () => {
   jest.useFakeTimers();
   render(
-    <Provider store={store}>
-      <ThemeContextProvider>
-        <ScaleToast toastRef={ScaleToastRef} />
-        <DialogHosts />
-      </ThemeContextProvider>
-    </Provider>,
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <Provider store={store}>
+        <ThemeContextProvider>
+          <ScaleToast toastRef={ScaleToastRef} />
+          <DialogHosts />
+        </ThemeContextProvider>
+      </Provider>
+    </SafeAreaInsetsContext>,
   );
   await pass(1);
 });
@@ -116,6 +119,31 @@ test('classic calls open the dialog in the classic presentation only', async () 
   expect(screen.getByText('Tin cũ')).toBeTruthy();
   classic.hideConfirmDialog();
   await pass(300);
+});
+
+test('the picker finds without accents, marks the current entry and hands back the very record', async () => {
+  const onSelectItem = jest.fn();
+  const data = [{ id: 5, title: 'Hà Nội' }, { id: 6, title: 'VCB', subtitle: 'Hải Phòng' }, { id: 7 }];
+  dialogs.showDoveSelectActionSheet({ data: [], headerTitle: 'Rỗng' });
+  dialogs.showDoveSelectActionSheet({ data, defaultSelectedItem: { id: '5' }, onSelectItem });
+  await pass(500);
+  expect(screen.queryByText('Rỗng')).toBeNull();
+  const row = (title: string) => screen.queryByText(title)?.closest('[role=button]');
+  expect([row('Hà Nội'), row('VCB')].map((one) => one?.getAttribute('aria-selected'))).toEqual([
+    'true',
+    'false',
+  ]);
+  fireEvent.change(screen.getByLabelText('Tìm trong danh sách'), { target: { value: 'HAI phong' } });
+  expect([row('Hà Nội'), screen.queryAllByText(/./, { selector: 'button *' }).length]).toEqual([
+    undefined,
+    2,
+  ]);
+  fireEvent.click(row('VCB')!);
+  await pass(299);
+  expect(onSelectItem).not.toHaveBeenCalled();
+  await pass(1);
+  expect(onSelectItem.mock.calls).toEqual([[data[1]]]);
+  expect(onSelectItem.mock.calls[0][0]).toBe(data[1]);
 });
 
 describe('the code dialog', () => {

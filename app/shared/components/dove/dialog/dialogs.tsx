@@ -16,6 +16,8 @@ import type {
   ConfirmDialogParams,
   NotificationDialogParams,
   OtpDialogParams,
+  PickerActionSheetParams,
+  PickerItem,
   ResponseDialogParams,
 } from './types';
 
@@ -185,5 +187,6 @@ export function showDoveOTPDialog(params: OtpDialogParams) {
 
 export const hideDoveOTPDialog = () => DoveGlobalOTPDialogRef.current?.hide();
 
-export const showDoveSelectActionSheet = (params: object) =>
-  DoveGlobalPickerActionSheetRef.current?.show(params);
+export const showDoveSelectActionSheet = <Item extends PickerItem>(params: PickerActionSheetParams<Item>) =>
+  // The sheet hands back no other items than those it was given.
+  DoveGlobalPickerActionSheetRef.current?.show(params as unknown as PickerActionSheetParams);

@@ -1,5 +1,5 @@
 import { appBridge } from '@/services/appBridge';
-import type { ConfirmDialogParams, OtpDialogParams } from './types';
+import type { ConfirmDialogParams, OtpDialogParams, PickerActionSheetParams } from './types';
 
 /** What a mounted overlay offers. `show` tells whether it is, or will be, on screen with these parameters. */
 export interface Overlay<Params> {
@@ -17,9 +17,10 @@ export const DoveGlobalOTPDialogRef: OverlayRef<
   OtpDialogParams,
   Overlay<OtpDialogParams> & { update: (code: string) => void }
 > = { current: null };
-export const DoveGlobalPickerActionSheetRef: OverlayRef<object, { show: (params: object) => void }> = {
-  current: null,
-};
+export const DoveGlobalPickerActionSheetRef: OverlayRef<
+  PickerActionSheetParams,
+  { show: (params: PickerActionSheetParams) => void }
+> = { current: null };
 export const ScaleToastRef: OverlayRef<unknown, { show: (text: unknown) => void; hide: () => void }> = {
   current: null,
 };

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { ImageAddress } from '@/platform/cachedImage/types';
 
 export interface DialogOption {
   title?: string;
@@ -38,6 +39,25 @@ export interface ResponseDialogParams extends Omit<NotificationDialogParams, 'me
   type?: 'success' | 'failed' | (string & {});
   messageText?: string;
   messageImage?: ImageSourcePropType;
+}
+
+export interface PickerItem {
+  id: string | number;
+  title?: string;
+  subtitle?: string;
+  leftIcon?: ImageAddress;
+}
+
+export interface PickerActionSheetParams<Item extends PickerItem = PickerItem> {
+  data: Item[];
+  headerTitle?: string;
+  /** The row with this id stands out. */
+  defaultSelectedItem?: { id?: string | number } | null;
+  /** Gets the very record of `data`, 300 ms after the press, when the sheet has gone. */
+  onSelectItem?: (item: Item) => void;
+  /** Draws the rows instead of the sheet; such rows can't choose. */
+  customRenderItem?: (row: { item: Item; index: number }) => ReactElement | null;
+  customSearch?: (item: Item, query: string) => boolean;
 }
 
 /** What the caller's check says of a code: a text keeps the dialog open and stands under the boxes. */

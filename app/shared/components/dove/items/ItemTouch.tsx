@@ -16,7 +16,7 @@ export default function ItemTouch({ onPress, label, selected, style, children }:
     <TouchableOpacity
       accessibilityRole={inert ? undefined : 'button'}
       accessibilityLabel={label}
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       disabled={inert}
       style={style}
       onPress={() => onPress?.()}
