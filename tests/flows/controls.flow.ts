@@ -38,7 +38,7 @@ export default [
       await field.fill('0987');
       await page.getByLabel('Xoá chữ đã nhập').click();
       await page.waitForTimeout(200);
-    assert.equal(await field.inputValue(), '');
+      assert.equal(await field.inputValue(), '');
 
       await page.getByRole('tab', { name: 'Data' }).click();
       await page.getByText('Ở đây hơi trống trải ha').waitFor();
