@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, type ImageRequireSource } from 'react-native';
 import { useAvatar } from '@/store/selectors/account';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { changeAvatar, type AvatarDialogs } from './changeAvatar';
+import type { AvatarDialogs } from './changeAvatar';
 
 export interface AvatarProps {
   size?: number;
@@ -21,6 +21,8 @@ export default function Avatar({ size = 100, showEdit = false, otherwise, dialog
   const { icons } = useAppTheme();
   const avatar = useAvatar();
   const [failed, setFailed] = useState<string>();
+  // Few change their picture: what takes and shrinks one comes with the tap.
+  const change = async () => (await import('./changeAvatar')).changeAvatar(dialogs);
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
     <TouchableOpacity
@@ -29,7 +31,7 @@ export default function Avatar({ size = 100, showEdit = false, otherwise, dialog
       activeOpacity={1}
       disabled={!showEdit}
       style={[styles.touch, { width: size, height: size }]}
-      onPress={() => changeAvatar(dialogs)}
+      onPress={change}
     >
       <Image source={otherwise} style={[styles.under, circle]} />
       {avatar && failed !== avatar ? (
