@@ -16,6 +16,7 @@ const CLEARS = ['scaleToast', 'alert', 'indicator'] as const;
 const HANDLER_DELAY = 300;
 const EDGE = 14;
 const INSET = 16;
+const ROOM = Const.fullScreenHeight - 4 * EDGE;
 
 const isDismissable = ({ dismissable }: ConfirmDialogParams) =>
   dismissable === undefined || dismissable === null ? true : Boolean(dismissable);
@@ -38,6 +39,7 @@ export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef
   const { icons } = useAppTheme();
   const themeName = useThemeName();
   const { visible, open, close, cardStyle } = useOverlay('confirmDialog', CLEARS, () => params.onOpen?.());
+  const [height, setHeight] = useState(0);
   const shown = useRef(visible);
   shown.current = visible;
 
@@ -82,46 +84,52 @@ export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef
     >
       <View style={styles.screen}>
         <Pressable accessible={false} style={styles.backdrop} onPress={dismiss} />
-        <Animated.View accessibilityViewIsModal style={[styles.card, cardStyle]}>
-          {params.title ? (
-            <Text
-              accessibilityRole="header"
-              style={[Styles.Text.titleS16(themeName), styles.title, params.titleStyle]}
-            >
-              {params.title}
-            </Text>
-          ) : null}
-          <View style={styles.body}>
-            <Message {...params} />
-          </View>
-          {params.image ? <ErrorableImage source={params.image as never} width={100} /> : null}
-          <View style={[styles.tray, params.buttonTrayStyle]}>
-            {params.options?.map((option, i) => {
-              const Button = option.type === 'cancel' ? DoveNegativeButton : DovePrimaryButton;
-              return (
-                <Button
-                  key={i}
-                  title={option.title}
-                  titleStyle={option.titleStyle}
-                  width={Const.fullScreenWidth - 2 * (EDGE + INSET)}
-                  style={[i > 0 && styles.nextButton, option.style]}
-                  onPress={() => press(option)}
-                />
-              );
-            })}
-          </View>
-          {dismissable && (
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="Đóng hộp thoại"
-              hitSlop={10}
-              style={styles.close}
-              onPress={dismiss}
-            >
-              <Image source={icons.icClose} style={styles.closeIcon} />
-            </TouchableOpacity>
-          )}
-        </Animated.View>
+        {/* With a tall picture the dialog shrinks as a whole: its buttons stay on the screen. */}
+        <View
+          style={[styles.place, { transform: [{ scale: Math.min(1, ROOM / height) }] }]}
+          onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
+        >
+          <Animated.View accessibilityViewIsModal style={[styles.card, cardStyle]}>
+            {params.title ? (
+              <Text
+                accessibilityRole="header"
+                style={[Styles.Text.titleS16(themeName), styles.title, params.titleStyle]}
+              >
+                {params.title}
+              </Text>
+            ) : null}
+            <View style={styles.body}>
+              <Message {...params} />
+            </View>
+            {params.image ? <ErrorableImage source={params.image as never} width={100} /> : null}
+            <View style={[styles.tray, params.buttonTrayStyle]}>
+              {params.options?.map((option, i) => {
+                const Button = option.type === 'cancel' ? DoveNegativeButton : DovePrimaryButton;
+                return (
+                  <Button
+                    key={i}
+                    title={option.title}
+                    titleStyle={option.titleStyle}
+                    width={Const.fullScreenWidth - 2 * (EDGE + INSET)}
+                    style={[i > 0 && styles.nextButton, option.style]}
+                    onPress={() => press(option)}
+                  />
+                );
+              })}
+            </View>
+            {dismissable && (
+              <TouchableOpacity
+                accessibilityRole="button"
+                accessibilityLabel="Đóng hộp thoại"
+                hitSlop={10}
+                style={styles.close}
+                onPress={dismiss}
+              >
+                <Image source={icons.icClose} style={styles.closeIcon} />
+              </TouchableOpacity>
+            )}
+          </Animated.View>
+        </View>
       </View>
     </Modal>
   );
@@ -135,6 +143,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.3)',
     cursor: 'auto' as 'pointer',
   },
+  place: { pointerEvents: 'box-none' },
   card: {
     marginHorizontal: EDGE,
     paddingVertical: 24,
