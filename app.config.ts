@@ -42,6 +42,13 @@ const config: ExpoConfig = {
         cameraPermission: 'Velkor cần máy ảnh để chụp avatar, giấy tờ và gọi video.',
       },
     ],
+    [
+      'expo-media-library',
+      {
+        savePhotosPermission: 'Velkor lưu ảnh và video bạn chọn vào thư viện ảnh.',
+        granularPermissions: ['photo', 'video'],
+      },
+    ],
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
   ],
 };

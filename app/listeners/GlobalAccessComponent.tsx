@@ -5,6 +5,7 @@ import ScaleToast from '@/shared/components/dove/dialog/ScaleToast';
 import { useDoveVersion } from '@/store/selectors/app';
 import AppListener from './AppListener';
 import AuthListener from './AuthListener';
+import CleverTap from './CleverTap';
 import DoveListener from './DoveListener';
 
 /** Every overlay and listener of the whole app, side by side. The hosts come first: listeners may need them. */
@@ -17,6 +18,7 @@ export default function GlobalAccessComponent() {
       <AppListener />
       <AuthListener />
       <DialogHosts />
+      <CleverTap />
       {gamified && <DoveListener />}
     </>
   );

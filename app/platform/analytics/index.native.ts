@@ -5,12 +5,18 @@ import { device } from '../device';
 import type { Analytics } from './types';
 
 const HIGH = 5;
+const VERBOSE = 3;
 
 export const analytics: Analytics = {
-  start(channelId, channelName) {
-    CleverTap.createNotificationChannel(channelId, channelName, channelName, HIGH, true);
-    CleverTap.initializeInbox();
+  start(channel, group) {
+    CleverTap.setDebugLevel(VERBOSE);
+    CleverTap.enableDeviceNetworkInfoReporting(true);
+    if (device.os === 'android') {
+      CleverTap.createNotificationChannel(channel.id, channel.name, channel.description, HIGH, true);
+      CleverTap.createNotificationChannelGroup(group.id, group.name);
+    } else CleverTap.registerForPush();
   },
+  openInbox: () => CleverTap.initializeInbox(),
   record: (name, properties = {}) => CleverTap.recordEvent(name, properties),
   userLogin: (profile) => CleverTap.onUserLogin(profile),
   setProfile: (properties) => CleverTap.profileSet(properties),

@@ -18,7 +18,8 @@ const note = (call: string, properties?: unknown, name?: string) => {
 };
 
 export const analytics: Analytics = {
-  start: (id, name) => note('start', { id, name }),
+  start: (channel, group) => note('start', { channel, group }),
+  openInbox: () => note('openInbox'),
   record: (name, properties: EventProperties = {}) => note('event', properties, name),
   userLogin: (profile) => note('userLogin', profile),
   setProfile: (properties) => note('profile', properties),

@@ -4,7 +4,12 @@ export type EventProperties = Record<string, unknown>;
 /** The analytics service: events, the user's profile, and pushes that it sends itself. */
 export interface Analytics {
   /** Makes the channel for its pushes and turns on what the app uses. */
-  start(channelId: string, channelName: string): void;
+  start(
+    channel: { id: string; name: string; description: string },
+    group: { id: string; name: string },
+  ): void;
+  /** Gets the service's own inbox ready for the user who is logged in now. */
+  openInbox(): void;
   record(name: string, properties?: EventProperties): void;
   userLogin(profile: EventProperties): void;
   setProfile(properties: EventProperties): void;

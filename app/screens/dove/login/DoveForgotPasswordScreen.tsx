@@ -14,7 +14,7 @@ import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
 import { useCurrentPhone } from '@/store/selectors/account';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { openCodeDialog } from './parts/askForCode';
-import { refusalOf } from './parts/completeLogin';
+import { refusalOf } from '@/store/account/completeLogin';
 import PasswordField from './parts/PasswordField';
 import { checkNewPassword, type NewPassword } from './parts/passwordRule';
 

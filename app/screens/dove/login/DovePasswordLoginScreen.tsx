@@ -11,7 +11,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { askForLoginCode } from './parts/askForCode';
-import { completeLogin, sessionOf } from './parts/completeLogin';
+import { completeLogin, sessionOf } from '@/store/account/completeLogin';
 import DoveBiometricsButton from './parts/DoveBiometricsButton';
 import { useInReview } from './parts/isInReview';
 import { loginByBiometrics } from './parts/loginByBiometrics';

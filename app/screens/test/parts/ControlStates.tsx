@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { Toast } from '@/services/Toast';
+import BiometricsButton from '@/shared/components/common/BiometricsButton';
 import ButtonFullBgr from '@/shared/components/common/ButtonFullBgr';
 import ListEmptyComponent from '@/shared/components/common/ListEmptyComponent';
 import TabBar from '@/shared/components/common/TabBar';
@@ -148,6 +149,7 @@ export default function ControlStates() {
         <Text>Sáng lên khi chạm</Text>
       </DoveHighlightTouchable>
       <DoveAvatarPicker showEdit />
+      <BiometricsButton onError={Toast.show} />
       <Pages />
     </View>
   );

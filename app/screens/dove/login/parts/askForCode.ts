@@ -2,7 +2,7 @@ import { t } from '@/i18n/i18n';
 import { AuthApi } from '@/services/api/AuthApi';
 import { showDoveOTPDialog } from '@/shared/components/dove/dialog/dialogs';
 import { isInReview } from './isInReview';
-import { completeLogin, refusalOf, sessionOf } from './completeLogin';
+import { completeLogin, refusalOf, sessionOf } from '@/store/account/completeLogin';
 
 interface CodeDialog {
   phone: string;

@@ -7,7 +7,7 @@ import { showDoveNotificationDialog } from '@/shared/components/dove/dialog/dial
 import { store } from '@/store/store';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import { askForLoginCode } from './askForCode';
-import { completeLogin, sessionOf } from './completeLogin';
+import { completeLogin, sessionOf } from '@/store/account/completeLogin';
 
 const tell = (message: string) =>
   showDoveNotificationDialog({ title: t('alert'), message, confirmText: t('Ok'), onConfirm: () => {} });

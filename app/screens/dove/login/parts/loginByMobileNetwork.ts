@@ -2,7 +2,7 @@ import type { NetworkType } from '@/platform/network/types';
 import { AuthApi } from '@/services/api/AuthApi';
 import { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
 import { showNetworkError } from './showNetworkError';
-import { completeLogin, sessionOf } from './completeLogin';
+import { completeLogin, sessionOf } from '@/store/account/completeLogin';
 
 const askFor: Partial<Record<NetworkType, string>> = {
   wifi: 'Bạn đang bật wifi, vui lòng chuyển sang 3G/4G/5G.',

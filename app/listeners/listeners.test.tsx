@@ -1,0 +1,110 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { rootNavigation } from '@/navigation/rootNavigation';
+import { NotificationApi } from '@/services/api/NotificationApi';
+import { AccountActions } from '@/store/AccountSlice';
+import { AppActions } from '@/store/AppSlice';
+import { rootReducer } from '@/store/rootReducer';
+import type { RootState } from '@/store/RootState';
+import { store } from '@/store/store';
+import { RefreshMarks } from './refreshMarks';
+import { useForcedPresentation } from './useForcedPresentation';
+import { useLoginRouting } from './useLoginRouting';
+import { usePakoClock } from './usePakoClock';
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+const dispatch = (action: object) => act(() => void store.dispatch(action as never));
+const login = (userInfo: object) => dispatch(AccountActions.updateUserInfo(userInfo));
+
+let resetTo: jest.SpyInstance;
+beforeEach(() => {
+  resetTo = jest.spyOn(NavigatorUtil, 'resetTo').mockImplementation(() => {});
+  jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue({ key: 'a', name: 'DoveTopUpScreen' });
+  jest.spyOn(NotificationApi, 'clearNotificationToken').mockResolvedValue({} as never);
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+  dispatch(AccountActions.logout());
+});
+
+test('only a login leads home: a renewed secret leaves the user where they are', () => {
+  renderHook(useLoginRouting, { wrapper });
+  login({ userId: 1, apiSecret: 'a' });
+  expect(resetTo.mock.calls).toEqual([['DoveHomeNavigateScreen']]);
+  login({ apiSecret: 'renewed' });
+  login({ nickname: 'Mây' });
+  expect(resetTo).toHaveBeenCalledTimes(1);
+  dispatch(AccountActions.logout());
+  login({ userId: 2, apiSecret: 'b' });
+  expect(resetTo).toHaveBeenCalledTimes(2);
+});
+
+test('the server takes everybody to the presentation it wants, but not while the app is under review', () => {
+  renderHook(() => useForcedPresentation(true), { wrapper });
+  const force = (config: object) => dispatch(AppActions.updateConfig(config));
+  const gamified = () => store.getState().app.isDoveVersion;
+  dispatch(AppActions.switchDoveVersion(false));
+  force({ inReview: 'true', forceDoveVersion: 'true' });
+  expect([gamified(), resetTo.mock.calls.length]).toEqual([false, 0]);
+  login({ userId: 1, apiSecret: 'a' });
+  force({ inReview: 'false' });
+  expect([gamified(), resetTo.mock.calls]).toEqual([true, [['DoveHomeLoginScreen']]]);
+  expect(store.getState().account.userInfo.apiSecret).toBeUndefined();
+  force({ forceDoveVersion: 'false' });
+});
+
+describe('the mascot', () => {
+  const at = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
+
+  /** What the mascot is after each of the given spans, in seconds. */
+  function watch(pako: object, spans: number[]) {
+    const initial = store.getState();
+    const preloadedState = { ...initial, dove: { ...initial.dove, pako: { userId: 1, ...pako } } };
+    const own = configureStore({ reducer: rootReducer, preloadedState: preloadedState as never });
+    const around = ({ children }: { children: ReactNode }) => <Provider store={own}>{children}</Provider>;
+    const { unmount } = renderHook(usePakoClock, { wrapper: around });
+    const seen = spans.map((span) => {
+      act(() => jest.advanceTimersByTime(span * 1000));
+      const { FEED_STATUS, SLEEP_STATUS } = (own.getState() as RootState).dove.pako ?? {};
+      return `${FEED_STATUS} ${SLEEP_STATUS}`;
+    });
+    unmount();
+    return seen;
+  }
+  beforeEach(() => jest.useFakeTimers({ now: new Date('2026-06-15T12:00:00') }));
+
+  it('gets hungry and sleepy when its time has come', () => {
+    const pako = {
+      FEED_STATUS: 'FULL',
+      SLEEP_STATUS: 'AWAKE',
+      requireFeedAt: at(5),
+      requireSleepAt: at(10),
+    };
+    expect(watch(pako, [4, 3, 5])).toEqual(['FULL AWAKE', 'HUNGRY AWAKE', 'HUNGRY SLEEPY']);
+  });
+
+  it('sleeps until it has slept enough, and never wakes without a time to wake', () => {
+    expect(watch({ FEED_STATUS: 'FULL', SLEEP_STATUS: 'SLEEPING', wakeAt: at(5) }, [3, 3])).toEqual([
+      'FULL SLEEPING',
+      'FULL AWAKE',
+    ]);
+    expect(watch({ FEED_STATUS: 'FULL', SLEEP_STATUS: 'SLEEPING' }, [3600])).toEqual(['FULL SLEEPING']);
+  });
+});
+
+test('data is due again after five minutes, or when the user comes back to a login state', () => {
+  jest.useFakeTimers({ now: 0 });
+  const marks = new RefreshMarks();
+  marks.set(true);
+  jest.setSystemTime(299_999);
+  expect([marks.isDue(true), marks.isDue(false)]).toEqual([false, true]);
+  jest.setSystemTime(300_000);
+  expect(marks.isDue(true)).toBe(true);
+  marks.set(true);
+  marks.entered(false);
+  expect(marks.isDue(true)).toBe(true);
+});

@@ -1,0 +1,13 @@
+import { BaseColors } from './BaseColors';
+import { mergeTheme } from './useAppTheme';
+
+test('a season lays its colours over the gamified ones, for nobody else and only once', () => {
+  const before = { ...BaseColors } as Record<string, unknown>;
+  const season = { colorConfig: { primary: '#123456', backgroundSecondary1: '#654321' } } as never;
+  const gamified = mergeTheme('base', season, true);
+  expect(gamified.colors).toMatchObject({ primary: '#123456', backgroundSecondary1: '#654321' });
+  expect(mergeTheme('base', season, true)).toBe(gamified);
+  expect(mergeTheme('base', season, false).colors.primary).toBe(before.primary);
+  expect(mergeTheme('base', null, true).colors.primary).not.toBe('#123456');
+  expect(BaseColors).toEqual(before);
+});
