@@ -216,7 +216,7 @@ export const viTranslations = {
   subsrciber_chatbot_auto_0: 'Hế lô bạn! Mình là Pako, để mình giúp bạn tìm một số thiệt ưng nha',
   subsrciber_chatbot_auto_1: 'Mình gọi bạn là gì nè?',
   subsrciber_chatbot_auto_2: 'Bạn thuộc cung hoàng đạo nào?',
-  subsrciber_chatbot_auto_3: 'Bạn sinh năm bao nhiêu dợ?',
+  subsrciber_chatbot_auto_3: 'Bạn sinh năm mấy nè?',
   subsrciber_chatbot_auto_4: 'Rảnh rảnh bạn hay làm gì? Chọn vài sở thích nha',
   subsrciber_chatbot_auto_5: 'Đợi mình xíu, mình đang lục kho số cho bạn đây',
   subsrciber_chatbot_auto_6: 'Tada! Mấy số này hợp với bạn lắm nè, chọn liền tay thôi',
@@ -245,7 +245,7 @@ export const viTranslations = {
   'q&a': 'FAQ - Câu hỏi thường gặp',
   feedback: 'Góp ý',
   Utilities: 'Tiện ích',
-  link: 'www',
+  link: 'Liên kết',
   hotline: 'Đội chăm sóc Velkor',
   'change theme': 'Đổi giao diện',
   search_subscriber_welcome: 'Tìm số hợp với bạn nào',
@@ -509,7 +509,7 @@ export const viTranslations = {
   limit_reach: 'Giới hạn:\n{{limit}} sản phẩm',
   'Lookup order': 'Tra cứu đơn hàng',
   'Not found order': 'Không tìm thấy đơn hàng',
-  'List sims': 'Danh sách SIM',
+  'List sims': 'SIM',
   title_recent_search: 'Tìm kiếm gần đây',
 
   // Chat, friends, groups and media
@@ -619,7 +619,7 @@ export const viTranslations = {
   Sent: 'Đã gửi',
 
   // Feedback, account settings and terms
-  title_fb: 'Tiêu đề',
+  title_fb: 'Góp ý cho Velkor',
   hint_content_fb: 'Bạn muốn nhắn gì cho Velkor nè?',
   email: 'Email',
   type_email: 'Nhập email',
@@ -644,7 +644,7 @@ export const viTranslations = {
 
   // SIM choice, stores, notification permission, greeting, orders and packages
   'Choose SIM': 'Chọn SIM số',
-  buy_velkor_for_rudivo: 'Mua SIM Velkor cho Rudivo',
+  buy_velkor_for_rudivo: 'Mua SIM Velkor để bình chọn trên Rudivo nha',
   Special: 'Đặc biệt',
   'Choose package': 'Chọn gói cước',
   dieu_kien_thanh_toan: 'điều khoản & điều kiện giao dịch',
@@ -654,7 +654,7 @@ export const viTranslations = {
   hinh_thuc_mua_hang: 'Hình thức giao hàng',
   pickup_locations: 'Danh sách cửa hàng Corvanet - Velkor',
   store_list: 'Danh sách cửa hàng',
-  search_store: 'Tìm cửa hàng',
+  search_store: 'Tìm kiếm cửa hàng',
   tim_so: 'Tìm số',
   'Buy SIM': 'Mua SIM',
   'You has': 'Bạn có',
@@ -662,7 +662,7 @@ export const viTranslations = {
   'Notification blocked': 'Không có quyền thông báo',
   'Open setting': 'Mở cài đặt',
   'Allow Velkor✨ to show notification': 'Cho phép Velkor✨ hiện thông báo trên thiết bị',
-  'Allow Velkor to show notification': 'Cho phép Velkor gửi thông báo để không bỏ lỡ ưu đãi nha',
+  'Allow Velkor to show notification': 'Cho phép Velkor hiện thông báo trên thiết bị',
   'Order date': 'Thời gian',
   'or login with': 'Hoặc đăng nhập bằng',
   'Hey there': 'Hế lô',

@@ -12,11 +12,11 @@ const downToThousands = (value: number, keepSmall: boolean): string => {
 };
 
 /** A short amount: "1K", "1.5K", "2M". */
-export function formatCurrencyK(value: unknown, keepSmall = false, roundThousands = false): unknown {
+export function formatCurrencyK(value: unknown, keepSmall = false, roundThousands = false): string | number {
   if (!isValidNumber(value)) return 0;
   const n = Number(value);
   if (roundThousands) return downToThousands(n, keepSmall);
-  if (n < 1000) return value;
+  if (n < 1000) return value as string | number;
   const power = Math.floor(String(Math.abs(n)).length / 3.5);
   const unit = 1000 ** power;
   // Half a tenth counts up; fixed formatting would lose it to the binary fraction (1150 is 1.2K).

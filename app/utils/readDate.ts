@@ -1,14 +1,35 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-const ISO = /^\d{4}(-\d{2}(-\d{2}([T ]\d{2}:\d{2}(:\d{2}([.,]\d+)?)?( ?(Z|[+-]\d{2}:?\d{2}))?)?)?)?$/;
+const ISO =
+  /^(\d{4})(?:-(\d\d)(?:-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d)(?:[.,](\d+))?)?(?: ?(Z|[+-]\d\d:?\d\d))?)?)?)?$/;
 const MAIL = /^([A-Za-z]{3},? )?\d{1,2} [A-Za-z]{3} \d{2,4} \d{2}:\d{2}(:\d{2})? ?([A-Z]{1,4}|[+-]\d{4})?$/;
+
+/** The engines of phones and browsers differ over ISO texts with a blank, and 31 February would become March. */
+function readIso(parts: RegExpExecArray): Date | null {
+  const [year, month, day, hour, minute, second] = parts
+    .slice(1, 7)
+    .map((part, i) => Number(part ?? (i < 3 ? 1 : 0)));
+  const ms = Number((parts[7] ?? '').padEnd(3, '0').slice(0, 3));
+  const offset = parts[8];
+  const asUtc = new Date(Date.UTC(year, month - 1, day, hour, minute, second, ms));
+  const exists =
+    asUtc.getUTCMonth() === month - 1 && asUtc.getUTCDate() === day && minute < 60 && second < 60;
+  if (!exists) return null;
+  if (!offset) return new Date(year, month - 1, day, hour, minute, second, ms);
+  const [hours = 0, minutes = 0] = (offset.match(/\d\d/g) ?? []).map(Number);
+  const ahead = (hours * 60 + minutes) * (offset.startsWith('-') ? -1 : 1);
+  return new Date(asUtc.getTime() - ahead * 60_000);
+}
 
 /** A date, a timestamp, or an ISO or mail date as text; null for anything else. */
 export function readDate(value: unknown): Dayjs | null {
-  const readable =
-    value instanceof Date || typeof value === 'number' || dayjs.isDayjs(value)
-      ? true
-      : typeof value === 'string' && (ISO.test(value.trim()) || MAIL.test(value.trim()));
-  const date = readable ? dayjs(value as string) : null;
+  let given: Date | number | Dayjs | null = null;
+  if (typeof value === 'string') {
+    const text = value.trim();
+    const iso = ISO.exec(text);
+    if (iso) given = readIso(iso);
+    else if (MAIL.test(text)) given = new Date(text);
+  } else if (value instanceof Date || typeof value === 'number' || dayjs.isDayjs(value)) given = value;
+  const date = given === null ? null : dayjs(given);
   return date?.isValid() ? date : null;
 }

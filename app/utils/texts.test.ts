@@ -5,12 +5,14 @@ import { formatCurrencyK } from './formatCurrencyK';
 import { formatDateDDMMYYY_2_MMDDYYY } from './formatDateDDMMYYY_2_MMDDYYY';
 import { formatPhoneNumber } from './formatPhoneNumber';
 import { formatSimNumber } from './formatSimNumber';
+import { formatTime } from './formatTime';
 import { humanizeTimeAgo } from './humanizeTimeAgo';
 import { isMatchSearch } from './isMatchSearch';
 import { isValidNumber } from './isValidNumber';
 import { isValidPhone } from './isValidPhone';
 import { nonAccentVietnamese } from './nonAccentVietnamese';
 import { padStartPhoneNumber } from './padStartPhoneNumber';
+import { readDate } from './readDate';
 import { trimPhoneNumber } from './trimPhoneNumber';
 import { urlify } from './urlify';
 
@@ -90,11 +92,29 @@ test('only whole web addresses are taken out of a message', () => {
 });
 
 test('a date that does not exist is left as it was typed', () => {
-  expect(['31/12/2026', '31/02/2026', 'mai'].map((one) => formatDateDDMMYYY_2_MMDDYYY(one))).toEqual([
-    '12/31/2026',
-    '31/02/2026',
-    'mai',
-  ]);
+  expect(
+    ['31/12/2026', '31122026', '31/02/2026', 'mai'].map((one) => formatDateDDMMYYY_2_MMDDYYY(one)),
+  ).toEqual(['12/31/2026', '12/31/2026', '31/02/2026', 'mai']);
+});
+
+test.each([
+  ['2026-03-05', '2026-03-05T00:00:00.000'],
+  ['2026-03-05 07:08:09', '2026-03-05T07:08:09.000'],
+  ['2026-03-05 07:08:09.5', '2026-03-05T07:08:09.500'],
+])('%s is a local time', (text, local) => {
+  expect(readDate(text)?.toDate()).toEqual(new Date(Date.parse(local)));
+  expect(readDate(text)?.format('YYYY-MM-DDTHH:mm:ss.SSS')).toBe(local);
+});
+
+test('a time of another zone is turned into ours, and no date is made up', () => {
+  const same = ['2026-03-05T07:08:09Z', '2026-03-05 14:08:09 +0700', '2026-03-05T03:38:09-03:30'];
+  expect(same.map((text) => readDate(text)?.valueOf())).toEqual(
+    same.map(() => Date.UTC(2026, 2, 5, 7, 8, 9)),
+  );
+  const none = ['2026-02-30', '2026-13-01', '05/03/2026', '', 'mai', NaN, null, true, {}];
+  expect(none.map(readDate)).toEqual(none.map(() => null));
+  expect(formatTime('05/03/2026')).toBe('05/03/2026');
+  expect(formatTime(undefined)).toBe('');
 });
 
 describe('times near now', () => {

@@ -19,12 +19,12 @@ const fees = [0, 0, 0, 50000, 0, 100000, 0, 300000];
 
 /** Two hundred numbers, the same at every start. */
 const numbers = Array.from({ length: 200 }, (_, i) => ({
-  msisdn: `0599${String((i * 7919 + 120406) % 1_000_000).padStart(6, '0')}`,
+  msisdn: `0795${String((i * 7919 + 120406) % 1_000_000).padStart(6, '0')}`,
   msisdnFee: fees[i % fees.length],
   roamingFee: SIM_FEE,
 }));
 
-/** "*" stands for any digits: "*68" ends with 68, "0599*" begins so, plain digits lie anywhere. */
+/** "*" stands for any digits: "*68" ends with 68, "0795*" begins so, plain digits lie anywhere. */
 const fits = (msisdn: string, pattern: unknown) => {
   const text = textOf(pattern).replace(/[^\d*]/g, '');
   if (!text) return true;

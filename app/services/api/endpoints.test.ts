@@ -122,7 +122,7 @@ it('asks for codes and logins in the name of the app, even while a user is logge
 });
 
 it('sends the lines of an order as text, without the address of a pick-up', async () => {
-  const lines = [{ msisdn: '0599120406', ssid: '1', packageCode: 'VK90', simType: 'ESIM' as const }];
+  const lines = [{ msisdn: '0795120406', ssid: '1', packageCode: 'VK90', simType: 'ESIM' as const }];
   const none = undefined;
   const order = [none, none, none, none, 90000, 'a@example.com', 'An', '0912345678', lines] as const;
   const reply = await subscriber.makeOrder(...order, 'COD', null, null, 'PAKO50', 'OFFLINE', 101);
