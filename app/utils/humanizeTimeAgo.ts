@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { i18nConfig } from '@/i18n/i18n';
 import { readDate } from './readDate';
 
 const DAY = 24 * 60;
@@ -55,7 +56,7 @@ export function humanizeTimeAgo(value: unknown): string {
   if (now.diff(date, 'day') >= 2) {
     return date.format(date.year() === now.year() ? 'DD/MM HH:mm' : 'DD/MM/YYYY HH:mm');
   }
-  const { past, future, units } = words[dayjs.locale() === 'en' ? 'en' : 'vi'];
+  const { past, future, units } = words[i18nConfig.language === 'en' ? 'en' : 'vi'];
   const [unit, count] = span(Math.abs(minutes));
   const text = units[unit][count === 1 ? 0 : 1].replace('%d', String(count));
   return date.isAfter(now) ? future(text) : past(text);

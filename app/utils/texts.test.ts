@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import 'dayjs/locale/vi';
+import { i18nConfig } from '@/i18n/i18n';
 import { formatCurrency } from './formatCurrency';
 import { formatCurrencyK } from './formatCurrencyK';
 import { formatDateDDMMYYY_2_MMDDYYY } from './formatDateDDMMYYY_2_MMDDYYY';
@@ -121,7 +120,7 @@ describe('times near now', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date('2026-06-15T12:00:00') }));
   afterEach(() => {
     jest.useRealTimers();
-    dayjs.locale('en');
+    i18nConfig.changeLanguage('vi');
   });
 
   test.each([
@@ -136,8 +135,8 @@ describe('times near now', () => {
     [-200 * 24 * 3600, '27/11/2025 12:00', '27/11/2025 12:00'],
   ])('%d seconds away reads "%s" and "%s"', (seconds, vi, en) => {
     const time = Date.now() + seconds * 1000;
-    const inLanguage = (locale: string) => {
-      dayjs.locale(locale);
+    const inLanguage = (code: string) => {
+      i18nConfig.changeLanguage(code);
       return humanizeTimeAgo(time);
     };
     expect([inLanguage('vi'), inLanguage('en')]).toEqual([vi, en]);
