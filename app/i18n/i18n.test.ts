@@ -30,20 +30,29 @@ const SHOWN_AS_WRITTEN = [
   'check-in cảm xúc hằng ngày',
 ];
 
+/** The quoted texts in what stands before the values: "t(lost ? 'network_error' : 'server_error')" asks for two. */
+const QUOTED = /'(?:\\.|[^'\\])*'|"(?:\\.|[^"\\])*"|`(?:\\.|[^`\\])*`/g;
+const CALL = new RegExp(
+  `\\b(?:t|translate|translateInReviewMode)\\(((?:${QUOTED.source}|[^(){}'"\`])*)`,
+  'g',
+);
+
 test('every key that code looks up has a text', () => {
   const root = path.join(__dirname, '..');
   const files = fs
     .readdirSync(root, { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.tsx?$/.test(file) && !file.includes('.test.'));
-  const lacking: string[] = [];
+  const asked: [file: string, key: string][] = [];
   for (const file of files) {
     const source = fs.readFileSync(path.join(root, file), 'utf8');
-    for (const [, quote, key] of source.matchAll(/\bt\(\s*(['"`])((?:\\.|(?!\1)[^\\])*)\1/g)) {
-      const text = key.replace(/\\(['"])/g, '$1').replace(/\\n/g, '\n');
-      const composed = quote === '`' && text.includes('${');
-      if (!composed && !(text in viTranslations) && !SHOWN_AS_WRITTEN.includes(text))
-        lacking.push(`${file}: ${text}`);
+    if (!source.includes('@/i18n/')) continue;
+    for (const [, argument] of source.matchAll(CALL)) {
+      for (const [literal] of argument.replace(/[=!]== *\S+/g, '').matchAll(QUOTED)) {
+        const key = literal.slice(1, -1).replace(/\\n/g, '\n').replace(/\\(.)/g, '$1');
+        if (literal[0] !== '`' || !key.includes('${')) asked.push([file, key]);
+      }
     }
   }
-  expect(lacking).toEqual([]);
+  expect(asked.length).toBeGreaterThan(50);
+  expect(asked.filter(([, key]) => !(key in viTranslations) && !SHOWN_AS_WRITTEN.includes(key))).toEqual([]);
 });
