@@ -51,15 +51,12 @@ function FontGate({ children }: { children: ReactNode }) {
   return ready ? children : null;
 }
 
-const onLanguage = (listener: () => void) => {
-  i18nConfig.on('languageChanged', listener);
-  return () => i18nConfig.off('languageChanged', listener);
-};
-
 /** Texts are read while a screen draws, so another language draws everything anew. */
 function LanguageGate({ children }: { children: ReactNode }) {
-  useState(() => void i18nConfig.changeLanguage(store.getState().app.language));
-  return <Fragment key={useSyncExternalStore(onLanguage, () => i18nConfig.language)}>{children}</Fragment>;
+  useState(() => i18nConfig.changeLanguage(store.getState().app.language));
+  return (
+    <Fragment key={useSyncExternalStore(i18nConfig.onChange, () => i18nConfig.language)}>{children}</Fragment>
+  );
 }
 
 export default function App() {

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { i18nConfig, t } from './i18n';
 import { viTranslations } from './vi';
 
-test('keys are whole texts and placeholders are filled as they come', async () => {
+test('keys are whole texts and placeholders are filled as they come', () => {
   expect(t("What is Velkor Qoz'Love?")).toBe("Velkor Qoz'Love là gì?");
   expect(t('q&a')).toBe('FAQ - Câu hỏi thường gặp');
   expect(t('Others replied to others', { name1: '<b>An</b>', name2: 'B & C' })).toBe(
@@ -12,11 +12,11 @@ test('keys are whole texts and placeholders are filled as they come', async () =
   expect(t('timeoutRemindPlaceholder')).toBe('Mã OTP hết hạn sau {{timeout}}s');
   expect(t('birthyear_hint')).toBe('');
   expect(t('Xem bài hằng ngày')).toBe('Xem bài hằng ngày');
-  expect(i18nConfig.t('ListSubscriberHint', { returnObjects: true })).toHaveLength(2);
+  expect(i18nConfig.list('ListSubscriberHint')).toHaveLength(2);
 
-  await i18nConfig.changeLanguage('en');
+  i18nConfig.changeLanguage('en');
   expect([t('Or'), t('Add friend'), t('msg_of_universe_des')]).toEqual(['Or', 'Thêm bạn bè', '']);
-  await i18nConfig.changeLanguage('vi');
+  i18nConfig.changeLanguage('vi');
   expect(t('Or')).toBe('Hoặc');
 });
 

@@ -1,24 +1,48 @@
-import i18next from 'i18next';
 import { enTranslations } from './en';
 import { viTranslations } from './vi';
 
-export const translationTables = { vi: viTranslations, en: enTranslations };
+type Values = Record<string, string | number>;
+type Table = Record<string, string | object[]>;
+
+export const translationTables: Record<string, Table> = { vi: viTranslations, en: enTranslations };
+
+const PRODUCT_LANGUAGE = 'vi';
+const listeners = new Set<() => void>();
+let current: string | undefined;
+
+/** What the current language holds under a key, else the Vietnamese table. An empty text counts as held. */
+const find = (key: string): string | object[] | undefined => {
+  const table = [current, PRODUCT_LANGUAGE].find(
+    (code) => code && Object.hasOwn(translationTables[code], key),
+  );
+  return table && translationTables[table][key];
+};
 
 /** The one translator. Keys are whole texts: dots, colons and blanks in them mean nothing. */
-export const i18nConfig = i18next.createInstance();
+export const i18nConfig = {
+  /** The code last set; none before the first. */
+  get language() {
+    return current;
+  },
+  changeLanguage(code: string) {
+    if (!Object.hasOwn(translationTables, code) || code === current) return;
+    current = code;
+    for (const listener of listeners) listener();
+  },
+  onChange(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+  list: (key: string) => find(key) as { name: string; value: string }[],
+};
 
-void i18nConfig.init({
-  resources: { vi: { translation: viTranslations }, en: { translation: enTranslations } },
-  supportedLngs: ['en', 'vi'],
-  fallbackLng: 'vi',
-  keySeparator: false,
-  nsSeparator: false,
-  initAsync: false,
-  interpolation: { escapeValue: false },
-  // "{{timeout}}" must reach the code dialog, which fills it second by second.
-  missingInterpolationHandler: (_text, [placeholder]: string[]) => placeholder,
-});
-
-/** The text of a key, for code outside of screens. A key that no table holds shows as it stands. */
-export const t = (key: string, values?: Record<string, string | number>): string =>
-  i18nConfig.t(key, values ?? {});
+/**
+ * The text of a key. A key that no table holds shows as it stands, and so does a placeholder without a value:
+ * "{{timeout}}" must reach the code dialog, which fills it second by second.
+ */
+export function t(key: string, values: Values = {}): string {
+  const text = find(key) ?? key;
+  return String(text).replace(/\{\{(\w+)\}\}/g, (whole, name: string) =>
+    String(Object.hasOwn(values, name) ? (values[name] ?? whole) : whole),
+  );
+}

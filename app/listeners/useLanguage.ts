@@ -17,6 +17,7 @@ export function useLanguage() {
   }, [inReview, dispatch]);
 
   useEffect(() => {
-    void i18nConfig.changeLanguage(language).then(() => dayjs.locale(language));
+    i18nConfig.changeLanguage(language);
+    dayjs.locale(language);
   }, [language]);
 }
