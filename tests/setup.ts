@@ -1,4 +1,5 @@
 import dns from 'node:dns';
+import { TextEncoder } from 'node:util';
 import { devSettings } from '../standins/devSettings';
 
 // Browsers send every name below "localhost" to this machine; Node leaves that to the system.
@@ -9,3 +10,6 @@ const lookup = dns.lookup as (...args: unknown[]) => unknown;
 // Test files run side by side: each process has its back end at a port of its own.
 process.env.STANDIN_PORT ??= String(10000 + (process.pid % 20000));
 (globalThis as { VELKOR_SETTINGS?: object }).VELKOR_SETTINGS = devSettings(Number(process.env.STANDIN_PORT));
+
+// Phones and browsers have it; the tests' page lacks it.
+globalThis.TextEncoder ??= TextEncoder as typeof globalThis.TextEncoder;
