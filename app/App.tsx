@@ -70,14 +70,14 @@ export default function App() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <Provider store={store}>
         <PersistGate>
-          <LanguageGate>
-            <ThemeContextProvider>
-              <StatusBarComponent />
-              <FontGate>
+          <FontGate>
+            <LanguageGate>
+              <ThemeContextProvider>
+                <StatusBarComponent />
                 <AppNavigator />
-              </FontGate>
-            </ThemeContextProvider>
-          </LanguageGate>
+              </ThemeContextProvider>
+            </LanguageGate>
+          </FontGate>
         </PersistGate>
       </Provider>
     </SafeAreaProvider>

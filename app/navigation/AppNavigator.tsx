@@ -41,6 +41,8 @@ export default function AppNavigator() {
   const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
   const [first] = useState(useLogged() ? 'DoveHomeNavigateScreen' : 'DoveHomeLoginScreen');
+  // Another language draws everything anew, and leaves the user where they are.
+  const [before] = useState(() => (rootNavigation.isReady() ? rootNavigation.getRootState() : undefined));
 
   useEffect(() => {
     void device.uniqueId().then((id) => {
@@ -60,6 +62,7 @@ export default function AppNavigator() {
     <NavigationContainer
       ref={rootNavigation}
       theme={theme}
+      initialState={before}
       documentTitle={{ enabled: false }}
       onReady={onReady}
       onStateChange={onRootStateChange}

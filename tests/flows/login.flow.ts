@@ -161,6 +161,24 @@ export default [
     await page.getByRole('dialog').last().getByRole('button', { name: 'Đăng nhập' }).waitFor();
   }),
 
+  flow('who reviews the app reads English, and stays where they were', async ({ page, app, standin }) => {
+    await openApp(page, app);
+    await page.getByRole('button', { name: 'Trải nghiệm vũ trụ Velkor' }).click();
+    await page.getByLabel(/^Xu/).waitFor();
+    await openRoute(page, 'DoveFAQ');
+    await page.getByText('DoveFAQ').waitFor();
+    const config = { inReview: 'true' };
+    standin.order('/getconfig', { body: { errors: null, data: config } }, 9);
+    await page.evaluate((payload) => {
+      const { velkor } = window as unknown as { velkor: { store: { dispatch: (action: object) => void } } };
+      velkor.store.dispatch({ type: 'slice/AppSlice/updateConfig', payload });
+    }, config);
+    await page.waitForTimeout(1500);
+    await page.getByText('DoveFAQ').waitFor();
+    await openRoute(page, 'DoveHomeLoginScreen');
+    await page.getByRole('button', { name: 'Login by OTP' }).waitFor();
+  }),
+
   flow(
     'who returns finds fresh data, and stays where they were',
     async (stage) => {
