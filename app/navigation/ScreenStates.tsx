@@ -11,18 +11,39 @@ export function ScreenLoading() {
   );
 }
 
-/** A screen whose code didn't arrive, or that broke while it drew. */
-export function ScreenFailed({ onRetry }: { onRetry: () => void }) {
+interface Notice {
+  title: string;
+  text: string;
+  button: string;
+  onPress?: () => void;
+}
+
+/** A page with something to say instead of a screen. */
+export function ScreenNotice({ title, text, button, onPress }: Notice) {
   return (
     <View style={styles.page}>
-      <Text style={styles.title}>Ôi, màn hình này chưa mở được</Text>
-      <Text style={styles.text}>Bạn kiểm tra mạng rồi thử lại nhé.</Text>
-      <Pressable accessibilityRole="button" style={styles.button} onPress={onRetry}>
-        <Text style={styles.label}>Thử lại</Text>
-      </Pressable>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+      {onPress && (
+        <Pressable accessibilityRole="button" style={styles.button} onPress={onPress}>
+          <Text style={styles.label}>{button}</Text>
+        </Pressable>
+      )}
     </View>
   );
 }
+
+/** A screen whose code didn't arrive, or that broke while it drew. */
+export const ScreenFailed = ({ onRetry }: { onRetry: () => void }) => (
+  <ScreenNotice
+    title="Ôi, màn hình này chưa mở được"
+    text="Bạn kiểm tra mạng rồi thử lại nhé."
+    button="Thử lại"
+    onPress={onRetry}
+  />
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: NIGHT },

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, Image, Modal, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import DoveNegativeButton from '../DoveNegativeButton';
 import DovePrimaryButton from '../DovePrimaryButton';
+import CloseButton from './CloseButton';
 import type { Overlay, OverlayRef } from './overlayRefs';
 import type { ConfirmDialogParams, DialogOption } from './types';
 import { useOverlay } from './useOverlay';
@@ -36,7 +36,6 @@ function Message({ message, messageStyle }: ConfirmDialogParams) {
 export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef<ConfirmDialogParams> }) {
   const [params, setParams] = useState<ConfirmDialogParams>({});
   const current = useRef(params);
-  const { icons } = useAppTheme();
   const themeName = useThemeName();
   const { visible, open, close, cardStyle } = useOverlay('confirmDialog', CLEARS, () => params.onOpen?.());
   const [height, setHeight] = useState(0);
@@ -117,17 +116,7 @@ export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef
                 );
               })}
             </View>
-            {dismissable && (
-              <TouchableOpacity
-                accessibilityRole="button"
-                accessibilityLabel="Đóng hộp thoại"
-                hitSlop={10}
-                style={styles.close}
-                onPress={dismiss}
-              >
-                <Image source={icons.icClose} style={styles.closeIcon} />
-              </TouchableOpacity>
-            )}
+            {dismissable && <CloseButton onPress={dismiss} />}
           </Animated.View>
         </View>
       </View>
@@ -156,6 +145,4 @@ const styles = StyleSheet.create({
   message: { textAlign: 'center', lineHeight: 20 },
   tray: { marginTop: 24, marginHorizontal: INSET, justifyContent: 'space-evenly' },
   nextButton: { marginTop: 10 },
-  close: { position: 'absolute', top: 20, right: 24 },
-  closeIcon: { width: 22, height: 22 },
 });

@@ -21,6 +21,7 @@ import { useThemeName } from '@/theme/useThemeName';
 import { isValidNumber } from '@/utils/isValidNumber';
 import DoveNegativeButton from '../DoveNegativeButton';
 import DovePrimaryButton from '../DovePrimaryButton';
+import CloseButton from './CloseButton';
 import type { DoveGlobalOTPDialogRef } from './overlayRefs';
 import PinBoxes from './PinBoxes';
 import type { OtpDialogParams } from './types';
@@ -207,15 +208,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
               onPress={dismiss}
             />
           </View>
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Đóng hộp thoại"
-            hitSlop={10}
-            style={styles.close}
-            onPress={dismiss}
-          >
-            <Image source={icons.icClose} style={styles.closeIcon} />
-          </TouchableOpacity>
+          <CloseButton onPress={dismiss} />
         </Animated.View>
       </KeyboardAvoidingView>
     </Modal>
@@ -242,6 +235,4 @@ const styles = StyleSheet.create({
   confirm: { marginTop: 24, paddingHorizontal: 16, justifyContent: 'center' },
   spinner: { position: 'absolute', right: 32 },
   closeRow: { marginTop: 12 },
-  close: { position: 'absolute', top: 20, right: 24 },
-  closeIcon: { width: 22, height: 22 },
 });

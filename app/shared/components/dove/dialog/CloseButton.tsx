@@ -1,0 +1,23 @@
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+/** The cross in a dialog's corner. */
+export default function CloseButton({ onPress }: { onPress: () => void }) {
+  const { icons } = useAppTheme();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Đóng hộp thoại"
+      hitSlop={10}
+      style={styles.corner}
+      onPress={onPress}
+    >
+      <Image source={icons.icClose} style={styles.icon} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', top: 20, right: 24 },
+  icon: { width: 22, height: 22 },
+});
