@@ -5,12 +5,16 @@ import { NotificationApi } from '@/services/api/NotificationApi';
 
 const numberOf = (id: string | undefined) => (id ? Number(id) : undefined);
 
+/** The home is built anew after every login; the notification that started the app is followed once. */
+let followed = false;
+
 /** Goes where the notification points whose tap started the app. */
 export function useLaunchNotification() {
   useEffect(() => {
     let here = true;
     void push.launchPayload().then((payload) => {
-      if (!here || !payload) return;
+      if (!here || !payload || followed) return;
+      followed = true;
       void NotificationApi.statusNotifcation(payload);
       const { deepLink, threadId, groupId, chatId } = payload;
       if (deepLink) NavigatorUtil.gotoDeepLink(deepLink);

@@ -16,8 +16,12 @@ const LINKED =
   'Yayy! Tài khoản của bạn đã được liên kết với số thuê bao Velkor. Bạn có thể tiếp tục cấp độ hiện tại của mình trên SIM Velkor';
 
 /** Goes on as the subscriber, unless the social user has logged out in between. */
-const switchSession = (phone: string, { token, refreshToken }: ApiResponse, former: string) => {
-  if (GlobalSettings.ApiSecret !== former) return;
+const switchSession = (
+  phone: string,
+  { token, refreshToken }: ApiResponse,
+  user: typeof GlobalSettings.UserId,
+) => {
+  if (GlobalSettings.UserId !== user) return;
   Object.assign(GlobalSettings, { ApiSecret: token, RefreshToken: refreshToken, gafType: 'VELKOR', phone });
   store.dispatch(
     AccountActions.updateUserInfo({
@@ -56,11 +60,11 @@ export async function linkNumber(typed: string) {
         if (isSuccess(again) && again.transaction) ({ transaction } = again);
       }),
     check: async (code) => {
-      const former = GlobalSettings.ApiSecret;
+      const user = GlobalSettings.UserId;
       const reply = await LinkAccountApi.verifyLinkAccount(transaction, code);
       if (isSuccess(reply) && reply.token) {
         welcome();
-        setTimeout(() => switchSession(phone, reply, former), PAUSE);
+        setTimeout(() => switchSession(phone, reply, user), PAUSE);
       }
       // A refusal has been shown by then; the dialog closes either way.
       return null;

@@ -1,13 +1,21 @@
 import { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
 import { AuthApi } from '@/services/api/AuthApi';
+import { sleep } from '@/utils/sleep';
 import { askForLoginCode } from './askForCode';
 
 const PAUSE = 500;
+let running = false;
 
-/** Has a code sent to the number and asks for it. `onLoggedIn` runs after a success only. */
+/** Has one code sent to the number and asks for it. `onLoggedIn` runs after a success only. */
 export async function loginByOtp(phone: string, onLoggedIn?: () => void) {
+  if (running) return;
+  running = true;
   GlobalIndicator.show();
   const reply = await AuthApi.getLoginOtp(phone);
   GlobalIndicator.hide();
-  if (reply.data === true) setTimeout(() => askForLoginCode(phone, onLoggedIn), PAUSE);
+  if (reply.data === true) {
+    await sleep(PAUSE);
+    askForLoginCode(phone, onLoggedIn);
+  }
+  running = false;
 }
