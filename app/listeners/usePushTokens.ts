@@ -12,10 +12,12 @@ export function usePushTokens(started: boolean) {
   const pushKitToken = usePushKitToken();
 
   useEffect(() => {
-    if (!started || !logged) return;
-    afterInteractions(() => {
+    if (!started || !logged) return undefined;
+    const upload = afterInteractions(() => {
       if (deviceToken) void NotificationApi.updateNotificationToken(deviceToken, userId);
       if (pushKitToken) void NotificationApi.updateNotificationToken(pushKitToken, userId, true);
     });
+    // A logout that comes first must not be followed by a registration.
+    return () => upload.cancel();
   }, [started, logged, userId, deviceToken, pushKitToken]);
 }

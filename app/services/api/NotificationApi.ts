@@ -29,11 +29,12 @@ export const NotificationApi = {
       { ...quiet, headers: { userid } },
     ),
 
+  /** Never waits behind other requests: a logout follows at once, and with it goes the right to ask. */
   clearNotificationToken: () =>
     post(
       `${baseUrlChat}/api/v1/user/clearToken`,
       { type: iOS ? 'APN' : 'FCM', token: appBridge.store?.getState().notification.deviceToken },
-      quiet,
+      { ...quiet, skipLimit: true },
     ),
 
   /** Reports that a push was opened, with its own payload. */
