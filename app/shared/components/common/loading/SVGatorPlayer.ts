@@ -34,6 +34,9 @@ const HEAD = `<!DOCTYPE html><html><head>
   svg { position: fixed; top: 0; left: 0; width: 100%; height: 100%; }
 </style></head><body>`;
 
+/** What `flex: 0` means on phones. In the browser that would take the height away. */
+const RIGID = { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' } as const;
+
 /** Wraps an animated drawing into a page, and sizes the page's view by the drawing. */
 export const SVGatorPlayer = {
   getPlayer: (id: string): string | undefined => runtimes[id],
@@ -82,8 +85,8 @@ export const SVGatorPlayer = {
 
   getWebViewProps(props: PlayerProps, markup: string, windowWidth: number) {
     const { width, height, ...others } = SVGatorPlayer.parseProps(props, markup, windowWidth);
-    const container: ViewStyle = { flex: 0, ...(width !== undefined && { width }) };
-    const webView: ViewStyle = { backgroundColor: 'transparent', flex: 0, width: '100%', height };
+    const container: ViewStyle = { ...RIGID, ...(width !== undefined && { width }) };
+    const webView: ViewStyle = { ...RIGID, backgroundColor: 'transparent', width: '100%', height };
     return {
       newProps: { ...others, injectedJavaScript: SVGatorPlayer.getInjectCode() },
       styles: { container, webView },

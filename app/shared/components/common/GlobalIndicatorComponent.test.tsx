@@ -1,0 +1,72 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { rootReducer } from '@/store/rootReducer';
+import type { RootState } from '@/store/RootState';
+import { ThemeContextProvider } from '@/theme/ThemeContext';
+import { GlobalIndicator, IndicatorType } from './GlobalIndicator';
+import GlobalIndicatorComponent from './GlobalIndicatorComponent';
+
+jest.mock('./CircleGradientIndicator', () => ({ __esModule: true, default: () => 'dancing mascots' }));
+
+const initial = rootReducer(undefined, { type: 'start' }) as RootState;
+
+function mount() {
+  const store = configureStore({
+    reducer: (state: RootState = initial, action: { type: string; closed?: boolean }) =>
+      action.type === 'force'
+        ? {
+            ...state,
+            modal: { ...state.modal, forceClose: { ...state.modal.forceClose, indicator: !!action.closed } },
+          }
+        : state,
+  });
+  render(
+    <Provider store={store}>
+      <ThemeContextProvider>
+        <GlobalIndicatorComponent />
+      </ThemeContextProvider>
+    </Provider>,
+  );
+  return (closed: boolean) => act(() => void store.dispatch({ type: 'force', closed }));
+}
+
+const spinner = () => screen.queryByLabelText('Đang tải');
+const show = (...input: Parameters<typeof GlobalIndicator.show>) => act(() => GlobalIndicator.show(...input));
+const hide = () => act(() => GlobalIndicator.hide());
+
+test('calls before the app has drawn are lost without harm', () => {
+  GlobalIndicator.show();
+  GlobalIndicator.hide();
+  mount();
+  expect(spinner()).toBeNull();
+});
+
+test('one hide ends it, an empty text shows nothing, and the look returns to the spinner', async () => {
+  mount();
+  show();
+  show();
+  expect(spinner()).not.toBeNull();
+  hide();
+  expect(spinner()).toBeNull();
+  show('');
+  expect(spinner()).toBeNull();
+  await act(async () => GlobalIndicator.show(' ', IndicatorType.Circle));
+  expect(await screen.findByText('dancing mascots')).toBeTruthy();
+  hide();
+  show();
+  expect(spinner()).not.toBeNull();
+});
+
+test('a dialog closes it and keeps it closed until the next call', () => {
+  const force = mount();
+  show('Đang gửi');
+  force(true);
+  expect(spinner()).toBeNull();
+  show('Đang gửi');
+  expect(spinner()).toBeNull();
+  force(false);
+  expect(spinner()).toBeNull();
+  show('Đang gửi');
+  expect(screen.queryByText('Đang gửi')).not.toBeNull();
+});
