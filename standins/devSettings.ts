@@ -36,4 +36,5 @@ export const devSettings = (port: number): BuildSettings => ({
   captchaSuffix: '204816',
   googleWebClientId: '',
   googleIosClientId: '',
+  giphy: { url: `http://cms.localhost:${port}/giphy`, apiKey: 'local' },
 });

@@ -5,6 +5,7 @@ import { routes as user } from './chat/user';
 import { routes as areas } from './content/areas';
 import { routes as gifts } from './content/gifts';
 import { routes as promotions } from './content/promotions';
+import { routes as stickers } from './content/stickers';
 import { routes as pictures } from './data/pictures';
 import { routes as art } from './game/art';
 import { routes as closet } from './game/closet';
@@ -46,6 +47,7 @@ export const routes: Routes = {
   ...pictures,
   ...promotions,
   ...season,
+  ...stickers,
   ...shop,
   ...user,
 };

@@ -51,6 +51,8 @@ export interface BuildSettings {
   /** Clients of this build at Google's sign-in. */
   googleWebClientId: string;
   googleIosClientId: string;
+  /** The sticker service: address of its interface, and this app's key. */
+  giphy: { url: string; apiKey: string };
 }
 
 export interface IceServer {
@@ -86,6 +88,7 @@ const missing: BuildSettings = {
   captchaSuffix: '',
   googleWebClientId: '',
   googleIosClientId: '',
+  giphy: { url: 'https://giphy.invalid', apiKey: '' },
 };
 
 const given = globalThis as { VELKOR_SETTINGS?: Partial<BuildSettings> };

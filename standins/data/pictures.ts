@@ -25,7 +25,8 @@ export const card = (sign: string, colour: string) =>
 /** The same as a square, for the icons of apps. */
 export const tile = (sign: string, colour: string) => card(sign, colour).replace('.svg', '-tile.svg');
 
-const drawing = (sign: string) => {
+/** The drawing of a sign, 32 units wide. */
+export const drawing = (sign: string) => {
   const { icons, aliases } = load<DrawingSet>('fluent-emoji-flat/icons.json');
   const name =
     load<Record<string, string>>('fluent-emoji-flat/chars.json')[sign.replace(/-fe0f$/, '')] ?? 'sparkles';

@@ -83,4 +83,27 @@ export default [
     assert.equal(updates().length, 1, 'an avatar without a picture was sent');
     assert.equal(await page.getByText('Đổi avatar thành công').count(), 0);
   }),
+
+  flow(
+    'a sticker is found, taken and remembered; a page that was lost comes on the next try',
+    async (stage) => {
+      const { page, standin } = stage;
+      await openShowcase(stage);
+      const open = () => page.getByRole('button', { name: 'Sticker', exact: true }).click();
+      await open();
+      standin.order('/stickers/trending', { status: 500 });
+      await page.getByRole('tab', { name: 'Sticker' }).click();
+      await page.getByRole('button', { name: 'Thử lại' }).click();
+      await page.getByRole('button', { name: 'cười' }).waitFor();
+      await page.getByLabel('Tìm sticker').fill('trà');
+      await page.getByRole('button', { name: 'cười' }).waitFor({ state: 'detached' });
+      await page.getByRole('button', { name: 'trà sữa' }).click();
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+      await page.locator('img[src*="stickers/1f9cb"]').waitFor();
+      await open();
+      await page.getByRole('tab', { name: 'Gần đây' }).click();
+      await page.getByRole('button', { name: 'trà sữa' }).waitFor();
+    },
+    { expectErrors: /500/ },
+  ),
 ];

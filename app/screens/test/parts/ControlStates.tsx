@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
+import CachedImage from '@/platform/cachedImage';
+import { giphyDialog } from '@/platform/giphy';
 import { Toast } from '@/services/Toast';
 import BiometricsButton from '@/shared/components/common/BiometricsButton';
 import ButtonFullBgr from '@/shared/components/common/ButtonFullBgr';
@@ -20,10 +22,22 @@ import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/dove/DoveTextInput';
 import { BaseImages } from '@/theme/BaseImages';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { usePickGif } from '@/utils/usePickGif';
 
 const nothing = () => {};
 const WIDTH = Const.fullScreenWidth - 40;
 const SLOT = 24;
+
+/** A picture from the sticker dialog. */
+function StickerButton() {
+  const sticker = usePickGif();
+  return (
+    <View style={styles.wrap}>
+      <ButtonFullBgr title="Sticker" width={100} height={36} onPress={giphyDialog.show} />
+      {sticker && <CachedImage source={{ uri: sticker.url }} style={styles.sticker} />}
+    </View>
+  );
+}
 
 const openers: [string, () => void][] = [
   ['Toast', () => Toast.show('Đã lưu thay đổi của bạn')],
@@ -149,6 +163,7 @@ export default function ControlStates() {
         <Text>Sáng lên khi chạm</Text>
       </DoveHighlightTouchable>
       <DoveAvatarPicker showEdit />
+      <StickerButton />
       <BiometricsButton onError={Toast.show} />
       <Pages />
     </View>
@@ -159,6 +174,7 @@ const styles = StyleSheet.create({
   column: { gap: 16, paddingTop: 16 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   slots: { width: 3 * SLOT, height: 4, borderRadius: 2, overflow: 'hidden', alignSelf: 'center' },
+  sticker: { width: 100, height: 100 },
   tabs: { height: 300 },
   touch: { padding: 16 },
 });

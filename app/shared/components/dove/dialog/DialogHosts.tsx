@@ -1,4 +1,5 @@
 import { appBridge } from '@/services/appBridge';
+import GiphyDialog from '../../common/giphy/GiphyDialog';
 import * as classicDialogs from './classicDialogs';
 import * as dialogs from './dialogs';
 import DoveConfirmDialog from './DoveConfirmDialog';
@@ -16,6 +17,7 @@ export default function DialogHosts() {
       <DoveConfirmDialog dialogRef={DoveConfirmDialogRef} />
       <DoveOtpDialog dialogRef={DoveGlobalOTPDialogRef} />
       <DoveGlobalPickerActionSheet pickerRef={DoveGlobalPickerActionSheetRef} />
+      <GiphyDialog />
     </>
   );
 }
