@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react';
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
 import { rootReducer } from '../rootReducer';
@@ -10,17 +10,14 @@ import { useReloadOnFocus } from './useReloadOnFocus';
 type Focus = () => (() => void) | undefined;
 const mockScreen = { effects: new Set<Focus>() };
 jest.mock('@react-navigation/native', () => ({
-  useFocusEffect: (effect: Focus) =>
-    useEffect(() => {
-      mockScreen.effects.add(effect);
-      return () => void mockScreen.effects.delete(effect);
-    }, [effect]),
+  useFocusEffect: (effect: Focus) => void mockScreen.effects.add(effect),
 }));
 
 const listeners = new Set<(event: object) => void>();
 const initial = rootReducer(undefined, { type: 'start' }) as RootState;
 
-function open({ logged = true, codes = ['app1'], settings = 'app12,app3' as unknown } = {}) {
+/** A screen that shows two balances which mini apps change, and one which they don't. */
+function open({ logged = true, settings = 'app12' as unknown } = {}) {
   appBridge.rootNavigation = {
     addListener: (_: string, listener: (event: object) => void) => {
       listeners.add(listener);
@@ -30,18 +27,22 @@ function open({ logged = true, codes = ['app1'], settings = 'app12,app3' as unkn
   const preloadedState = {
     ...initial,
     account: { ...initial.account, userInfo: logged ? { apiSecret: 's' } : {} },
-    dove: { ...initial.dove, openedMiniApps: codes, config: { RELOAD_MINIAPPS: settings } },
+    dove: { ...initial.dove, openedMiniApps: [], config: { RELOAD_MINIAPPS: settings } },
   } as RootState;
   const store = configureStore({
-    reducer: (state: RootState = preloadedState, action) =>
-      action.type.endsWith('clearMiniApps') ? { ...state, dove: { ...state.dove, openedMiniApps: [] } } : state,
+    reducer: (state: RootState = preloadedState, action: { type: string; code?: string }) => {
+      if (action.type !== 'play' && !action.type.endsWith('clearMiniApps')) return state;
+      return { ...state, dove: { ...state.dove, openedMiniApps: action.code ? [action.code] : [] } };
+    },
   });
   const coins = jest.fn();
+  const coinRule = { returnRoutes: ['MiniApp', 'DoveJourneyMissionScreen'], miniApps: true, reload: coins };
   const zorbit = jest.fn();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   renderHook(
     () => {
-      useReloadOnFocus({ returnRoutes: ['MiniApp', 'DoveJourneyMissionScreen'], miniApps: true, reload: coins });
+      useReloadOnFocus(coinRule);
+      useReloadOnFocus(coinRule);
       useReloadOnFocus({ returnRoutes: ['MiniApp'], reload: zorbit });
     },
     { wrapper },
@@ -49,6 +50,7 @@ function open({ logged = true, codes = ['app1'], settings = 'app12,app3' as unkn
   let leave: (() => void)[] = [];
   return {
     store,
+    play: (code: string) => act(() => void store.dispatch({ type: 'play', code })),
     /** How often coins and Zorbit were loaded when the screen came into view. */
     focus() {
       coins.mockClear();
@@ -70,17 +72,18 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();
   listeners.clear();
+  mockScreen.effects.clear();
 });
 
 test('balances load at first, and again only after a route that may have changed them', () => {
-  const screen = open({ codes: [] });
-  expect(screen.focus()).toEqual([1, 1]);
+  const screen = open();
+  expect(screen.focus()).toEqual([2, 1]);
   screen.go('NAVIGATE', 'DoveSettingScreen');
   expect(screen.focus()).toEqual([0, 0]);
   screen.go('NAVIGATE', 'DoveJourneyMissionScreen');
-  expect(screen.focus()).toEqual([1, 0]);
+  expect(screen.focus()).toEqual([2, 0]);
   screen.go('NAVIGATE', 'MiniApp');
-  expect(screen.focus()).toEqual([1, 1]);
+  expect(screen.focus()).toEqual([2, 1]);
   screen.go('NAVIGATE', 'DoveSettingScreen');
   screen.focus();
   screen.go('REPLACE', 'MiniApp');
@@ -88,19 +91,22 @@ test('balances load at first, and again only after a route that may have changed
 });
 
 test.each([
-  ['a listed mini app', ['app1'], 'app12', 1],
-  ['a mini app of a list', ['app3'], ['app2', 'app3'], 1],
-  ['another mini app', ['app7'], 'app12', 0],
-  ['a mini app without a setting', ['app1'], undefined, 0],
-])('coins after %s', (_name, codes, settings, times) => {
-  const screen = open({ codes: [], settings });
+  ['a listed mini app', 'app1', 'app12', 1],
+  ['a mini app of a list', 'app3', ['app2', 'app3'], 1],
+  ['another mini app', 'app7', 'app12', 0],
+  ['a mini app without a setting', 'app1', null, 0],
+])('every use of one focus sees %s, then it is forgotten', (_name, code, settings, times) => {
+  const screen = open({ settings });
   screen.focus();
   screen.go('NAVIGATE', 'DoveSettingScreen');
-  const { dove } = screen.store.getState();
-  act(() => void Object.assign(dove, { openedMiniApps: dove.openedMiniApps }));
-  expect(screen.focus()[0]).toBe(0);
-  const played = open({ codes, settings });
-  played.focus();
-  expect(played.store.getState().dove.openedMiniApps).toEqual([]);
-  expect(times).toBeDefined();
+  screen.play(code);
+  expect(screen.focus()).toEqual([times * 2, 0]);
+  expect(screen.focus()).toEqual([0, 0]);
+});
+
+test('nothing loads for a visitor, and the opened mini apps are forgotten all the same', () => {
+  const screen = open({ logged: false });
+  screen.play('app1');
+  expect(screen.focus()).toEqual([0, 0]);
+  expect(screen.store.getState().dove.openedMiniApps).toEqual([]);
 });
