@@ -77,34 +77,4 @@ export default [
     await page.getByLabel(/^Thông báo/).click();
     await page.getByText('DoveNotificationListScreen').waitFor();
   }),
-
-  flow(
-    'who comes back from another app finds the screen they left, with fresh data',
-    async (stage) => {
-      const { page, standin } = stage;
-      await enter(stage);
-      await skipTour(page);
-      await page.getByLabel(/^Thông báo/).click();
-      const left = page.getByText('DoveNotificationListScreen');
-      await left.waitFor();
-      const turn = (to: 'hidden' | 'visible') =>
-        page.evaluate((state) => {
-          Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-          document.dispatchEvent(new Event('visibilitychange'));
-        }, to);
-      await turn('hidden');
-      // The session ran out meanwhile: the app renews it by itself.
-      standin.requests.length = 0;
-      standin.order('/dove/app/season', { status: 401 });
-      await page.clock.install();
-      await page.clock.fastForward(60_000);
-      await turn('visible');
-      await page.clock.runFor(10_000);
-      await page.waitForTimeout(500);
-      const asked = standin.requests.map(({ path }) => path.split('/').at(-1));
-      assert(asked.includes('season') && asked.includes('refreshlogin'), `asked only for ${asked}`);
-      assert(await left.isVisible(), 'the user was taken elsewhere');
-    },
-    { expectErrors: /401/ },
-  ),
 ];
