@@ -4,6 +4,7 @@ import { t } from '@/i18n/i18n';
 import { share } from '@/platform/share';
 import { appBridge } from '@/services/appBridge';
 import { isJSONStringified } from '@/utils/isJSONStringified';
+import { isUrl } from '@/utils/isUrl';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import {
   checkLoggedUser,
@@ -41,7 +42,7 @@ const pageOf = (key: string): { link?: string; title?: string } => {
 };
 
 const openPackage =
-  (route: string) =>
+  (route: string, more?: object) =>
   (
     navigation?: Navigator,
     id?: Id,
@@ -51,7 +52,7 @@ const openPackage =
     exchangeQozStar?: boolean,
     code: string | null = null,
   ) =>
-    move(replaces)(route, { id, code, register, choosable, exchangeQozStar }, navigation);
+    move(replaces)(route, { id, code, register, choosable, exchangeQozStar, ...more }, navigation);
 
 const gotoDoveWebViewScreen = (params: Params, navigation?: Navigator, replaces?: boolean) =>
   move(replaces)('DoveWebViewScreen', params, navigation);
@@ -103,21 +104,8 @@ export const shortcuts = {
   gotoDoveServiceUsage: to('DoveServiceUsageScreen'),
   gotoDoveCallUsage: to('DoveCallUsageScreen'),
   gotoDoveDetailPackage: openPackage('DovePackageDetailScreen'),
-  gotoCommunityDetailPackage: (
-    mission: object,
-    navigation?: Navigator,
-    id?: Id,
-    register = true,
-    choosable = false,
-    replaces = false,
-    exchangeQozStar?: boolean,
-    code: string | null = null,
-  ) =>
-    move(replaces)(
-      'CommunityPackageDetailScreen',
-      { id, code, register, choosable, exchangeQozStar, mission },
-      navigation,
-    ),
+  gotoCommunityDetailPackage: (mission: object, ...rest: Parameters<ReturnType<typeof openPackage>>) =>
+    openPackage('CommunityPackageDetailScreen', { mission })(...rest),
   gotoDoveAddressPicker: to('DoveAddressPickerScreen'),
   gotoCommunityAddressPicker: to('CommunityAddressPickerScreen'),
   gotoDoveStorePickerScreen: (params?: Params) => navigate('DoveStorePickerScreen', params),
@@ -134,7 +122,7 @@ export const shortcuts = {
   gotoDovePaymentWebview: to('DovePaymentWebviewScreen'),
   gotoDoveWebViewScreen,
   gotoDoveConfirmDecree({ myPhone = '', nd13Url = '' }: { myPhone?: string; nd13Url?: string } = {}) {
-    if (!nd13Url) return;
+    if (!isUrl(nd13Url)) return;
     const url = new URL(nd13Url);
     url.searchParams.set('backLink', 'velkor://?action=goBack');
     url.searchParams.set('phone', trimPhoneNumber(myPhone));
