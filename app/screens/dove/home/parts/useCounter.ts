@@ -19,33 +19,38 @@ export function useCounter(balance: number | undefined) {
   const [shown, setShown] = useState(balance);
   const [diff, setDiff] = useState(0);
   const [label] = useState(() => new Animated.Value(0));
-  const here = useRef(true);
-  useEffect(() => {
-    here.current = true;
-    return () => {
-      here.current = false;
-    };
-  }, []);
+  /** Counts what is told: a newer balance, or the end of the screen, overtakes it. */
+  const run = useRef(0);
+  useEffect(
+    () => () => {
+      run.current++;
+    },
+    [],
+  );
 
   const fade = (toValue: 0 | 1) =>
     Animated.timing(label, { toValue, duration: FADE, useNativeDriver: nativeDriver }).start();
 
   const announce = async (from: number, to: number) => {
+    const mine = run.current;
+    const isCurrent = () => mine === run.current;
     setDiff(to - from);
     fade(1);
     await sleep(STAY);
-    if (!here.current) return;
+    if (!isCurrent()) return;
     fade(0);
-    for (let step = 1; step < STEPS && here.current; step++) {
+    for (let step = 1; step < STEPS && isCurrent(); step++) {
       setShown(from + ((to - from) * step) / STEPS);
       await sleep(1);
     }
-    if (here.current) setShown(to);
+    if (isCurrent()) setShown(to);
   };
 
   const follow = useEffectEvent(() => {
-    if (!isHomeInView() || !focused || !active || shown === balance) return;
-    if (isValidNumber(shown) && isValidNumber(balance)) void announce(Number(shown), Number(balance));
+    if (!isHomeInView() || !focused || !active) return;
+    run.current++;
+    if (shown === balance) fade(0);
+    else if (isValidNumber(shown) && isValidNumber(balance)) void announce(Number(shown), Number(balance));
     else setShown(balance);
   });
   useEffect(() => follow(), [focused, active, balance]);
