@@ -1,6 +1,6 @@
 import { StatusBar, type StatusBarProps } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
-import { useDoveVersion } from '@/store/selectors/app';
+import { useDoveVersion } from './store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** The status bar's text follows the route in view: its own colour key, else the general one, else light. */

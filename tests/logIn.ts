@@ -1,5 +1,5 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import { AccountActions } from '@/store/AccountSlice';
+import { AccountActions } from '../app/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { openSession } from '../standins/sessions';
 import type { Standin } from './withStandin';

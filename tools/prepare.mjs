@@ -8,7 +8,7 @@ const from = new URL(
   '../node_modules/@esotericsoftware/spine-player/dist/iife/spine-player.min.js',
   import.meta.url,
 );
-const to = new URL('../app/shared/components/dove/pako/spineRuntime.generated.ts', import.meta.url);
+const to = new URL('../app/shared/components/mascot/spineRuntime.generated.ts', import.meta.url);
 
 if (fs.existsSync(from)) {
   const script = fs

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { analytics } from '@/platform/analytics';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
-import { isSuccess } from '@/services/isSuccess';
-import { useUserId } from '@/store/selectors/account';
+import { isSuccess } from '@/services/http/isSuccess';
+import { useUserId } from '@/store/account/selectors';
 import { store } from '@/store/store';
 import { reported } from '@/utils/recordCTEvent';
 import { cleverTapUserProfile } from './cleverTapUserProfile';

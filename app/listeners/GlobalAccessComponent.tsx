@@ -1,8 +1,8 @@
-import GlobalIndicatorComponent from '@/shared/components/common/GlobalIndicatorComponent';
-import DialogHosts from '@/shared/components/dove/dialog/DialogHosts';
-import { ScaleToastRef } from '@/shared/components/dove/dialog/overlayRefs';
-import ScaleToast from '@/shared/components/dove/dialog/ScaleToast';
-import { useDoveVersion } from '@/store/selectors/app';
+import GlobalIndicatorComponent from '@/shared/components/loading/GlobalIndicatorComponent';
+import DialogHosts from '@/shared/components/dialog/DialogHosts';
+import { ScaleToastRef } from '@/shared/components/dialog/overlayRefs';
+import ScaleToast from '@/shared/components/dialog/ScaleToast';
+import { useDoveVersion } from '@/store/app/selectors';
 import AppListener from './AppListener';
 import AuthListener from './AuthListener';
 import CleverTap from './CleverTap';

@@ -3,7 +3,7 @@ import { device } from '@/platform/device';
 import type { EventProperties } from '@/platform/analytics/types';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import type { RootState } from '@/store/RootState';
-import { selectVelkorUser } from '@/store/selectors/account';
+import { selectVelkorUser } from '@/store/account/selectors';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { maskNonWhitespace } from '@/utils/maskNonWhitespace';
 import { readDate } from '@/utils/readDate';

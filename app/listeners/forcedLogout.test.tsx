@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { inFlightRequestLimit } from '@/services/axiosSendRequest';
+import { inFlightRequestLimit } from '@/services/http/axiosSendRequest';
 import { PackageApi } from '@/services/api/PackageApi';
-import { AppActions } from '@/store/AppSlice';
-import { NotificationActions } from '@/store/NotificationSlice';
+import { AppActions } from '@/store/app/AppSlice';
+import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../tests/logIn';
 import { withStandin } from '../../tests/withStandin';

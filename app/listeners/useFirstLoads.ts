@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { AccountApi } from '@/services/api/AccountApi';
-import { AccountActions } from '@/store/AccountSlice';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { LoyaltyAction } from '@/store/LoyaltySlice';
+import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
-import { useApiSecret, useUserId, useVelkorUser } from '@/store/selectors/account';
+import { useApiSecret, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
 import { settleAll } from '@/utils/settleAll';
 

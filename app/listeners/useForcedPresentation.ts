@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { NotificationApi } from '@/services/api/NotificationApi';
-import { AccountActions } from '@/store/AccountSlice';
-import { AppActions } from '@/store/AppSlice';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { useConfig, useDoveVersion, useInReview } from '@/store/selectors/app';
+import { useConfig, useDoveVersion, useInReview } from '@/store/app/selectors';
 import { parseBoolean } from '@/utils/parseBoolean';
 
 /** The server may take everybody to one of the two presentations; the user logs in again there. */

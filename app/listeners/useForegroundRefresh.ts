@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { activeApp, getConfig } from '@/store/app/operations';
 import { useAppDispatch } from '@/store/hooks';
-import { useLogged, useUserId, useVelkorUser } from '@/store/selectors/account';
-import { useDoveVersion, useEnv } from '@/store/selectors/app';
-import { useDeviceToken, usePushKitToken } from '@/store/selectors/notification';
+import { useLogged, useUserId, useVelkorUser } from '@/store/account/selectors';
+import { useDoveVersion, useEnv } from '@/store/app/selectors';
+import { useDeviceToken, usePushKitToken } from '@/store/notification/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
-import { useAppState } from '@/utils/useAppState';
+import { useAppState } from '@/hooks/useAppState';
 import { RefreshMarks } from './refreshMarks';
 
 const SETTLED = 5000;

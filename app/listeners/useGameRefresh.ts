@@ -8,10 +8,10 @@ import {
   thunkGetUserMission,
 } from '@/store/dove/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useLogged } from '@/store/selectors/account';
-import { useEnv } from '@/store/selectors/app';
+import { useLogged } from '@/store/account/selectors';
+import { useEnv } from '@/store/app/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
-import { useAppState } from '@/utils/useAppState';
+import { useAppState } from '@/hooks/useAppState';
 import { RefreshMarks } from './refreshMarks';
 
 const SETTLED = 5000;

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import 'dayjs/locale/vi';
 import { useEffect } from 'react';
 import { i18nConfig } from '@/i18n/i18n';
-import { AppActions } from '@/store/AppSlice';
+import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useInReview } from '@/store/selectors/app';
+import { useInReview } from '@/store/app/selectors';
 
 /** The app speaks Vietnamese, and English to the store's reviewers. */
 export function useLanguage() {

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
-import { resetDoveState } from '@/store/DoveSlice';
+import { resetDoveState } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { useLogged, useUserId } from '@/store/selectors/account';
+import { useLogged, useUserId } from '@/store/account/selectors';
 
 const here = () => rootNavigation.getCurrentRoute()?.name;
 

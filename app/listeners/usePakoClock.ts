@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { updateFeedStatus, updateSleepStatus } from '@/store/DoveSlice';
+import { updateFeedStatus, updateSleepStatus } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { useMyPako, useSleepConfig } from '@/store/selectors/gamified';
+import { useMyPako, useSleepConfig } from '@/store/dove/selectors';
 import { readDate } from '@/utils/readDate';
-import { useAppState } from '@/utils/useAppState';
+import { useAppState } from '@/hooks/useAppState';
 
 const FEED_CHECK = 3000;
 const SLEEP_CHECK = 1000;

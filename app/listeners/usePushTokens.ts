@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { NotificationApi } from '@/services/api/NotificationApi';
-import { useLogged, useUserId } from '@/store/selectors/account';
-import { useDeviceToken, usePushKitToken } from '@/store/selectors/notification';
+import { useLogged, useUserId } from '@/store/account/selectors';
+import { useDeviceToken, usePushKitToken } from '@/store/notification/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
 
 /** Tells the server to which phone a user's notifications and calls go. */

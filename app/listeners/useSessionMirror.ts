@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { crash } from '@/platform/crash';
-import { setAxiosHeader } from '@/services/setAxiosHeader';
-import { AppActions } from '@/store/AppSlice';
-import type { UserInfo } from '@/store/AccountSlice';
+import { setAxiosHeader } from '@/services/http/setAxiosHeader';
+import { AppActions } from '@/store/app/AppSlice';
+import type { UserInfo } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
 import {
   useApiSecret,
@@ -12,7 +12,7 @@ import {
   useMyUserInfo,
   useRefreshKey,
   useUserId,
-} from '@/store/selectors/account';
+} from '@/store/account/selectors';
 
 /** Credentials, and the social profile that holds a token, stay out of every report. */
 const SECRET = ['apiSecret', 'refreshKey', 'refreshToken', 'gafProfile'];

@@ -4,7 +4,7 @@ import { device } from '@/platform/device';
 import { screen } from '@/platform/screen';
 import { BiometricsUtil } from '@/services/BiometricsUtil';
 import { initApp } from '@/store/app/operations';
-import { AppActions } from '@/store/AppSlice';
+import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { appLogger } from '@/utils/appLogger';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import DoveRenderDelay from '@/shared/components/dove/DoveRenderDelay';
+import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { sleep } from '@/utils/sleep';
 
 const DELAY = 750;

@@ -1,7 +1,7 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { analytics } from '@/platform/analytics';
 import { appBridge } from '@/services/appBridge';
-import { AccountActions } from '@/store/AccountSlice';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { navigate } from './moves';
 

@@ -1,7 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
-import { updateScreenTracking } from '@/store/WebsocketSlice';
+import { updateScreenTracking } from '@/store/calls/WebsocketSlice';
 import { rootNavigation } from './rootNavigation';
 
 type State = NavigationState | PartialState<NavigationState>;

@@ -1,4 +1,4 @@
-import { setForceCloseModal } from '@/store/ModalSlice';
+import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { appBridge } from './appBridge';
 
 /** A short text at the bottom of the screen, from anywhere in the app. */

@@ -1,11 +1,11 @@
 import type { NavigationContainerRefWithCurrent } from '@react-navigation/native';
 import type { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import type { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
-import type * as classicDialogs from '@/shared/components/dove/dialog/classicDialogs';
-import type * as dialogs from '@/shared/components/dove/dialog/dialogs';
-import type { ScaleToastRef } from '@/shared/components/dove/dialog/overlayRefs';
-import type { AccountActions } from '@/store/AccountSlice';
-import type { LoyaltyAction } from '@/store/LoyaltySlice';
+import type { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import type * as classicDialogs from '@/shared/components/dialog/classicDialogs';
+import type * as dialogs from '@/shared/components/dialog/dialogs';
+import type { ScaleToastRef } from '@/shared/components/dialog/overlayRefs';
+import type { AccountActions } from '@/store/account/AccountSlice';
+import type { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import type { store } from '@/store/store';
 
 /**

@@ -1,5 +1,5 @@
 import { isAsyncThunkAction, isFulfilled, isPending, type Middleware } from '@reduxjs/toolkit';
-import { AccountActions } from './AccountSlice';
+import { AccountActions } from './account/AccountSlice';
 
 /**
  * A reply that was asked for before a logout is about a user who is gone: its operation counts as failed, so that

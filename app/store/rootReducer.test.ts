@@ -1,6 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { socialSignIn } from '@/platform/socialSignIn';
-import { AccountActions } from './AccountSlice';
+import { AccountActions } from './account/AccountSlice';
 import { rootReducer } from './rootReducer';
 import type { RootState } from './RootState';
 

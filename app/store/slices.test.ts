@@ -1,10 +1,15 @@
-import { AccountActions, AccountSlice } from './AccountSlice';
-import { AppSlice, AppActions } from './AppSlice';
-import { DefaultConfig } from './DefaultConfig';
-import { OtpSlice, updateOtpToken } from './OtpSlice';
-import { PopupActions, PopupSlice } from './PopupSlice';
-import { SubscriberActions, SubscriberSlice } from './SubscriberSlice';
-import { setDataToSend, updateScreenTracking, updateSessionTracking, WebsocketSlice } from './WebsocketSlice';
+import { AccountActions, AccountSlice } from './account/AccountSlice';
+import { AppSlice, AppActions } from './app/AppSlice';
+import { DefaultConfig } from './app/DefaultConfig';
+import { OtpSlice, updateOtpToken } from './otp/OtpSlice';
+import { PopupActions, PopupSlice } from './overlays/PopupSlice';
+import { SubscriberActions, SubscriberSlice } from './subscriber/SubscriberSlice';
+import {
+  setDataToSend,
+  updateScreenTracking,
+  updateSessionTracking,
+  WebsocketSlice,
+} from './calls/WebsocketSlice';
 import { withDefaults } from './app/readConfig';
 
 const run = <S>(reducer: (state: S | undefined, action: never) => S, ...actions: object[]): S =>

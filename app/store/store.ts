@@ -1,9 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { appBridge } from '@/services/appBridge';
-import { AccountActions } from './AccountSlice';
+import { AccountActions } from './account/AccountSlice';
 import { forgetLateReplies } from './forgetLateReplies';
-import { LoyaltyAction } from './LoyaltySlice';
-import { makePersistor, persisted } from './persistence';
+import { LoyaltyAction } from './loyalty/LoyaltySlice';
+import { makePersistor, persisted } from './persistence/persistence';
 import { rootReducer } from './rootReducer';
 
 /** The one store. Records with functions or dates may be held, so the checks for plain values are off. */

@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/store/hooks';
-import { useDoveVersion } from '@/store/selectors/app';
+import { useDoveVersion } from '@/store/app/selectors';
 import type { AppTheme, ThemeColors } from './AppTheme';
 import { DoveBaseColors } from './DoveBaseColors';
 import { getAppTheme } from './getAppTheme';

@@ -56,7 +56,7 @@ export async function writeLoadingModule() {
     animations: [{ elements, s: { duration: TIMES.at(-1) } }],
     options: { iterations: 0 },
   };
-  const file = path.join(appFolder, 'shared/components/common/loading/mascotDocument.ts');
+  const file = path.join(appFolder, 'shared/components/loading/mascotDocument.ts');
   const source = `/** Written by \`npm run artwork\`. */
 export const mascotDrawing = ${JSON.stringify(named.replace('<svg ', `<svg id="${root}" `))};
 

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
-import Header from '@/shared/components/common/Header';
-import { Space30 } from '@/shared/components/common/Space';
-import DoveBackground from '@/shared/components/dove/DoveBackground';
+import Header from '@/shared/components/layout/Header';
+import { Space30 } from '@/shared/components/layout/Space';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
 import ControlStates from './parts/ControlStates';
 import DoveComponentShowcaseA from './parts/DoveComponentShowcaseA';
 import DoveComponentShowcaseB from './parts/DoveComponentShowcaseB';

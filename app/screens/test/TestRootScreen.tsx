@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { Button, View } from 'react-native';
-import Header from '@/shared/components/common/Header';
-import { Space } from '@/shared/components/common/Space';
+import Header from '@/shared/components/layout/Header';
+import { Space } from '@/shared/components/layout/Space';
 import type { TestStackParams } from './params';
 
 /** The menu of the developer stack. */

@@ -1,4 +1,4 @@
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, quiet } from './send';
 import { upload, type UploadFile } from './upload';
 

@@ -1,7 +1,7 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { settings } from '@/constants/settings';
-import type { RequestHeaders } from '../axiosSendRequest';
-import { EndpointConfig } from '../EndpointConfig';
+import type { RequestHeaders } from '@/services/http/axiosSendRequest';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, type SendOptions } from './send';
 
 const { baseApiUrl } = EndpointConfig;

@@ -1,4 +1,4 @@
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { get, quiet } from './send';
 
 const { baseUrlCmsV2 } = EndpointConfig;

@@ -1,5 +1,5 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, quiet } from './send';
 import { upload, type UploadFile } from './upload';
 

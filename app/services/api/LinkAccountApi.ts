@@ -1,4 +1,4 @@
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post } from './send';
 
 const at = (path: string) => `${EndpointConfig.baseApiUrl}/game/${path}`;

@@ -1,5 +1,5 @@
 import { appBridge } from '../appBridge';
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { get, post, quiet } from './send';
 
 const { baseUrlChat, baseUrlCmsV2 } = EndpointConfig;

@@ -1,4 +1,4 @@
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { get, post, quiet } from './send';
 
 const base = `${EndpointConfig.baseUrlChat}/api/v1/lifestyle/app`;

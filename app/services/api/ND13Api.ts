@@ -1,4 +1,4 @@
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, quiet } from './send';
 
 const base = `${EndpointConfig.baseApiUrl}/nd13`;

@@ -1,6 +1,6 @@
 import { device } from '@/platform/device';
 import { appBridge } from '../appBridge';
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { get, post, quiet } from './send';
 
 const { baseUrlChat } = EndpointConfig;

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
-import type { ServerValue } from '../ApiResponse';
-import { EndpointConfig } from '../EndpointConfig';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, quiet } from './send';
 
 const { baseApiUrl } = EndpointConfig;

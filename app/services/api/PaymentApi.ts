@@ -2,7 +2,7 @@ import { isJSONStringified } from '@/utils/isJSONStringified';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
 import { appBridge } from '../appBridge';
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, quiet } from './send';
 
 const { baseApiUrl } = EndpointConfig;

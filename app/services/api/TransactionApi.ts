@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { EndpointConfig } from '../EndpointConfig';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post } from './send';
 
 const { baseApiUrl } = EndpointConfig;

@@ -1,13 +1,13 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { analytics } from '@/platform/analytics';
-import { AccountActions } from '@/store/AccountSlice';
-import { AppActions } from '@/store/AppSlice';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
-import { Api } from '../Api';
+import { Api } from './Api';
 import { appBridge } from '../appBridge';
-import { isSuccess } from '../isSuccess';
+import { isSuccess } from '@/services/http/isSuccess';
 import { CmsApi } from './CmsApi';
 import { ND13Api } from './ND13Api';
 

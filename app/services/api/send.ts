@@ -1,5 +1,5 @@
-import type { ServerValue } from '../ApiResponse';
-import { axiosSendRequest, type RequestHeaders } from '../axiosSendRequest';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { axiosSendRequest, type RequestHeaders } from '@/services/http/axiosSendRequest';
 
 export interface SendOptions {
   headers?: RequestHeaders;

@@ -1,6 +1,6 @@
 import { formFile } from '@/platform/formFile';
 import type { UploadFile } from '@/platform/formFile/types';
-import type { ApiResponse } from '../ApiResponse';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { post } from './send';
 
 export type { UploadFile };

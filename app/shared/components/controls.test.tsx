@@ -4,12 +4,12 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import { ThemeContextProvider } from '@/theme/ThemeContext';
-import TabBar from './common/TabBar';
-import DoveNegativeButton from './dove/DoveNegativeButton';
-import DovePrimaryButton from './dove/DovePrimaryButton';
-import DoveRenderDelay from './dove/DoveRenderDelay';
-import DoveTextInput from './dove/DoveTextInput';
-import DoveCellButtonRow from './dove/rows/DoveCellButtonRow';
+import TabBar from './lists/TabBar';
+import DoveNegativeButton from './buttons/DoveNegativeButton';
+import DovePrimaryButton from './buttons/DovePrimaryButton';
+import DoveRenderDelay from './layout/DoveRenderDelay';
+import DoveTextInput from './fields/DoveTextInput';
+import DoveCellButtonRow from './rows/DoveCellButtonRow';
 
 const within = (element: ReactElement) => (
   <Provider store={store}>

@@ -1,8 +1,8 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import type { ApiResponse } from '@/services/ApiResponse';
-import { isSuccess } from '@/services/isSuccess';
-import type { AccountState } from '../AccountSlice';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import type { AccountState } from './AccountSlice';
 import { initPackages, setupBiometric, thunkGetProfile, thunkLoginGAF, type SocialLogin } from './operations';
 
 /** The number of the account must be confirmed by a code before there is a session. */

@@ -1,6 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import type { ApiResponse } from '@/services/ApiResponse';
-import { AccountActions, type UserInfo } from '@/store/AccountSlice';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { AccountActions, type UserInfo } from './AccountSlice';
 import { store } from '@/store/store';
 
 /** The user record of a login reply; null when the reply opened no session. */

@@ -1,5 +1,5 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import type { UserInfo } from '../AccountSlice';
+import type { UserInfo } from './AccountSlice';
 
 const providers = ['GOOGLE', 'FACEBOOK', 'APPLE'] as const;
 

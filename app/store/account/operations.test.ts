@@ -3,7 +3,7 @@ import { analytics } from '@/platform/analytics';
 import { appBridge } from '@/services/appBridge';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
-import { AccountActions } from '../AccountSlice';
+import { AccountActions } from './AccountSlice';
 import { store } from '../store';
 
 const standin = withStandin();

@@ -1,7 +1,7 @@
 import { randomId } from '@/platform/randomId';
 import { AccountApi } from '@/services/api/AccountApi';
 import { AuthApi } from '@/services/api/AuthApi';
-import type { ApiResponse } from '@/services/ApiResponse';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { appBridge } from '@/services/appBridge';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';

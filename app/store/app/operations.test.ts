@@ -1,6 +1,6 @@
 import { withStandin } from '../../../tests/withStandin';
-import { AppActions } from '../AppSlice';
-import { LoyaltyAction } from '../LoyaltySlice';
+import { AppActions } from './AppSlice';
+import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { store } from '../store';
 import { activeApp, getConfig, initApp } from './operations';
 

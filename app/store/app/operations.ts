@@ -2,15 +2,15 @@ import { CommonApi } from '@/services/api/CommonApi';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { MiniAppApi } from '@/services/api/MiniAppApi';
 import { PackageApi } from '@/services/api/PackageApi';
-import { isSuccess } from '@/services/isSuccess';
-import { LifestyleApi } from '@/services/LifestyleApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { LifestyleApi } from '@/services/api/LifestyleApi';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { AppActions } from '../AppSlice';
+import { AppActions } from './AppSlice';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
-import { LifestyleAction } from '../LifestyleSlice';
-import { initialState as loyalty, LoyaltyAction } from '../LoyaltySlice';
-import { MiniAppActions } from '../MiniAppSlice';
-import { PackageAction } from '../PackageSlice';
+import { LifestyleAction } from '@/store/lifestyle/LifestyleSlice';
+import { initialState as loyalty, LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
+import { MiniAppActions } from '@/store/miniApps/MiniAppSlice';
+import { PackageAction } from '@/store/packages/PackageSlice';
 
 /** Once at every start: the banks and the loyalty levels. */
 export const initApp = createAppAsyncThunk('initApp', async (_: void, { dispatch }) => {

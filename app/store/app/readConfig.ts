@@ -1,5 +1,5 @@
 import { appBridge } from '@/services/appBridge';
-import { DefaultConfig, type AppConfig } from '../DefaultConfig';
+import { DefaultConfig, type AppConfig } from './DefaultConfig';
 
 let laid: AppConfig | undefined;
 let over: AppConfig | null | undefined;

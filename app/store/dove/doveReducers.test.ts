@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { DoveSlice, type DoveState } from '../DoveSlice';
+import { DoveSlice, type DoveState } from './DoveSlice';
 import { advanceMission } from './doveReducers';
 
 const midnight = dayjs('2026-06-15T00:00:00');

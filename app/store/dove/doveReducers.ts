@@ -1,9 +1,9 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import type { ApiResponse, ServerValue } from '@/services/ApiResponse';
-import { isSuccess } from '@/services/isSuccess';
+import type { ApiResponse, ServerValue } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import type { DoveSeason, DoveState, JourneyMission, NamedUrl, PakoProfile } from '../DoveSlice';
+import type { DoveSeason, DoveState, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
 import * as operations from './operations';
 import type { MissionResult } from './operations';
 import { thunkGetDoveUser } from './profile';

@@ -1,6 +1,6 @@
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
-import { AccountActions } from '../AccountSlice';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '../store';
 import {
   thunkCompleteMission,

@@ -1,5 +1,5 @@
-import { DoveApi } from '@/services/DoveApi';
-import { isSuccess } from '@/services/isSuccess';
+import { DoveApi } from '@/services/api/DoveApi';
+import { isSuccess } from '@/services/http/isSuccess';
 import { sleep } from '@/utils/sleep';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { RootState } from '../RootState';

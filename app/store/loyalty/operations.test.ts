@@ -1,6 +1,6 @@
 import { withStandin } from '../../../tests/withStandin';
-import { AccountActions } from '../AccountSlice';
-import { LoyaltyAction } from '../LoyaltySlice';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { LoyaltyAction } from './LoyaltySlice';
 import { store } from '../store';
 import {
   thunkActivateTeleTran,

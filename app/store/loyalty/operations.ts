@@ -1,10 +1,10 @@
 import { t } from '@/i18n/i18n';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
-import type { ApiResponse } from '@/services/ApiResponse';
-import { dropCachedReplies } from '@/services/dropCachedReplies';
-import { EndpointConfig } from '@/services/EndpointConfig';
-import { GiftBoxApi } from '@/services/GiftBoxApi';
-import { isSuccess } from '@/services/isSuccess';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { dropCachedReplies } from '@/services/http/dropCachedReplies';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
+import { GiftBoxApi } from '@/services/api/GiftBoxApi';
+import { isSuccess } from '@/services/http/isSuccess';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 
 type Id = number | string;

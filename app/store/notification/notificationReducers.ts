@@ -1,6 +1,6 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
-import { isSuccess } from '@/services/isSuccess';
-import type { NotificationRecord, NotificationState } from '../NotificationSlice';
+import { isSuccess } from '@/services/http/isSuccess';
+import type { NotificationRecord, NotificationState } from './NotificationSlice';
 import { thunkGetNotificationDetail, thunkGetNotifications, thunkReadAllNotification } from './operations';
 
 /** The detail brings the whole record; opening one that was unread makes the count smaller. */

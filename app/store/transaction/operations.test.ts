@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Const } from '@/constants/Const';
 import { withStandin } from '../../../tests/withStandin';
-import { AccountActions } from '../AccountSlice';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetPaymentHistory_v2 } from '../payment/operations';
 import { store } from '../store';
 import { thunkGetLastSixMonthsHistory, thunkGetUsageDetail } from './operations';

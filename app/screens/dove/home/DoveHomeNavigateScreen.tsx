@@ -3,7 +3,7 @@ import { memo, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { tabSlide } from '@/platform/tabSlide';
-import { useInReview, useNct } from '@/store/selectors/app';
+import { useInReview, useNct } from '@/store/app/selectors';
 import type { HomeTabs } from './params';
 import ShellTabBar from './shell/ShellTabBar';
 import { tabScreen } from './shell/tabScreen';

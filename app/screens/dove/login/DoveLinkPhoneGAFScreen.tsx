@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { t } from '@/i18n/i18n';
-import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
-import DoveTextInput from '@/shared/components/dove/DoveTextInput';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';

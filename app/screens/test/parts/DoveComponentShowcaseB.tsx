@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Space10, Space20 } from '@/shared/components/common/Space';
-import DoveCoinStatButton from '@/shared/components/dove/DoveCoinStatButton';
-import DoveFilterInput from '@/shared/components/dove/DoveFilterInput';
-import DoveIconButton from '@/shared/components/dove/DoveIconButton';
-import DoveSearchBar from '@/shared/components/dove/DoveSearchBar';
-import DoveAccessoriesItem from '@/shared/components/dove/items/DoveAccessoriesItem';
-import DoveCellButtonRow from '@/shared/components/dove/rows/DoveCellButtonRow';
-import DoveCellDetailRow from '@/shared/components/dove/rows/DoveCellDetailRow';
-import DoveCellIconText from '@/shared/components/dove/rows/DoveCellIconText';
-import DoveCellInfoRow from '@/shared/components/dove/rows/DoveCellInfoRow';
-import DoveCellRankRow from '@/shared/components/dove/rows/DoveCellRankRow';
+import { Space10, Space20 } from '@/shared/components/layout/Space';
+import DoveCoinStatButton from '@/shared/components/buttons/DoveCoinStatButton';
+import DoveFilterInput from '@/shared/components/fields/DoveFilterInput';
+import DoveIconButton from '@/shared/components/buttons/DoveIconButton';
+import DoveSearchBar from '@/shared/components/fields/DoveSearchBar';
+import DoveAccessoriesItem from '@/shared/components/items/DoveAccessoriesItem';
+import DoveCellButtonRow from '@/shared/components/rows/DoveCellButtonRow';
+import DoveCellDetailRow from '@/shared/components/rows/DoveCellDetailRow';
+import DoveCellIconText from '@/shared/components/rows/DoveCellIconText';
+import DoveCellInfoRow from '@/shared/components/rows/DoveCellInfoRow';
+import DoveCellRankRow from '@/shared/components/rows/DoveCellRankRow';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 

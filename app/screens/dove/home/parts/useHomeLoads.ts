@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { thunkGetAllPets, thunkGetMyPets } from '@/store/dove/operations';
 import { useAppDispatch } from '@/store/hooks';
-import { LoyaltyAction } from '@/store/LoyaltySlice';
+import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetMyTeleVouchers } from '@/store/loyalty/operations';
-import { useLogged } from '@/store/selectors/account';
+import { useLogged } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
 import { isHomeInView } from './isHomeInView';
 

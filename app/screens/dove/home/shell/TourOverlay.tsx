@@ -10,7 +10,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { device } from '@/platform/device';
-import { DoveActions } from '@/store/DoveSlice';
+import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';

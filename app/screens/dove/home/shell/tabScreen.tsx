@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { lazy, Suspense, useCallback } from 'react';
 import PlaceholderScreen from '@/navigation/PlaceholderScreen';
 import { SlideIn } from '@/platform/tabSlide';
-import DoveBackground from '@/shared/components/dove/DoveBackground';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
 import type { Tab } from './tabs';
 
 /** The component of a tab: the season's ground until its module has come. */

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import { DoveActions } from '@/store/DoveSlice';
+import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useLogged } from '@/store/selectors/account';
-import { useTooltipTutorials } from '@/store/selectors/season';
+import { useLogged } from '@/store/account/selectors';
+import { useTooltipTutorials } from '@/store/dove/season';
 
 export const HOME_STEPS = [1, 2, 3, 4, 5, 6, 7, 8].map((n) => `Step_${n}`);
 export const PASSPORT_STEPS = ['Step_9', 'Step_10'];

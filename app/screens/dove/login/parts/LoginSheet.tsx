@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
-import DoveBackground from '@/shared/components/dove/DoveBackground';
-import DoveHeader from '@/shared/components/dove/DoveHeader';
-import { useHomeLoginBanner } from '@/store/selectors/season';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { useHomeLoginBanner } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** A form on a sheet over the season's login picture, which stays in view above it. */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { appBridge } from '@/services/appBridge';
-import DoveBannerButton from '@/shared/components/dove/DoveBannerButton';
-import { useConfig } from '@/store/selectors/app';
+import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
+import { useConfig } from '@/store/app/selectors';
 import { onboardingButtonsOf, type OnboardingButton } from './onboardingButtonsOf';
 
 const follow = ({ type, deeplink, popupBanner }: OnboardingButton) => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import DovePrimaryButton from '@/shared/components/dove/DovePrimaryButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBiometricsButton from './DoveBiometricsButton';
 import { loginByBiometrics } from './loginByBiometrics';
 import { useInReview } from './isInReview';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import DoveTextInput from '@/shared/components/dove/DoveTextInput';
+import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/i18n';
 import { AuthApi } from '@/services/api/AuthApi';
-import { showDoveOTPDialog } from '@/shared/components/dove/dialog/dialogs';
+import { showDoveOTPDialog } from '@/shared/components/dialog/dialogs';
 import { isInReview } from './isInReview';
 import { completeLogin, refusalOf, sessionOf } from '@/store/account/completeLogin';
 

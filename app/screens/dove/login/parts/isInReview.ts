@@ -1,4 +1,4 @@
-import { useConfig } from '@/store/selectors/app';
+import { useConfig } from '@/store/app/selectors';
 import { readConfig } from '@/store/app/readConfig';
 
 /** While a store reviews the app, the login screens speak English and offer no social accounts. */

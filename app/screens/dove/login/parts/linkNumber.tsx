@@ -1,10 +1,10 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { LinkAccountApi } from '@/services/api/LinkAccountApi';
-import type { ApiResponse } from '@/services/ApiResponse';
-import { isSuccess } from '@/services/isSuccess';
-import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dove/dialog/dialogs';
-import { AccountActions } from '@/store/AccountSlice';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';

@@ -1,6 +1,6 @@
 import type { NetworkType } from '@/platform/network/types';
 import { AuthApi } from '@/services/api/AuthApi';
-import { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { showNetworkError } from './showNetworkError';
 import { completeLogin, sessionOf } from '@/store/account/completeLogin';
 

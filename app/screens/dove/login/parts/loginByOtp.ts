@@ -1,4 +1,4 @@
-import { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AuthApi } from '@/services/api/AuthApi';
 import { sleep } from '@/utils/sleep';
 import { askForLoginCode } from './askForCode';

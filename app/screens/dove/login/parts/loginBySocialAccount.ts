@@ -1,9 +1,9 @@
 import type { SocialProvider, SocialSignInResult } from '@/platform/socialSignIn/types';
 import { socialSignIn } from '@/platform/socialSignIn';
 import { AuthApi } from '@/services/api/AuthApi';
-import { isSuccess } from '@/services/isSuccess';
-import { GlobalIndicator } from '@/shared/components/common/GlobalIndicator';
-import { AccountActions } from '@/store/AccountSlice';
+import { isSuccess } from '@/services/http/isSuccess';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { askForLoginCode } from './askForCode';
 

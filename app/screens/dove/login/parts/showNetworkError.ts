@@ -1,5 +1,5 @@
 import { t } from '@/i18n/i18n';
-import { emptyPicture, showDoveNotificationDialog } from '@/shared/components/dove/dialog/dialogs';
+import { emptyPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 
 const PAUSE = 300;
 

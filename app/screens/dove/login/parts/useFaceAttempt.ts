@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { BiometricsUtil } from '@/services/BiometricsUtil';
 import { useAppSelector } from '@/store/hooks';
-import { useBiometricId, useBiometricPhone } from '@/store/selectors/account';
-import { useFirstLogin } from '@/store/selectors/app';
+import { useBiometricId, useBiometricPhone } from '@/store/account/selectors';
+import { useFirstLogin } from '@/store/app/selectors';
 import { isEnrolled, loginByBiometrics } from './loginByBiometrics';
 
 const PAUSE = 1000;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { AccountActions } from '@/store/AccountSlice';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { useCurrentPhone } from '@/store/selectors/account';
+import { useCurrentPhone } from '@/store/account/selectors';
 import { isValidPhone } from '@/utils/isValidPhone';
 
 /** A login screen's number field: it starts from, and remembers, the last valid number typed on any of them. */

@@ -1,0 +1,112 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { appBridge } from '@/services/appBridge';
+import { rootReducer } from '../store/rootReducer';
+import type { RootState } from '../store/RootState';
+import { useReloadOnFocus } from './useReloadOnFocus';
+
+type Focus = () => (() => void) | undefined;
+const mockScreen = { effects: new Set<Focus>() };
+jest.mock('@react-navigation/native', () => ({
+  useFocusEffect: (effect: Focus) => void mockScreen.effects.add(effect),
+}));
+
+const listeners = new Set<(event: object) => void>();
+const initial = rootReducer(undefined, { type: 'start' }) as RootState;
+
+/** A screen that shows two balances which mini apps change, and one which they don't. */
+function open({ logged = true, settings = 'app12' as unknown } = {}) {
+  appBridge.rootNavigation = {
+    addListener: (_: string, listener: (event: object) => void) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  } as unknown as typeof appBridge.rootNavigation;
+  const preloadedState = {
+    ...initial,
+    account: { ...initial.account, userInfo: logged ? { apiSecret: 's' } : {} },
+    dove: { ...initial.dove, openedMiniApps: [], config: { RELOAD_MINIAPPS: settings } },
+  } as RootState;
+  const store = configureStore({
+    reducer: (state: RootState = preloadedState, action: { type: string; code?: string }) => {
+      if (action.type !== 'play' && !action.type.endsWith('clearMiniApps')) return state;
+      return { ...state, dove: { ...state.dove, openedMiniApps: action.code ? [action.code] : [] } };
+    },
+  });
+  const coins = jest.fn();
+  const coinRule = { returnRoutes: ['MiniApp', 'DoveJourneyMissionScreen'], miniApps: true, reload: coins };
+  const zorbit = jest.fn();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  renderHook(
+    () => {
+      useReloadOnFocus(coinRule);
+      useReloadOnFocus(coinRule);
+      useReloadOnFocus({ returnRoutes: ['MiniApp'], reload: zorbit });
+    },
+    { wrapper },
+  );
+  let leave: (() => void)[] = [];
+  return {
+    store,
+    play: (code: string) => act(() => void store.dispatch({ type: 'play', code })),
+    /** How often coins and Zorbit were loaded when the screen came into view. */
+    focus() {
+      coins.mockClear();
+      zorbit.mockClear();
+      act(() => {
+        leave = Array.from(mockScreen.effects, (effect) => effect() ?? (() => {}));
+        jest.runOnlyPendingTimers();
+      });
+      return [coins.mock.calls.length, zorbit.mock.calls.length];
+    },
+    go(type: string, name?: string) {
+      listeners.forEach((tell) => tell({ data: { action: { type, payload: { name } } } }));
+      leave.forEach((end) => end());
+    },
+  };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  listeners.clear();
+  mockScreen.effects.clear();
+});
+
+test('balances load at first, and again only after a route that may have changed them', () => {
+  const screen = open();
+  expect(screen.focus()).toEqual([2, 1]);
+  screen.go('NAVIGATE', 'DoveSettingScreen');
+  expect(screen.focus()).toEqual([0, 0]);
+  screen.go('NAVIGATE', 'DoveJourneyMissionScreen');
+  expect(screen.focus()).toEqual([2, 0]);
+  screen.go('NAVIGATE', 'MiniApp');
+  expect(screen.focus()).toEqual([2, 1]);
+  screen.go('NAVIGATE', 'DoveSettingScreen');
+  screen.focus();
+  screen.go('REPLACE', 'MiniApp');
+  expect(screen.focus()).toEqual([0, 0]);
+});
+
+test.each([
+  ['a listed mini app', 'app1', 'app12', 1],
+  ['a mini app of a list', 'app3', ['app2', 'app3'], 1],
+  ['another mini app', 'app7', 'app12', 0],
+  ['a mini app without a setting', 'app1', null, 0],
+])('every use of one focus sees %s, then it is forgotten', (_name, code, settings, times) => {
+  const screen = open({ settings });
+  screen.focus();
+  screen.go('NAVIGATE', 'DoveSettingScreen');
+  screen.play(code);
+  expect(screen.focus()).toEqual([times * 2, 0]);
+  expect(screen.focus()).toEqual([0, 0]);
+});
+
+test('nothing loads for a visitor, and the opened mini apps are forgotten all the same', () => {
+  const screen = open({ logged: false });
+  screen.play('app1');
+  expect(screen.focus()).toEqual([0, 0]);
+  expect(screen.store.getState().dove.openedMiniApps).toEqual([]);
+});

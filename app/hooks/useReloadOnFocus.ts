@@ -1,0 +1,50 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffectEvent, useRef } from 'react';
+import { appBridge } from '@/services/appBridge';
+import { DoveSlice } from '@/store/dove/DoveSlice';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { useLogged } from '@/store/account/selectors';
+
+interface Rule {
+  /** Coming back from one of these routes asks for a reload. */
+  returnRoutes: string[];
+  /** Also after a mini app that the settings name, and the list of opened ones is emptied on every focus. */
+  miniApps?: boolean;
+  reload: () => void;
+}
+
+interface NavigateEvent {
+  data: { action: { type: string; payload?: { name?: string } } };
+}
+
+/**
+ * Reloads a balance when its screen is first shown, and again after the user has been where it may have changed.
+ * Every use remembers for itself where the user went.
+ */
+export function useReloadOnFocus({ returnRoutes, miniApps = false, reload }: Rule) {
+  const dispatch = useAppDispatch();
+  const logged = useLogged();
+  const opened = useAppSelector((state) => state.dove.openedMiniApps);
+  const reloading = useAppSelector((state) => state.dove.config?.RELOAD_MINIAPPS);
+  const last = useRef('');
+
+  const onFocus = useEffectEvent(() => {
+    const names = reloading === undefined || reloading === null ? '' : String(reloading);
+    const played = miniApps && names !== '' && (opened ?? []).some((code) => names.includes(code));
+    if (logged && (!last.current || returnRoutes.includes(last.current) || played)) reload();
+    // All uses of one focus must still see the list, so it is emptied after them.
+    if (miniApps) setTimeout(() => dispatch(DoveSlice.actions.clearMiniApps()));
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      // This is an effect, too: it runs when the screen comes into view.
+      // oxlint-disable-next-line react-hooks/rules-of-hooks
+      onFocus();
+      return appBridge.rootNavigation?.addListener('__unsafe_action__' as 'state', (event) => {
+        const { type, payload } = (event as unknown as NavigateEvent).data.action;
+        if (type === 'NAVIGATE' || type === 'NAVIGATE_DEPRECATED') last.current = payload?.name ?? '';
+      });
+    }, []),
+  );
+}

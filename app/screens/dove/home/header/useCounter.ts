@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import { nativeDriver } from '@/platform/animation';
+import { device } from '@/platform/device';
+import { isValidNumber } from '@/utils/isValidNumber';
+import { sleep } from '@/utils/sleep';
+import { useAppState } from '@/hooks/useAppState';
+import { isHomeInView } from '../parts/isHomeInView';
+
+const FADE = 250;
+const STAY = 4000;
+const STEPS = device.os === 'ios' ? 12 : 4;
+
+/** A balance that tells its changes: a label shows the difference, then the number runs to its new value. */
+export function useCounter(balance: number | undefined) {
+  const focused = useIsFocused();
+  const active = useAppState() === 'active';
+  const [shown, setShown] = useState(balance);
+  const [diff, setDiff] = useState(0);
+  const [label] = useState(() => new Animated.Value(0));
+  /** Counts what is told: a newer balance, or the end of the screen, overtakes it. */
+  const run = useRef(0);
+  useEffect(
+    () => () => {
+      run.current++;
+    },
+    [],
+  );
+
+  const fade = (toValue: 0 | 1) =>
+    Animated.timing(label, { toValue, duration: FADE, useNativeDriver: nativeDriver }).start();
+
+  const announce = async (from: number, to: number) => {
+    const mine = run.current;
+    const isCurrent = () => mine === run.current;
+    setDiff(to - from);
+    fade(1);
+    await sleep(STAY);
+    if (!isCurrent()) return;
+    fade(0);
+    for (let step = 1; step < STEPS && isCurrent(); step++) {
+      setShown(from + ((to - from) * step) / STEPS);
+      await sleep(1);
+    }
+    if (isCurrent()) setShown(to);
+  };
+
+  const follow = useEffectEvent(() => {
+    if (!isHomeInView() || !focused || !active) return;
+    run.current++;
+    if (shown === balance) fade(0);
+    else if (isValidNumber(shown) && isValidNumber(balance)) void announce(Number(shown), Number(balance));
+    else setShown(balance);
+  });
+  useEffect(() => follow(), [focused, active, balance]);
+
+  return useMemo(() => ({ shown, diff, label }), [shown, diff, label]);
+}
+export type Counter = ReturnType<typeof useCounter>;

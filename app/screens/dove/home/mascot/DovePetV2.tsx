@@ -1,0 +1,33 @@
+import CachedImage from '@/platform/cachedImage';
+import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useAppSelector } from '@/store/hooks';
+import { useMyPako } from '@/store/dove/selectors';
+
+interface Props {
+  /** The pet to show; without it the one beside the mascot, which opens nothing. */
+  petUserId?: string | number | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+const SIZE = { width: 100, height: 100 };
+
+/** A pet that the user raises with a friend. */
+export default function DovePetV2({ petUserId, style }: Props) {
+  const { petUserId: own } = useMyPako();
+  const pets = useAppSelector(({ dove }) => dove.myPets);
+  const id = String(petUserId ?? own);
+  const pet = (pets ?? []).find((one) => String(one.petUserId) === id);
+  if (pet?.state === 'LOCK') return null;
+  const picture = (pet?.state === 'TIRED' && pet.assets?.tiredImage) || pet?.image;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Thú cưng"
+      style={[SIZE, style]}
+      onPress={() => petUserId && NavigatorUtil.navigate('DoveDetailPetScreen', { petUserId })}
+    >
+      {picture ? <CachedImage source={{ uri: picture }} contentFit="contain" style={SIZE} /> : null}
+    </TouchableOpacity>
+  );
+}

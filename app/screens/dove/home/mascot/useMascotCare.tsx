@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import {
+  emptyPicture,
+  showDoveNotificationDialog,
+  showDoveSleepingDialog,
+} from '@/shared/components/dialog/dialogs';
+import { thunkCompleteMission, thunkFeed, thunkSleep } from '@/store/dove/operations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useInReview } from '@/store/app/selectors';
+import { useFeedConfig, useMyPako, useSleepConfig } from '@/store/dove/selectors';
+import { VirtualCurrencyCoinSpent } from '@/utils/virtualCurrency';
+
+const STAY = 3000;
+const FEED_MISSION = 'FEED_PAKO_JOURNEY';
+
+const tellTooPoor = () =>
+  showDoveNotificationDialog({
+    title: t('failed'),
+    message: emptyPicture(t('Not enough coins')),
+    confirmText: t('Close'),
+    dismissable: false,
+  });
+
+/** True for three seconds after each call. */
+function useMoment() {
+  const [on, setOn] = useState(false);
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const running = timers.current;
+    return () => running.forEach(clearTimeout);
+  }, []);
+  const start = () => {
+    setOn(true);
+    timers.current.add(setTimeout(() => setOn(false), STAY));
+  };
+  return [on, start] as const;
+}
+
+/** What the four care tiles do. The mascot is fed only when hungry, and put to bed only when sleepy. */
+export function useMascotCare(coin: number | undefined) {
+  const dispatch = useAppDispatch();
+  const inReview = useInReview();
+  const { SLEEP_STATUS, FEED_STATUS } = useMyPako();
+  const feedConfig = useFeedConfig();
+  const sleepConfig = useSleepConfig();
+  const pending = useAppSelector(({ dove }) => dove.pendingCompleteMission);
+  const missions = useAppSelector(({ dove }) => dove.missions);
+  const [showAwakeTalk, sayAwake] = useMoment();
+  const [showFullTalk, sayFull] = useMoment();
+  const running = useRef(new Set<string>());
+  const awake = SLEEP_STATUS === 'AWAKE';
+
+  const afford = (price: unknown) => !(Number(coin ?? 0) < Number(price));
+
+  /** Spends coins on the mascot, once for each care that is under way. */
+  const care = (name: string, price: number | undefined, work: () => Promise<unknown>, then?: () => void) =>
+    NavigatorUtil.checkLoggedUser(async () => {
+      if (running.current.has(name)) return;
+      if (!afford(price)) return tellTooPoor();
+      running.current.add(name);
+      try {
+        await work();
+        VirtualCurrencyCoinSpent(Number(price), 'Pako');
+        then?.();
+      } catch {
+        // The state has taken over what the server says of the mascot.
+      } finally {
+        running.current.delete(name);
+      }
+    });
+
+  const completeMission = () => {
+    const mission = missions.find(({ missionAction }) => missionAction === FEED_MISSION);
+    if (pending !== FEED_MISSION || !mission) return;
+    void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
+    NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION });
+  };
+
+  return {
+    showAwakeTalk,
+    showFullTalk,
+    feedPrice: feedConfig?.priceByCoin,
+    sleepPrice: sleepConfig?.priceByCoin,
+    feed() {
+      if (!awake) showDoveSleepingDialog(SLEEP_STATUS);
+      else if (FEED_STATUS !== 'HUNGRY') sayFull();
+      else {
+        const { priceByCoin, eatDurationInSeconds } = feedConfig ?? {};
+        const meal = { coin: priceByCoin, eatDurationInSeconds };
+        care('feed', priceByCoin, () => dispatch(thunkFeed(meal)).unwrap(), completeMission);
+      }
+    },
+    sleep() {
+      if (SLEEP_STATUS === 'SLEEPY') {
+        const { priceByCoin, sleepTimeInSeconds, wakeTimeInSeconds } = sleepConfig ?? {};
+        const night = { coin: priceByCoin, sleepTimeInSeconds, wakeTimeInSeconds };
+        care('sleep', priceByCoin, () => dispatch(thunkSleep(night)).unwrap());
+      } else if (awake) sayAwake();
+    },
+    wardrobe() {
+      if (awake) NavigatorUtil.navigate('DoveClosetScreen');
+      else showDoveSleepingDialog(SLEEP_STATUS);
+    },
+    play() {
+      if (awake) NavigatorUtil.navigate(inReview ? 'DoveDailyMissionScreen' : 'DoveListMiniAppScreen');
+      else showDoveSleepingDialog(SLEEP_STATUS);
+    },
+  };
+}
+export type MascotCare = ReturnType<typeof useMascotCare>;

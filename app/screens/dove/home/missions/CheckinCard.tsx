@@ -1,0 +1,53 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { DoveActions } from '@/store/dove/DoveSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useImgCheckinMissionHomeBg } from '@/store/dove/season';
+import { isToday, isTodayOrYesterday } from './days';
+import { CARD } from '../parts/layout';
+import SeasonCard from './SeasonCard';
+import WeekdayStatus from './WeekdayStatus';
+
+const ACTION = 'CHECK_MOOD';
+
+/** Opens the daily mood check-in. */
+export const openCheckin = () =>
+  NavigatorUtil.navigate('DoveGainActionSheet', { showWeekStatuses: true, type: 'DIEM_DANH' });
+
+function CheckinCard() {
+  const dispatch = useAppDispatch();
+  const mission = useAppSelector(({ dove }) =>
+    (dove.missions ?? []).find(({ missionAction }) => missionAction === ACTION),
+  );
+  const done = useAppSelector(({ dove }) =>
+    (dove.userMissions ?? []).find(
+      ({ missionId, completedAt }) =>
+        String(missionId) === String(mission?.missionId) && isTodayOrYesterday(completedAt),
+    ),
+  );
+  const checkin = () => {
+    if (!mission) return;
+    if (!isToday(done?.completedAt)) dispatch(DoveActions.setPendingCompleteMission(ACTION));
+    openCheckin();
+  };
+  return (
+    <SeasonCard picture={useImgCheckinMissionHomeBg()} ratio={1.195} gap={0.28}>
+      <WeekdayStatus mission={mission} userMission={done} width={CARD - 24} style={styles.strip} />
+      <DovePrimaryButton
+        delta={4}
+        height={32}
+        width={CARD - 24}
+        title={t('checkin')}
+        style={styles.button}
+        onPress={checkin}
+      />
+    </SeasonCard>
+  );
+}
+
+export default memo(CheckinCard);
+
+const styles = StyleSheet.create({ strip: { width: CARD - 24 }, button: { marginTop: 14 } });

@@ -1,0 +1,83 @@
+import { memo, type Ref } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveSeasonProgress from '@/shared/components/progress/DoveSeasonProgress';
+import { useJourneyMissions, useSeason } from '@/store/dove/selectors';
+import { useImgJourneyMissionHomeBg, useJourneyMissionBannerBtn } from '@/store/dove/season';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { colorOr } from '@/theme/AppTheme';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import { CARD } from '../parts/layout';
+import SeasonCard from './SeasonCard';
+
+const BUTTON = CARD - 24;
+
+/** How far the season's journey has come, and the way to its next mission. */
+function JourneyCard({ hidden, cardRef }: { hidden: boolean; cardRef: Ref<View> }) {
+  const { colors } = useAppTheme();
+  const themeName = useThemeName();
+  const season = useSeason();
+  const journey = useJourneyMissions();
+  const banner = useJourneyMissionBannerBtn();
+  const { finished, total, journeyMissions } = journey;
+  const open = () => NavigatorUtil.openSeasonJourney(season?.seasonCode);
+  const next = journeyMissions[finished]?.name ?? journey.name;
+  return (
+    <SeasonCard
+      picture={useImgJourneyMissionHomeBg()}
+      ratio={1.675}
+      gap={0.09}
+      hidden={hidden}
+      cardRef={cardRef}
+    >
+      <View style={styles.progress}>
+        <DoveSeasonProgress
+          iconWidth={0}
+          style={styles.row}
+          title={t("You're in", { planet: season?.name ?? '' })}
+          rightText={`${finished}/${total}`}
+          progress={total ? finished / total : 0}
+          onPress={open}
+        />
+      </View>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={`Hành trình mùa: ${next ?? ''}`}
+        style={styles.button}
+        onPress={open}
+      >
+        {banner ? <ErrorableImage source={{ uri: banner }} width={BUTTON} height={BUTTON / 2.728} /> : null}
+        <View style={styles.name}>
+          <Text
+            numberOfLines={2}
+            style={[
+              Styles.Text.title(themeName),
+              { color: colorOr(colors, 'journeyShortcutTitleColor', '#FFFFFF') },
+            ]}
+          >
+            {next}
+          </Text>
+        </View>
+      </TouchableOpacity>
+    </SeasonCard>
+  );
+}
+
+export default memo(JourneyCard);
+
+const styles = StyleSheet.create({
+  progress: { width: '65%', alignSelf: 'flex-start', marginLeft: 4, marginTop: 12 },
+  row: { height: 46 },
+  button: { width: BUTTON, height: BUTTON / 2.728 },
+  name: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: '41%',
+    width: '53%',
+    justifyContent: 'center',
+  },
+});

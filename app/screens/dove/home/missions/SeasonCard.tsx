@@ -1,0 +1,36 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { CARD, GAP, SIDE } from '../parts/layout';
+
+interface Props {
+  /** The season's picture, which is the card's ground. */
+  picture?: string;
+  /** Width to height. */
+  ratio: number;
+  /** Part of the height that the picture keeps for its title. */
+  gap: number;
+  hidden?: boolean;
+  cardRef?: Ref<View>;
+  children: ReactNode;
+}
+
+/** A card of the home: the season draws it, the app lays its controls on it. */
+export default function SeasonCard({ picture, ratio, gap, hidden, cardRef, children }: Props) {
+  const height = CARD / ratio;
+  return (
+    <View ref={cardRef} collapsable={false} style={[styles.card, { height }, hidden && styles.hidden]}>
+      {picture ? (
+        <ErrorableImage source={{ uri: picture }} width={CARD} height={height} style={styles.picture} />
+      ) : null}
+      <View style={{ height: height * gap }} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: CARD, marginTop: GAP, marginHorizontal: SIDE, alignItems: 'center' },
+  picture: { position: 'absolute', top: 0, left: 0 },
+  hidden: { opacity: 0 },
+});

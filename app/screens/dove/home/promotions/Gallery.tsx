@@ -1,0 +1,120 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, useEffect, useRef, useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
+import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
+import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
+import { useHomeGallery, useInReview } from '@/store/app/selectors';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { isHomeInView } from '../parts/isHomeInView';
+import { CARD, GAP, SIDE } from '../parts/layout';
+
+interface Banner {
+  image: string;
+  link: string;
+}
+
+const STAY = 5000;
+const SETTLE = 600;
+const SLOT = 24;
+const { fullScreenWidth: W } = Const;
+
+const open = ({ link }: Banner) => {
+  recordCTEvent('trangchu_banner', { link_banner: link });
+  NavigatorUtil.gotoDeepLink(link);
+};
+
+/** The banners turn by themselves. After the last one comes the first again, from the same side. */
+function Carousel({ banners, onIndex }: { banners: Banner[]; onIndex: (index: number) => void }) {
+  const pager = useRef<PagerHandle>(null);
+  const page = useRef(0);
+  const { length } = banners;
+  const loops = length > 1;
+
+  useEffect(() => {
+    if (!loops) return;
+    let back: ReturnType<typeof setTimeout> | undefined;
+    const timer = setInterval(() => {
+      if (!isHomeInView()) return;
+      pager.current?.goTo(page.current + 1);
+      // The page behind the last one shows the first banner: from there the start looks the same.
+      if (page.current + 1 >= length) back = setTimeout(() => pager.current?.goTo(0, false), SETTLE);
+    }, STAY);
+    return () => {
+      clearInterval(timer);
+      clearTimeout(back);
+    };
+  }, [loops, length]);
+
+  return (
+    <DovePager
+      pagerRef={pager}
+      width={W}
+      length={length + Number(loops)}
+      onIndex={(index) => {
+        page.current = index;
+        onIndex(index % length);
+      }}
+      page={(index) => {
+        const banner = banners[index % length];
+        return (
+          <TouchableOpacity accessibilityRole="link" accessibilityLabel="Ưu đãi" onPress={() => open(banner)}>
+            <ErrorableImage source={{ uri: banner.image }} width={CARD} style={styles.banner} />
+          </TouchableOpacity>
+        );
+      }}
+    />
+  );
+}
+
+function Gallery() {
+  const { progressBarGradient } = useAppTheme().colors;
+  const gallery = useHomeGallery() as Banner[] | undefined;
+  const banners = Array.isArray(gallery) ? gallery : [];
+  const inReview = useInReview();
+  const [index, setIndex] = useState(0);
+  if (!banners.length) return null;
+  return (
+    <View style={styles.block}>
+      {!inReview && <Carousel banners={banners} onIndex={setIndex} />}
+      <DoveRenderDelay>
+        <View style={[styles.track, { width: SLOT * banners.length }]}>
+          <DoveBarIndicator
+            index={index}
+            length={banners.length}
+            width={SLOT}
+            animationDuration={250}
+            style={styles.bar}
+          >
+            <LinearGradient
+              colors={[progressBarGradient[0], progressBarGradient[1]]}
+              start={Const.startGradient}
+              end={Const.endGradient}
+              style={styles.bar}
+            />
+          </DoveBarIndicator>
+        </View>
+      </DoveRenderDelay>
+    </View>
+  );
+}
+
+export default memo(Gallery);
+
+const styles = StyleSheet.create({
+  block: { marginTop: GAP },
+  banner: { marginHorizontal: SIDE, borderRadius: 12, overflow: 'hidden' },
+  track: {
+    height: 4,
+    marginTop: GAP,
+    borderRadius: 2,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  bar: { height: 4, borderRadius: 2, overflow: 'hidden' },
+});

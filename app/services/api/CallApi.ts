@@ -1,0 +1,10 @@
+import { get, post, quiet } from './send';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
+
+const base = `${EndpointConfig.baseUrlChat}/api/v1/call`;
+
+export const CallApi = {
+  /** Tells the chat host that an incoming call rings here; the reply reads like a frame of the socket. */
+  ringing: (callId: string | number) => post(`${base}/ringing`, { callId }, quiet),
+  myCalls: () => get(base, null, quiet),
+};

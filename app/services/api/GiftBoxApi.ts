@@ -1,0 +1,59 @@
+import { get, quiet } from './send';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
+
+const base = `${EndpointConfig.baseUrlCmsV2}/gift-box`;
+
+export type GiftBoxStatus =
+  /** The user still has to prove who they are. */
+  | 'WAITING_VERIFY'
+  /** The brand's staff looks at the proof. */
+  | 'WAITING_ADMIN'
+  | 'VERIFY_FAILED'
+  | 'ADMIN_REJECT'
+  | 'NOT_REQUIRE_VERIFY'
+  | 'WAITING_OTP'
+  /** The receipt waits for the user's signature. */
+  | 'WAITING_USER_SIGN'
+  | 'APPROVE'
+  | 'RECEIVED'
+  /** Nobody claimed the gift in time. */
+  | 'EXPIRED';
+
+/** One gift that the user has won. */
+export interface GiftBoxTransaction {
+  id: number | string;
+  promotionCode: string;
+  status: GiftBoxStatus | (string & {});
+  /** Deadline that goes with the status. */
+  expiredAt?: string;
+  GIFT_BOX_REWARD: {
+    name: string;
+    description?: string;
+    image?: string;
+    /** 1 is a thing, 2 a set. */
+    type?: number;
+    source?: string;
+    receiveExpiredDate?: string;
+    [field: string]: ServerValue;
+  };
+  [field: string]: ServerValue;
+}
+
+/** Gifts that the user has won in promotions and in the contest. */
+export const GiftBoxApi = {
+  appHistory: (page: number, limit: number) => get(`${base}/app-history`, { page, limit }, quiet),
+
+  /** `result` is the gift itself; absent when it can't be read. */
+  getDetailHistory: (transactionId: number | string) =>
+    get(`${base}/app-history/${transactionId}`, null, quiet),
+  detailGiftBox: (transactionId: number | string) => get(`${base}/app-history/${transactionId}`),
+
+  random: (promotionCode: string, token: string) =>
+    get(`${base}/random`, { promotionCode }, { headers: { token } }),
+  history: (promotionCode: string, page: number, limit: number) =>
+    get(`${base}/history`, { promotionCode, page, limit }, quiet),
+  myHistory: (promotionCode: string, page: number, limit: number) =>
+    get(`${base}/my-history`, { promotionCode, page, limit }, quiet),
+  getRewards: (promotionCode: string) => get(`${base}/rewards`, { promotionCode }, quiet),
+};

@@ -1,0 +1,139 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { t } from '@/i18n/i18n';
+import type { HttpError } from '@/platform/network/sendHttp';
+import type { ApiResponse } from './ApiResponse';
+import { appBridge } from '@/services/appBridge';
+import { Toast } from '@/services/Toast';
+
+export type TransportError = HttpError & { notShowError?: boolean };
+
+const ERROR_DELAY = 300;
+const LEVEL_UP_DELAY = 1500;
+const UNKNOWN = 'Không xác định';
+const NETWORK_ERROR = 'Network Error';
+const NO_CONNECTION = 503;
+
+const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
+
+const refused = (): { data: ApiResponse } => ({ data: { data: null, errors: [] } });
+
+/** The refused login: the dialog that asks for one, and no session any more. */
+function requireLogin() {
+  const { dialogs, classicDialogs, store, AccountActions } = appBridge;
+  if (isGamified()) dialogs?.showDoveLoginRequireDialog();
+  else classicDialogs?.showLoginRequireDialog();
+  if (AccountActions) store?.dispatch(AccountActions.logout());
+  return refused();
+}
+
+/** A refusal of a login that has been left or replaced meanwhile: it says nothing about the present one. */
+const isLate = ({ request }: TransportError) => {
+  const sent = request?.headers?.apisecret;
+  return Boolean(sent) && sent !== GlobalSettings.AppSecret && sent !== GlobalSettings.ApiSecret;
+};
+
+/** A login that can't be renewed ends; only a subscriber who still holds a secret keeps it through a 401. */
+const endsSession = (status: number | undefined) => {
+  const secret = appBridge.store?.getState().account.userInfo?.apiSecret;
+  return status === 402 || (status === 401 && !(secret && GlobalSettings.gafType === 'VELKOR'));
+};
+
+function handleException(error: TransportError): { data: ApiResponse } {
+  const { response, message, notShowError } = error;
+  if (endsSession(response?.status)) return isLate(error) ? refused() : requireLogin();
+
+  const body: ApiResponse = response?.data && typeof response.data === 'object' ? response.data : {};
+  const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error' };
+  if (!message) return { data: { ...envelope, errors: [{ message: UNKNOWN }] } };
+
+  const lost = message === NETWORK_ERROR;
+  const errors = body.errors ?? [{ message: t(lost ? 'network_error' : 'server_error') }];
+  envelope.errors = errors;
+  envelope.message = errors[0]?.message ?? message;
+  envelope.code = lost || body.errors ? NO_CONNECTION : response?.status;
+  return { data: notShowError ? { ...envelope, message: null, errors: null } : envelope };
+}
+
+const errorText = (reply: ApiResponse): { text: string; dismissable?: boolean } | null => {
+  const first = reply.errors?.[0]?.message;
+  if (first) return { text: first, dismissable: false };
+  const text = reply.result === 'failed' ? reply.detail || reply.reason : null;
+  return text ? { text } : null;
+};
+
+function handleResponseError(reply: ApiResponse) {
+  const error = reply && errorText(reply);
+  if (error) {
+    setTimeout(() => {
+      const { dialogs, classicDialogs } = appBridge;
+      const params = {
+        title: 'Oops!',
+        confirmText: t('Close'),
+        message: dialogs?.emptyPicture(error.text),
+        dismissable: error.dismissable,
+      };
+      if (isGamified()) dialogs?.showDoveNotificationDialog(params);
+      else classicDialogs?.showNotificationDialog(params);
+    }, ERROR_DELAY);
+  }
+  return reply;
+}
+
+const handleResponseNothing = (reply: ApiResponse) => reply;
+
+function handleResponseDialog(reply: ApiResponse) {
+  if (!reply?.dialog) return reply;
+  if (isGamified()) appBridge.dialogs?.showDoveAPIResponseDialog(reply.dialog);
+  else appBridge.classicDialogs?.showAPIResponseDialog(reply.dialog);
+  return reply;
+}
+
+function handleResponseMessage(reply: ApiResponse) {
+  if (reply?.displayMessage) Toast.show(reply.displayMessage);
+  return reply;
+}
+
+function handleResponseLevelUp(reply: ApiResponse) {
+  const levelUp = reply?.data?.levelUp;
+  if (levelUp && isGamified()) {
+    setTimeout(() => appBridge.NavigatorUtil?.navigate('DoveLevelUpScreen', { levelUp }), LEVEL_UP_DELAY);
+  }
+  return reply;
+}
+
+const getDescriptionFromUrl = (url: string) => {
+  if (url.endsWith('/boitinhyeu')) return 'Bói tình iu';
+  return url.endsWith('/latbai') ? 'Xem bài hằng ngày' : 'check-in cảm xúc hằng ngày';
+};
+
+function handleResponseGetPoint({ data, url }: { data: ApiResponse; url: string }) {
+  if (!(Number(data?.point) > 0)) return data;
+  const { dialogs, classicDialogs, store, LoyaltyAction } = appBridge;
+  const title = t('congratulation');
+  const text = t('got_point', { point: data.point as string, type: t(getDescriptionFromUrl(url)) });
+  if (isGamified()) dialogs?.showDoveResponseDialog({ type: 'success', title, messageText: text });
+  else classicDialogs?.showNotificationDialog({ title, message: text, confirmText: t('Close') });
+  if (LoyaltyAction) void store?.dispatch(LoyaltyAction.loadProfile());
+  return data;
+}
+
+/** What the user is shown of a reply. Every step hands on the reply that it received. */
+export const ResponseHandlers = {
+  handleException,
+  handleResponseError,
+  handleResponseNothing,
+  handleResponseDialog,
+  handleResponseMessage,
+  handleResponseLevelUp,
+  handleResponseGetPoint,
+  validateHeader: <T>(_key: string, value: T) => value,
+
+  run(reply: ApiResponse, { url, notShowError }: { url: string; notShowError: boolean }): ApiResponse {
+    const silent = notShowError && Number(reply?.code) !== NO_CONNECTION;
+    (silent ? handleResponseNothing : handleResponseError)(reply);
+    handleResponseDialog(reply);
+    handleResponseMessage(reply);
+    handleResponseLevelUp(reply);
+    return handleResponseGetPoint({ data: reply, url });
+  },
+};

@@ -1,0 +1,97 @@
+import { network } from '@/platform/network';
+import { logStuffs } from '@/store/logger/LoggerSlice';
+import { sleep } from '@/utils/sleep';
+import type { ApiResponse, ServerValue } from './ApiResponse';
+import { appBridge } from '@/services/appBridge';
+import { developmentUrl, inDevelopment } from './developmentUrl';
+import { HttpClient } from './HttpClient';
+import { maskSecrets } from './maskSecrets';
+import { queryText } from './queryText';
+import { getResponseCache } from './replyCache';
+import { anonymousHeaders, deviceHeaders, identityHeaders, type RequestHeaders } from './requestHeaders';
+import { ResponseHandlers, type TransportError } from './ResponseHandlers';
+
+export type { RequestHeaders } from './requestHeaders';
+
+export const inFlightRequestLimit = 10;
+const RETRY = 1000;
+let inFlight = 0;
+
+const asTexts = (headers: RequestHeaders): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(headers)
+      .filter(([name, value]) => value !== null && value !== undefined && network.allowedHeader(name))
+      .map(([name, value]) => [name, String(value)]),
+  );
+
+/** Sends one request and lets the reply chain show the user what it has to say. */
+async function exchange(
+  request: { method: string; url: string; data: object | null; headers: RequestHeaders },
+  notShowError: boolean,
+): Promise<ApiResponse> {
+  const { method, url, data, headers } = request;
+  const isForm = typeof FormData !== 'undefined' && data instanceof FormData;
+  const sent = asTexts(headers);
+  // The client completes the type of a form with its boundary.
+  if (isForm) delete sent['content-type'];
+  const reply = await HttpClient.request({
+    method,
+    headers: sent,
+    url: method === 'get' && data ? `${url}?${queryText(data)}` : url,
+    ...(method !== 'get' && data && { data }),
+  }).catch((error: TransportError) => {
+    error.notShowError = notShowError;
+    return ResponseHandlers.handleException(error);
+  });
+  return ResponseHandlers.run(reply.data as ApiResponse, { url, notShowError });
+}
+
+/**
+ * The one road to the servers. It never rejects: ask `isSuccess` about what it resolves with.
+ * `data` is the query of a GET and the body of everything else. `anonymous`: for a line that others can read.
+ */
+export async function axiosSendRequest<Data = ServerValue>(
+  method: string,
+  address: string,
+  data: object | null = null,
+  headers: RequestHeaders = {},
+  notShowError = false,
+  skipLimit = false,
+  noCache = false,
+  anonymous = false,
+): Promise<ApiResponse<Data>> {
+  const isLogged = inDevelopment();
+  const url = developmentUrl(address);
+  while (!skipLimit && inFlight >= inFlightRequestLimit) await sleep(RETRY);
+
+  if (!skipLimit) inFlight++;
+  try {
+    const verb = method.toLowerCase();
+    const given = headers && typeof headers === 'object' ? headers : {};
+    const identity = anonymous ? anonymousHeaders() : identityHeaders(given);
+    const secret = identity.apisecret;
+    getResponseCache.claim(secret);
+    const isCached = verb === 'get' && !noCache;
+    const known = isCached ? getResponseCache.read(url, data) : undefined;
+    if (known !== undefined) return known;
+
+    const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;
+    const all = anonymous ? identity : deviceHeaders(identity);
+    const reply = await exchange({ method: verb, url, data, headers: all }, notShowError);
+    if (isLogged) {
+      appBridge.store?.dispatch(
+        logStuffs({
+          url,
+          method: method.toUpperCase(),
+          header: maskSecrets(all),
+          request: data ? maskSecrets(data) : '',
+          response: maskSecrets(reply),
+        }),
+      );
+    }
+    keep?.(reply);
+    return reply;
+  } finally {
+    if (!skipLimit) inFlight--;
+  }
+}

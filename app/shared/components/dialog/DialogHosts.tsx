@@ -1,0 +1,23 @@
+import { appBridge } from '@/services/appBridge';
+import GiphyDialog from '../giphy/GiphyDialog';
+import * as classicDialogs from './classicDialogs';
+import * as dialogs from './dialogs';
+import DoveConfirmDialog from './DoveConfirmDialog';
+import DoveGlobalPickerActionSheet from './DoveGlobalPickerActionSheet';
+import DoveOtpDialog from './DoveOtpDialog';
+import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef, DoveGlobalPickerActionSheetRef } from './overlayRefs';
+
+appBridge.dialogs = dialogs;
+appBridge.classicDialogs = classicDialogs;
+
+/** The dialogs of the whole app, each mounted once. */
+export default function DialogHosts() {
+  return (
+    <>
+      <DoveConfirmDialog dialogRef={DoveConfirmDialogRef} />
+      <DoveOtpDialog dialogRef={DoveGlobalOTPDialogRef} />
+      <DoveGlobalPickerActionSheet pickerRef={DoveGlobalPickerActionSheetRef} />
+      <GiphyDialog />
+    </>
+  );
+}

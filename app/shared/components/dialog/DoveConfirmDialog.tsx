@@ -1,0 +1,148 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { Colors } from '@/theme/Colors';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { Styles } from '@/theme/Styles';
+import { useThemeName } from '@/theme/useThemeName';
+import DoveNegativeButton from '../buttons/DoveNegativeButton';
+import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import CloseButton from './CloseButton';
+import type { Overlay, OverlayRef } from './overlayRefs';
+import type { ConfirmDialogParams, DialogOption } from './types';
+import { useOverlay } from './useOverlay';
+
+const CLEARS = ['scaleToast', 'alert', 'indicator'] as const;
+const HANDLER_DELAY = 300;
+const EDGE = 14;
+const INSET = 16;
+const ROOM = Const.fullScreenHeight - 4 * EDGE;
+
+const isDismissable = ({ dismissable }: ConfirmDialogParams) =>
+  dismissable === undefined || dismissable === null ? true : Boolean(dismissable);
+
+function Message({ message, messageStyle }: ConfirmDialogParams) {
+  const themeName = useThemeName();
+  if (typeof message === 'function') return message();
+  if (typeof message !== 'string') return message ?? null;
+  return message ? (
+    <Text numberOfLines={7} style={[Styles.Text.primary(themeName), styles.message, messageStyle]}>
+      {message}
+    </Text>
+  ) : null;
+}
+
+/** The one centred dialog of the app; the dialog functions open it through its reference. */
+export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef<ConfirmDialogParams> }) {
+  const [params, setParams] = useState<ConfirmDialogParams>({});
+  const current = useRef(params);
+  const themeName = useThemeName();
+  const { visible, open, close, cardStyle } = useOverlay('confirmDialog', CLEARS, () => params.onOpen?.());
+  const [height, setHeight] = useState(0);
+  const shown = useRef(visible);
+  shown.current = visible;
+
+  const dismissable = isDismissable(params);
+  const dismiss = useCallback(() => {
+    const { onDimiss } = current.current;
+    if (isDismissable(current.current)) close(() => onDimiss?.());
+  }, [close]);
+
+  useEffect(() => {
+    const operations: Overlay<ConfirmDialogParams> = {
+      show(next) {
+        if (!next) return false;
+        if (Array.isArray(next.options)) next.options = next.options.slice(0, 2);
+        current.current = next;
+        setParams(next);
+        if (!next.title && !next.message) return shown.current;
+        open();
+        return true;
+      },
+      hide: () => close(),
+    };
+    dialogRef.current = operations;
+    return () => {
+      if (dialogRef.current === operations) dialogRef.current = null;
+    };
+  }, [dialogRef, open, close]);
+
+  const press = ({ onPress }: DialogOption) => {
+    if (onPress) setTimeout(onPress, HANDLER_DELAY);
+    close();
+  };
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      aria-label={params.title}
+      visible={visible}
+      onRequestClose={dismiss}
+    >
+      <View style={styles.screen}>
+        <Pressable accessible={false} style={styles.backdrop} onPress={dismiss} />
+        {/* With a tall picture the dialog shrinks as a whole: its buttons stay on the screen. */}
+        <View
+          style={[styles.place, { transform: [{ scale: Math.min(1, ROOM / height) }] }]}
+          onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
+        >
+          <Animated.View accessibilityViewIsModal style={[styles.card, cardStyle]}>
+            {params.title ? (
+              <Text
+                accessibilityRole="header"
+                style={[Styles.Text.titleS16(themeName), styles.title, params.titleStyle]}
+              >
+                {params.title}
+              </Text>
+            ) : null}
+            <View style={styles.body}>
+              <Message {...params} />
+            </View>
+            {params.image ? <ErrorableImage source={params.image as never} width={100} /> : null}
+            <View style={[styles.tray, params.buttonTrayStyle]}>
+              {params.options?.map((option, i) => {
+                const Button = option.type === 'cancel' ? DoveNegativeButton : DovePrimaryButton;
+                return (
+                  <Button
+                    key={i}
+                    title={option.title}
+                    titleStyle={option.titleStyle}
+                    width={Const.fullScreenWidth - 2 * (EDGE + INSET)}
+                    style={[i > 0 && styles.nextButton, option.style]}
+                    onPress={() => press(option)}
+                  />
+                );
+              })}
+            </View>
+            {dismissable && <CloseButton onPress={dismiss} />}
+          </Animated.View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center' },
+  backdrop: {
+    position: 'absolute',
+    inset: 0,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+    cursor: 'auto' as 'pointer',
+  },
+  place: { pointerEvents: 'box-none' },
+  card: {
+    marginHorizontal: EDGE,
+    paddingVertical: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+  },
+  title: { color: Colors.black, lineHeight: 28, textAlign: 'center', marginHorizontal: 48 },
+  body: { alignItems: 'center', marginTop: 16, marginHorizontal: INSET },
+  message: { textAlign: 'center', lineHeight: 20 },
+  tray: { marginTop: 24, marginHorizontal: INSET, justifyContent: 'space-evenly' },
+  nextButton: { marginTop: 10 },
+});

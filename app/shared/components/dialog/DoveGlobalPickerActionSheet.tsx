@@ -1,0 +1,105 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { FlatList, Modal, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { device } from '@/platform/device';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isMatchSearch } from '@/utils/isMatchSearch';
+import { Space10 } from '../layout/Space';
+import ListEmptyComponent from '../lists/ListEmptyComponent';
+import DoveBackground from '../layout/DoveBackground';
+import DoveHeader from '../layout/DoveHeader';
+import DoveSearchBar from '../fields/DoveSearchBar';
+import type { DoveGlobalPickerActionSheetRef } from './overlayRefs';
+import PickerRow from './PickerRow';
+import type { PickerActionSheetParams, PickerItem } from './types';
+
+const REPORT_DELAY = 300;
+const SEARCH = { accessibilityLabel: 'Tìm trong danh sách' };
+
+const matches = ({ title, subtitle }: PickerItem, query: string) =>
+  [title, subtitle].some((text) => typeof text === 'string' && isMatchSearch(text, query));
+
+/** A full-screen list with a search, of which the user takes one entry. */
+export default function DoveGlobalPickerActionSheet(props: {
+  pickerRef: typeof DoveGlobalPickerActionSheetRef;
+}) {
+  const { pickerRef } = props;
+  const [params, setParams] = useState<PickerActionSheetParams>({ data: [] });
+  const [visible, setVisible] = useState(false);
+  const [query, setQuery] = useState('');
+  const { colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const shown = useRef(visible);
+  shown.current = visible;
+
+  useEffect(() => {
+    pickerRef.current = {
+      show(next) {
+        if (!Array.isArray(next?.data) || !next.data.length) return;
+        if (!shown.current) setQuery('');
+        setParams(next);
+        setTimeout(() => setVisible(true));
+      },
+    };
+    return () => {
+      pickerRef.current = null;
+    };
+  }, [pickerRef]);
+
+  const { data, headerTitle, defaultSelectedItem, onSelectItem, customRenderItem, customSearch } = params;
+  const found = useMemo(
+    () => data.filter((item) => (customSearch ?? matches)(item, query)),
+    [data, customSearch, query],
+  );
+  const close = () => setVisible(false);
+  const choose = (item: PickerItem) => {
+    close();
+    if (onSelectItem) setTimeout(() => onSelectItem(item), REPORT_DELAY);
+  };
+  const isSelected = ({ id }: PickerItem) =>
+    defaultSelectedItem?.id !== undefined && String(defaultSelectedItem.id) === String(id);
+
+  return (
+    <Modal
+      statusBarTranslucent
+      animationType={device.os === 'ios' ? 'slide' : 'fade'}
+      aria-label={headerTitle}
+      visible={visible}
+      onRequestClose={close}
+    >
+      <DoveBackground>
+        <DoveHeader headerText={headerTitle} backgroundColor="transparent" onBackPress={close} />
+        <View style={[styles.panel, { backgroundColor: colors.background }]}>
+          <DoveSearchBar
+            text={query}
+            onTextChange={setQuery}
+            onClear={() => setQuery('')}
+            textInputProps={SEARCH}
+            style={styles.search}
+          />
+          <FlatList
+            data={found}
+            keyExtractor={(item, index) => String(item.id ?? index)}
+            keyboardShouldPersistTaps="handled"
+            ItemSeparatorComponent={Space10}
+            ListEmptyComponent={<ListEmptyComponent />}
+            contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
+            renderItem={({ item, index }) =>
+              customRenderItem ? (
+                customRenderItem({ item, index })
+              ) : (
+                <PickerRow item={item} selected={isSelected(item)} onPress={() => choose(item)} />
+              )
+            }
+          />
+        </View>
+      </DoveBackground>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  search: { marginTop: 20, marginHorizontal: 20 },
+  list: { flexGrow: 1, paddingTop: 12, paddingHorizontal: 20 },
+});

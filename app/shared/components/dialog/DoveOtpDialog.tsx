@@ -1,0 +1,238 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  Image,
+  KeyboardAvoidingView,
+  Modal,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type TextInput,
+} from 'react-native';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { keyboard } from '@/platform/keyboard';
+import { Colors } from '@/theme/Colors';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import { isValidNumber } from '@/utils/isValidNumber';
+import DoveNegativeButton from '../buttons/DoveNegativeButton';
+import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import CloseButton from './CloseButton';
+import type { DoveGlobalOTPDialogRef } from './overlayRefs';
+import PinBoxes from './PinBoxes';
+import type { OtpDialogParams } from './types';
+import { useCountdown } from './useCountdown';
+import { useOverlay } from './useOverlay';
+
+const CLEARS = ['confirmDialog', 'scaleToast', 'alert', 'indicator'] as const;
+const FAILED = 'Chưa kiểm tra được mã. Bạn thử lại nhé.';
+
+/** Asks for the code that the server has just sent by message. The caller checks it; its error stays in the dialog. */
+export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlobalOTPDialogRef }) {
+  const [params, setParams] = useState<OtpDialogParams | null>(null);
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const [submitting, setSubmitting] = useState(false);
+  const [focused, setFocused] = useState(false);
+  const input = useRef<TextInput>(null);
+  const countdown = useCountdown();
+  const { colors, icons } = useAppTheme();
+  const themeName = useThemeName();
+  /** Counts the openings: a result belongs to its own. */
+  const opening = useRef(0);
+  const busy = useRef(false);
+
+  const overlay = useOverlay('otpDialog', CLEARS, () => {
+    input.current?.focus();
+    params?.onOpen?.();
+  });
+  const { visible, open, close } = overlay;
+  const shown = useRef(visible);
+  shown.current = visible;
+  const startCountdown = countdown.start;
+  const latest = useRef(params);
+
+  useEffect(() => {
+    dialogRef.current = {
+      show(next) {
+        if (!next) return false;
+        const before = latest.current;
+        latest.current = next;
+        setParams(next);
+        if (!next.title) return shown.current;
+        opening.current++;
+        busy.current = false;
+        setCode('');
+        setError('');
+        setSubmitting(false);
+        const restarts = !shown.current || before?.timeout !== next.timeout;
+        if (isValidNumber(next.timeout) && restarts) startCountdown(Number(next.timeout));
+        open();
+        return true;
+      },
+      hide: () => {
+        opening.current++;
+        keyboard.dismiss();
+        close();
+      },
+      update: setCode,
+    };
+    return () => {
+      dialogRef.current = null;
+    };
+  }, [dialogRef, open, close, startCountdown]);
+
+  const dismiss = useCallback(() => {
+    const onDimiss = latest.current?.onDimiss;
+    opening.current++;
+    keyboard.dismiss();
+    close(() => onDimiss?.());
+  }, [close]);
+
+  const length = params?.pinCount ?? 4;
+
+  const submit = async (whole: string) => {
+    if (busy.current || !params) return;
+    const mine = opening.current;
+    busy.current = true;
+    keyboard.dismiss();
+    setSubmitting(true);
+    let refusal: string | null | undefined;
+    try {
+      refusal = ((await params.onConfirm(whole)) ?? {}).error;
+    } catch {
+      refusal = FAILED;
+    }
+    if (mine !== opening.current) return;
+    busy.current = false;
+    setSubmitting(false);
+    if (refusal) {
+      setError(refusal);
+      // Ready for another try: the next digit replaces the refused code.
+      input.current?.focus();
+    } else {
+      opening.current++;
+      close();
+    }
+  };
+
+  const resend = () => {
+    if (isValidNumber(params?.timeout)) startCountdown(Number(params?.timeout));
+    setError('');
+    setCode('');
+    input.current?.focus();
+    params?.onResendPress?.();
+  };
+
+  const text = Styles.Text.primary(themeName);
+  const errorColor = params?.errorColor ?? colors.error;
+  const placeholder = params?.timeoutRemindPlaceholder;
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      aria-label={params?.title}
+      visible={visible}
+      onRequestClose={dismiss}
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <Animated.View accessibilityViewIsModal style={[styles.card, overlay.cardStyle]}>
+          <Text
+            accessibilityRole="header"
+            style={[Styles.Text.title(themeName), styles.title, params?.titleStyle]}
+          >
+            {params?.title}
+          </Text>
+          <Text style={[text, styles.message, params?.messageStyle]}>{params?.message}</Text>
+          <View style={styles.code}>
+            <PinBoxes
+              inputRef={input}
+              length={length}
+              code={code}
+              focused={focused}
+              errorColor={error ? errorColor : null}
+              highlightColor={params?.highlightColor ?? colors.primary}
+              onFocusChange={setFocused}
+              onChange={(next) => {
+                setCode(next);
+                if (next.length === length && next !== code) void submit(next);
+              }}
+            />
+            {error ? (
+              <Text accessibilityRole="alert" style={[text, styles.error, { color: errorColor }]}>
+                {error}
+              </Text>
+            ) : null}
+            {isValidNumber(params?.timeout) && placeholder ? (
+              <Text style={[text, styles.countdown]}>
+                {placeholder.replace('{{timeout}}', String(countdown.left))}
+              </Text>
+            ) : null}
+            {params?.resendMessage ? (
+              <View style={styles.resend}>
+                <Text style={[text, { color: colors.primary }]}>{params.resendMessage}</Text>
+                <TouchableOpacity
+                  accessibilityRole="button"
+                  accessibilityLabel="Gửi lại mã"
+                  activeOpacity={0.5}
+                  hitSlop={15}
+                  onPress={resend}
+                >
+                  <Image
+                    source={params.resendIcon ?? icons.icReload}
+                    style={[styles.resendIcon, { tintColor: colors.primary }]}
+                  />
+                </TouchableOpacity>
+              </View>
+            ) : null}
+          </View>
+          <View style={styles.confirm}>
+            <DovePrimaryButton
+              title={params?.confirmTitle}
+              width={Const.fullScreenWidth - 72}
+              disabled={code.length !== length || submitting}
+              onPress={() => void submit(code)}
+            />
+            {submitting && <ActivityIndicator size="small" color={Colors.white} style={styles.spinner} />}
+          </View>
+          <View style={styles.closeRow}>
+            <DoveNegativeButton
+              title={params?.closeTitle ?? t('Close')}
+              width={Const.fullScreenWidth - 80}
+              onPress={dismiss}
+            />
+          </View>
+          <CloseButton onPress={dismiss} />
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.3)' },
+  card: {
+    marginHorizontal: 20,
+    paddingTop: 36,
+    paddingBottom: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+  },
+  title: { textAlign: 'center', marginHorizontal: 48 },
+  message: { marginTop: 16, paddingHorizontal: 16, textAlign: 'center', lineHeight: 20 },
+  code: { width: '100%', paddingHorizontal: 1, alignItems: 'center' },
+  error: { width: '100%', paddingHorizontal: 20, textAlign: 'center' },
+  countdown: { marginTop: 4 },
+  resend: { marginTop: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  resendIcon: { width: 14, height: 14 },
+  confirm: { marginTop: 24, paddingHorizontal: 16, justifyContent: 'center' },
+  spinner: { position: 'absolute', right: 32 },
+  closeRow: { marginTop: 12 },
+});

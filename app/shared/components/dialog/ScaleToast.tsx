@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Modal, Pressable, StyleSheet, Text } from 'react-native';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { nativeDriver } from '@/platform/animation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setForceCloseModal } from '@/store/overlays/ModalSlice';
+import { Colors } from '@/theme/Colors';
+import { Styles } from '@/theme/Styles';
+import { useThemeName } from '@/theme/useThemeName';
+import type { ScaleToastRef } from './overlayRefs';
+
+export const ToastDuration = { SHORT: 2500, LONG: 4000 };
+const FADE = 225;
+
+/** The app's one toast: a short text near the bottom. A tap anywhere hides it and goes no further. */
+export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRef }) {
+  const dispatch = useAppDispatch();
+  const themeName = useThemeName();
+  const forced = useAppSelector((state) => state.modal.forceClose.scaleToast);
+  const [visible, setVisible] = useState(false);
+  const [text, setText] = useState('');
+  const [fade] = useState(() => new Animated.Value(0));
+  const latest = useRef(forced);
+  latest.current = forced;
+  if (visible && forced) setVisible(false);
+
+  useEffect(() => {
+    toastRef.current = {
+      show(next) {
+        if (typeof next === 'string') setText(t(next));
+        setTimeout(() => !latest.current && setVisible(true));
+        setTimeout(() => setVisible(false), ToastDuration.LONG);
+      },
+      hide: () => setVisible(false),
+    };
+    return () => {
+      toastRef.current = null;
+    };
+  }, [toastRef]);
+
+  useEffect(() => {
+    if (!visible) dispatch(setForceCloseModal({ alert: false, indicator: false }));
+    const run = Animated.timing(fade, {
+      toValue: visible ? 1 : 0,
+      duration: FADE,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: nativeDriver,
+    });
+    run.start();
+    return () => run.stop();
+  }, [visible, fade, dispatch]);
+
+  return (
+    <Modal transparent statusBarTranslucent animationType="none" visible={visible} onRequestClose={() => {}}>
+      <Pressable accessible={false} style={styles.screen} onPress={() => setVisible(false)}>
+        <Animated.View accessibilityRole="alert" style={[styles.pill, { opacity: fade }]}>
+          <Text style={[Styles.Text.primary(themeName), styles.text]}>{text}</Text>
+        </Animated.View>
+      </Pressable>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', cursor: 'auto' as 'pointer' },
+  pill: {
+    marginBottom: Const.fullScreenHeight * 0.1,
+    marginHorizontal: 48,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    backgroundColor: 'rgba(0,0,0,0.8)',
+  },
+  text: { color: Colors.white, lineHeight: 20, textAlign: 'center' },
+});

@@ -1,0 +1,228 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { Toast } from '@/services/Toast';
+import { AppActions } from '@/store/app/AppSlice';
+import { store } from '@/store/store';
+import { ThemeContextProvider } from '@/theme/ThemeContext';
+import * as classic from './classicDialogs';
+import DialogHosts from './DialogHosts';
+import * as dialogs from './dialogs';
+import { ScaleToastRef } from './overlayRefs';
+import ScaleToast from './ScaleToast';
+import type { OtpResult } from './types';
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const flags = () =>
+  Object.entries(store.getState().modal.forceClose).flatMap(([flag, on]) => (on ? flag : []));
+const button = (name: string) => screen.getByRole('button', { name });
+const isOpen = () => screen.queryByRole('dialog') !== null;
+const CLOSE = 'Đóng hộp thoại';
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <Provider store={store}>
+        <ThemeContextProvider>
+          <ScaleToast toastRef={ScaleToastRef} />
+          <DialogHosts />
+        </ThemeContextProvider>
+      </Provider>
+    </SafeAreaInsetsContext>,
+  );
+  await pass(1);
+});
+afterEach(() => {
+  cleanup();
+  store.dispatch(AppActions.switchDoveVersion(true));
+  jest.useRealTimers();
+});
+
+test('two buttons are shown; one runs its handler when the dialog has gone, and it is no dismissal', async () => {
+  const [onPress, onDimiss] = [jest.fn(), jest.fn()];
+  const options = [{ title: 'A', onPress }, { title: 'B', type: 'cancel' }, { title: 'C' }];
+  dialogs.showDoveConfirmDialog({ title: 'Hỏi', options, onDimiss });
+  await pass(500);
+  expect(screen.queryByRole('button', { name: 'C' })).toBeNull();
+  fireEvent.click(button('A'));
+  await pass(299);
+  expect([isOpen(), onPress.mock.calls.length]).toEqual([false, 0]);
+  await pass(300);
+  expect([onPress.mock.calls.length, onDimiss.mock.calls.length, flags()]).toEqual([1, 0, []]);
+});
+
+test.each([
+  [undefined, true],
+  [null, true],
+  [false, false],
+  [0, false],
+  ['', false],
+])('dismissable %p: the user may close it: %p', async (dismissable, may) => {
+  const onDimiss = jest.fn();
+  dialogs.showDoveNotificationDialog({ title: 'Tin', confirmText: 'Ừ', dismissable, onDimiss });
+  await pass(500);
+  expect(screen.queryByRole('button', { name: CLOSE }) !== null).toBe(may);
+  fireEvent.keyUp(document, { key: 'Escape' });
+  await pass(300);
+  expect([isOpen(), onDimiss.mock.calls.length]).toEqual([!may, may ? 1 : 0]);
+  dialogs.hideDoveConfirmDialog();
+  await pass(300);
+});
+
+test.each([
+  ['no buttons, nothing said', {}, true],
+  ['no buttons, locked', { dismissable: false }, false],
+  ['a button, nothing said', { buttons: [{ text: 'Ừ' }] }, false],
+  ['a button, null', { buttons: [{ text: 'Ừ' }], dismissable: null }, false],
+  ['a button, open', { buttons: [{ text: 'Ừ' }], dismissable: true }, true],
+])('a dialog from the server with %s', async (_, payload, may) => {
+  dialogs.showDoveAPIResponseDialog({ title: 'Tin', ...payload });
+  await pass(500);
+  expect([isOpen(), screen.queryByRole('button', { name: CLOSE }) !== null]).toEqual([true, may]);
+  dialogs.hideDoveConfirmDialog();
+  await pass(300);
+});
+
+test('a dialog takes the toast away and keeps the next one off', async () => {
+  Toast.show('Close');
+  await pass(10);
+  expect(screen.getByText('Đóng')).toBeTruthy();
+  dialogs.showDoveConfirmDialog({ title: 'Hỏi' });
+  await pass(500);
+  Toast.show('Đã lưu');
+  await pass(10);
+  expect([screen.queryByText('Đóng'), screen.queryByText('Đã lưu'), isOpen()]).toEqual([null, null, true]);
+  fireEvent.click(button(CLOSE));
+  await pass(5000);
+  Toast.show('Đã lưu');
+  await pass(10);
+  expect(screen.getByText('Đã lưu')).toBeTruthy();
+  await pass(4000);
+  expect([screen.queryByText('Đã lưu'), flags()]).toEqual([null, []]);
+});
+
+test('openers that open nothing leave no flag behind', async () => {
+  dialogs.showDoveConfirmDialog({ options: [{ title: 'Ừ' }] });
+  dialogs.showDoveOTPDialog({ title: '', onConfirm: () => {} });
+  await pass(500);
+  expect([isOpen(), flags()]).toEqual([false, []]);
+});
+
+test('classic calls open the dialog in the classic presentation only', async () => {
+  classic.showNotificationDialog({ title: 'Tin cũ' });
+  await pass(500);
+  expect([isOpen(), flags()]).toEqual([false, []]);
+  store.dispatch(AppActions.switchDoveVersion(false));
+  classic.showNotificationDialog({ title: 'Tin cũ' });
+  await pass(500);
+  expect(screen.getByText('Tin cũ')).toBeTruthy();
+  classic.hideConfirmDialog();
+  await pass(300);
+});
+
+test('the picker finds without accents, marks the current entry and hands back the very record', async () => {
+  const onSelectItem = jest.fn();
+  const data = [{ id: 5, title: 'Hà Nội' }, { id: 6, title: 'VCB', subtitle: 'Hải Phòng' }, { id: 7 }];
+  dialogs.showDoveSelectActionSheet({ data: [], headerTitle: 'Rỗng' });
+  dialogs.showDoveSelectActionSheet({ data, defaultSelectedItem: { id: '5' }, onSelectItem });
+  await pass(500);
+  expect(screen.queryByText('Rỗng')).toBeNull();
+  const row = (title: string) => screen.queryByText(title)?.closest('[role=button]');
+  expect([row('Hà Nội'), row('VCB')].map((one) => one?.getAttribute('aria-selected'))).toEqual([
+    'true',
+    'false',
+  ]);
+  fireEvent.change(screen.getByLabelText('Tìm trong danh sách'), { target: { value: 'HAI phong' } });
+  expect([row('Hà Nội'), screen.queryAllByText(/./, { selector: 'button *' }).length]).toEqual([
+    undefined,
+    2,
+  ]);
+  fireEvent.click(row('VCB')!);
+  await pass(299);
+  expect(onSelectItem).not.toHaveBeenCalled();
+  await pass(1);
+  expect(onSelectItem.mock.calls).toEqual([[data[1]]]);
+  expect(onSelectItem.mock.calls[0][0]).toBe(data[1]);
+});
+
+describe('the code dialog', () => {
+  const field = () => screen.getByLabelText<HTMLInputElement>('Mã OTP');
+  const type = (value: string) => fireEvent.change(field(), { target: { value } });
+  const open = async (onConfirm: (code: string) => OtpResult | Promise<OtpResult>, more = {}) => {
+    const params = { title: 'Mã', confirmTitle: 'Gửi', timeout: 60, onConfirm, ...more };
+    dialogs.showDoveOTPDialog(params);
+    await pass(500);
+    return params;
+  };
+  afterEach(async () => {
+    dialogs.hideDoveOTPDialog();
+    await pass(300);
+  });
+
+  test('the last digit sends the whole code; a refusal stays in the open dialog, a success closes it', async () => {
+    const onConfirm = jest.fn((code: string) => ({ error: code === '1234' ? null : 'Mã không đúng' }));
+    const params = await open(onConfirm, { pinCount: 6 });
+    type('999');
+    expect([onConfirm.mock.calls.length, params]).toMatchObject([0, { pinCount: 4 }]);
+    type('9999');
+    await pass(10);
+    expect(onConfirm).toHaveBeenCalledWith('9999');
+    expect([screen.getByRole('alert').textContent, field().value]).toEqual(['Mã không đúng', '9999']);
+    type('1234');
+    await pass(300);
+    expect([isOpen(), flags()]).toEqual([false, []]);
+  });
+
+  test('a check that fails gives the code back for another try', async () => {
+    await open(() => Promise.reject(new Error('offline')));
+    type('1234');
+    await pass(10);
+    expect([field().value, button('Gửi').getAttribute('aria-disabled')]).toEqual(['1234', null]);
+    expect(screen.getByRole('alert')).toBeTruthy();
+  });
+
+  test('an answer to a closed dialog changes nothing in the next one', async () => {
+    let answer: (result: OtpResult) => void = () => {};
+    await open(() => new Promise((resolve) => (answer = resolve)));
+    type('1234');
+    fireEvent.click(button(CLOSE));
+    await pass(300);
+    await open(() => {}, { title: 'Mã khác' });
+    type('56');
+    answer({ error: null });
+    await pass(300);
+    expect([screen.queryByText('Mã khác') !== null, field().value]).toEqual([true, '56']);
+  });
+
+  test('a new code starts the count again and empties the boxes before it is asked for', async () => {
+    const onResendPress = jest.fn(() => expect(field().value).toBe('12'));
+    await open(() => {}, {
+      onResendPress,
+      resendMessage: 'Chưa có mã?',
+      timeoutRemindPlaceholder: 'Còn {{timeout}}s',
+    });
+    await pass(9600);
+    screen.getByText('Còn 50s');
+    type('12');
+    fireEvent.click(button('Gửi lại mã'));
+    await pass(10);
+    expect([onResendPress.mock.calls.length, field().value]).toEqual([1, '']);
+    screen.getByText('Còn 60s');
+    await pass(90_000);
+    screen.getByText('Còn 0s');
+  });
+
+  test('it closes an open question, and no other comes up while it is there', async () => {
+    const onDimiss = jest.fn();
+    dialogs.showDoveConfirmDialog({ title: 'Hỏi', onDimiss });
+    await pass(500);
+    await open(() => {});
+    dialogs.showDoveConfirmDialog({ title: 'Hỏi nữa' });
+    await pass(500);
+    expect([screen.queryByText('Hỏi'), screen.queryByText('Hỏi nữa')]).toEqual([null, null]);
+    fireEvent.click(button(CLOSE));
+    await pass(1000);
+    expect([isOpen(), onDimiss.mock.calls.length, flags()]).toEqual([false, 0, []]);
+  });
+});

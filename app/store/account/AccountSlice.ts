@@ -1,0 +1,149 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { clearIdentityHeaders } from '@/services/http/setAxiosHeader';
+import { readDate } from '@/utils/readDate';
+import { accountReducers } from './accountReducers';
+import * as operations from './operations';
+import { leaveProvider } from './leaveProvider';
+import { localNow, localTime } from '@/store/now';
+
+export interface UserPhone {
+  phone: string;
+  isPrimary?: number;
+  name?: string;
+  type?: string;
+}
+
+/** The logged-in user as the login replies describe it. */
+export interface UserInfo {
+  userId?: string | number;
+  /** The personal secret: its presence means that somebody is logged in. */
+  apiSecret?: string;
+  /** Renews the personal secret once it has run out. */
+  refreshKey?: string;
+  /** The first entry is the user's own number. */
+  phone?: UserPhone[];
+  type?: string;
+  name?: string;
+  nickname?: string;
+  fullname?: string;
+  username?: string;
+  avatar?: string;
+  hasPass?: boolean | number;
+  zodiac?: string;
+  subscriberInfo?: ServerValue;
+  gafId?: string;
+  gafType?: string;
+  gafProfile?: { type?: string; token?: string; gafEmail?: string };
+  [field: string]: ServerValue;
+}
+
+export interface AccountState {
+  userInfo: UserInfo;
+  /** Under which the server holds this phone's biometric key; -1 once the user switched it off. */
+  biometricId: number | null;
+  biometricPhone: string | null;
+  profile: ServerValue[];
+  registeredPackages: ServerValue[];
+  registeredServices: ServerValue[];
+  hiddenBalance: boolean;
+  /** The last valid number typed on a login screen. */
+  currentPhone: string;
+  gafType: string;
+  /** User ids that have seen the season's welcome pages. */
+  welcomeUserBannerShown: Record<string, true>;
+  lastTimeShowND13: string | null;
+  lastTimeRemindLaterND13: string | null;
+  /** Who used this phone before the last logout. */
+  lastUserId?: string | number;
+}
+
+const initialState: AccountState = {
+  userInfo: {},
+  biometricId: null,
+  biometricPhone: null,
+  profile: [],
+  registeredPackages: [],
+  registeredServices: [],
+  hiddenBalance: true,
+  currentPhone: '',
+  gafType: 'VELKOR',
+  welcomeUserBannerShown: {},
+  lastTimeShowND13: null,
+  lastTimeRemindLaterND13: null,
+};
+
+export const AccountSlice = createSlice({
+  name: 'slice/AccountSlice',
+  initialState,
+  reducers: {
+    /** The store's root reducer has emptied the other slices by then; the biometric set-up stays. */
+    logout(state) {
+      leaveProvider(state.userInfo);
+      clearIdentityHeaders();
+      Object.assign(GlobalSettings, {
+        ApiSecret: '',
+        RefreshToken: '',
+        UserId: null,
+        gafType: 'VELKOR',
+        phone: null,
+      });
+      Object.assign(state, {
+        userInfo: {},
+        registeredPackages: [],
+        registeredServices: [],
+        gafType: 'VELKOR',
+        welcomeUserBannerShown: {},
+        lastTimeShowND13: null,
+        lastTimeRemindLaterND13: null,
+      });
+    },
+    updateState: (state, { payload }: PayloadAction<Partial<AccountState>>) =>
+      void Object.assign(state, payload),
+    setUserInfo(state, { payload }: PayloadAction<UserInfo>) {
+      state.userInfo = payload;
+    },
+    updateUserInfo(state, { payload }: PayloadAction<Partial<UserInfo>>) {
+      state.userInfo = { ...state.userInfo, ...payload };
+      if (payload.gafType) state.gafType = payload.gafType;
+    },
+    updateApiSecret(state, { payload }: PayloadAction<string>) {
+      state.userInfo.apiSecret = payload;
+    },
+    updateRefreshKey(state, { payload }: PayloadAction<string>) {
+      state.userInfo.refreshKey = payload;
+    },
+    updateSubscriberInfo(state, { payload }: PayloadAction<ServerValue>) {
+      state.userInfo.subscriberInfo = payload;
+    },
+    setBiometricsId(state, { payload }: PayloadAction<number | null>) {
+      state.biometricId = payload;
+    },
+    setCurrentPhone(state, { payload }: PayloadAction<string>) {
+      state.currentPhone = payload;
+    },
+    updateWelcomeUserShown(state, { payload }: PayloadAction<string | number>) {
+      state.welcomeUserBannerShown[payload] = true;
+    },
+    setLastTimeShowND13(state) {
+      state.lastTimeShowND13 = localNow();
+    },
+    setLastTimeRemindLaterND13(state, { payload }: PayloadAction<string | undefined>) {
+      const given = readDate(payload);
+      state.lastTimeRemindLaterND13 = given ? localTime(given) : localNow();
+    },
+  },
+  extraReducers: accountReducers,
+});
+
+const { setupBiometric, initAccount, initPackages, thunkGetProfile, thunkLoginGAF } = operations;
+
+export const AccountActions = {
+  ...AccountSlice.actions,
+  setupBiometric,
+  initAccount,
+  initPackages,
+  thunkGetProfile,
+  thunkLoginGAF,
+};

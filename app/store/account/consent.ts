@@ -1,0 +1,57 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { ND13Api } from '@/services/api/ND13Api';
+import { useAppState } from '@/hooks/useAppState';
+import { AccountActions } from './AccountSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useLogged, useVelkorUser } from './selectors';
+
+const SETTLED = ['ACCEPTED', 'NOT_REQUIRE'];
+
+/** Whether the subscriber still has to agree to the use of personal data, and when they were asked. */
+export function useNeedConfirmND13() {
+  const dispatch = useAppDispatch();
+  const logged = useLogged();
+  const velkor = useVelkorUser();
+  const focused = useIsFocused();
+  const active = useAppState() === 'active';
+  const [need, setNeed] = useState(false);
+  const [acceptedTime, setAcceptedTime] = useState<string | null>();
+  const [loaded, setLoaded] = useState(false);
+  const lastTimeShowND13 = useAppSelector(({ account }) => account.lastTimeShowND13);
+  const lastTimeRemindLaterND13 = useAppSelector(({ account }) => account.lastTimeRemindLaterND13);
+
+  const check = useEffectEvent((isHere: () => boolean) => {
+    if (!logged) return setNeed(false);
+    if (!velkor || !focused || !active) return;
+    setLoaded(false);
+    void ND13Api.checkPhone().then(({ data }) => {
+      if (!isHere()) return;
+      setLoaded(true);
+      setNeed(Boolean(data) && !SETTLED.includes(data!.status));
+      if (data?.status === 'ACCEPTED') setAcceptedTime(data.updatedAt);
+      if (data?.status === 'LATER') {
+        dispatch(AccountActions.setLastTimeRemindLaterND13(data.updatedAt ?? undefined));
+      }
+    });
+  });
+
+  // A change of focus alone asks nothing.
+  useEffect(() => {
+    let here = true;
+    check(() => here);
+    return () => {
+      here = false;
+    };
+  }, [logged, active]);
+
+  return useMemo(
+    () => ({
+      userNeedConfirmND13: logged && need,
+      lastTimeShowND13,
+      lastTimeRemindLaterND13,
+      ...(logged && { acceptedTime, loadedND13Require: loaded }),
+    }),
+    [logged, need, lastTimeShowND13, lastTimeRemindLaterND13, acceptedTime, loaded],
+  );
+}

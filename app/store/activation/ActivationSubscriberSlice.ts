@@ -1,0 +1,105 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/http/ApiResponse';
+
+/** What the identity check hands over: paths of the pictures on this phone. */
+export interface EkycLocalFiles {
+  cardType?: string;
+  /** Cut-out sides of the card, to show. */
+  frontImg?: string;
+  backImg?: string;
+  /** The whole pictures, to upload. */
+  frontImgOrigin?: string;
+  backImgOrigin?: string;
+  /** The selfie. */
+  livenessImg?: string;
+}
+
+/** Results of one identity check: the card reading, the face match, and the number they were made for. */
+export interface EkycOcrInfo {
+  cmt?: ServerValue;
+  ekyc?: ServerValue;
+  phone?: string;
+}
+
+const CHECKS = ['check1', 'check2', 'check3', 'check4', 'check5', 'check6'] as const;
+type Checks = Record<(typeof CHECKS)[number], boolean>;
+
+export interface ActivationSubscriberState extends Checks {
+  localFile: EkycLocalFiles;
+  /** The number being activated. */
+  phone: string;
+  serialSim: string;
+  serverFile: ServerValue;
+  subscriberInfo: ServerValue;
+  ekycInfo: EkycOcrInfo;
+  callInfo: ServerValue;
+  rtcConfig: ServerValue;
+  email: string;
+  contactPhone: string;
+}
+
+/** Stand for "none given". */
+export const NO_EMAIL = 'noemail@example.com';
+export const NO_CONTACT_PHONE = '0';
+
+const initialState: ActivationSubscriberState = {
+  localFile: {},
+  phone: '',
+  serialSim: '',
+  serverFile: {},
+  subscriberInfo: {},
+  ekycInfo: {},
+  callInfo: null,
+  rtcConfig: {},
+  email: NO_EMAIL,
+  contactPhone: NO_CONTACT_PHONE,
+  check1: true,
+  check2: true,
+  check3: true,
+  check4: true,
+  check5: true,
+  check6: true,
+};
+
+const set =
+  <K extends keyof ActivationSubscriberState>(key: K) =>
+  (state: ActivationSubscriberState, { payload }: PayloadAction<ActivationSubscriberState[K]>) => {
+    state[key] = payload;
+  };
+
+const merge =
+  (key: 'localFile' | 'serverFile' | 'ekycInfo') =>
+  (state: ActivationSubscriberState, { payload }: PayloadAction<object>) => {
+    state[key] = { ...state[key], ...payload };
+  };
+
+export const ActivationSubscriberSlice = createSlice({
+  name: 'slice/ActivationSubscriberSlice',
+  initialState,
+  reducers: {
+    resetData(state) {
+      const { localFile, phone, serialSim, subscriberInfo, email, contactPhone } = initialState;
+      Object.assign(state, { localFile, phone, serialSim, subscriberInfo, email, contactPhone });
+    },
+    updateLocalFile: merge('localFile'),
+    setLocalFile: set('localFile'),
+    updateServerFile: merge('serverFile'),
+    setServerFile: set('serverFile'),
+    setPhone: set('phone'),
+    setSerialSim: set('serialSim'),
+    setSubscriberInfo: set('subscriberInfo'),
+    setCallInfo: set('callInfo'),
+    setRtcConfig: set('rtcConfig'),
+    setEmail: set('email'),
+    setContactPhone: set('contactPhone'),
+    setEkycInfo(state, { payload }: PayloadAction<EkycOcrInfo>) {
+      state.ekycInfo = { ...payload, phone: state.phone };
+    },
+    updateEkycInfo: merge('ekycInfo'),
+    updateCheckList(state, { payload }: PayloadAction<Partial<Checks>>) {
+      for (const check of CHECKS) if (payload[check] !== undefined) state[check] = payload[check];
+    },
+  },
+});
+
+export const ActivationSubscriberActions = ActivationSubscriberSlice.actions;

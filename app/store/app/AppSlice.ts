@@ -1,0 +1,135 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { bankList } from '@/constants/catalogues/bankList';
+import { device } from '@/platform/device';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { DefaultConfig, type AppConfig } from './DefaultConfig';
+
+/** What belongs to the installation rather than to a user: it survives a logout. */
+export interface AppState {
+  language: 'vi' | 'en';
+  themeName: string;
+  useSystemTheme: boolean;
+  bankList: ServerValue[];
+  packageList: ServerValue[];
+  hotPackages: ServerValue[];
+  serviceList: ServerValue[];
+  /** The phone's word on the app: "active", "background" or "inactive". */
+  appState: string | null;
+  /** Banners by place: `home_gallery`, `home_banner`. */
+  bannerList: Record<string, ServerValue> | null;
+  idiom: ServerValue;
+  lastestCodePushPrompt: ServerValue;
+  config: AppConfig;
+  unReadCount: number | null;
+  codepushUpdateAvailable: boolean;
+  forceCodepushUpdate: boolean;
+  deviceId: string;
+  version: string | null;
+  systemVersion: string | null;
+  /** Somebody has logged in during this run of the app. */
+  firstLogin: boolean;
+  showCallRequirePermission: boolean;
+  env: 'PROD' | 'DEV';
+  shownBannerIds: ServerValue[];
+  /** The phone's biometric sensor; empty when it has none. */
+  biometryType: string;
+  soundOn: boolean;
+  /** The gamified presentation; false for the classic one. */
+  isDoveVersion: boolean;
+  hideChatGPTThumb: boolean;
+  hideFloatButton: boolean;
+}
+
+const initialState: AppState = {
+  language: 'vi',
+  themeName: 'base',
+  useSystemTheme: false,
+  bankList,
+  packageList: [],
+  hotPackages: [],
+  serviceList: [],
+  appState: null,
+  bannerList: null,
+  idiom: null,
+  lastestCodePushPrompt: null,
+  config: { ...DefaultConfig },
+  unReadCount: null,
+  codepushUpdateAvailable: false,
+  forceCodepushUpdate: false,
+  deviceId: '000000',
+  version: null,
+  systemVersion: null,
+  firstLogin: false,
+  showCallRequirePermission: false,
+  env: 'PROD',
+  shownBannerIds: [],
+  biometryType: '',
+  soundOn: true,
+  isDoveVersion: true,
+  hideChatGPTThumb: false,
+  hideFloatButton: false,
+};
+
+/** The server's word for "no value"; a real null is one. */
+const isNothing = (value: unknown) => value === undefined || value == 'null' || value == 'undefined';
+
+/** The stores review a version that the server names as pending: it then shows its review face. */
+const isPendingRelease = (payload: Partial<AppConfig>) => {
+  const pending =
+    payload[device.os === 'ios' ? 'ios_pending_release_version' : 'android_pending_release_version'];
+  return Boolean(pending) && String(pending) === device.appVersion;
+};
+
+/** Lays a fetched configuration over the one in force. Keys are added or replaced whole, never removed. */
+export function mergeConfig(current: AppConfig | null | undefined, payload: Partial<AppConfig>): AppConfig {
+  const given = Object.fromEntries(Object.entries(payload).filter(([, value]) => !isNothing(value)));
+  return {
+    ...DefaultConfig,
+    ...current,
+    ...given,
+    ...(isPendingRelease(given) && { inReview: 'true' }),
+  } as AppConfig;
+}
+
+export const AppSlice = createSlice({
+  name: 'slice/AppSlice',
+  initialState,
+  reducers: {
+    updateState: (state, { payload }: PayloadAction<Partial<AppState>>) => void Object.assign(state, payload),
+    updateLanguage(state, { payload }: PayloadAction<AppState['language']>) {
+      state.language = payload;
+    },
+    updateTheme(state, { payload }: PayloadAction<string>) {
+      state.themeName = payload;
+    },
+    updateAppState(state, { payload }: PayloadAction<string>) {
+      state.appState = payload;
+    },
+    updateDeviceId(state, { payload }: PayloadAction<string>) {
+      state.deviceId = payload;
+    },
+    setFirstLogin(state, { payload }: PayloadAction<boolean>) {
+      state.firstLogin = payload;
+    },
+    updateShowCallRequirePermission(state, { payload }: PayloadAction<boolean>) {
+      state.showCallRequirePermission = payload;
+    },
+    setBiometryType(state, { payload }: PayloadAction<string>) {
+      state.biometryType = payload;
+    },
+    switchDoveVersion(state, { payload }: PayloadAction<unknown>) {
+      state.isDoveVersion = Boolean(payload);
+    },
+    hideChatGPTThumb(state) {
+      state.hideChatGPTThumb = !state.hideChatGPTThumb;
+    },
+    hideFloatButton(state) {
+      state.hideFloatButton = !state.hideFloatButton;
+    },
+    updateConfig(state, { payload }: PayloadAction<Partial<AppConfig>>) {
+      state.config = mergeConfig(state.config, payload);
+    },
+  },
+});
+
+export const AppActions = AppSlice.actions;

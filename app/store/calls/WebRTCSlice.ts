@@ -1,0 +1,70 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { settings } from '@/constants/settings';
+import type { ServerValue } from '@/services/http/ApiResponse';
+
+export interface WebRTCState {
+  /** Room of the agent's verification call. */
+  roomId: string | null;
+  callId: string | null;
+  channel: string;
+  rtcConfig: ServerValue;
+  rtcCallConfig: ServerValue;
+  remoteStream: ServerValue;
+  localStream: ServerValue;
+  audio: boolean;
+  /** The far side shows itself. */
+  video: boolean;
+  callStatus: string | null;
+  calling: boolean;
+  /** An incoming call that waits for its ringing request. */
+  ringing: string | null;
+  callInfo: ServerValue;
+}
+
+const initialState: WebRTCState = {
+  roomId: null,
+  callId: null,
+  channel: 'channels',
+  rtcConfig: { iceServers: settings.iceServers.agent, iceCandidatePoolSize: 10 },
+  rtcCallConfig: { iceServers: settings.iceServers.users, iceCandidatePoolSize: 100 },
+  remoteStream: null,
+  localStream: null,
+  audio: true,
+  video: true,
+  callStatus: null,
+  calling: false,
+  ringing: null,
+  callInfo: null,
+};
+
+const set =
+  <K extends keyof WebRTCState>(key: K) =>
+  (state: WebRTCState, { payload }: PayloadAction<WebRTCState[K]>) => {
+    state[key] = payload;
+  };
+
+/** One call at a time, between users or with an agent. */
+export const WebRTCSlice = createSlice({
+  name: 'slice/WebRTCSlice',
+  initialState,
+  reducers: {
+    setRingingState: set('ringing'),
+    setCallingState: set('calling'),
+    setRoomId(state, { payload }: PayloadAction<string | null>) {
+      Object.assign(state, { roomId: payload, remoteStream: null, audio: true, video: true });
+    },
+    setCallId(state, { payload }: PayloadAction<string | null>) {
+      Object.assign(state, { callId: payload, remoteStream: null });
+    },
+    setRemoteStream: set('remoteStream'),
+    setLocalStream: set('localStream'),
+    setChannel: set('channel'),
+    setCallStatus: set('callStatus'),
+    setRTCConfig: set('rtcConfig'),
+    setVideo: set('video'),
+    setAudio: set('audio'),
+    setCallInfo: set('callInfo'),
+  },
+});
+
+export const WebRTCActions = WebRTCSlice.actions;

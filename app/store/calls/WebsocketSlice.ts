@@ -1,0 +1,107 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import dayjs from 'dayjs';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { localNow, zonedNow } from '@/store/now';
+
+interface ScreenVisit {
+  name?: string;
+  params?: object;
+  navigatedTime: string;
+}
+
+export interface WebsocketState {
+  /** The current socket has answered the login with success. */
+  isLoggedIn: boolean;
+  /** The chat outbox: one frame that waits for the socket listener. */
+  dataToSend: ServerValue;
+  screenTracking: ScreenVisit;
+  screenTrackingToSend: { screen: string; value: number; params?: object } | null;
+  callWaitingTimeToSend: ServerValue;
+  callTimeToSend: ServerValue;
+  sessionTracking: { state: string; params?: object; time: string };
+  sessionTrackingToSend: { value: number; time: string } | null;
+  /** Call frames that wait to be sent, oldest first. */
+  callQueueData: ServerValue[] | null;
+}
+
+interface CallDuration {
+  duration: number;
+  orderCode?: string;
+  phone?: string;
+}
+
+const secondsSince = (time: string) => dayjs().diff(dayjs(time), 'second');
+
+const numbersAsText = (record: Record<string, unknown>) =>
+  Object.fromEntries(
+    Object.entries(record).map(([key, value]) => [key, Number.isFinite(value) ? String(value) : value]),
+  );
+
+/** How the rest of the app hands frames to the socket listener, and what the listener reports back. */
+export const WebsocketSlice = createSlice({
+  name: 'websocketSlice',
+  initialState: (): WebsocketState => ({
+    isLoggedIn: false,
+    dataToSend: null,
+    screenTracking: { navigatedTime: localNow() },
+    screenTrackingToSend: null,
+    callWaitingTimeToSend: null,
+    callTimeToSend: null,
+    sessionTracking: { state: 'inactive', time: localNow() },
+    sessionTrackingToSend: null,
+    callQueueData: null,
+  }),
+  reducers: {
+    setIsLoggedIn(state, { payload }: PayloadAction<boolean>) {
+      state.isLoggedIn = payload;
+    },
+    setDataToSend(state, { payload }: PayloadAction<ServerValue>) {
+      const metadata = payload?.chat?.metadata;
+      state.dataToSend =
+        metadata && typeof metadata === 'object'
+          ? { ...payload, chat: { ...payload.chat, metadata: numbersAsText(metadata) } }
+          : payload;
+    },
+    addCallCommand(state, { payload }: PayloadAction<ServerValue>) {
+      state.callQueueData = [...(state.callQueueData ?? []), payload];
+    },
+    setCallCommand(state, { payload }: PayloadAction<ServerValue[] | null>) {
+      state.callQueueData = payload;
+    },
+    /** Closes the time on the screen in view and starts the next one's. */
+    updateScreenTracking(state, { payload }: PayloadAction<{ name?: string; params?: object }>) {
+      const { name, params, navigatedTime } = state.screenTracking;
+      // Two params records always count as different, even with the same contents.
+      if (name && (name !== payload.name || params || payload.params)) {
+        state.screenTrackingToSend = { screen: name, value: secondsSince(navigatedTime), params };
+      }
+      state.screenTracking = { name: payload.name, params: payload.params, navigatedTime: localNow() };
+    },
+    updateSessionTracking(state, { payload }: PayloadAction<{ state: string; params?: object }>) {
+      const { state: before, time } = state.sessionTracking;
+      if (before === 'active' && ['inactive', 'background'].includes(payload.state)) {
+        state.sessionTrackingToSend = { value: secondsSince(time), time: zonedNow() };
+      }
+      state.sessionTracking = { state: payload.state, params: payload.params, time: localNow() };
+    },
+    updateCallWaitingTime(state, { payload }: PayloadAction<CallDuration>) {
+      const { duration, orderCode, phone } = payload;
+      state.callWaitingTimeToSend = { screen: 'ActivateCallWaitingTime', value: duration, orderCode, phone };
+    },
+    updateCallTime(state, { payload }: PayloadAction<CallDuration>) {
+      const { duration, orderCode, phone } = payload;
+      state.callTimeToSend = { screen: 'ActivateCallTime', value: duration, orderCode, phone };
+    },
+  },
+});
+
+export const {
+  setIsLoggedIn,
+  setDataToSend,
+  addCallCommand,
+  setCallCommand,
+  updateScreenTracking,
+  updateSessionTracking,
+  updateCallWaitingTime,
+  updateCallTime,
+} = WebsocketSlice.actions;

@@ -1,0 +1,122 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import type { NotificationRecord } from '@/store/notification/NotificationSlice';
+
+export interface CommunitySchool {
+  schoolId: number | string;
+  name: string;
+  image?: string;
+  point: number;
+  status?: number;
+}
+
+export interface CommunityMembership {
+  schoolId?: number | string;
+  point: number;
+  totalTurn?: number;
+  /** Present once the user has joined a school. */
+  VELKOR_COMMUNITY_SCHOOL?: CommunitySchool & { mySchoolRank?: number };
+}
+
+export interface CommunityMission {
+  missionId: number | string;
+  missionType: string;
+  missionOrder: number;
+  level: string;
+  name: string;
+  point: number;
+  turn: number;
+  startTime?: string;
+  endTime?: string;
+  requireMission?: (number | string)[];
+  streak?: number;
+  status: number;
+  [field: string]: ServerValue;
+}
+
+export interface CommunityUserMission {
+  missionId: number | string;
+  point?: number;
+  turnPromotion?: number;
+  isCompleted?: number | boolean;
+  customData?: ServerValue;
+  createdAt: string;
+}
+
+export interface CommunityReward {
+  status: number;
+  order: number;
+  rewardRecipient: 'MEMBER' | 'SCHOOL';
+  name: string;
+  [field: string]: ServerValue;
+}
+
+/** The contest mission that the user set out to do elsewhere in the app. */
+export interface PendingCommunityMission {
+  actionCode: string;
+  missionId: number | string;
+  appId?: string | number;
+}
+
+export interface CommunityState {
+  rewards: CommunityReward[];
+  myCommunity: CommunityMembership | null;
+  topSchool: CommunitySchool[];
+  mySchoolRankFinal: number;
+  mySchoolRankThisWeek?: { weekIndex: number; weekRank: number };
+  mySchoolNumMember: number;
+  missions: CommunityMission[];
+  myMissions: CommunityUserMission[];
+  myMissionToday: CommunityUserMission[];
+  missionIntroShow: Record<string, 1>;
+  giveAway?: ServerValue[];
+  rewardDoublePoint?: { rewardHistoryId: number | string; redeemed: number; expirationDate: string } | null;
+  notification: {
+    limit: number;
+    page: number;
+    total: number;
+    loadingState: 'idle' | 'loading';
+    notifications: NotificationRecord[];
+    read: Record<string, object>;
+  };
+  config: Record<string, ServerValue>;
+  pendingCompleteMission?: PendingCommunityMission;
+}
+
+const initialState: CommunityState = {
+  rewards: [],
+  myCommunity: null,
+  topSchool: [],
+  mySchoolRankFinal: 0,
+  mySchoolNumMember: 0,
+  missions: [],
+  myMissions: [],
+  myMissionToday: [],
+  missionIntroShow: {},
+  giveAway: [],
+  notification: { limit: 10, page: 0, total: 0, loadingState: 'idle', notifications: [], read: {} },
+  config: {},
+};
+
+export const CommunitySlice = createSlice({
+  name: 'slice/CommunitySlice',
+  initialState,
+  reducers: {
+    setPendingCompleteMission(state, { payload }: PayloadAction<PendingCommunityMission | undefined>) {
+      state.pendingCompleteMission = payload;
+    },
+    setMissionIntroShow(state, { payload }: PayloadAction<string>) {
+      state.missionIntroShow[payload] = 1;
+    },
+    readNotification({ notification }, { payload }: PayloadAction<number | string>) {
+      notification.read[Number(payload)] = {};
+    },
+    readAllNotifications({ notification }) {
+      for (const { notificationId } of notification.notifications) {
+        notification.read[Number(notificationId)] = {};
+      }
+    },
+  },
+});
+
+export const CommunityActions = CommunitySlice.actions;

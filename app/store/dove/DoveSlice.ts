@@ -1,0 +1,350 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import dayjs from 'dayjs';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import type { ThemeColors } from '@/theme/AppTheme';
+import { doveReducers } from './doveReducers';
+import { localNow } from '@/store/now';
+
+type Id = string | number;
+
+export interface NamedUrl {
+  name: string;
+  url: string;
+}
+
+export type FeedStatus = 'FULL' | 'HUNGRY' | 'EATING';
+export type SleepStatus = 'AWAKE' | 'SLEEPY' | 'SLEEPING';
+
+export interface PakoLevel {
+  levelCode: string;
+  name: string;
+  expStart: number;
+  expEnd: number;
+  /** Vector animations by state. */
+  pakoSticker?: NamedUrl[];
+  /** The level's skeletal animation. */
+  pakoSpine2d?: { atlasUrl: string; jsonUrl: string } | null;
+  feedConfig: { priceByCoin: number; eatDurationInSeconds: number };
+  sleepConfig: { priceByCoin: number; sleepTimeInSeconds: number; wakeTimeInSeconds: number };
+}
+
+/** The gamified user and the mascot, as the server sends them. */
+export interface PakoProfile {
+  userId: Id;
+  /** "LEVEL_" and the level's number. */
+  levelCode: string;
+  Level?: PakoLevel | null;
+  exp: number;
+  coin: number;
+  zorbit: number;
+  lifetimeCoin?: number;
+  badgeIds?: Id[];
+  flexBadge?: Id | null;
+  ownedItems?: string[];
+  equippedItems?: string[];
+  petUserId?: Id | null;
+  passportType?: 'PREMIUM' | 'NORMAL' | 'NONE';
+  createdAt?: string;
+  DOB?: string;
+  /** Absent reads as "FULL". */
+  FEED_STATUS?: FeedStatus;
+  requireFeedAt?: string | null;
+  lastFeeding?: string | null;
+  /** Absent reads as "AWAKE". */
+  SLEEP_STATUS?: SleepStatus;
+  requireSleepAt?: string | null;
+  wakeAt?: string | null;
+  lastSleeping?: string | null;
+  [field: string]: ServerValue;
+}
+
+export interface DoveSeason {
+  seasonCode: string;
+  name: string;
+  status?: number | string;
+  startTime?: string;
+  endTime?: string;
+  colorConfig?: Partial<ThemeColors> | null;
+  /** Addresses of the season's artwork; a name that the server sent twice holds a list. */
+  theme?: Record<string, ServerValue>;
+}
+
+export interface JourneyMission {
+  missionId: Id;
+  missionType: string;
+  missionOrder: number;
+  missionAction: string;
+  /** Days in a row that the mission takes. */
+  streak: number;
+  status: number | string;
+  name: string;
+  images?: NamedUrl[];
+  colorConfig?: Record<string, string>;
+  coin?: number;
+  itemIds?: string[];
+  giftBoxIds?: Id[];
+  badgeIds?: Id[];
+  [field: string]: ServerValue;
+}
+
+export interface DoveUserMission {
+  userMissionId?: Id;
+  missionId: Id;
+  streak: number;
+  completedAt: string;
+  isCompleted: boolean | number;
+  customData?: ServerValue;
+  V2_DOVE_MISSION?: Partial<JourneyMission>;
+}
+
+export interface ClosetItem {
+  /** The kind of item, "_", and the rest. */
+  itemId: string;
+  itemCode?: string;
+  itemType: 'COSTUME' | 'PET' | 'EMOJI' | 'ACCESSORY' | (string & {});
+  name: string;
+  image?: NamedUrl[];
+  gradeItem?: string;
+  priceByCoin: number;
+  beforeDiscountPriceByCoin?: number;
+  requireLevelCode?: string;
+  maxLevelCode?: string;
+  [field: string]: ServerValue;
+}
+
+export interface Badge {
+  badgeId: Id;
+  name: string;
+  image: string;
+  description: string;
+}
+
+/** A pet that two friends raise together. */
+export interface SharedPet {
+  petUserId: Id;
+  petId: Id;
+  userId1: Id;
+  userId2: Id;
+  state: 'NORMAL' | 'TIRED' | 'LOCK' | 'OFF';
+  streak: number;
+  [field: string]: ServerValue;
+}
+
+export interface ClanEvent {
+  clanEventId: Id;
+  name: string;
+  startTime: ServerValue;
+  attendeesDetail?: ServerValue[];
+  [field: string]: ServerValue;
+}
+
+export interface S2SProfile {
+  refDownload: string;
+  refPackage: string;
+  refPtm: string | number;
+  totalCoin: number;
+  totalZorbit: number;
+  totalPromotionTurn: number;
+  [field: string]: ServerValue;
+}
+
+export interface TooltipTutorial {
+  /** The step now shown, "Step_1" to "Step_10"; never stored. */
+  showingTooltip?: string;
+  shownTooltip?: Record<string, boolean>;
+  /** Beside them the layout of each step's target, by step name. */
+  [step: string]: ServerValue;
+}
+
+interface CheckinTime {
+  time: string;
+}
+
+export interface DoveState {
+  /** Null while nobody is logged in or before the first load. */
+  pako: PakoProfile | null;
+  season: DoveSeason | null;
+  allItems: ClosetItem[];
+  missions: JourneyMission[];
+  badges: Badge[];
+  /** What the user set out to do, for the feature that does it to complete. Never stored. */
+  pendingCompleteMission: string | null;
+  justBoughtItemId: ServerValue;
+  userMissions: DoveUserMission[];
+  config: Record<string, ServerValue>;
+  comicShown: Record<string, string> | null;
+  journeyComicShown: Record<string, string>;
+  journeyMisison1ComicShown: Record<string, string>;
+  onboardingBypassed: boolean;
+  rankRaces: ServerValue[];
+  checkinWatering: CheckinTime[];
+  tooltipTutorial: TooltipTutorial;
+  checkinRoastTurkey: CheckinTime[];
+  checkinMakeBottery: CheckinTime[];
+  /** Codes of the mini apps opened since the last clear. */
+  openedMiniApps: string[];
+  allPets: ServerValue[];
+  myPets: SharedPet[];
+  petTicket: number;
+  clanEvents: ClanEvent[];
+  myClanEvents: ClanEvent[];
+  s2sProfile: S2SProfile;
+  s2sRewards: ServerValue[];
+  s2sHistories: ServerValue[];
+  showDownloadRefScreen: boolean;
+  updateTime?: string;
+}
+
+export const noReferral = (): S2SProfile => ({
+  refDownload: '',
+  refPackage: '',
+  totalCoin: 0,
+  refPtm: 0,
+  totalZorbit: 0,
+  totalPromotionTurn: 0,
+});
+
+const initialState: DoveState = {
+  pako: null,
+  season: null,
+  allItems: [],
+  missions: [],
+  badges: [],
+  pendingCompleteMission: null,
+  justBoughtItemId: null,
+  userMissions: [],
+  config: {
+    DOVE_JOURNEY_NAME: { SEASON_SAO_THUY: 'Giúp Thuỷ vương sắp xếp phòng thí nghiệm' },
+    DOVE_PASSPORT_CONFIG: { NORMAL: 1, PREMIUM: 2000001 },
+  },
+  comicShown: null,
+  journeyComicShown: {},
+  journeyMisison1ComicShown: {},
+  onboardingBypassed: false,
+  rankRaces: [],
+  checkinWatering: [],
+  tooltipTutorial: {},
+  checkinRoastTurkey: [],
+  checkinMakeBottery: [],
+  openedMiniApps: [],
+  allPets: [],
+  myPets: [],
+  petTicket: 0,
+  clanEvents: [],
+  myClanEvents: [],
+  s2sProfile: noReferral(),
+  s2sRewards: [],
+  s2sHistories: [],
+  showDownloadRefScreen: false,
+};
+
+const isoNow = () => new Date().toISOString();
+
+/** True once the clock has reached a deadline; false without a valid one. */
+const hasPassed = (time: string | null | undefined) => Boolean(time) && !dayjs().isBefore(dayjs(time));
+
+const STEPS = Array.from({ length: 10 }, (_, i) => `Step_${i + 1}`);
+
+const markComic =
+  (key: 'comicShown' | 'journeyComicShown' | 'journeyMisison1ComicShown') => (state: DoveState) => {
+    const userId = state.pako?.userId;
+    if (userId !== undefined) state[key] = { ...state[key], [userId]: isoNow() };
+  };
+
+const checkIn =
+  (key: 'checkinWatering' | 'checkinRoastTurkey' | 'checkinMakeBottery') => (state: DoveState) => {
+    state[key] = [...(state[key] ?? []), { time: localNow() }];
+  };
+
+export const DoveSlice = createSlice({
+  name: 'slice/DoveSlice',
+  initialState,
+  reducers: {
+    forceUpdateDoveData(state) {
+      state.updateTime = isoNow();
+    },
+    updateFeedStatus({ pako }) {
+      if (pako?.FEED_STATUS === 'FULL' && hasPassed(pako.requireFeedAt)) pako.FEED_STATUS = 'HUNGRY';
+    },
+    /** Takes the level's `sleepConfig`. It runs every second, so it writes only valid times. */
+    updateSleepStatus({ pako }, { payload }: PayloadAction<Partial<PakoLevel['sleepConfig']> | undefined>) {
+      if (!pako) return;
+      if (pako.SLEEP_STATUS === 'AWAKE' && hasPassed(pako.requireSleepAt)) pako.SLEEP_STATUS = 'SLEEPY';
+      if (pako.SLEEP_STATUS !== 'SLEEPING' || !hasPassed(pako.wakeAt)) return;
+      pako.SLEEP_STATUS = 'AWAKE';
+      const awake = Number(payload?.wakeTimeInSeconds);
+      if (Number.isFinite(awake)) pako.requireSleepAt = dayjs().add(awake, 'second').toISOString();
+    },
+    setPendingCompleteMission(state, { payload }: PayloadAction<string | null | undefined>) {
+      state.pendingCompleteMission = payload ?? null;
+    },
+    setComicShowTime: markComic('comicShown'),
+    setJourneyComicShowTime: markComic('journeyComicShown'),
+    setJourneyMission1ComicShowTime: markComic('journeyMisison1ComicShown'),
+    setOnboardingBypassed(state, { payload }: PayloadAction<unknown>) {
+      state.onboardingBypassed = Boolean(payload);
+    },
+    /** Nobody is logged in any more: what belonged to the user goes, the season and its missions stay. */
+    resetDoveState(state) {
+      Object.assign(state, {
+        allItems: [],
+        badges: [],
+        missions: state.missions ?? [],
+        pendingCompleteMission: null,
+        season: state.season ?? null,
+        pako: null,
+        userMissions: [],
+        justBoughtItemId: null,
+        config: state.config ?? {},
+        comicShown: state.comicShown ?? {},
+        journeyComicShown: state.journeyComicShown ?? {},
+        journeyMisison1ComicShown: state.journeyMisison1ComicShown ?? {},
+      });
+    },
+    watering: checkIn('checkinWatering'),
+    roastTurkey: checkIn('checkinRoastTurkey'),
+    makeBottery: checkIn('checkinMakeBottery'),
+    /** Keeps the layout of a step's target, from which the tour draws its opening. */
+    setTooltipTutorial(state, { payload }: PayloadAction<{ key: string; value: ServerValue }>) {
+      state.tooltipTutorial = { ...state.tooltipTutorial, [payload.key]: payload.value };
+    },
+    /** Shows a step and marks it, ends the tour ("skip" marks all steps), or hides the step (no payload). */
+    showTooltipTutorial(state, { payload }: PayloadAction<string | undefined>) {
+      const done = payload === 'skip' ? STEPS : payload ? [payload] : [];
+      state.tooltipTutorial = {
+        ...state.tooltipTutorial,
+        showingTooltip: payload === 'skip' ? undefined : payload,
+        shownTooltip: {
+          ...state.tooltipTutorial?.shownTooltip,
+          ...Object.fromEntries(done.map((step) => [step, true])),
+        },
+      };
+    },
+    openMiniApp(state, { payload }: PayloadAction<string>) {
+      state.openedMiniApps = [...(state.openedMiniApps ?? []), payload];
+    },
+    clearMiniApps(state) {
+      if (state.openedMiniApps?.length) state.openedMiniApps = [];
+    },
+    setShowDownloadRefScreen(state, { payload }: PayloadAction<unknown>) {
+      state.showDownloadRefScreen = Boolean(payload);
+    },
+  },
+  extraReducers: doveReducers,
+});
+
+export const {
+  forceUpdateDoveData,
+  updateFeedStatus,
+  updateSleepStatus,
+  setPendingCompleteMission,
+  setComicShowTime,
+  setJourneyComicShowTime,
+  setJourneyMission1ComicShowTime,
+  setOnboardingBypassed,
+  resetDoveState,
+  watering,
+  setShowDownloadRefScreen,
+} = DoveSlice.actions;
+
+export const DoveActions = DoveSlice.actions;

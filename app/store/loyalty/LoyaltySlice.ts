@@ -1,0 +1,286 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { loadProfile } from './loadProfile';
+import * as operations from './operations';
+import type { TeleVoucher } from './operations';
+import type { Place } from '@/store/subscriber/SubscriberSlice';
+
+export interface LoyaltyLevel {
+  levelId: number;
+  name: string;
+  fromPoint: number;
+  toPoint: number;
+  description: string;
+  richDescription: string | null;
+}
+
+/** A gift of the catalogue. */
+export interface LoyaltyGift {
+  giftId: number | string;
+  catId?: number | string;
+  brandId?: number | string;
+  title?: string;
+  /** Its value in đồng, and what one costs in Zorbit. */
+  price?: number;
+  point?: number;
+  views?: number;
+  /** How many are left; `stock` is set while the gift can be exchanged. */
+  quantity?: number;
+  stock?: number | boolean;
+  category?: { title: string };
+  expireDuration?: string;
+  brand?: { title: string; image?: string; banner?: string };
+  brandImage?: string;
+  image?: string;
+  images?: Record<string, string>;
+  /** Description and conditions as HTML. */
+  content?: string;
+  note?: string;
+  offices?: { address?: string; address_en?: string; geo?: string; latitude?: number; longitude?: number }[];
+  /** 9 is delivered to the user's address. */
+  type?: number;
+  [field: string]: ServerValue;
+}
+
+/** One voucher of an exchange. */
+export interface ExchangedVoucherItem {
+  cart_detail_id: number | string;
+  code?: string;
+  code_image?: string;
+  code_display_type?: number | string;
+  serial?: string;
+  pin?: string;
+  /** Day before which it is to be used, "DD/MM/YYYY". */
+  expired?: string;
+  type?: number;
+  ttaddress?: string;
+  estimateDelivery?: string;
+  delivery_note?: string;
+}
+
+/** One exchange of Zorbit for a partner's vouchers. */
+export interface PartnerVoucherTransaction {
+  transactionId: number | string;
+  cartId: number | string;
+  /** What the user marked: 1 used, 0 not used. */
+  usageStatus?: number | string;
+  /** `{id, deliveryCode}` for each voucher; may be JSON text. */
+  itemStates?: ServerValue;
+  gift?: Partial<LoyaltyGift> & { brandName?: string };
+  giftId?: number | string;
+  gifts?: ExchangedVoucherItem[];
+}
+
+/** A ticket for an event. */
+export interface TicketTransaction {
+  transactionId: number | string;
+  /** 1 once checked in. */
+  status: number;
+  /** The ticket's code, or the encrypted address of its page. */
+  code: string;
+  gift: ServerValue;
+}
+
+/** A data voucher that the user holds. */
+export interface TeleGift {
+  teleVoucherTranId: number | string;
+  code: string;
+  status?: string;
+  expireAt?: string;
+  targetPhone?: string;
+}
+
+export interface VoucherPage {
+  page: number;
+  limit: number;
+  total: number;
+  gifts: LoyaltyGift[];
+  loadingState: 'idle' | 'loading';
+}
+
+export interface LoyaltyState {
+  /** `point` is the Zorbit balance, `lifetimePoint` all that was ever earned. */
+  myLoyalty: { point: number; lifetimePoint?: number; [field: string]: ServerValue } | null;
+  currentLevel: LoyaltyLevel | null;
+  expiringPoint?: number;
+  expiringDate?: string;
+  loyaltyLevels: LoyaltyLevel[];
+  loyaltyTransactions: ServerValue[];
+  /** Mood check-ins: "Happy", "Sad", "Angry" or "Duroz" with their times. */
+  checkinStatuses: { referenceId: string; time: string }[];
+  voucherCategories: { catId: number | null; title: string }[];
+  voucherDicts: Record<string, VoucherPage>;
+  voucherBrands: ServerValue[];
+  shippingInfo: {
+    district: Place | null;
+    province: Place | null;
+    ward: Place | null;
+    specificAddress: string | null;
+  };
+  myGifts: PartnerVoucherTransaction[];
+  velkorTransactions?: TicketTransaction[];
+  /** Gifts from gift boxes. */
+  danhSachQua: GiftBoxTransaction[];
+  /** Data vouchers on offer, and those that the user holds. */
+  teleVouchers: TeleVoucher[];
+  teleGifts: TeleGift[];
+}
+
+const BIGGEST = 1_000_000_000;
+const levels: [name: string, from: number][] = [
+  ['Qoz Baby', 0],
+  ['Qoz Toddler', 1000],
+  ['Qoz Kidz', 2000],
+  ['Qoz Teenager', 8000],
+  ['Qoz Adult', 18000],
+  ['Big Qoz', 50000],
+];
+
+/** Holds until the server's own list arrives, and whenever that can't be had. */
+const builtInLevels = levels.map(([name, fromPoint], i): LoyaltyLevel => {
+  const next = levels[i + 1]?.[1];
+  const range = next ? `từ ${fromPoint} đến ${next - 1}` : `từ ${fromPoint}`;
+  return {
+    levelId: i + 1,
+    name,
+    fromPoint,
+    toPoint: next ? next - 1 : BIGGEST,
+    description: `Cấp độ dành cho cư dân có ${range} Zorbit.`,
+    richDescription: next ? null : 'Cấp độ cao nhất',
+  };
+});
+
+export const initialState: LoyaltyState = {
+  myLoyalty: null,
+  currentLevel: null,
+  loyaltyLevels: builtInLevels,
+  loyaltyTransactions: [],
+  checkinStatuses: [],
+  voucherCategories: [],
+  voucherDicts: {},
+  voucherBrands: [],
+  shippingInfo: { district: null, province: null, ward: null, specificAddress: null },
+  myGifts: [],
+  velkorTransactions: [],
+  danhSachQua: [],
+  teleVouchers: [],
+  teleGifts: [],
+};
+
+const listOf = <T>(value: unknown) => (Array.isArray(value) ? (value as T[]) : []);
+const same = (a: unknown, b: unknown) => String(a) === String(b);
+
+/** The catalogue's pages of one category; null stands for all categories. */
+const pageOf = ({ voucherDicts }: LoyaltyState, catId: number | string | null) =>
+  (voucherDicts[String(catId)] ??= { page: 0, limit: 0, total: 0, gifts: [], loadingState: 'idle' });
+
+export const LoyaltySlice = createSlice({
+  name: 'slice/LoyaltySlice',
+  initialState,
+  reducers: {
+    updateState: (state, { payload }: PayloadAction<Partial<LoyaltyState>>) =>
+      void Object.assign(state, payload),
+    updateGiftDetail(
+      state,
+      { payload }: PayloadAction<{ catId: number | string; giftId: number | string; data: object }>,
+    ) {
+      const gifts = state.voucherDicts[payload.catId]?.gifts ?? [];
+      const gift = gifts.find(({ giftId }) => same(giftId, payload.giftId));
+      if (gift) Object.assign(gift, payload.data);
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(loadProfile.fulfilled, (state, { payload }) => {
+        if (!isSuccess(payload)) return;
+        const { basicProfile, expiringPoint, expiringDate, curentLevel, checkinStatuses } = payload;
+        Object.assign(state, {
+          myLoyalty: basicProfile?.loyalty ?? null,
+          expiringPoint,
+          expiringDate,
+          currentLevel: curentLevel ?? null,
+          checkinStatuses: listOf(checkinStatuses),
+        });
+      })
+      .addCase(operations.loadVoucherCategory.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload) && Array.isArray(payload.categories))
+          state.voucherCategories = payload.categories;
+      })
+      .addCase(operations.loadVoucherInCategory.pending, (state, { meta }) => {
+        pageOf(state, meta.arg.catId).loadingState = 'loading';
+      })
+      .addCase(operations.loadVoucherInCategory.rejected, (state, { meta }) => {
+        pageOf(state, meta.arg.catId).loadingState = 'idle';
+      })
+      .addCase(operations.loadVoucherInCategory.fulfilled, (state, { payload, meta }) => {
+        const { catId, page, limit } = meta.arg;
+        const held = pageOf(state, catId);
+        held.loadingState = 'idle';
+        if (!isSuccess(payload)) return;
+        const gifts = listOf<LoyaltyGift>(payload.gifts);
+        held.gifts = held.page < page ? [...held.gifts, ...gifts] : gifts;
+        Object.assign(held, { total: payload.total, limit, page });
+      })
+      .addCase(operations.loadVoucherBrands.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload) && Array.isArray(payload.brands)) state.voucherBrands = payload.brands;
+      })
+      .addCase(operations.loadMyGifts.fulfilled, (state, { payload }) => {
+        if (!isSuccess(payload)) return;
+        if (Array.isArray(payload.transactions)) state.myGifts = payload.transactions;
+        state.velkorTransactions = payload.velkorTransactions;
+      })
+      .addCase(operations.getLoyaltyTransactions.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload) && Array.isArray(payload.transactions)) {
+          state.loyaltyTransactions = payload.transactions;
+        }
+      })
+      .addCase(operations.thunkUpdateUsageStatus.fulfilled, (state, { payload, meta }) => {
+        const { transactionId, usageStatus } = meta.arg;
+        const gift = state.myGifts.find((one) => same(one.transactionId, transactionId));
+        if (isSuccess(payload) && gift) gift.usageStatus = usageStatus;
+      })
+      .addCase(operations.thunkGetDanhSachQua.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload)) state.danhSachQua = listOf(payload.history);
+      })
+      .addCase(operations.thunkGetTeleVoucher.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload)) state.teleVouchers = listOf(payload.teleVouchers);
+      })
+      .addCase(operations.thunkExchangeTeleVoucher.fulfilled, (state, { payload, meta }) => {
+        if (!isSuccess(payload)) return;
+        if (payload.transaction) state.teleGifts = [...(state.teleGifts ?? []), payload.transaction];
+        // Shown at once; the next profile brings the server's own balance.
+        if (state.myLoyalty) state.myLoyalty.point -= meta.arg.point;
+      })
+      .addCase(operations.thunkGetMyTeleVouchers.fulfilled, (state, { payload }) => {
+        if (isSuccess(payload)) state.teleGifts = listOf(payload.transactions);
+      })
+      .addCase(operations.thunkActivateTeleTran.fulfilled, (state, { payload, meta }) => {
+        const { tranId, phone } = meta.arg;
+        const gift = state.teleGifts.find(({ teleVoucherTranId }) => same(teleVoucherTranId, tranId));
+        if (gift) Object.assign(gift, { targetPhone: phone }, isSuccess(payload) && { status: 'USED' });
+      }),
+});
+
+const {
+  loadVoucherCategory,
+  loadVoucherInCategory,
+  loadVoucherBrands,
+  loadMyGifts,
+  getLoyaltyTransactions,
+  thunkUpdateUsageStatus,
+  thunkGetDanhSachQua,
+} = operations;
+
+export const LoyaltyAction = {
+  ...LoyaltySlice.actions,
+  loadProfile,
+  loadVoucherCategory,
+  loadVoucherInCategory,
+  loadVoucherBrands,
+  loadMyGifts,
+  getLoyaltyTransactions,
+  thunkUpdateUsageStatus,
+  thunkGetDanhSachQua,
+};

@@ -1,0 +1,53 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/http/ApiResponse';
+
+export interface NctTrack {
+  key: string;
+  name: string;
+  artistName: string;
+  /** In seconds. */
+  duration: number;
+  [field: string]: ServerValue;
+}
+
+export interface NctState {
+  audioList: NctTrack[];
+  status: 'pause' | 'play';
+  /** The user has started the music service once. */
+  confirmToUse?: boolean;
+  displayState: 'hidden' | 'quickControl' | 'modal';
+  currentAudio?: NctTrack;
+  /** Playing position in seconds. */
+  currentTime?: number;
+}
+
+const initialState: NctState = {
+  audioList: [],
+  status: 'pause',
+  confirmToUse: false,
+  displayState: 'hidden',
+};
+
+export const NctSlice = createSlice({
+  name: 'slice/NctSlice',
+  initialState,
+  reducers: {
+    confirmToUse(state) {
+      state.confirmToUse = true;
+    },
+    setCurrentAudio(state, { payload }: PayloadAction<NctTrack | undefined>) {
+      state.currentAudio = payload;
+    },
+    setCurrentTime(state, { payload }: PayloadAction<number>) {
+      state.currentTime = payload;
+    },
+    setStatus(state, { payload }: PayloadAction<NctState['status']>) {
+      state.status = payload;
+    },
+    setDisplayState(state, { payload }: PayloadAction<NctState['displayState']>) {
+      state.displayState = payload;
+    },
+  },
+});
+
+export const NctActions = NctSlice.actions;

@@ -1,0 +1,65 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { notificationReducers } from './notificationReducers';
+
+export interface NotificationRecord {
+  notificationId: number | string;
+  read?: boolean | number;
+  title?: string;
+  body?: string;
+  imageLink?: string;
+  icon?: string;
+  createdAt?: string;
+  [field: string]: ServerValue;
+}
+
+export interface NotificationState {
+  /** Push token of this phone. */
+  deviceToken: string | null;
+  /** Token for calls (iOS). */
+  pushKitToken: string | null;
+  limit: number;
+  page: number;
+  total: number;
+  loadingState: 'idle' | 'loading';
+  notifications: NotificationRecord[];
+  /** Ids of the notifications opened on this phone. */
+  read: Record<string, object>;
+  totalUnreadCount: number;
+}
+
+const initialState: NotificationState = {
+  deviceToken: null,
+  pushKitToken: null,
+  limit: 10,
+  page: 0,
+  total: 0,
+  loadingState: 'idle',
+  notifications: [],
+  read: {},
+  totalUnreadCount: 0,
+};
+
+export const NotificationSlice = createSlice({
+  name: 'slice/NotificationSlice',
+  initialState,
+  reducers: {
+    updateState: (state, { payload }: PayloadAction<Partial<NotificationState>>) =>
+      void Object.assign(state, payload),
+    setDeviceToken(state, { payload }: PayloadAction<string | null>) {
+      state.deviceToken = payload;
+    },
+    setPushKitToken(state, { payload }: PayloadAction<string | null>) {
+      state.pushKitToken = payload;
+    },
+    readNotification(state, { payload }: PayloadAction<number | string>) {
+      state.read[Number(payload)] = {};
+    },
+    readAllNotifications(state) {
+      for (const { notificationId } of state.notifications) state.read[Number(notificationId)] = {};
+    },
+  },
+  extraReducers: notificationReducers,
+});
+
+export const NotificationActions = NotificationSlice.actions;

@@ -1,0 +1,39 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { zonedNow } from '@/store/now';
+
+export interface PopupRecord {
+  id?: string | number;
+  new?: boolean;
+  lastShown?: string;
+  [field: string]: ServerValue;
+}
+
+export interface PopupState {
+  data: Record<string, PopupRecord>;
+}
+
+const initialState: PopupState = { data: {} };
+
+/** The configured popups and when each was shown last. */
+export const PopupSlice = createSlice({
+  name: 'slice',
+  initialState,
+  reducers: {
+    setPopups(state, { payload }: PayloadAction<(PopupRecord & { id: string | number })[]>) {
+      for (const entry of payload) {
+        const known = state.data[entry.id];
+        // Written field by field: a list that says nothing new must not count as a change.
+        if (known) Object.assign(known, { new: false }, entry);
+        else state.data[entry.id] = { new: true, ...entry };
+      }
+      const ids = new Set(payload.map(({ id }) => String(id)));
+      for (const id of Object.keys(state.data)) if (!ids.has(id)) delete state.data[id];
+    },
+    updatePopupLatestShownDate(state, { payload }: PayloadAction<string | number>) {
+      Object.assign((state.data[payload] ??= {}), { lastShown: zonedNow(), new: false });
+    },
+  },
+});
+
+export const PopupActions = PopupSlice.actions;

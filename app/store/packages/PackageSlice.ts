@@ -1,0 +1,40 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { additionalPackageList, packageList } from '@/constants/catalogues/packageList';
+import type { ServerValue } from '@/services/http/ApiResponse';
+
+export interface PackageState {
+  listPackage: ServerValue[];
+  initPackage: ServerValue[];
+  searchFeature: ServerValue[];
+  listAdditionalPackage: ServerValue[];
+}
+
+const initialState: PackageState = {
+  listPackage: packageList,
+  initPackage: packageList,
+  searchFeature: [],
+  listAdditionalPackage: additionalPackageList,
+};
+
+export const PackageSlice = createSlice({
+  name: 'slice/PackageSlice',
+  initialState,
+  reducers: {
+    updateState: (state, { payload }: PayloadAction<Partial<PackageState>>) =>
+      void Object.assign(state, payload),
+    updatePackageList(state, { payload }: PayloadAction<ServerValue>) {
+      state.listPackage = [...state.listPackage, payload];
+    },
+    resetPackageList(state) {
+      state.listPackage = [];
+    },
+    updateSearchFeature(state, { payload }: PayloadAction<ServerValue>) {
+      state.searchFeature = [...state.searchFeature, payload];
+    },
+    resetSearchFeature(state) {
+      state.searchFeature = [];
+    },
+  },
+});
+
+export const PackageAction = PackageSlice.actions;

@@ -1,0 +1,26 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/http/ApiResponse';
+
+export interface ServiceState {
+  listServices: ServerValue[];
+  listFeatureServices: ServerValue[];
+}
+
+const initialState: ServiceState = { listServices: [], listFeatureServices: [] };
+
+export const ServiceSlice = createSlice({
+  name: 'slice/ServiceSlice',
+  initialState,
+  reducers: {
+    updateState: (state, { payload }: PayloadAction<Partial<ServiceState>>) =>
+      void Object.assign(state, payload),
+    updateServiceList(state, { payload }: PayloadAction<ServerValue>) {
+      state.listServices.push(payload);
+    },
+    resetServiceList(state) {
+      state.listServices = [];
+    },
+  },
+});
+
+export const ServiceAction = ServiceSlice.actions;

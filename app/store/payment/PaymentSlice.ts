@@ -1,0 +1,67 @@
+import { createSlice } from '@reduxjs/toolkit';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { readDate } from '@/utils/readDate';
+import { readDayFirst } from '@/utils/readDayFirst';
+import { ended } from '@/store/createAppAsyncThunk';
+import { localTime } from '@/store/now';
+import type { thunkGetPaymentHistory_v2 } from './operations';
+
+/** One top-up or payment. */
+export interface PaymentHistoryRecord {
+  /** "recharge" is a scratch card. */
+  payment_type: 'payment' | 'recharge' | (string & {});
+  time: string;
+  paymentAmount?: number | string;
+  resultTransaction?: string;
+  paymentMethodText?: string;
+  [field: string]: ServerValue;
+}
+
+export interface PaymentState {
+  paymentHistory: PaymentHistoryRecord[];
+  loadingState: 'idle' | 'loading';
+  pageId?: string | number;
+  nextPageId?: string | number;
+}
+
+const initialState: PaymentState = { paymentHistory: [], loadingState: 'idle' };
+
+function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
+  if (row.payment_type === 'payment') {
+    const time = readDate(row.timeReceiveFromClient);
+    return time ? { ...row, time: localTime(time) } : row;
+  }
+  if (row.payment_type !== 'recharge') return row;
+  const time = readDayFirst(row.time);
+  return {
+    ...row,
+    time: time ? localTime(time) : row.time,
+    paymentAmount: row.amount,
+    resultTransaction: 'Giao dịch thành công',
+    paymentMethodText: 'Thẻ cào',
+  };
+}
+
+const HISTORY = 'payment/get-payment-history-v2';
+
+export const PaymentSlice = createSlice({
+  name: 'slice/paymentSlice',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(`${HISTORY}/pending`, (state) => {
+        state.loadingState = 'loading';
+      })
+      .addCase(`${HISTORY}/rejected`, (state) => {
+        state.loadingState = 'idle';
+      })
+      .addMatcher(ended<typeof thunkGetPaymentHistory_v2>(HISTORY), (state, { payload, meta }) => {
+        state.loadingState = 'idle';
+        state.pageId = meta.arg;
+        if (!isSuccess(payload) || !Array.isArray(payload.data)) return;
+        const rows = (payload.data as PaymentHistoryRecord[]).map(normalise);
+        state.paymentHistory = rows.sort((a, b) => String(b.time).localeCompare(String(a.time)));
+      }),
+});

@@ -1,0 +1,134 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { secretStorage } from '@/platform/secretStorage';
+import { storage } from '@/platform/storage';
+import { sleep } from '@/utils/sleep';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { AppActions } from '@/store/app/AppSlice';
+import { DoveActions } from '@/store/dove/DoveSlice';
+import { localNow } from '@/store/now';
+import { NotificationActions } from '@/store/notification/NotificationSlice';
+import { makePersistor, persisted } from './persistence';
+import { rootReducer } from '@/store/rootReducer';
+
+/** One run of the app: the state of the run before is what its storage holds. */
+function launch() {
+  const store = configureStore({
+    reducer: persisted(rootReducer),
+    middleware: (standard) => standard({ serializableCheck: false, immutableCheck: false }),
+  });
+  const persistor = makePersistor(store);
+  const restored = new Promise<void>((done) => persistor.subscribe(done));
+  return { store, persistor, restored, state: () => store.getState() };
+}
+
+const start = async () => {
+  const run = launch();
+  await run.restored;
+  return run;
+};
+
+const user = { userId: 7, apiSecret: 'personal', refreshKey: 'renewal', phone: [{ phone: '0912345678' }] };
+const fresh = { ApiSecret: '', UserId: null, phone: null, gafType: 'VELKOR', isDoveVersion: false };
+
+beforeEach(async () => {
+  Object.assign(GlobalSettings, fresh);
+  await storage.removeItem('root');
+  await secretStorage.removeItem('session');
+});
+
+it('brings the session, its settings and the choices of the last run back', async () => {
+  const first = await start();
+  first.store.dispatch(AccountActions.updateUserInfo({ ...user, gafType: 'GOOGLE' }));
+  first.store.dispatch(AppActions.setFirstLogin(true));
+  first.store.dispatch(DoveActions.setPendingCompleteMission('CHECK_MOOD'));
+  first.store.dispatch(DoveActions.showTooltipTutorial('Step_1'));
+  await first.persistor.flush();
+
+  const { account, app, dove } = (await start()).state();
+  expect(account.userInfo).toMatchObject(user);
+  expect(GlobalSettings).toMatchObject({
+    UserId: 7,
+    phone: '0912345678',
+    gafType: 'GOOGLE',
+    isDoveVersion: true,
+  });
+  expect(app.firstLogin).toBe(false);
+  expect(dove.pendingCompleteMission).toBeNull();
+  expect(dove.tooltipTutorial).toEqual({ shownTooltip: { Step_1: true } });
+});
+
+it('keeps the secrets of the login out of the stored state, and from anyone else', async () => {
+  const { store, persistor } = await start();
+  store.dispatch(AccountActions.updateUserInfo(user));
+  await persistor.flush();
+  const entry = await storage.getItem('root');
+  expect(entry).toContain('0912345678');
+  expect(entry).not.toMatch(/personal|renewal/);
+
+  await storage.setItem('root', JSON.stringify({ account: { userInfo: { userId: 8 } } }));
+  expect((await start()).state().account.userInfo.apiSecret).toBeUndefined();
+});
+
+it('leaves no secret behind when a logout follows a login at once', async () => {
+  const keep = secretStorage.setItem;
+  jest.spyOn(secretStorage, 'setItem').mockImplementationOnce(async (...entry) => {
+    await sleep(20);
+    return keep(...entry);
+  });
+  const { store } = await start();
+  store.dispatch(AccountActions.updateUserInfo(user));
+  store.dispatch(AccountActions.logout());
+  await sleep(40);
+  expect(await secretStorage.getItem('session')).toBeNull();
+});
+
+it.each([
+  ['cut off', '{"account":{"userInfo"'],
+  ['no record', '[1,2]'],
+  ['of another form inside', '{"account":{"userInfo":{"userId":7}},"dove":{"checkinWatering":{"length":1}}}'],
+])('starts afresh from an entry that is %s', async (_, entry) => {
+  await storage.setItem('root', entry);
+  const { persistor, state } = await start();
+  expect(persistor.isRestored()).toBe(true);
+  expect(state().account.userInfo).toEqual({});
+  expect(GlobalSettings.UserId).toBeNull();
+});
+
+it('loads what an older build stored: the session stays, newer fields start as they are built', async () => {
+  const older = {
+    account: { userInfo: user, gafType: null },
+    app: { language: 'en', config: { inReview: 'true', pakoEnable: 0 }, isDoveVersion: true },
+    dove: { pako: { userId: 7, coin: 12 }, checkinWatering: [{ time: '2024-01-01 08:00:00' }] },
+    chat: { threads: [{ threadId: 1, chats: [] }] },
+    sliceThatIsGone: { anything: 1 },
+  };
+  await storage.setItem('root', JSON.stringify(older));
+  const state = (await start()).state();
+  expect(state.account).toMatchObject({ userInfo: user, gafType: 'VELKOR', registeredPackages: [] });
+  expect(state.app).toMatchObject({ language: 'en', hideFloatButton: false, config: { pakoEnable: 0 } });
+  expect(state.dove).toMatchObject({ pako: { coin: 12 }, checkinWatering: [], petTicket: 0 });
+  expect(state.chat).toMatchObject({ threads: [{ threadId: 1 }], chatgpt: { threadId: 'velkorGPT' } });
+  expect(state).not.toHaveProperty('sliceThatIsGone');
+});
+
+it('keeps the check-ins of today and a push token that arrived before the stored state', async () => {
+  const today = [{ time: '2024-01-01 08:00:00' }, { time: localNow() }];
+  const stored = {
+    dove: { checkinRoastTurkey: today },
+    notification: { deviceToken: 'old', pushKitToken: 'call' },
+  };
+  await storage.setItem('root', JSON.stringify(stored));
+  const run = launch();
+  run.store.dispatch(NotificationActions.setDeviceToken('new'));
+  await run.restored;
+  expect(run.state().dove.checkinRoastTurkey).toEqual(today);
+  expect(run.state().notification).toMatchObject({ deviceToken: 'new', pushKitToken: 'call' });
+});
+
+it('writes the last change when the page goes away', async () => {
+  const { store } = await start();
+  store.dispatch(AppActions.updateLanguage('en'));
+  window.dispatchEvent(new Event('pagehide'));
+  expect(JSON.parse((await storage.getItem('root'))!).app.language).toBe('en');
+});

@@ -1,9 +1,0 @@
-import type { RootState } from './RootState';
-
-export const REHYDRATE = 'persist/REHYDRATE';
-
-/** A stored state: slices of this or an older build, each possibly with fields missing. */
-export type StoredState = { [K in keyof RootState]?: Partial<RootState[K]> };
-
-/** Carries the stored state into the store; without one on a first start. */
-export const rehydrate = (payload?: StoredState) => ({ type: REHYDRATE, payload }) as const;

@@ -1,0 +1,174 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { phoneList } from '@/constants/catalogues/phoneList';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { generateId } from '@/utils/generateId';
+
+/** A place of the address catalogue: province (TT), district (QH) or ward (PX). */
+export interface Place {
+  type: string;
+  name?: string;
+  [field: string]: ServerValue;
+}
+
+export interface ShippingInfo {
+  province: Place | null;
+  district: Place | null;
+  ward: Place | null;
+  specificAddress: string | null;
+  email: string | null;
+  phone: string | null;
+  receiverName: string | null;
+}
+
+/** A number on offer. */
+export interface SubscriberNumber {
+  msisdn: string;
+  msisdnFee?: number;
+  roamingFee?: number;
+  /** Set by the checkout: an eSIM instead of a card. */
+  is_eSim?: boolean;
+  [field: string]: ServerValue;
+}
+
+export interface CartItem {
+  id: string;
+  sim: SubscriberNumber;
+  packages: ServerValue[];
+  services: ServerValue[];
+  ssid?: string;
+}
+
+export interface SubscriberState {
+  shippingInfo: ShippingInfo;
+  cart: CartItem[];
+  searchedSubscriber: SubscriberNumber[];
+  pageNumber: number;
+  total: number;
+  loadingState: 'idle' | 'loading';
+  query: string;
+  listHobbies: ServerValue[];
+  nickname: ServerValue;
+  zodiac: ServerValue;
+  birthyear: ServerValue;
+  listFeatureSubscriber: SubscriberNumber[];
+  /** Numbers that the server holds for this purchase. */
+  lockSimState: Record<string, { eotTime: string; ssid: string }>;
+  order?: ServerValue;
+  totalCheckoutAmountAfterVoucher?: number | null;
+  /** Deadline of the purchase's first lock. */
+  endOfTime?: string | null;
+  isResetCart?: boolean;
+  pickupStore: ServerValue;
+}
+
+export const noShipping = (): ShippingInfo => ({
+  province: null,
+  district: null,
+  ward: null,
+  specificAddress: null,
+  email: null,
+  phone: null,
+  receiverName: null,
+});
+
+const initialState: SubscriberState = {
+  shippingInfo: noShipping(),
+  cart: [],
+  searchedSubscriber: [],
+  pageNumber: 0,
+  total: 0,
+  loadingState: 'idle',
+  query: '',
+  listHobbies: [],
+  nickname: null,
+  zodiac: null,
+  birthyear: null,
+  listFeatureSubscriber: phoneList,
+  lockSimState: {},
+  pickupStore: null,
+};
+
+const PLACE_FIELDS: Record<string, 'province' | 'district' | 'ward'> = {
+  TT: 'province',
+  QH: 'district',
+  PX: 'ward',
+};
+const TEXT_FIELDS = ['receiverName', 'phone', 'specificAddress', 'email'] as const;
+
+type NewShipping = Partial<Pick<ShippingInfo, (typeof TEXT_FIELDS)[number]>> & { places?: Place[] };
+
+/** Generated ids are short, so one may come twice. */
+const unusedId = (cart: CartItem[]): string => {
+  const id = generateId();
+  return cart.some((item) => item.id === id) ? unusedId(cart) : id;
+};
+
+export const SubscriberSlice = createSlice({
+  name: 'slice/SubscriberSlice',
+  initialState,
+  reducers: {
+    /** An empty value never clears a stored one. */
+    updateShippingInfo({ shippingInfo }, { payload }: PayloadAction<NewShipping>) {
+      for (const place of payload.places ?? []) {
+        const field = PLACE_FIELDS[place.type];
+        if (field) shippingInfo[field] = place;
+      }
+      for (const field of TEXT_FIELDS) if (payload[field]) shippingInfo[field] = payload[field];
+    },
+    /** Changes the item of that id, else adds one, unless its number is in the cart already. */
+    upsertCartItem({ cart }, { payload }: PayloadAction<Partial<CartItem>>) {
+      const held = cart.find(({ id }) => payload.id !== undefined && id === String(payload.id));
+      if (held) return void Object.assign(held, payload);
+      if (!payload.sim || cart.some(({ sim }) => sim?.msisdn === payload.sim?.msisdn)) return;
+      cart.push({
+        ...payload,
+        sim: payload.sim,
+        id: payload.id ?? unusedId(cart),
+        packages: Array.isArray(payload.packages) ? payload.packages : [],
+        services: Array.isArray(payload.services) ? payload.services : [],
+      });
+    },
+    updatePersonalizes: (state, { payload }: PayloadAction<Partial<SubscriberState>>) =>
+      void Object.assign(state, payload),
+    removeCartItem(state, { payload }: PayloadAction<{ cartItemId: string }>) {
+      const i = state.cart.findIndex(({ id }) => id === payload.cartItemId);
+      if (i >= 0) state.cart.splice(i, 1);
+    },
+    resetCart(state) {
+      Object.assign(state, {
+        cart: [],
+        query: '',
+        listHobbies: [],
+        nickname: null,
+        zodiac: null,
+        order: null,
+        totalCheckoutAmountAfterVoucher: null,
+        endOfTime: null,
+        pickupStore: null,
+        isResetCart: true,
+      });
+    },
+    updateLockState(state, { payload }: PayloadAction<{ msisdn: string; eotTime: string; ssid: string }>) {
+      const { msisdn, eotTime, ssid } = payload;
+      state.lockSimState[msisdn] = { eotTime, ssid };
+    },
+    updateOrder(state, { payload }: PayloadAction<ServerValue>) {
+      state.order = payload ? { ...state.order, ...payload } : null;
+    },
+    updateTotalAmountAfterVoucer(state, { payload }: PayloadAction<number | null>) {
+      state.totalCheckoutAmountAfterVoucher = payload;
+    },
+    /** The first lock's deadline holds for the whole purchase. */
+    updateEndOfTime(state, { payload }: PayloadAction<string>) {
+      state.endOfTime ||= payload;
+    },
+    updateIsResetCart(state, { payload }: PayloadAction<unknown>) {
+      state.isResetCart = Boolean(payload);
+    },
+    updatePickupStore(state, { payload }: PayloadAction<ServerValue>) {
+      state.pickupStore = payload;
+    },
+  },
+});
+
+export const SubscriberActions = SubscriberSlice.actions;

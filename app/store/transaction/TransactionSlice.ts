@@ -1,0 +1,138 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import dayjs from 'dayjs';
+import { Const } from '@/constants/Const';
+import type { ServerValue } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { readDayFirst } from '@/utils/readDayFirst';
+import { ended, started } from '@/store/createAppAsyncThunk';
+import { localTime } from '@/store/now';
+import type { thunkGetLastSixMonthsHistory, thunkGetUsageDetail, UsageQuestion } from './operations';
+
+/** What one month cost, in đồng. `cvqt` is international calls, `vas` added services. */
+export interface MonthlyBill {
+  billCycle: string;
+  call: number;
+  cvqt: number;
+  data: number;
+  package: number;
+  subscription_fee: number;
+  vas: number;
+}
+
+/** One row of a month's usage: its time and the fields of its bill type. */
+export interface UsageDetailRecord {
+  time: string;
+  [field: string]: ServerValue;
+}
+
+export interface TransactionState {
+  monthlyHistories: MonthlyBill[];
+  loadingState: 'idle' | 'loading';
+  packageUsage: UsageDetailRecord[];
+  dataUsage: UsageDetailRecord[];
+  callUsage: UsageDetailRecord[];
+  serviceUsage: UsageDetailRecord[];
+  smsUsage: UsageDetailRecord[];
+  /** Second-factor token that the last successful usage request carried. */
+  tokenOtp?: string;
+  allContacts?: ServerValue[];
+  lastPromptContactPermission?: string;
+  /** The usage request that was made last: the reply to an earlier one, for another month, comes too late. */
+  usageRequest?: string;
+}
+
+const { Package, Data, Call, Service, SMS } = Const.billType;
+const usageLists: Record<
+  number,
+  'packageUsage' | 'dataUsage' | 'callUsage' | 'serviceUsage' | 'smsUsage' | undefined
+> = {
+  [Package]: 'packageUsage',
+  [Data]: 'dataUsage',
+  [Call]: 'callUsage',
+  [Service]: 'serviceUsage',
+  [SMS]: 'smsUsage',
+};
+
+/** The last six months with nothing on their bills yet, oldest first. */
+const emptyMonths = (): MonthlyBill[] =>
+  [5, 4, 3, 2, 1, 0].map((back) => ({
+    billCycle: dayjs().subtract(back, 'month').format('YYYY-MM-DD'),
+    call: 0,
+    cvqt: 0,
+    data: 0,
+    package: 0,
+    subscription_fee: 0,
+    vas: 0,
+  }));
+
+export const freshTransactions = (): TransactionState => ({
+  monthlyHistories: emptyMonths(),
+  loadingState: 'idle',
+  packageUsage: [],
+  dataUsage: [],
+  callUsage: [],
+  serviceUsage: [],
+  smsUsage: [],
+});
+
+/** The server dates rows by their bill: they belong into the month that was asked for, and never into the future. */
+function intoMonth(time: unknown, { year, month }: UsageQuestion) {
+  const now = dayjs();
+  const given = readDayFirst(time) ?? now;
+  const first = given.date(1).year(year).month(month);
+  const moved = first.date(Math.min(given.date(), first.daysInMonth()));
+  return localTime(moved.isAfter(now) ? now : moved);
+}
+
+const HISTORY = 'transaction/get-last-six-month-history';
+const USAGE = 'transaction/get-usage-detail';
+
+export const TransactionSlice = createSlice({
+  name: 'slice/transactionSlice',
+  initialState: (): TransactionState => ({ ...freshTransactions(), allContacts: [] }),
+  reducers: {
+    setAllContacts(state, { payload }: PayloadAction<ServerValue[]>) {
+      state.allContacts = payload;
+    },
+    setLastPromptContactPermission(state, { payload }: PayloadAction<string>) {
+      state.lastPromptContactPermission = payload;
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(`${HISTORY}/rejected`, (state) => {
+        state.loadingState = 'idle';
+      })
+      .addCase(`${USAGE}/rejected`, (state) => {
+        state.loadingState = 'idle';
+      })
+      .addMatcher(started<typeof thunkGetLastSixMonthsHistory>(HISTORY), (state) => {
+        state.loadingState = 'loading';
+      })
+      .addMatcher(started<typeof thunkGetUsageDetail>(USAGE), (state, { meta }) => {
+        state.loadingState = 'loading';
+        state.usageRequest = meta.requestId;
+      })
+      .addMatcher(ended<typeof thunkGetLastSixMonthsHistory>(HISTORY), (state, { payload }) => {
+        state.loadingState = 'idle';
+        if (!isSuccess(payload) || !Array.isArray(payload.data)) return;
+        const bills = payload.data as MonthlyBill[];
+        state.monthlyHistories = [...bills].sort((a, b) => a.billCycle.localeCompare(b.billCycle));
+      })
+      .addMatcher(ended<typeof thunkGetUsageDetail>(USAGE), (state, { payload, meta }) => {
+        const asked = meta.arg;
+        if (meta.requestId !== state.usageRequest) return;
+        state.loadingState = 'idle';
+        if (!isSuccess(payload) || !Array.isArray(payload.data)) {
+          if (asked.tokenOtp) state.tokenOtp = undefined;
+          return;
+        }
+        const list = usageLists[asked.type];
+        const rows = payload.data as UsageDetailRecord[];
+        const dated = rows.map((row) => ({ ...row, time: intoMonth(row.time, asked) }));
+        if (list) state[list] = dated.sort((a, b) => b.time.localeCompare(a.time));
+        if (asked.tokenOtp) state.tokenOtp = asked.tokenOtp;
+      }),
+});
+
+export const TransactionActions = TransactionSlice.actions;
