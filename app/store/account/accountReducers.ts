@@ -1,9 +1,9 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ApiResponse } from '@/services/http/ApiResponse';
-import { isSuccess } from '@/services/http/isSuccess';
+import { replies } from '@/store/replies';
 import type { AccountState } from './AccountSlice';
-import { initPackages, setupBiometric, thunkGetProfile, thunkLoginGAF, type SocialLogin } from './operations';
+import type { initPackages, setupBiometric, SocialLogin, thunkGetProfile, thunkLoginGAF } from './operations';
 
 /** The number of the account must be confirmed by a code before there is a session. */
 export const CONFIRM_NUMBER = 24;
@@ -34,20 +34,24 @@ function enter(state: AccountState, reply: ApiResponse, { gafId, type }: SocialL
   if (user.gafProfile) state.profile = [user.gafProfile, ...state.profile.slice(1)];
 }
 
-export const accountReducers = (builder: ActionReducerMapBuilder<AccountState>) =>
-  builder
-    .addCase(setupBiometric.fulfilled, (state, { payload }) => {
-      const id = payload.data?.biometric_id;
-      if (!isSuccess(payload) || !id) return;
-      GlobalSettings.BiometricsId = id;
-      state.biometricId = id;
-      state.biometricPhone = state.userInfo.phone?.[0]?.phone ?? null;
-    })
-    .addCase(initPackages.fulfilled, (state, { payload }) => {
-      const packages = payload.data?.package;
-      if (isSuccess(payload) && Array.isArray(packages)) state.registeredPackages = packages;
-    })
-    .addCase(thunkGetProfile.fulfilled, (state, { payload }) => {
-      if (isSuccess(payload) && Array.isArray(payload.data)) state.profile = payload.data;
-    })
-    .addCase(thunkLoginGAF.fulfilled, (state, { payload, meta }) => enter(state, payload, meta.arg));
+export function accountReducers(builder: ActionReducerMapBuilder<AccountState>) {
+  const on = replies(builder);
+
+  on<typeof setupBiometric>('account/setupBiometric', (state, { data }) => {
+    const id = data?.biometric_id;
+    if (!id) return;
+    GlobalSettings.BiometricsId = id;
+    state.biometricId = id;
+    state.biometricPhone = state.userInfo.phone?.[0]?.phone ?? null;
+  });
+  on<typeof initPackages>('initPackages', (state, { data }) => {
+    if (Array.isArray(data?.package)) state.registeredPackages = data.package;
+  });
+  on<typeof thunkGetProfile>('account/get-profile', (state, { data }) => {
+    if (Array.isArray(data)) state.profile = data;
+  });
+  builder.addCase('account/loginGAF/fulfilled', (state, action) => {
+    const { payload, meta } = action as ReturnType<typeof thunkLoginGAF.fulfilled>;
+    enter(state, payload, meta.arg);
+  });
+}

@@ -1,8 +1,8 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
-import { isSuccess } from '@/services/http/isSuccess';
 import { isValidNumber } from '@/utils/isValidNumber';
-import { loadProfile } from '@/store/loyalty/loadProfile';
+import type { loadProfile } from '@/store/loyalty/loadProfile';
+import { replies } from '@/store/replies';
 
 export interface QozStarState {
   qozstar: ServerValue;
@@ -28,9 +28,8 @@ export const QozStarSlice = createSlice({
   initialState,
   reducers: {},
   extraReducers: (builder) =>
-    builder.addCase(loadProfile.fulfilled, (state, { payload }) => {
-      if (!isSuccess(payload)) return;
-      const { basicProfile, expiringStars, expiringDate } = payload;
+    replies(builder)<typeof loadProfile>('loyalty/loadProfile', (state, reply) => {
+      const { basicProfile, expiringStars, expiringDate } = reply;
       if (basicProfile?.qozstar) state.qozstar = basicProfile.qozstar;
       if (Array.isArray(basicProfile?.qozstarTransactions)) {
         state.qozstarTransactions = basicProfile.qozstarTransactions;

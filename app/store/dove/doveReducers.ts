@@ -1,12 +1,12 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { ApiResponse, ServerValue } from '@/services/http/ApiResponse';
-import { isSuccess } from '@/services/http/isSuccess';
+import { replies } from '@/store/replies';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import type { DoveSeason, DoveState, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
-import * as operations from './operations';
+import type * as operations from './operations';
 import type { MissionResult } from './operations';
-import { thunkGetDoveUser } from './profile';
+import type { thunkGetDoveUser } from './profile';
 
 type Reply = ApiResponse;
 const now = () => dayjs().toISOString();
@@ -76,128 +76,144 @@ const reward = (state: DoveState, { data }: Reply) => {
   }
 };
 
+/** The reply of an operation whose result is shown at once says nothing new. */
+const shownBefore = () => {};
+
+/** A refusal of care brings the mascot's record as it really is. */
+const refused = (state: DoveState, reply: unknown) => {
+  const user = (reply as Reply | undefined)?.user;
+  if (user) state.pako = user;
+};
+
 /** What the game's operations change, and when. */
 export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
-  /** Changes the state with a reply that is a success. */
-  const onSuccess = (
-    thunk: { fulfilled: { match: (action: unknown) => boolean } },
-    change: (state: DoveState, reply: Reply, arg: ServerValue) => void,
-  ) =>
-    builder.addMatcher(
-      (action) => thunk.fulfilled.match(action),
-      (state: DoveState, action: ServerValue) => {
-        if (isSuccess(action.payload)) change(state, action.payload, action.meta.arg);
+  const on = replies(builder);
+
+  on<typeof thunkGetDoveUser>('dove/thunkGetDoveUser', (state, { data }) => {
+    state.pako = data;
+  });
+  on<typeof operations.thunkGetDoveSeason>('dove/thunkGetDoveSeason', (state, { data }) => {
+    state.season = data && { ...data, theme: foldTheme(data.theme) };
+  });
+  on<typeof operations.thunkGetDoveConfig>('dove/thunkGetDoveConfig', (state, { data }) => {
+    state.config = foldConfig(data?.rows ?? []);
+  });
+  on<typeof operations.thunkGetRankRaces>('dove/thunkGetRankRaces', (state, { data }) => {
+    state.rankRaces = data;
+  });
+  on<typeof operations.thunkGetAllItem>('dove/thunkGetAllItem', (state, { data }) => {
+    state.allItems = data?.rows ?? [];
+  });
+  on<typeof operations.thunkGetAllMission>('dove/thunkGetAllMission', (state, { data }) => {
+    state.missions = ((data?.rows ?? []) as JourneyMission[])
+      .filter(({ status }) => status && status !== '0')
+      .sort((a, b) => a.missionOrder - b.missionOrder);
+  });
+  on<typeof operations.thunkGetUserMission>('dove/thunkGetUserMission', (state, { data }) => {
+    state.userMissions = data?.rows ?? [];
+  });
+  on<typeof operations.thunkGetAllBadges>('dove/thunkGetAllBadge', (state, { data }) => {
+    state.badges = data?.rows ?? [];
+  });
+  on<typeof operations.thunkGetAllPets>('dove/thunkGetAllPets', (state, { data }) => {
+    state.allPets = data;
+  });
+  on<typeof operations.thunkGetMyPets>('dove/thunkGetMyPets', (state, { data }) => {
+    state.myPets = data;
+  });
+  on<typeof operations.thunkGetS2SProfile>('dove/thunkGetS2SProfile', (state, { data }) => {
+    state.s2sProfile = data;
+  });
+
+  on<typeof operations.thunkFeed>(
+    'dove/thunkFeed',
+    ({ pako }, { data }) => {
+      if (!pako) return;
+      setCare(pako, data);
+      Object.assign(pako, { lastFeeding: now(), requireFeedAt: data?.requireFeedAt, FEED_STATUS: 'FULL' });
+    },
+    {
+      before: ({ pako }, { coin }) => {
+        if (!pako) return;
+        pay(pako, coin);
+        pako.FEED_STATUS = 'EATING';
       },
-    );
-
-  const refused = (state: DoveState, { payload }: { payload?: unknown }) => {
-    const user = (payload as Reply | undefined)?.user;
-    if (user) state.pako = user;
-  };
-
-  builder
-    .addCase(operations.thunkFeed.pending, ({ pako }, { meta }) => {
+      failed: refused,
+    },
+  );
+  on<typeof operations.thunkSleep>(
+    'dove/thunkSleep',
+    ({ pako }, { data }) => {
       if (!pako) return;
-      pay(pako, meta.arg.coin);
-      pako.FEED_STATUS = 'EATING';
-    })
-    .addCase(operations.thunkFeed.rejected, refused)
-    .addCase(operations.thunkSleep.pending, ({ pako }, { meta }) => {
-      if (!pako) return;
-      pay(pako, meta.arg.coin);
-      const start = dayjs();
-      const wake = after(start, meta.arg.sleepTimeInSeconds);
-      pako.lastSleeping = start.toISOString();
-      pako.SLEEP_STATUS = 'SLEEPING';
-      pako.wakeAt = wake.toISOString();
-      pako.requireSleepAt = after(wake, meta.arg.wakeTimeInSeconds).toISOString();
-    })
-    .addCase(operations.thunkSleep.rejected, refused)
-    .addCase(operations.thunkEquipItem.pending, ({ pako, allItems }, { meta }) => {
-      const next = allItems.find(({ itemId }) => itemId === meta.arg);
+      setCare(pako, data);
+      const { requireSleepAt, wakeAt } = data ?? {};
+      Object.assign(pako, { lastSleeping: now(), requireSleepAt, wakeAt, SLEEP_STATUS: 'SLEEPING' });
+    },
+    {
+      before: ({ pako }, { coin, sleepTimeInSeconds, wakeTimeInSeconds }) => {
+        if (!pako) return;
+        pay(pako, coin);
+        const start = dayjs();
+        const wake = after(start, sleepTimeInSeconds);
+        pako.lastSleeping = start.toISOString();
+        pako.SLEEP_STATUS = 'SLEEPING';
+        pako.wakeAt = wake.toISOString();
+        pako.requireSleepAt = after(wake, wakeTimeInSeconds).toISOString();
+      },
+      failed: refused,
+    },
+  );
+
+  on<typeof operations.thunkBuyItem>('dove/thunkBuyItem', (state, { data }, purchase) => {
+    state.justBoughtItemId = purchase;
+    setBalances(state.pako, data);
+    if (state.pako) state.pako.ownedItems = [...(state.pako.ownedItems ?? []), purchase.itemId];
+  });
+  on<typeof operations.thunkEquipItem>('dove/thunkEquipItem', shownBefore, {
+    before: ({ pako, allItems }, wanted) => {
+      const next = allItems.find(({ itemId }) => itemId === wanted);
       if (!pako || !next) return;
       const worn = pako.equippedItems ?? [];
       const replaced = allItems.find(
         ({ itemId, itemType }) => itemType === next.itemType && worn.includes(itemId),
       );
-      pako.equippedItems = [...worn.filter((id) => id !== replaced?.itemId), meta.arg];
-    })
-    .addCase(operations.thunkUnequipItem.pending, ({ pako }, { meta }) => {
-      const at = pako?.equippedItems?.indexOf(meta.arg) ?? -1;
+      pako.equippedItems = [...worn.filter((id) => id !== replaced?.itemId), wanted];
+    },
+  });
+  on<typeof operations.thunkUnequipItem>('dove/thunkUnequipItem', shownBefore, {
+    before: ({ pako }, itemId) => {
+      const at = pako?.equippedItems?.indexOf(itemId) ?? -1;
       if (at >= 0) pako?.equippedItems?.splice(at, 1);
-    })
-    .addCase(operations.thunkCompleteMission.pending, (state, { meta }) => {
+    },
+  });
+  on<typeof operations.thunkFlexBadge>('dove/thunkFlexBadge', ({ pako }, _, badgeId) => {
+    if (pako) pako.flexBadge = badgeId;
+  });
+
+  on<typeof operations.thunkCompleteMission>('dove/thunkCompleteMission', reward, {
+    before: (state, result) => {
       state.pendingCompleteMission = null;
-      advanceMission(state, meta.arg);
-    })
-    .addCase(operations.thunkExchangeMission.fulfilled, (state) => {
-      state.pendingCompleteMission = null;
-    })
-    .addCase(operations.thunkUpdateUserMission.pending, (state, { meta }) => {
-      const { userMissionId, customData } = meta.arg;
-      const row = state.userMissions.find((one) => String(one.userMissionId) === String(userMissionId));
+      advanceMission(state, result);
+    },
+  });
+  on<typeof operations.thunkExchangeMission>(
+    'dove/thunkExchangeMission',
+    (state, reply, result) => {
+      reward(state, reply);
+      advanceMission(state, result);
+    },
+    {
+      after: (state) => {
+        state.pendingCompleteMission = null;
+      },
+    },
+  );
+  on<typeof operations.thunkUpdateUserMission>('dove/thunkUpdateUserMission', shownBefore, {
+    before: ({ userMissions }, { userMissionId, customData }) => {
+      const row = userMissions.find((one) => String(one.userMissionId) === String(userMissionId));
       const list: unknown = row?.customData;
       if (row && Array.isArray(list) && list.length)
         row.customData = [...list.slice(0, -1), customData.at(-1)];
-    });
-
-  onSuccess(thunkGetDoveUser, (state, { data }) => {
-    state.pako = data;
-  });
-  onSuccess(operations.thunkGetDoveSeason, (state, { data }) => {
-    state.season = data && { ...data, theme: foldTheme(data.theme) };
-  });
-  onSuccess(operations.thunkGetDoveConfig, (state, { data }) => {
-    state.config = foldConfig(data?.rows ?? []);
-  });
-  onSuccess(operations.thunkGetRankRaces, (state, { data }) => {
-    state.rankRaces = data;
-  });
-  onSuccess(operations.thunkGetAllItem, (state, { data }) => {
-    state.allItems = data?.rows ?? [];
-  });
-  onSuccess(operations.thunkGetAllMission, (state, { data }) => {
-    state.missions = ((data?.rows ?? []) as JourneyMission[])
-      .filter(({ status }) => status && status !== '0')
-      .sort((a, b) => a.missionOrder - b.missionOrder);
-  });
-  onSuccess(operations.thunkGetUserMission, (state, { data }) => {
-    state.userMissions = data?.rows ?? [];
-  });
-  onSuccess(operations.thunkGetAllBadges, (state, { data }) => {
-    state.badges = data?.rows ?? [];
-  });
-  onSuccess(operations.thunkGetAllPets, (state, { data }) => {
-    state.allPets = data;
-  });
-  onSuccess(operations.thunkGetMyPets, (state, { data }) => {
-    state.myPets = data;
-  });
-  onSuccess(operations.thunkGetS2SProfile, (state, { data }) => {
-    state.s2sProfile = data;
-  });
-  onSuccess(operations.thunkFeed, ({ pako }, { data }) => {
-    if (!pako) return;
-    setCare(pako, data);
-    Object.assign(pako, { lastFeeding: now(), requireFeedAt: data?.requireFeedAt, FEED_STATUS: 'FULL' });
-  });
-  onSuccess(operations.thunkSleep, ({ pako }, { data }) => {
-    if (!pako) return;
-    setCare(pako, data);
-    const { requireSleepAt, wakeAt } = data ?? {};
-    Object.assign(pako, { lastSleeping: now(), requireSleepAt, wakeAt, SLEEP_STATUS: 'SLEEPING' });
-  });
-  onSuccess(operations.thunkBuyItem, (state, { data }, purchase) => {
-    state.justBoughtItemId = purchase;
-    setBalances(state.pako, data);
-    if (state.pako) state.pako.ownedItems = [...(state.pako.ownedItems ?? []), purchase.itemId];
-  });
-  onSuccess(operations.thunkFlexBadge, ({ pako }, _, badgeId) => {
-    if (pako) pako.flexBadge = badgeId;
-  });
-  onSuccess(operations.thunkCompleteMission, reward);
-  onSuccess(operations.thunkExchangeMission, (state, reply, result) => {
-    reward(state, reply);
-    advanceMission(state, result);
+    },
   });
 }

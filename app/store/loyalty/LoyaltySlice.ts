@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
-import { isSuccess } from '@/services/http/isSuccess';
 import { loadProfile } from './loadProfile';
 import * as operations from './operations';
 import type { TeleVoucher } from './operations';
+import { replies } from '@/store/replies';
 import type { Place } from '@/store/subscriber/SubscriberSlice';
 
 export interface LoyaltyLevel {
@@ -191,76 +191,79 @@ export const LoyaltySlice = createSlice({
       if (gift) Object.assign(gift, payload.data);
     },
   },
-  extraReducers: (builder) =>
-    builder
-      .addCase(loadProfile.fulfilled, (state, { payload }) => {
-        if (!isSuccess(payload)) return;
-        const { basicProfile, expiringPoint, expiringDate, curentLevel, checkinStatuses } = payload;
-        Object.assign(state, {
-          myLoyalty: basicProfile?.loyalty ?? null,
-          expiringPoint,
-          expiringDate,
-          currentLevel: curentLevel ?? null,
-          checkinStatuses: listOf(checkinStatuses),
-        });
-      })
-      .addCase(operations.loadVoucherCategory.fulfilled, (state, { payload }) => {
-        if (isSuccess(payload) && Array.isArray(payload.categories))
-          state.voucherCategories = payload.categories;
-      })
-      .addCase(operations.loadVoucherInCategory.pending, (state, { meta }) => {
-        pageOf(state, meta.arg.catId).loadingState = 'loading';
-      })
-      .addCase(operations.loadVoucherInCategory.rejected, (state, { meta }) => {
-        pageOf(state, meta.arg.catId).loadingState = 'idle';
-      })
-      .addCase(operations.loadVoucherInCategory.fulfilled, (state, { payload, meta }) => {
-        const { catId, page, limit } = meta.arg;
+  extraReducers: (builder) => {
+    const on = replies(builder);
+
+    on<typeof loadProfile>('loyalty/loadProfile', (state, reply) => {
+      const { basicProfile, expiringPoint, expiringDate, curentLevel, checkinStatuses } = reply;
+      Object.assign(state, {
+        myLoyalty: basicProfile?.loyalty ?? null,
+        expiringPoint,
+        expiringDate,
+        currentLevel: curentLevel ?? null,
+        checkinStatuses: listOf(checkinStatuses),
+      });
+    });
+    on<typeof operations.loadVoucherCategory>('loadVoucherCategory', (state, { categories }) => {
+      if (Array.isArray(categories)) state.voucherCategories = categories;
+    });
+    on<typeof operations.loadVoucherInCategory>(
+      'loadVoucherInCategory',
+      (state, reply, { catId, page, limit }) => {
         const held = pageOf(state, catId);
-        held.loadingState = 'idle';
-        if (!isSuccess(payload)) return;
-        const gifts = listOf<LoyaltyGift>(payload.gifts);
+        const gifts = listOf<LoyaltyGift>(reply.gifts);
         held.gifts = held.page < page ? [...held.gifts, ...gifts] : gifts;
-        Object.assign(held, { total: payload.total, limit, page });
-      })
-      .addCase(operations.loadVoucherBrands.fulfilled, (state, { payload }) => {
-        if (isSuccess(payload) && Array.isArray(payload.brands)) state.voucherBrands = payload.brands;
-      })
-      .addCase(operations.loadMyGifts.fulfilled, (state, { payload }) => {
-        if (!isSuccess(payload)) return;
-        if (Array.isArray(payload.transactions)) state.myGifts = payload.transactions;
-        state.velkorTransactions = payload.velkorTransactions;
-      })
-      .addCase(operations.getLoyaltyTransactions.fulfilled, (state, { payload }) => {
-        if (isSuccess(payload) && Array.isArray(payload.transactions)) {
-          state.loyaltyTransactions = payload.transactions;
-        }
-      })
-      .addCase(operations.thunkUpdateUsageStatus.fulfilled, (state, { payload, meta }) => {
-        const { transactionId, usageStatus } = meta.arg;
-        const gift = state.myGifts.find((one) => same(one.transactionId, transactionId));
-        if (isSuccess(payload) && gift) gift.usageStatus = usageStatus;
-      })
-      .addCase(operations.thunkGetDanhSachQua.fulfilled, (state, { payload }) => {
-        if (isSuccess(payload)) state.danhSachQua = listOf(payload.history);
-      })
-      .addCase(operations.thunkGetTeleVoucher.fulfilled, (state, { payload }) => {
-        if (isSuccess(payload)) state.teleVouchers = listOf(payload.teleVouchers);
-      })
-      .addCase(operations.thunkExchangeTeleVoucher.fulfilled, (state, { payload, meta }) => {
-        if (!isSuccess(payload)) return;
-        if (payload.transaction) state.teleGifts = [...(state.teleGifts ?? []), payload.transaction];
+        Object.assign(held, { total: reply.total, limit, page });
+      },
+      { loading: (state, { catId }) => pageOf(state, catId) },
+    );
+    on<typeof operations.loadVoucherBrands>('loadVoucherBrands', (state, { brands }) => {
+      if (Array.isArray(brands)) state.voucherBrands = brands;
+    });
+    on<typeof operations.loadMyGifts>('loadMyGifts', (state, { transactions, velkorTransactions }) => {
+      if (Array.isArray(transactions)) state.myGifts = transactions;
+      state.velkorTransactions = velkorTransactions;
+    });
+    on<typeof operations.getLoyaltyTransactions>('getLoyaltyTransactions', (state, { transactions }) => {
+      if (Array.isArray(transactions)) state.loyaltyTransactions = transactions;
+    });
+    on<typeof operations.thunkUpdateUsageStatus>('thunkUpdateUsageStatus', (state, _, asked) => {
+      const gift = state.myGifts.find((one) => same(one.transactionId, asked.transactionId));
+      if (gift) gift.usageStatus = asked.usageStatus;
+    });
+    on<typeof operations.thunkGetDanhSachQua>('thunkGetDanhSachQua', (state, { history }) => {
+      state.danhSachQua = listOf(history);
+    });
+    on<typeof operations.thunkGetTeleVoucher>('thunkGetTeleVoucher', (state, { teleVouchers }) => {
+      state.teleVouchers = listOf(teleVouchers);
+    });
+    on<typeof operations.thunkExchangeTeleVoucher>(
+      'thunkExchangeTeleVoucher',
+      (state, { transaction }, { point }) => {
+        if (transaction) state.teleGifts = [...(state.teleGifts ?? []), transaction];
         // Shown at once; the next profile brings the server's own balance.
-        if (state.myLoyalty) state.myLoyalty.point -= meta.arg.point;
-      })
-      .addCase(operations.thunkGetMyTeleVouchers.fulfilled, (state, { payload }) => {
-        if (isSuccess(payload)) state.teleGifts = listOf(payload.transactions);
-      })
-      .addCase(operations.thunkActivateTeleTran.fulfilled, (state, { payload, meta }) => {
-        const { tranId, phone } = meta.arg;
-        const gift = state.teleGifts.find(({ teleVoucherTranId }) => same(teleVoucherTranId, tranId));
-        if (gift) Object.assign(gift, { targetPhone: phone }, isSuccess(payload) && { status: 'USED' });
-      }),
+        if (state.myLoyalty) state.myLoyalty.point -= point;
+      },
+    );
+    on<typeof operations.thunkGetMyTeleVouchers>('thunkGetMyTeleVouchers', (state, { transactions }) => {
+      state.teleGifts = listOf(transactions);
+    });
+    const activated = (state: LoyaltyState, tranId: unknown) =>
+      state.teleGifts.find(({ teleVoucherTranId }) => same(teleVoucherTranId, tranId));
+    on<typeof operations.thunkActivateTeleTran>(
+      'thunkActivateTeleTran',
+      (state, _, { tranId }) => {
+        const gift = activated(state, tranId);
+        if (gift) gift.status = 'USED';
+      },
+      {
+        after: (state, { tranId, phone }) => {
+          const gift = activated(state, tranId);
+          if (gift) gift.targetPhone = phone;
+        },
+      },
+    );
+  },
 });
 
 const {

@@ -1,7 +1,11 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
-import { isSuccess } from '@/services/http/isSuccess';
+import { replies } from '@/store/replies';
 import type { NotificationRecord, NotificationState } from './NotificationSlice';
-import { thunkGetNotificationDetail, thunkGetNotifications, thunkReadAllNotification } from './operations';
+import type {
+  thunkGetNotificationDetail,
+  thunkGetNotifications,
+  thunkReadAllNotification,
+} from './operations';
 
 /** The detail brings the whole record; opening one that was unread makes the count smaller. */
 function mergeDetail(state: NotificationState, detail: NotificationRecord) {
@@ -18,28 +22,31 @@ function mergeDetail(state: NotificationState, detail: NotificationRecord) {
 }
 
 export function notificationReducers(builder: ActionReducerMapBuilder<NotificationState>) {
-  builder
-    .addCase(thunkGetNotifications.pending, (state) => {
-      state.loadingState = 'loading';
-    })
-    .addCase(thunkGetNotifications.rejected, (state) => {
-      state.loadingState = 'idle';
-    })
-    .addCase(thunkGetNotifications.fulfilled, (state, { payload, meta: { arg } }) => {
-      state.loadingState = 'idle';
-      if (!isSuccess(payload)) return;
-      const { notifications = [], total, totalUnreadCount } = payload;
+  const on = replies(builder);
+
+  on<typeof thunkGetNotifications>(
+    'thunkGetNotifications',
+    (state, { notifications = [], total, totalUnreadCount }, arg) => {
       state.notifications =
         state.page < arg.page ? [...state.notifications, ...notifications] : [...notifications];
       Object.assign(state, { ...arg, total, totalUnreadCount });
-    })
-    .addCase(thunkGetNotificationDetail.fulfilled, (state, { payload, meta }) => {
-      state.read[Number(meta.arg)] = {};
-      if (isSuccess(payload) && payload.notification) mergeDetail(state, payload.notification);
-    })
-    .addCase(thunkReadAllNotification.fulfilled, (state, { payload }) => {
-      if (!isSuccess(payload)) return;
-      for (const record of state.notifications) record.read = true;
-      state.totalUnreadCount = 0;
-    });
+    },
+    { loading: (state) => state },
+  );
+  on<typeof thunkGetNotificationDetail>(
+    'thunkGetNotificationDetail',
+    (state, { notification }) => {
+      if (notification) mergeDetail(state, notification);
+    },
+    {
+      // Opened is opened, whatever the server says
+      after: (state, id) => {
+        state.read[Number(id)] = {};
+      },
+    },
+  );
+  on<typeof thunkReadAllNotification>('thunkReadAllNotification', (state) => {
+    for (const record of state.notifications) record.read = true;
+    state.totalUnreadCount = 0;
+  });
 }

@@ -1,10 +1,9 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
-import { isSuccess } from '@/services/http/isSuccess';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
-import { ended } from '@/store/createAppAsyncThunk';
 import { localTime } from '@/store/now';
+import { replies } from '@/store/replies';
 import type { thunkGetPaymentHistory_v2 } from './operations';
 
 /** One top-up or payment. */
@@ -43,25 +42,23 @@ function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
   };
 }
 
-const HISTORY = 'payment/get-payment-history-v2';
-
 export const PaymentSlice = createSlice({
   name: 'slice/paymentSlice',
   initialState,
   reducers: {},
   extraReducers: (builder) =>
-    builder
-      .addCase(`${HISTORY}/pending`, (state) => {
-        state.loadingState = 'loading';
-      })
-      .addCase(`${HISTORY}/rejected`, (state) => {
-        state.loadingState = 'idle';
-      })
-      .addMatcher(ended<typeof thunkGetPaymentHistory_v2>(HISTORY), (state, { payload, meta }) => {
-        state.loadingState = 'idle';
-        state.pageId = meta.arg;
-        if (!isSuccess(payload) || !Array.isArray(payload.data)) return;
-        const rows = (payload.data as PaymentHistoryRecord[]).map(normalise);
+    replies(builder)<typeof thunkGetPaymentHistory_v2>(
+      'payment/get-payment-history-v2',
+      (state, { data }) => {
+        if (!Array.isArray(data)) return;
+        const rows = (data as PaymentHistoryRecord[]).map(normalise);
         state.paymentHistory = rows.sort((a, b) => String(b.time).localeCompare(String(a.time)));
-      }),
+      },
+      {
+        loading: (state) => state,
+        after: (state, pageId) => {
+          state.pageId = pageId;
+        },
+      },
+    ),
 });

@@ -2,10 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import { Const } from '@/constants/Const';
 import type { ServerValue } from '@/services/http/ApiResponse';
-import { isSuccess } from '@/services/http/isSuccess';
 import { readDayFirst } from '@/utils/readDayFirst';
-import { ended, started } from '@/store/createAppAsyncThunk';
 import { localTime } from '@/store/now';
+import { replies } from '@/store/replies';
 import type { thunkGetLastSixMonthsHistory, thunkGetUsageDetail, UsageQuestion } from './operations';
 
 /** What one month cost, in đồng. `cvqt` is international calls, `vas` added services. */
@@ -84,9 +83,6 @@ function intoMonth(time: unknown, { year, month }: UsageQuestion) {
   return localTime(moved.isAfter(now) ? now : moved);
 }
 
-const HISTORY = 'transaction/get-last-six-month-history';
-const USAGE = 'transaction/get-usage-detail';
-
 export const TransactionSlice = createSlice({
   name: 'slice/transactionSlice',
   initialState: (): TransactionState => ({ ...freshTransactions(), allContacts: [] }),
@@ -98,41 +94,39 @@ export const TransactionSlice = createSlice({
       state.lastPromptContactPermission = payload;
     },
   },
-  extraReducers: (builder) =>
-    builder
-      .addCase(`${HISTORY}/rejected`, (state) => {
-        state.loadingState = 'idle';
-      })
-      .addCase(`${USAGE}/rejected`, (state) => {
-        state.loadingState = 'idle';
-      })
-      .addMatcher(started<typeof thunkGetLastSixMonthsHistory>(HISTORY), (state) => {
-        state.loadingState = 'loading';
-      })
-      .addMatcher(started<typeof thunkGetUsageDetail>(USAGE), (state, { meta }) => {
-        state.loadingState = 'loading';
-        state.usageRequest = meta.requestId;
-      })
-      .addMatcher(ended<typeof thunkGetLastSixMonthsHistory>(HISTORY), (state, { payload }) => {
-        state.loadingState = 'idle';
-        if (!isSuccess(payload) || !Array.isArray(payload.data)) return;
-        const bills = payload.data as MonthlyBill[];
+  extraReducers: (builder) => {
+    const on = replies(builder);
+
+    on<typeof thunkGetLastSixMonthsHistory>(
+      'transaction/get-last-six-month-history',
+      (state, { data }) => {
+        if (!Array.isArray(data)) return;
+        const bills = data as MonthlyBill[];
         state.monthlyHistories = [...bills].sort((a, b) => a.billCycle.localeCompare(b.billCycle));
-      })
-      .addMatcher(ended<typeof thunkGetUsageDetail>(USAGE), (state, { payload, meta }) => {
-        const asked = meta.arg;
-        if (meta.requestId !== state.usageRequest) return;
-        state.loadingState = 'idle';
-        if (!isSuccess(payload) || !Array.isArray(payload.data)) {
-          if (asked.tokenOtp) state.tokenOtp = undefined;
-          return;
-        }
+      },
+      { loading: (state) => state },
+    );
+    on<typeof thunkGetUsageDetail>(
+      'transaction/get-usage-detail',
+      (state, { data }, asked) => {
+        if (!Array.isArray(data)) return;
         const list = usageLists[asked.type];
-        const rows = payload.data as UsageDetailRecord[];
-        const dated = rows.map((row) => ({ ...row, time: intoMonth(row.time, asked) }));
+        const dated = (data as UsageDetailRecord[]).map((row) => ({
+          ...row,
+          time: intoMonth(row.time, asked),
+        }));
         if (list) state[list] = dated.sort((a, b) => b.time.localeCompare(a.time));
         if (asked.tokenOtp) state.tokenOtp = asked.tokenOtp;
-      }),
+      },
+      {
+        loading: (state) => state,
+        newest: 'usageRequest',
+        failed: (state, _, asked) => {
+          if (asked.tokenOtp) state.tokenOtp = undefined;
+        },
+      },
+    );
+  },
 });
 
 export const TransactionActions = TransactionSlice.actions;
