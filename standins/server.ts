@@ -22,6 +22,8 @@ interface Order {
   delay?: number;
   /** Drops the connection instead of answering. */
   drop?: boolean;
+  /** Does what is asked, then drops the connection. */
+  loseReply?: boolean;
   times: number;
 }
 
@@ -128,6 +130,7 @@ export async function startStandin(options: StandinOptions = {}) {
       }
       request.params = found.params;
       const reply = await found.handler(request, world);
+      if (order?.loseReply) return void req.socket.destroy();
       if (reply instanceof RawReply) return send(reply.status, reply.body, reply.headers);
       send(200, reply);
     } catch (error) {
@@ -150,6 +153,7 @@ export async function startStandin(options: StandinOptions = {}) {
     /** Orders the answer of the next request whose path ends with `path`. */
     order: (path: string, what: Omit<Order, 'path' | 'times'>, times = 1) =>
       void orders.push({ path, times, ...what }),
+    clearOrders: () => void orders.splice(0),
     stop: () =>
       new Promise<void>((done) => {
         server.closeAllConnections();

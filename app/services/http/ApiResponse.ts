@@ -23,6 +23,11 @@ export interface ApiResponse<Data = ServerValue> {
   reason?: string;
   status?: number | string;
   code?: number | string;
+  /**
+   * Stands on every failed transport. False: no word of the server arrived, so nobody knows whether it did what was
+   * asked. What costs or counts then asks it: see `sendForSure`.
+   */
+  answered?: boolean;
   dialog?: APIResponseDialogPayload;
   /** Shown as a toast. */
   displayMessage?: string;

@@ -77,18 +77,20 @@ it.each([
   expect(shown).not.toHaveBeenCalled();
 });
 
+const lost = { status: 'error', code: 503, answered: false };
+
 it.each([
-  [{ drop: true }, false, { status: 'error', code: 503, message: OFFLINE, errors: [{ message: OFFLINE }] }],
-  [{ drop: true }, true, { status: 'error', code: 503, message: null, errors: null }],
+  [{ drop: true }, false, { ...lost, message: OFFLINE, errors: [{ message: OFFLINE }] }],
+  [{ drop: true }, true, { ...lost, message: null, errors: null }],
   [
     { status: 500, body: '<html>' },
     false,
-    { status: 'error', code: 500, message: BUSY, errors: [{ message: BUSY }] },
+    { ...lost, code: 500, message: BUSY, errors: [{ message: BUSY }] },
   ],
   [
     { status: 400, body: { status: 0, hint: 'x', errors: [{ message: 'Sai' }] } },
     false,
-    { status: 'error', code: 503, message: 'Sai', errors: [{ message: 'Sai' }], hint: 'x' },
+    { ...lost, answered: true, message: 'Sai', errors: [{ message: 'Sai' }], hint: 'x' },
   ],
 ])('turns a failed transport into an envelope: %j', async (order, quiet, envelope) => {
   expect(await answered(order, quiet)).toEqual(envelope);

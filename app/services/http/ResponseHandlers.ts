@@ -43,7 +43,9 @@ function handleException(error: TransportError): { data: ApiResponse } {
   if (endsSession(response?.status)) return isLate(error) ? refused() : requireLogin();
 
   const body: ApiResponse = response?.data && typeof response.data === 'object' ? response.data : {};
-  const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error' };
+  // A server that broke down, or a gateway that speaks for it, doesn't know what became of the request either.
+  const answered = response !== undefined && response.status < 500;
+  const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error', answered };
   if (!message) return { data: { ...envelope, errors: [{ message: UNKNOWN }] } };
 
   const lost = message === NETWORK_ERROR;
@@ -61,10 +63,16 @@ const errorText = (reply: ApiResponse): { text: string; dismissable?: boolean } 
   return text ? { text } : null;
 };
 
+const explained = new WeakSet<ApiResponse>();
+
+/** The caller tells the user what became of this reply: the error dialog, due in a moment, stays closed. */
+export const explainMyself = (reply: ApiResponse) => void explained.add(reply);
+
 function handleResponseError(reply: ApiResponse) {
   const error = reply && errorText(reply);
   if (error) {
     setTimeout(() => {
+      if (explained.has(reply)) return;
       const { dialogs, classicDialogs } = appBridge;
       const params = {
         title: 'Oops!',

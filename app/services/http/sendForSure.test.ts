@@ -1,0 +1,101 @@
+import { AccountApi } from '@/services/api/AccountApi';
+import { PackageApi } from '@/services/api/PackageApi';
+import { appBridge } from '@/services/appBridge';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { store } from '@/store/store';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { sendForSure } from './sendForSure';
+
+/** A pause passes at once, and the clock with it. */
+let skipped = 0;
+jest.mock('@/utils/sleep', () => ({
+  sleep: (ms: number) => {
+    skipped += ms;
+    return Promise.resolve();
+  },
+}));
+const now = Date.now;
+jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+
+const standin = withStandin();
+const ID = 1;
+const HAD = 1;
+const shown: { title: string; message: string; options: { title: string }[] }[] = [];
+const again = jest.fn();
+beforeAll(() => {
+  const show = (one: never) => shown.push(one);
+  const dialogs = { showDoveConfirmDialog: show, showDoveNotificationDialog: show, emptyPicture: String };
+  Object.assign(appBridge, { dialogs, classicDialogs: { showNotificationDialog: show } });
+});
+beforeEach(() => {
+  shown.length = standin().requests.length = 0;
+  standin().world.registered = {};
+  standin().world.subscribers[0].balance = 1e6;
+  logIn(standin());
+});
+afterEach(() => store.dispatch(AccountActions.logout()));
+
+const buy = () =>
+  sendForSure({
+    key: `package/${ID}`,
+    send: () => PackageApi.registerPackage(ID),
+    ask: () => AccountApi.getRegisteredPackages(),
+    isDone: ({ data }) => data.package.length > HAD,
+    again,
+    what: 'đăng ký gói',
+  });
+const sent = () => standin().requests.filter(({ path }) => path.endsWith('/package/register')).length;
+const lose = (what: object, times?: number) => standin().order('/package/register', what, times);
+
+const title = () => shown.map((one) => one.title);
+
+it('finds out that a purchase went through although its reply was lost', async () => {
+  lose({ loseReply: true });
+  expect(await buy()).toEqual({ is: 'done', reply: null });
+  expect([sent(), title()]).toEqual([1, []]);
+});
+
+it('leaves a refusal to the reply chain', async () => {
+  lose({ status: 400, body: { errors: [{ message: 'Hết tiền' }] } });
+  expect(await buy()).toMatchObject({ is: 'refused', reply: { message: 'Hết tiền' } });
+  await new Promise((done) => setTimeout(done, 350));
+  expect(title()).toEqual(['Oops!']);
+});
+
+it.each([
+  ['a lost connection', { drop: true }],
+  ['a server that broke down', { status: 500, body: 'down' }],
+])('asks after %s, says that nothing was bought, and offers to try again', async (_, order) => {
+  lose(order);
+  expect(await buy()).toEqual({ is: 'lost' });
+  await new Promise((done) => setTimeout(done, 350));
+  expect(title()).toEqual(['Chưa thực hiện được']);
+  expect(shown[0]).toMatchObject({
+    message: 'Mất kết nối giữa chừng nên chưa đăng ký gói được. Bạn thử lại nhé!',
+    options: [{ title: 'Thử lại', onPress: again }, { title: 'Để sau' }],
+  });
+  expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
+});
+
+it('sends nothing again while nobody can say what became of it', async () => {
+  lose({ loseReply: true });
+  standin().order('/getpackageanddata', { drop: true }, 20);
+  expect(await buy()).toEqual({ is: 'lost' });
+  expect(shown).toMatchObject([{ title: 'Chưa rõ kết quả', options: [{ title: 'Kiểm tra lại' }, {}] }]);
+  // The user presses "buy" once more, or "look again", when the line is back.
+  standin().clearOrders();
+  expect(await buy()).toEqual({ is: 'done', reply: null });
+  expect(sent()).toBe(1);
+});
+
+it("neither asks nor tells the next user about the last one's purchase", async () => {
+  lose({ drop: true, delay: 50 });
+  const late = buy();
+  await new Promise((done) => setTimeout(done, 20));
+  store.dispatch(AccountActions.logout());
+  logIn(standin(), '100202');
+  expect(await late).toEqual({ is: 'lost' });
+  expect(standin().requests.some(({ path }) => path.endsWith('/getpackageanddata'))).toBe(false);
+  expect(title()).toEqual([]);
+});
