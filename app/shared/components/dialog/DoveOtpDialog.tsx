@@ -12,6 +12,7 @@ import {
   type TextInput,
 } from 'react-native';
 import { Const } from '@/constants/Const';
+import { useCountdown } from '@/hooks/useCountdown';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
 import { Colors } from '@/theme/Colors';
@@ -25,10 +26,10 @@ import CloseButton from './CloseButton';
 import type { DoveGlobalOTPDialogRef } from './overlayRefs';
 import PinBoxes from './PinBoxes';
 import type { OtpDialogParams } from './types';
-import { useCountdown } from './useCountdown';
 import { useOverlay } from './useOverlay';
 
 const CLEARS = ['confirmDialog', 'scaleToast', 'alert', 'indicator'] as const;
+const inSeconds = (seconds: unknown) => Date.now() + Number(seconds) * 1000;
 const FAILED = 'Chưa kiểm tra được mã. Bạn thử lại nhé.';
 
 /** Asks for the code that the server has just sent by message. The caller checks it; its error stays in the dialog. */
@@ -39,7 +40,8 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const [submitting, setSubmitting] = useState(false);
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
-  const countdown = useCountdown();
+  const [deadline, setDeadline] = useState(0);
+  const left = useCountdown(deadline);
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   /** Counts the openings: a result belongs to its own. */
@@ -53,7 +55,6 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const { visible, open, close } = overlay;
   const shown = useRef(visible);
   shown.current = visible;
-  const startCountdown = countdown.start;
   const latest = useRef(params);
 
   useEffect(() => {
@@ -70,7 +71,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
         setError('');
         setSubmitting(false);
         const restarts = !shown.current || before?.timeout !== next.timeout;
-        if (isValidNumber(next.timeout) && restarts) startCountdown(Number(next.timeout));
+        if (isValidNumber(next.timeout) && restarts) setDeadline(inSeconds(next.timeout));
         open();
         return true;
       },
@@ -84,7 +85,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     return () => {
       dialogRef.current = null;
     };
-  }, [dialogRef, open, close, startCountdown]);
+  }, [dialogRef, open, close]);
 
   const dismiss = useCallback(() => {
     const onDimiss = latest.current?.onDimiss;
@@ -121,7 +122,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   };
 
   const resend = () => {
-    if (isValidNumber(params?.timeout)) startCountdown(Number(params?.timeout));
+    if (isValidNumber(params?.timeout)) setDeadline(inSeconds(params?.timeout));
     setError('');
     setCode('');
     input.current?.focus();
@@ -170,9 +171,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
               </Text>
             ) : null}
             {isValidNumber(params?.timeout) && placeholder ? (
-              <Text style={[text, styles.countdown]}>
-                {placeholder.replace('{{timeout}}', String(countdown.left))}
-              </Text>
+              <Text style={[text, styles.countdown]}>{placeholder.replace('{{timeout}}', String(left))}</Text>
             ) : null}
             {params?.resendMessage ? (
               <View style={styles.resend}>

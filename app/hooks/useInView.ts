@@ -1,0 +1,20 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useSyncExternalStore } from 'react';
+import { useAppState } from './useAppState';
+
+/**
+ * Whether the user sees the screen around: nothing lies over it and the app is in front. Screens and tabs stay
+ * mounted, so what moves, asks or counts by itself rests without it. Outside of screens only the app counts.
+ */
+export function useInView(): boolean {
+  const navigation = useContext(NavigationContext);
+  const watch = useCallback(
+    (tell: () => void) => {
+      const ends = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)];
+      return () => ends.forEach((end) => end?.());
+    },
+    [navigation],
+  );
+  const focused = useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
+  return useAppState() === 'active' && focused;
+}

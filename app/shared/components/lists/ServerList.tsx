@@ -1,0 +1,198 @@
+import type { ReactElement, Ref } from 'react';
+import {
+  FlatList,
+  RefreshControl,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { List } from '@/hooks/useList';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import DoveNegativeButton from '../buttons/DoveNegativeButton';
+import ListEmptyComponent from './ListEmptyComponent';
+import ListLoading from './ListLoading';
+
+interface Props<Row> {
+  /** What `useList` gives. */
+  list: List<Row>;
+  row: (row: Row, index: number) => ReactElement | null;
+  /** The heading that a row belongs under, such as its day. Neighbours with the same one share it. */
+  section?: (row: Row) => string;
+  /** Draws a heading in another way. */
+  heading?: (title: string, first: Row) => ReactElement;
+  /** More than one makes a grid. */
+  columns?: number;
+  gap?: number;
+  /** Roughly the height of a row, for the plates that stand in its place while it loads. */
+  rowHeight?: number;
+  /** What to say without rows, or a view of your own. */
+  empty?: string | ReactElement;
+  /** Stands in place of the plates. */
+  loading?: ReactElement;
+  /** Above and below the rows, scrolling with them. */
+  header?: ReactElement | null;
+  footer?: ReactElement | null;
+  /** On a blue ground words are white. */
+  onBlue?: boolean;
+  listRef?: Ref<FlatList>;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+const FAILED = 'Chưa tải được. Bạn kiểm tra mạng rồi thử lại nhé.';
+
+/** A heading, or the rows that stand side by side. */
+interface Line<Row> {
+  key: string;
+  title?: string;
+  rows: Row[];
+  /** Place of the first of them in the list. */
+  index: number;
+}
+
+function toLines<Row>({ list, section, columns = 1 }: Props<Row>) {
+  const lines: Line<Row>[] = [];
+  let title: string | undefined;
+  let open: Line<Row> | null = null;
+  list.rows.forEach((row, index) => {
+    const key = String(list.idOf(row) ?? `at ${index}`);
+    const own = section?.(row);
+    if (own !== title) {
+      title = own;
+      open = null;
+      if (own) lines.push({ key: `heading ${key}`, title: own, rows: [row], index });
+    }
+    if (open && open.rows.length < columns) open.rows.push(row);
+    else lines.push((open = { key, rows: [row], index }));
+  });
+  return lines;
+}
+
+/** Every list that comes from the server: rows, sections or a grid, with all that can happen to it. */
+export default function ServerList<Row>(props: Props<Row>) {
+  const { list, columns = 1, gap = 10, rowHeight, empty } = props;
+  const { colors } = useAppTheme();
+  const themeName = useThemeName();
+  const { bottom } = useSafeAreaInsets();
+  const words = props.onBlue ? colors.labelColor : colors.secondaryText;
+  const { status } = list;
+  const isEmpty = !list.rows.length;
+
+  const plates = (rows?: number) => (
+    <ListLoading
+      columns={columns}
+      gap={gap}
+      height={rowHeight}
+      headings={Boolean(props.section) && !rows}
+      rows={rows}
+    />
+  );
+
+  const again = (
+    <DoveNegativeButton title="Thử lại" width={160} style={styles.again} onPress={() => void list.again()} />
+  );
+
+  const blank = () => {
+    if (status === 'loading') return props.loading ?? plates();
+    if (status !== 'failed' && typeof empty === 'object') return empty;
+    return (
+      <View style={styles.blank}>
+        <ListEmptyComponent
+          message={status === 'failed' ? FAILED : (empty as string | undefined)}
+          style={styles.notice}
+          messageStyle={{ color: words }}
+        />
+        {status === 'failed' && again}
+      </View>
+    );
+  };
+
+  const end = () => {
+    if (isEmpty) return null;
+    if (status === 'loading') return plates(1);
+    if (status !== 'failed') return null;
+    return (
+      <View style={styles.failed}>
+        <Text style={[Styles.Text.primary(themeName), styles.words, { color: words }]}>{FAILED}</Text>
+        {again}
+      </View>
+    );
+  };
+
+  const line = ({ title, rows, index }: Line<Row>) => {
+    if (title !== undefined) {
+      if (props.heading) return props.heading(title, rows[0]);
+      return (
+        <Text
+          accessibilityRole="header"
+          style={[
+            Styles.Text.titleS14(themeName),
+            { color: words },
+            index > 0 && { marginTop: Math.max(0, 22 - gap) },
+          ]}
+        >
+          {title}
+        </Text>
+      );
+    }
+    if (columns === 1) return props.row(rows[0], index);
+    return (
+      <View style={[styles.line, { gap }]}>
+        {Array.from({ length: columns }, (_, column) => (
+          <View key={column} style={styles.cell}>
+            {column < rows.length && props.row(rows[column], index + column)}
+          </View>
+        ))}
+      </View>
+    );
+  };
+
+  return (
+    <FlatList
+      ref={props.listRef}
+      data={toLines(props)}
+      keyExtractor={({ key }) => key}
+      renderItem={({ item }) => line(item)}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+      onEndReachedThreshold={0.7}
+      onEndReached={() => status === 'more' && void list.more()}
+      refreshControl={
+        <RefreshControl
+          refreshing={list.refreshing}
+          colors={[colors.primary]}
+          tintColor={props.onBlue ? colors.labelColor : colors.primary}
+          onRefresh={() => void list.refresh()}
+        />
+      }
+      ListHeaderComponent={props.header}
+      ListEmptyComponent={blank()}
+      ListFooterComponent={
+        <>
+          {end()}
+          {props.footer}
+        </>
+      }
+      style={[styles.list, props.style]}
+      contentContainerStyle={[styles.content, { gap, paddingBottom: bottom + 20 }, props.contentStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 20 },
+  line: { flexDirection: 'row' },
+  cell: { flex: 1 },
+  blank: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
+  notice: { flexGrow: 0, height: undefined, paddingHorizontal: 20 },
+  failed: { alignItems: 'center', paddingVertical: 12 },
+  words: { textAlign: 'center' },
+  again: { marginTop: 16, alignSelf: 'center' },
+});
