@@ -42,9 +42,10 @@ export function useGameRefresh() {
       if (logged && due) void dispatch(thunkGetUserMission());
       void dispatch(thunkGetDoveSeason());
       if (!due) return;
-      for (const list of [thunkGetAllMission, thunkGetAllBadges, thunkGetAllItem, thunkGetDoveConfig]) {
-        void dispatch(list());
-      }
+      void dispatch(thunkGetAllMission());
+      void dispatch(thunkGetAllBadges());
+      void dispatch(thunkGetAllItem());
+      void dispatch(thunkGetDoveConfig());
     });
     return () => load.cancel();
   }, [appState, logged, updateTime, env, marks, dispatch]);

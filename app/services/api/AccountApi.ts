@@ -1,3 +1,4 @@
+import type { UserInfo } from '@/store/account/AccountSlice';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, quiet } from './send';
 import { upload, type UploadFile } from './upload';
@@ -11,6 +12,29 @@ export interface AccountUpdate {
   theme?: string;
 }
 
+/** A subscriber profile; the first of the list carries the balance, the main one has type 1. */
+export interface SubscriberProfile {
+  balance?: number | string;
+  type?: number | string;
+}
+
+export interface RegisteredPackage {
+  packageCode: string;
+  packageName?: string;
+  expireTime?: string;
+}
+
+/** A social login answers in the chat host's form. `code` 24: the number must be confirmed with a one-time code. */
+export interface SocialSession {
+  apisecret?: string;
+  phone?: string;
+  user?: Partial<Omit<UserInfo, 'phone'>> & {
+    id: string | number;
+    phone?: string;
+    refreshToken?: string;
+  };
+}
+
 export interface Place {
   code: string;
   name: string;
@@ -20,10 +44,17 @@ export interface Place {
 export const AccountApi = {
   /** `data`: the subscriber profiles; the first carries `balance`. */
   getProfile: (forceUpdate = false) =>
-    post(`${baseApiUrl}/user/getprofile`, { forceUpdate }, { notShowError: true, skipLimit: true }),
+    post<SubscriberProfile[]>(
+      `${baseApiUrl}/user/getprofile`,
+      { forceUpdate },
+      { notShowError: true, skipLimit: true },
+    ),
 
   getRegisteredPackages: (notShowError = true) =>
-    post(`${baseApiUrl}/user/getpackageanddata`, null, { notShowError, skipLimit: true }),
+    post<{ package?: RegisteredPackage[] }>(`${baseApiUrl}/user/getpackageanddata`, null, {
+      notShowError,
+      skipLimit: true,
+    }),
 
   getSubscriberInfo: () => post(`${baseApiUrl}/user/getphoneinfo`),
 
@@ -42,7 +73,7 @@ export const AccountApi = {
   getListWards: (province_code: string, district_code: string) =>
     post<Place[]>(`${baseApiUrl}/others/getlistwards`, { province_code, district_code }, quiet),
 
-  checkStatus: () => post(`${baseApiUrl}/user/checkstatus`, null, quiet),
+  checkStatus: () => post<{ need_update?: unknown }>(`${baseApiUrl}/user/checkstatus`, null, quiet),
 
   /** `data`: the addresses of the stored files, in their order. */
   uploadFiles: (file?: UploadFile[] | null, file_content?: string[] | null, notShowError = false) =>
@@ -50,7 +81,11 @@ export const AccountApi = {
 
   getListJobs: () => post(`${baseApiUrl}/others/getlistjobs`, null, quiet),
 
-  getListCardPayment: (forceUpdate = false) => post(`${baseApiUrl}/user/listcardpayment`, { forceUpdate }),
+  getListCardPayment: (forceUpdate = false) =>
+    post<{ id: string | number; card_no: string; listPhone?: unknown }[]>(
+      `${baseApiUrl}/user/listcardpayment`,
+      { forceUpdate },
+    ),
 
   deleteCard: (id: string | number) => post(`${baseApiUrl}/user/deleteCard`, { id }),
 
@@ -92,5 +127,11 @@ export const AccountApi = {
 
   /** Exchanges a social provider's token for a login; answers in the chat host's form. */
   loginGAF: (gafId: string, gafToken: string, gafFullname: string, gafEmail: string, type: string) =>
-    post(`${baseUrlChat}/api/v1/user/loginGAF`, { gafId, gafToken, gafFullname, gafEmail, type }),
+    post<unknown, SocialSession>(`${baseUrlChat}/api/v1/user/loginGAF`, {
+      gafId,
+      gafToken,
+      gafFullname,
+      gafEmail,
+      type,
+    }),
 };

@@ -1,3 +1,4 @@
+import type { UserInfo } from '@/store/account/AccountSlice';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { settings } from '@/constants/settings';
 import type { RequestHeaders } from '@/services/http/axiosSendRequest';
@@ -11,6 +12,9 @@ const asApp = (more?: SendOptions): SendOptions => ({
   ...more,
   headers: { apisecret: GlobalSettings.AppSecret },
 });
+
+/** `data` of a login: the user's record with the secret and the key that renews it. */
+export type Session = Partial<UserInfo>;
 
 /** Every way into a session, and the codes that guard sensitive actions. Passwords come as SHA-256 digests. */
 export const AuthApi = {
@@ -27,14 +31,18 @@ export const AuthApi = {
   verifyOtpFactor: (otp: string) => post<string>(`${baseApiUrl}/auth/verifyotpfactor2`, { otp, type: 2 }),
 
   loginWithOtp: (phone: string, otp: string) =>
-    post(`${baseApiUrl}/auth/otplogin`, { phone, otp }, asApp({ notShowError: true })),
+    post<Session>(`${baseApiUrl}/auth/otplogin`, { phone, otp }, asApp({ notShowError: true })),
 
   /** `status` 2 instead of a session: a one-time code is needed first. */
   loginWithBiometrics: (token_login: string, biometric_id: number | string) =>
-    post(`${baseApiUrl}/auth/login-with-biometrics`, { token_login, biometric_id }),
+    post<Session>(`${baseApiUrl}/auth/login-with-biometrics`, { token_login, biometric_id }),
 
   updateStatusBiometrics: (public_key: string, status: number, otp: string, headers?: RequestHeaders) =>
-    post(`${baseApiUrl}/userbiometrics/update-status-biometrics`, { public_key, status, otp }, { headers }),
+    post<{ biometric_id?: number }>(
+      `${baseApiUrl}/userbiometrics/update-status-biometrics`,
+      { public_key, status, otp },
+      { headers },
+    ),
 
   /** `data`: the challenge that this phone signs. */
   getChallengeBiometrics: (biometric_id: number | string) =>
@@ -42,7 +50,7 @@ export const AuthApi = {
 
   /** `status` 2 instead of a session: a one-time code is needed first. */
   loginPassword: (phone: string, password: string) =>
-    post(`${baseApiUrl}/auth/passwordlogin`, { phone, password }, asApp()),
+    post<Session>(`${baseApiUrl}/auth/passwordlogin`, { phone, password }, asApp()),
 
   changePassword: (password: string, old_password: string) =>
     post(`${baseApiUrl}/auth/changepassword2`, { password, old_password }),
@@ -65,5 +73,5 @@ export const AuthApi = {
     ),
 
   loginWith3G4G: (phone: string, tokenLogin: string) =>
-    post(`${baseApiUrl}/auth/loginwith3g4g`, { phone, tokenLogin }),
+    post<Session>(`${baseApiUrl}/auth/loginwith3g4g`, { phone, tokenLogin }),
 };

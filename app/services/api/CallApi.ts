@@ -5,6 +5,11 @@ const base = `${EndpointConfig.baseUrlChat}/api/v1/call`;
 
 export const CallApi = {
   /** Tells the chat host that an incoming call rings here; the reply reads like a frame of the socket. */
-  ringing: (callId: string | number) => post(`${base}/ringing`, { callId }, quiet),
+  ringing: (callId: string | number) =>
+    post<unknown, { command: string; callId: string | number; offer: unknown }>(
+      `${base}/ringing`,
+      { callId },
+      quiet,
+    ),
   myCalls: () => get(base, null, quiet),
 };

@@ -12,16 +12,37 @@ export interface StoreQuery {
   page?: number;
 }
 
+/** What the content host's promotions hand out, and how their page opens. */
+export interface Promotion {
+  promotionType: string;
+  promotionCode: string;
+  /** Where the page's token comes from. */
+  urlGetToken?: string;
+  appHide?: unknown;
+  /** Tries that the user has left. */
+  turn?: number | string;
+}
+
+interface Area {
+  areaId: string | number;
+  name?: string;
+}
+
 /** Promotions, areas and pickup stores of the content host. */
 export const CmsApi = {
   getPromotion: (promotionType?: string) =>
-    get(`${baseUrlCmsV2}/promotion/get`, { promotionType }, { notShowError: true, noCache: true }),
+    get<unknown, { promotions: Promotion[] }>(
+      `${baseUrlCmsV2}/promotion/get`,
+      { promotionType },
+      { notShowError: true, noCache: true },
+    ),
 
-  getProvinces: () => get(`${baseUrlCmsV2}/area/provinces`, null, quiet),
+  getProvinces: () => get<Area[]>(`${baseUrlCmsV2}/area/provinces`, null, quiet),
 
   /** Stores know two levels of areas, province and ward, so a province's "districts" are its wards. */
-  getDistricts: (provinceId: string | number) => get(`${baseUrlCmsV2}/area/wards`, { provinceId }, quiet),
+  getDistricts: (provinceId: string | number) =>
+    get<Area[]>(`${baseUrlCmsV2}/area/wards`, { provinceId }, quiet),
 
   getStores: ({ provinceId, wardId, q, limit, page }: StoreQuery) =>
-    get(`${baseUrlCmsV2}/area/stores`, { provinceId, wardId, q, limit, page }, quiet),
+    get<{ rows: unknown[] }>(`${baseUrlCmsV2}/area/stores`, { provinceId, wardId, q, limit, page }, quiet),
 };

@@ -5,11 +5,20 @@ import { upload, type UploadFile } from './upload';
 
 const { baseApiUrl, baseUrl } = EndpointConfig;
 
+export interface Bank {
+  id: string | number;
+  name: string;
+  type?: string | number;
+  code: string;
+  token?: string | number;
+  bankGate?: string;
+}
+
 export const CommonApi = {
-  getBankList: () => post(`${baseApiUrl}/user/getbankslist`, null, quiet),
+  getBankList: () => post<Bank[]>(`${baseApiUrl}/user/getbankslist`, null, quiet),
 
   /** `data` is the picture as SVG text, `text` a digest of the answer. */
-  getCaptcha: () => post(`${baseApiUrl}/common/get-captcha`, {}, quiet),
+  getCaptcha: () => post<string, { text: string }>(`${baseApiUrl}/common/get-captcha`, {}, quiet),
 
   /** `data`: the addresses of the stored files, in their order. Identity pictures are type 1 or 4, avatars 5. */
   uploadFiles: (
@@ -19,11 +28,12 @@ export const CommonApi = {
     notShowError = false,
   ) => upload(`${baseUrl}/cms/user/upload`, { files, type, file_content }, notShowError),
 
-  getBanners: () => post(`${baseApiUrl}/banner/get-list`, null, quiet),
+  /** `data`: the banners by place, "home_gallery" and "home_banner". */
+  getBanners: () => post<Record<string, unknown>>(`${baseApiUrl}/banner/get-list`, null, quiet),
 
   /** The remote configuration belongs to the app, not to a user. */
   getConfig: () =>
-    post(`${baseApiUrl}/auth/getconfig`, null, {
+    post<Record<string, unknown>>(`${baseApiUrl}/auth/getconfig`, null, {
       ...quiet,
       headers: { apisecret: GlobalSettings.AppSecret },
     }),

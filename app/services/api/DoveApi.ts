@@ -1,3 +1,16 @@
+import type { Rows } from '@/services/http/ApiResponse';
+import type {
+  Badge,
+  ClanEvent,
+  ClosetItem,
+  DoveSeason,
+  DoveUserMission,
+  JourneyMission,
+  NamedUrl,
+  PakoProfile,
+  S2SProfile,
+  SharedPet,
+} from '@/store/dove/DoveSlice';
 import { settings } from '@/constants/settings';
 import { get, post, quiet, type SendOptions } from './send';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
@@ -14,7 +27,85 @@ const first: SendOptions = { notShowError: true, skipLimit: true };
 const signed =
   (path: string, more: SendOptions = quiet) =>
   (body: object) =>
-    post(at(path), signWithTime(body, settings.gameDigestKey), more);
+    post<Reward>(at(path), signWithTime(body, settings.gameDigestKey), more);
+
+interface Balances {
+  coin?: number;
+  zorbit?: number;
+}
+
+/** What a mission gives. A new level opens its own screen. */
+export interface Reward extends Balances {
+  badgeIds?: Id[];
+  levelUp?: unknown;
+}
+
+/** After feeding or bedtime. A refusal brings the mascot as it really is, as `user`. */
+interface Care {
+  coin?: number;
+  exp?: number;
+  requireFeedAt?: string;
+  requireSleepAt?: string;
+  wakeAt?: string;
+}
+
+/** The pictures come as a list; the state holds them by name. */
+type SeasonReply = Omit<DoveSeason, 'theme'> & { theme?: NamedUrl[] };
+
+export interface RankRace {
+  rankRaceCode: string;
+  name: string;
+  /** HTML */
+  description?: string;
+  image?: string;
+  startTime?: string;
+  endTime?: string;
+  status?: number | string;
+}
+
+export interface S2SReward {
+  type: 'PTM' | 'PACKAGE' | 'DOWNLOAD';
+  Package?: unknown;
+  airTime?: number;
+  promotions?: unknown;
+  coin?: number;
+  zorbit?: number;
+}
+
+export interface QuizInfo {
+  quizId: Id;
+  /** Questions count from 1. */
+  length: number;
+  /** How many answers to pick; 1 when absent. */
+  numAnswer?: number;
+  /** Points that pass. */
+  minPoint: number;
+}
+
+export interface QuizQuestion {
+  userQuestionId: Id;
+  question: string;
+  images?: unknown;
+  /** Texts by answer key. */
+  options: Record<string, string>;
+  /** Seconds; -1 is no limit. */
+  limitTime: number;
+  /** Points by the time taken. */
+  baremPoint?: { time: number; point: number }[];
+  luckyStar?: unknown;
+  timeLuckStar?: number;
+  greenStar?: unknown;
+  pakoStar?: unknown;
+}
+
+export interface PuzzleWord {
+  question: string;
+  answerLength: number;
+  /** The letter that belongs to the keyword, from 0. */
+  keyIndex: number;
+  answered?: unknown;
+  answer?: string;
+}
 
 export interface QuizAnswer {
   quizId: Id;
@@ -36,71 +127,79 @@ interface HistoryQuery {
 
 /** The game service. A reply is a success when its `status` is 0; see `isSuccess`. */
 export const DoveApi = {
-  getUser: () => get(at('user'), null, { ...first, noCache: true }),
-  getSeason: () => get(at('season'), null, first),
-  getAllBadges: (limit?: number, page?: number) => get(at('badge'), { limit, page }, quiet),
-  getAllMissions: (limit?: number, page?: number) => get(at('mission'), { limit, page }, quiet),
-  feed: () => post(at('pako/feed'), null, quiet),
-  sleep: () => post(at('pako/sleep'), null, quiet),
-  getAllItem: () => get(at('item')),
-  getUserMission: (date: string) => get(at('user-mission'), { date }, fresh),
-  buyItem: (body: object) => post(at('item/buy'), body, quiet),
+  getUser: () => get<PakoProfile>(at('user'), null, { ...first, noCache: true }),
+  getSeason: () => get<SeasonReply>(at('season'), null, first),
+  getAllBadges: (limit?: number, page?: number) => get<Rows<Badge>>(at('badge'), { limit, page }, quiet),
+  getAllMissions: (limit?: number, page?: number) =>
+    get<Rows<JourneyMission>>(at('mission'), { limit, page }, quiet),
+  feed: () => post<Care, { user: PakoProfile }>(at('pako/feed'), null, quiet),
+  sleep: () => post<Care, { user: PakoProfile }>(at('pako/sleep'), null, quiet),
+  getAllItem: () => get<Rows<ClosetItem>>(at('item')),
+  getUserMission: (date: string) => get<Rows<DoveUserMission>>(at('user-mission'), { date }, fresh),
+  buyItem: (body: object) => post<Balances>(at('item/buy'), body, quiet),
   equipItem: (itemId: string) => post(at('item/equip'), { itemId }, quiet),
   unequipItem: (itemId: string) => post(at('item/unequip'), { itemId }, quiet),
   completeMission: signed('complete-mission'),
-  getRankCoin: (page?: number, limit?: number) => get(at('rank-coin'), { page, limit }, quiet),
-  getDoveConfig: () => get(at('dove-config'), null, first),
+  getRankCoin: (page?: number, limit?: number) => get<Rows<unknown>>(at('rank-coin'), { page, limit }, quiet),
+  getDoveConfig: () => get<Rows<{ key: string; value: unknown }>>(at('dove-config'), null, first),
   getDoveTransaction: (transactionType?: string, limit?: number, page?: number, from?: string, to?: string) =>
     get(at('transaction'), { transactionType, limit, page, from, to }, quiet),
   flexBadge: (badgeId: Id) => post(at('flex-badge'), { badgeId }),
   pakoHungry: () => post(at('pako/hungry'), {}, quiet),
   updateUserMission: signed('update-user-mission'),
   getRandomTalk: () => get<string>(at('random-talk'), null, quiet),
-  getRankRace: (page?: number, limit?: number) => get(at('rank-race'), { page, limit }, quiet),
+  getRankRace: (page?: number, limit?: number) => get<RankRace[]>(at('rank-race'), { page, limit }, quiet),
   getRankRaceDetail: (rankRaceCode: string, page?: number, limit?: number) =>
     get(at('rank-race/detail'), { rankRaceCode, page, limit }, quiet),
   doMission: signed('mission/do-mission'),
   exchangeMission: signed('exchange-mission', {}),
 
-  genQuiz: (missionId: Id) => post(at('quiz/generate'), { missionId }, quiet),
-  genQuestion: (quizId: Id, index: number) => post(at('quiz/question'), { quizId, index }, quiet),
+  genQuiz: (missionId: Id) => post<QuizInfo>(at('quiz/generate'), { missionId }, quiet),
+  genQuestion: (quizId: Id, index: number) =>
+    post<QuizQuestion>(at('quiz/question'), { quizId, index }, quiet),
   /** The digest travels in the body and as a header. */
   submitQuestion(body: QuizAnswer) {
     const answer = signBody(body, settings.gameDigestKey);
-    return post(at('quiz/submit-question'), answer, { ...quiet, headers: { hashed: answer.hashed } });
+    return post<{ point: number }>(at('quiz/submit-question'), answer, {
+      ...quiet,
+      headers: { hashed: answer.hashed },
+    });
   },
-  appUsePakoStar: (body: Body) => post(at('quiz/pako-star'), body, quiet),
+  appUsePakoStar: (body: Body) => post<{ wrongAnswers: string[] }>(at('quiz/pako-star'), body, quiet),
   appUseBlueStar: (body: Body) => post(at('quiz/green-star'), body, quiet),
-  genPuzzle: (missionId: Id) => post(at('puzzle/generate'), { missionId }, quiet),
+  genPuzzle: (missionId: Id) => post<{ words: PuzzleWord[] }>(at('puzzle/generate'), { missionId }, quiet),
   submitPuzzle: (missionId: Id, wordIndex: number, answer: string) =>
-    post(at('puzzle/submit'), { missionId, wordIndex, answer }, quiet),
+    post<{ result: unknown; keyword?: string }>(at('puzzle/submit'), { missionId, wordIndex, answer }, quiet),
 
-  allPets: (priority = false) => get(at('pet/all'), null, { ...quiet, skipLimit: priority }),
-  myPets: (priority = false) => get(at('pet/my'), null, { ...fresh, skipLimit: priority }),
+  allPets: (priority = false) => get<unknown[]>(at('pet/all'), null, { ...quiet, skipLimit: priority }),
+  myPets: (priority = false) => get<SharedPet[]>(at('pet/my'), null, { ...fresh, skipLimit: priority }),
   streakDays: () => get(at('pet/streak'), null, quiet),
-  detailPet: (petUserId: Id) => get(at(`pet/detail/${petUserId}`), null, fresh),
-  updatePet: (petUserId: Id, params: Body) => post(at(`pet/update/${petUserId}`), params, quiet),
-  myPetTicket: () => get(at('pet/tickets'), null, fresh),
+  detailPet: (petUserId: Id) => get<SharedPet>(at(`pet/detail/${petUserId}`), null, fresh),
+  updatePet: (petUserId: Id, params: Body) => post<SharedPet>(at(`pet/update/${petUserId}`), params, quiet),
+  myPetTicket: () => get<number>(at('pet/tickets'), null, fresh),
   resurrectPet: (petUserId: Id) => post(at(`pet/resurrect/${petUserId}`), null, quiet),
   showPet: (petUserId: Id) => post(at('pet/show-pet'), { petUserId }, quiet),
-  partnerPet: (userId: Id) => get(at(`pet/partner/${userId}`), null, fresh),
+  partnerPet: (userId: Id) => get<SharedPet>(at(`pet/partner/${userId}`), null, fresh),
   newPetReward: () => get(at('pet/new-reward'), null, fresh),
-  checkGetPet: (body: { userId1: Id; userId2: Id }) => post(at('pet/check-get-pet'), body),
+  checkGetPet: (body: { userId1: Id; userId2: Id }) =>
+    post<{ data: boolean; title?: string; content?: string }>(at('pet/check-get-pet'), body),
 
-  createClanEvent: (body: Body) => post(at('clan/create-event'), body),
-  getAllClanEvents: () => get(at('clan/all-events'), null, fresh),
-  getClanEventDetail: (clanEventId: Id) => get(at(`clan/event/${clanEventId}`), null, fresh),
-  getMyClanEvents: () => get(at('clan/my-events'), null, fresh),
-  updateClanEvent: (clanEventId: Id, data: Body) => post(at(`clan/update-event/${clanEventId}`), data),
+  createClanEvent: (body: Body) => post<ClanEvent>(at('clan/create-event'), body),
+  getAllClanEvents: () => get<ClanEvent[]>(at('clan/all-events'), null, fresh),
+  getClanEventDetail: (clanEventId: Id) => get<ClanEvent>(at(`clan/event/${clanEventId}`), null, fresh),
+  getMyClanEvents: () => get<ClanEvent[]>(at('clan/my-events'), null, fresh),
+  updateClanEvent: (clanEventId: Id, data: Body) =>
+    post<ClanEvent>(at(`clan/update-event/${clanEventId}`), data),
   voteClanEvent: (clanEventId: Id, data: { vote: 'GOING' | 'NOT_GOING' | 'MAYBE' }) =>
-    post(at(`clan/vote/${clanEventId}`), data),
+    post<{ userId: Id; status: string }>(at(`clan/vote/${clanEventId}`), data),
 
-  s2sProfile: () => get(at('s2s/profile'), null, quiet),
-  getS2SReward: () => get(at('s2s/rewards'), null, quiet),
+  s2sProfile: () => get<S2SProfile>(at('s2s/profile'), null, quiet),
+  getS2SReward: () => get<S2SReward[]>(at('s2s/rewards'), null, quiet),
   getS2SHistories: (params: HistoryQuery) => get(at('s2s/histories'), params, fresh),
-  s2sUpdateRef: (body: { ref: string }) => post(at('s2s/update-ref'), body),
+  s2sUpdateRef: (body: { ref: string }) => post<S2SProfile>(at('s2s/update-ref'), body),
   getS2PendingSHistories: (params: HistoryQuery) => get(at('s2s/pending-histories'), params, fresh),
-  s2sUpdateDownloadRef: (body: { ref: string }) => post(at('s2s/update-download-ref'), body),
+  s2sUpdateDownloadRef: (body: { ref: string }) =>
+    post<Pick<S2SProfile, 's2sDownloadRefId' | 'referer'>>(at('s2s/update-download-ref'), body),
 };
 
 const levelOf = (code: string | null | undefined) => {

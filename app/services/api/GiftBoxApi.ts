@@ -1,5 +1,5 @@
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { get, quiet } from './send';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 
 const base = `${EndpointConfig.baseUrlCmsV2}/gift-box`;
@@ -35,19 +35,25 @@ export interface GiftBoxTransaction {
     type?: number;
     source?: string;
     receiveExpiredDate?: string;
-    [field: string]: ServerValue;
+    /** The receipt; only the detail has it, and the two below. */
+    bienBan?: unknown;
   };
-  [field: string]: ServerValue;
+  ekycInfo?: unknown;
+  verifyFace?: unknown;
 }
+
+type Detail = Promise<Omit<ApiResponse, 'result'> & { result?: GiftBoxTransaction }>;
 
 /** Gifts that the user has won in promotions and in the contest. */
 export const GiftBoxApi = {
-  appHistory: (page: number, limit: number) => get(`${base}/app-history`, { page, limit }, quiet),
+  appHistory: (page: number, limit: number) =>
+    get<unknown, { history: GiftBoxTransaction[] }>(`${base}/app-history`, { page, limit }, quiet),
 
   /** `result` is the gift itself; absent when it can't be read. */
   getDetailHistory: (transactionId: number | string) =>
-    get(`${base}/app-history/${transactionId}`, null, quiet),
-  detailGiftBox: (transactionId: number | string) => get(`${base}/app-history/${transactionId}`),
+    get(`${base}/app-history/${transactionId}`, null, quiet) as unknown as Detail,
+  detailGiftBox: (transactionId: number | string) =>
+    get(`${base}/app-history/${transactionId}`) as unknown as Detail,
 
   random: (promotionCode: string, token: string) =>
     get(`${base}/random`, { promotionCode }, { headers: { token } }),

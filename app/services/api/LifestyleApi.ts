@@ -5,7 +5,7 @@ const { baseApiUrl, baseUrlCmsV2 } = EndpointConfig;
 
 /** Horoscope, love number and articles. */
 export const LifestyleApi = {
-  getHoroscope: () => post(`${baseApiUrl}/common/get-heroscope`, null, quiet),
+  getHoroscope: () => post<unknown[]>(`${baseApiUrl}/common/get-heroscope`, null, quiet),
 
   /** `data`: the love score, null when there is none. */
   boitinhyeu: (name: string, birthday: string, phone: string) =>

@@ -7,8 +7,8 @@ const at = (path: string) => `${EndpointConfig.baseApiUrl}/game/${path}`;
 export const LinkAccountApi = {
   /** `transaction` names this attempt. The number goes without its prefix. */
   linkAccount: (phone: string, gafId: unknown, type: unknown) =>
-    post(at('link-account'), { phone, partnerId: '', gafId, type }),
+    post<unknown, { transaction: string }>(at('link-account'), { phone, partnerId: '', gafId, type }),
   /** `token` and `refreshToken` open the subscriber's session. */
   verifyLinkAccount: (transaction: string, otp: string) =>
-    post(at('verify-link-account'), { transaction, otp }),
+    post<unknown, { token: string; refreshToken: string }>(at('verify-link-account'), { transaction, otp }),
 };

@@ -1,3 +1,11 @@
+import type {
+  LoyaltyGift,
+  LoyaltyLevel,
+  PartnerVoucherTransaction,
+  TeleGift,
+  TicketTransaction,
+} from '@/store/loyalty/LoyaltySlice';
+import type { TeleVoucher } from '@/store/loyalty/operations';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { get, post, quiet } from './send';
@@ -32,11 +40,28 @@ interface VirtualGift {
   missionCommunityId?: string | null;
 }
 
+interface LoyaltyProfile {
+  /** `point` is the Zorbit balance. */
+  basicProfile: {
+    loyalty?: { point: number; lifetimePoint?: number };
+    qozstar?: unknown;
+    qozstarTransactions?: unknown[];
+  };
+  expiringStars: number;
+  expiringPoint: number;
+  expiringDate: string;
+  /** The server spells it so. */
+  curentLevel: LoyaltyLevel;
+  checkinStatuses: { referenceId: string; time: string }[];
+}
+
 /** The loyalty programme: balance, check-ins, gifts and vouchers. */
 export const LoyaltyApi = {
-  getProfile: () => get(at('profile'), null, { notShowError: true, skipLimit: true, noCache: true }),
-  getTransactions: (from?: string, to?: string) => get(at('transactions'), { from, to }),
-  getLevels: () => get(at('levels'), null, quiet),
+  getProfile: () =>
+    get<unknown, LoyaltyProfile>(at('profile'), null, { notShowError: true, skipLimit: true, noCache: true }),
+  getTransactions: (from?: string, to?: string) =>
+    get<unknown, { transactions: unknown[] }>(at('transactions'), { from, to }),
+  getLevels: () => get<unknown, { levels: LoyaltyLevel[] }>(at('levels'), null, quiet),
 
   /** `status`: the mood of the day, 0 to 3. */
   checkin(status: number, missionCommunityId?: string | null) {
@@ -48,12 +73,19 @@ export const LoyaltyApi = {
   /** `code` 16: done today already. */
   checkinLatBai: () => post(at('latbai'), null, quiet),
 
-  getVoucherCategory: () => get(at('categories'), null, quiet),
-  getGifts: (query: GiftQuery) => get(at('gifts'), query, quiet),
+  getVoucherCategory: () =>
+    get<unknown, { categories: { catId: number | null; title: string }[] }>(at('categories'), null, quiet),
+  getGifts: (query: GiftQuery) =>
+    get<unknown, { total: number; gifts: LoyaltyGift[] }>(at('gifts'), query, quiet),
   getUrboxAddress: (type: string, provinceId: Id | null = null, districtId: Id | null = null) =>
-    post(at('urboxAddress'), { type, provinceId, districtId }, quiet),
-  getVoucherBrand: () => get(at('brands'), null, quiet),
-  getGiftDetail: ({ giftId }: { giftId: Id }) => get(at('giftDetail'), { giftId }, quiet),
+    post<unknown, { addresses: { addressId: Id }[] }>(
+      at('urboxAddress'),
+      { type, provinceId, districtId },
+      quiet,
+    ),
+  getVoucherBrand: () => get<unknown, { brands: unknown[] }>(at('brands'), null, quiet),
+  getGiftDetail: ({ giftId }: { giftId: Id }) =>
+    get<unknown, { gift: LoyaltyGift }>(at('giftDetail'), { giftId }, quiet),
 
   exchangePhysicalGift: (gift: PhysicalGift) => {
     const {
@@ -78,16 +110,24 @@ export const LoyaltyApi = {
   exchangeVirtualGift: ({ giftId = 1, quantity = 1, missionCommunityId = null }: VirtualGift) =>
     post(at('exchangeVirtualGift'), { giftId, quantity, missionCommunityId }),
 
-  getMyGifts: () => get(at('myGifts'), null, quiet),
-  getVelkorVouchers: () => get(at('velkorVouchers'), null, quiet),
-  getGainActions: () => get(at('actions'), null, quiet),
+  getMyGifts: () =>
+    get<unknown, { transactions: PartnerVoucherTransaction[]; velkorTransactions: TicketTransaction[] }>(
+      at('myGifts'),
+      null,
+      quiet,
+    ),
+  getVelkorVouchers: () => get<unknown, { velkorVouchers: unknown }>(at('velkorVouchers'), null, quiet),
+  getGainActions: () => get<unknown, { actions: unknown }>(at('actions'), null, quiet),
   checkinTicket: (transactionId: Id) => post(at('voucher-checkin'), { transactionId }),
   updateUsedStatus: (transactionId: Id, status: unknown) =>
     post(at('update-status'), { transactionId, status }),
 
-  getTeleVouchers: () => get(`${baseUrlCmsV2}/tele-voucher/list`, null, quiet),
-  exchangeTeleVoucher: (code: string) => post(at('exchange-tele-voucher'), { code }),
-  myTeleVouchers: (code?: string) => get(at('my-tele-vouchers'), { code }, quiet),
+  getTeleVouchers: () =>
+    get<unknown, { teleVouchers: TeleVoucher[] }>(`${baseUrlCmsV2}/tele-voucher/list`, null, quiet),
+  exchangeTeleVoucher: (code: string) =>
+    post<unknown, { transaction: TeleGift }>(at('exchange-tele-voucher'), { code }),
+  myTeleVouchers: (code?: string) =>
+    get<unknown, { transactions: TeleGift[] }>(at('my-tele-vouchers'), { code }, quiet),
   activateTeleTran: (teleVoucherTranId: Id, targetPhone: string) =>
     post(at('activate-tele-tran'), { teleVoucherTranId, targetPhone }),
 };

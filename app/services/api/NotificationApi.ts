@@ -1,3 +1,4 @@
+import type { NotificationRecord } from '@/store/notification/NotificationSlice';
 import { device } from '@/platform/device';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
@@ -10,7 +11,7 @@ const iOS = device.os === 'ios';
 export const NotificationApi = {
   /** `source` "COMMUNITY": the contest's own notifications. */
   getNotificationList: (page?: number, limit?: number, source?: string) =>
-    get(
+    get<unknown, { total: number; notifications: NotificationRecord[]; totalUnreadCount: number }>(
       `${baseUrlChat}/api/v1/notification/my`,
       { page, limit, source },
       { notShowError: true, noCache: true },
@@ -20,7 +21,11 @@ export const NotificationApi = {
     post(`${baseUrlChat}/api/v1/notification/read-all`, { notificationIds }),
 
   detail: (notification_id: string | number) =>
-    get(`${baseUrlChat}/api/v1/notification/view/${notification_id}`, { notification_id }, quiet),
+    get<unknown, { notification: NotificationRecord }>(
+      `${baseUrlChat}/api/v1/notification/view/${notification_id}`,
+      { notification_id },
+      quiet,
+    ),
 
   updateNotificationToken: (token: string, userid: string | number, isVoIP = false) =>
     post(

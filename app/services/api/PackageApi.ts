@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, quiet } from './send';
 
@@ -10,10 +9,30 @@ const { baseApiUrl } = EndpointConfig;
 type Id = string | number;
 type ContestMission = string | null;
 
+export interface Package {
+  id: Id;
+  code: string;
+  title?: string;
+  description?: string;
+  price: number;
+  /** The allowance as text: "4GB/Ngày". */
+  data?: string;
+  dataEn?: string;
+  /** How long it runs, in the unit of its type: 1 hours, 2 days, 3 months. */
+  efficiency?: number | string;
+  efficiencyType?: number | string;
+  /** Zorbit that a registration earns. */
+  point?: number | string;
+  type?: number | string;
+  type_name?: string;
+  /** Only the detail knows. */
+  registered?: unknown;
+}
+
 const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
 
 /** The number of gigabytes that a package's text begins with. */
-const allowanceOf = (pack: ServerValue) => {
+const allowanceOf = (pack: Package) => {
   const amount = parseFloat(
     String(pack.data ?? pack.dataEn ?? '')
       .split('GB')[0]
@@ -22,7 +41,7 @@ const allowanceOf = (pack: ServerValue) => {
   return Number.isFinite(amount) ? amount : 0;
 };
 
-function recordRegistration(pack: ServerValue) {
+function recordRegistration(pack: Package) {
   const length = Number(pack.efficiency) || 0;
   const unit = UNITS[Number(pack.efficiencyType) as 1 | 2 | 3] ?? 'day';
   const now = dayjs();
@@ -46,7 +65,7 @@ function recordRegistration(pack: ServerValue) {
 /** Data and call packages. */
 export const PackageApi = {
   getPackageList: (text_search = '', missionCommunityId: ContestMission = null) =>
-    post(
+    post<unknown[], { hotPackages: Package[]; packageAddition: unknown[] }>(
       `${baseApiUrl}/package/list`,
       { text_search, missionCommunityId },
       { ...quiet, headers: { apisecret: '' } },
@@ -57,7 +76,11 @@ export const PackageApi = {
     package_code: string | null = null,
     missionCommunityId: ContestMission = null,
   ) =>
-    post(`${baseApiUrl}/package/detail`, { package_id, package_code, missionCommunityId }, { noCache: true }),
+    post<Package>(
+      `${baseApiUrl}/package/detail`,
+      { package_id, package_code, missionCommunityId },
+      { noCache: true },
+    ),
 
   async registerPackage(
     package_id: Id,
@@ -66,10 +89,10 @@ export const PackageApi = {
     notShowError?: boolean,
     ref?: unknown,
     missionCommunityId: ContestMission = null,
-    pack?: ServerValue,
+    pack?: Package,
   ) {
     const body = { package_id, confirm_cancel, ref, ...(missionCommunityId && { missionCommunityId }) };
-    const reply = await post(`${baseApiUrl}/package/register`, body, { notShowError });
+    const reply = await post<boolean>(`${baseApiUrl}/package/register`, body, { notShowError });
     if (pack && reply?.data === true) recordRegistration(pack);
     return reply;
   },
@@ -82,6 +105,6 @@ export const PackageApi = {
       expired_date: new Date(),
       data_allowance_GB: 0,
     });
-    return post(`${baseApiUrl}/package/cancel`, { package_code, reason });
+    return post<boolean>(`${baseApiUrl}/package/cancel`, { package_code, reason });
   },
 };

@@ -1,3 +1,5 @@
+import type { PaymentHistoryRecord } from '@/store/payment/PaymentSlice';
+import type { Bank } from './CommonApi';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
@@ -23,18 +25,18 @@ function rewardOf(amount: Text): Text | undefined {
 /** Money into the subscriber's account. */
 export const PaymentApi = {
   rechargeCard: (card_id: string, phone: string, missionCommunityId: string | null = null) =>
-    post(`${baseApiUrl}/user/rechargecard`, {
+    post<unknown, { card_value: string }>(`${baseApiUrl}/user/rechargecard`, {
       card_id,
       phone,
       ...(missionCommunityId && { missionCommunityId }),
     }),
 
   cancelAutopay: (phone: string) => post(`${baseApiUrl}/user/cancelautopay`, { phone }),
-  getListCharge: () => post(`${baseApiUrl}/user/getlistcharge`),
-  getListBank: () => post(`${baseApiUrl}/user/getbankslist`),
+  getListCharge: () => post<{ amount: Text }[]>(`${baseApiUrl}/user/getlistcharge`),
+  getListBank: () => post<Bank[]>(`${baseApiUrl}/user/getbankslist`),
 
   getAmountDiscount: (amounts: Text[], phone: string, merchant_code: string) =>
-    post(
+    post<{ amount: Text; discount: Text }[]>(
       `${baseApiUrl}/user/checkpromotion`,
       { merchant_code, phone, amount: amounts.map(Number).join(',') },
       quiet,
@@ -55,7 +57,7 @@ export const PaymentApi = {
     card_type?: Text,
     missionCommunityId: string | null = null,
   ) =>
-    post(`${baseApiUrl}/user/addprepaidtoken`, {
+    post<{ formHtml: string }>(`${baseApiUrl}/user/addprepaidtoken`, {
       phone,
       token_id,
       amount,
@@ -71,10 +73,12 @@ export const PaymentApi = {
       ...(missionCommunityId && { missionCommunityId }),
     }),
 
-  getPaymentHistory: (pageid?: Text) => post(`${baseApiUrl}/payment/get-payment-history`, { pageid }),
-  getPaymentHistory_v2: (pageid?: Text) => post(`${baseApiUrl}/payment/get-payment-history-v2`, { pageid }),
+  getPaymentHistory: (pageid?: Text) =>
+    post<PaymentHistoryRecord[]>(`${baseApiUrl}/payment/get-payment-history`, { pageid }),
+  getPaymentHistory_v2: (pageid?: Text) =>
+    post<PaymentHistoryRecord[]>(`${baseApiUrl}/payment/get-payment-history-v2`, { pageid }),
   getScratchCardPaymentHistory: (pageid?: Text) =>
-    post(`${baseApiUrl}/transaction/paymenthistory`, { pageid }),
+    post<PaymentHistoryRecord[]>(`${baseApiUrl}/transaction/paymenthistory`, { pageid }),
 
   /** Reports how a payment page ended; "00" is paid. */
   updatePaymentStatus(

@@ -1,3 +1,4 @@
+import type { Place, SubscriberNumber } from '@/store/subscriber/SubscriberSlice';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, quiet } from './send';
 
@@ -50,6 +51,37 @@ export interface ActivationConsents {
   commercialEnhancement: boolean;
 }
 
+/** What a number costs and brings, with its add-ons. */
+interface NumberOffer extends SubscriberNumber {
+  listService?: { packageItems?: unknown[] }[];
+}
+
+/** How to pay: cash on delivery has the order, the e-wallet its two links, a gateway the address of its page. */
+export interface OrderPayment {
+  orderCode?: string;
+  lstOrderMsisdn?: OrderLine[];
+  payUrl?: string;
+  deepLink?: string;
+  urlPay?: string;
+  /** The order's code, from a gateway. */
+  orderInfo?: string;
+  txnRef?: string;
+  createDate?: string;
+}
+
+interface VnpayPayment {
+  /** "00" is paid. */
+  vnp_TransactionStatus: string;
+  vnp_ResponseCode: string;
+  vnp_TransactionNo: Id;
+  vnp_Message: string;
+}
+
+export interface ActivationOrder {
+  orderCode: string;
+  lstOrderMsisdn: { msisdn?: string; subsType: Id; simType: string; serialNumber: string }[];
+}
+
 const CANCELLED = 6;
 
 /** The life of a SIM: the number shop and its orders, activation, and the ownership check of a gift. */
@@ -63,7 +95,7 @@ export const SubscriberApi = {
     status?: number,
     sizeOfPage = 50,
   ) =>
-    post(
+    post<{ items: SubscriberNumber[]; total: number; pageNumber: number }>(
       `${shop}/list-phone`,
       { srcStrs, page, sizeOfPage, zodiac, nickname, listHobbies: listHobbies?.join(','), status },
       quiet,
@@ -74,7 +106,7 @@ export const SubscriberApi = {
     post<{ ssid: string; endOfTime: string }>(`${shop}/lock-phone`, { listMsisdn: numbers.join(','), ssid }),
 
   detailSubscriber: (msisdn: string, listHobbies: string[] = [], from?: string) =>
-    post(`${shop}/detail-phone`, { msisdn, listHobbies: listHobbies.join(','), from }),
+    post<NumberOffer>(`${shop}/detail-phone`, { msisdn, listHobbies: listHobbies.join(','), from }),
 
   makeOrder: (
     addrCityId: Id | undefined,
@@ -93,7 +125,7 @@ export const SubscriberApi = {
     receiveOption?: 'SHIP' | 'OFFLINE' | null,
     storeId?: Id | null,
   ) =>
-    post(`${shop}/create-order`, {
+    post<OrderPayment>(`${shop}/create-order`, {
       addrCityId,
       addrDistId,
       addrWardId,
@@ -111,7 +143,7 @@ export const SubscriberApi = {
     }),
 
   repayOrder: (orderCode: string, amount: number, paymentChannel: string) =>
-    post(`${shop}/re-payment`, { orderCode, amount, paymentChannel }),
+    post<OrderPayment>(`${shop}/re-payment`, { orderCode, amount, paymentChannel }),
 
   detailOrder: (orderCode: string) => post<SimOrder>(`${shop}/detail-order`, { orderCode }, quiet),
 
@@ -119,19 +151,20 @@ export const SubscriberApi = {
 
   cancelOrder: (orderCode: string) => post(`${shop}/update-order-status`, { orderCode, status: CANCELLED }),
 
-  checkVoucher: (voucher_code = '', amount = 0) => post(`${shop}/check-voucher`, { voucher_code, amount }),
+  checkVoucher: (voucher_code = '', amount = 0) =>
+    post<{ packageApply?: unknown }>(`${shop}/check-voucher`, { voucher_code, amount }),
 
   /** `type`: one of `Const.placeType`; `parent_id`: the enclosing place, null for provinces. */
   getPlaces: (type: string, parent_id: Id | null) =>
-    post(`${shop}/get-catalog-place`, { type, parent_id }, quiet),
+    post<Place[]>(`${shop}/get-catalog-place`, { type, parent_id }, quiet),
 
   detailVNPAYOrder: (txnRef: string, transDate: string) =>
-    post(`${shop}/detail-vnpay-trans`, { txnRef, transDate }, quiet),
+    post<VnpayPayment>(`${shop}/detail-vnpay-trans`, { txnRef, transDate }, quiet),
 
   detailMOMOTrans: (orderCode: string) => post(`${shop}/detail-momo-trans`, { orderCode }, quiet),
 
   checkSubscriber: (serial: string, phone: string, orderCode: string | null = null) =>
-    post(`${activation}/check-order-code`, { orderCode, phone, serial }),
+    post<ActivationOrder>(`${activation}/check-order-code`, { orderCode, phone, serial }),
 
   ocr: (image_front: string, image_back: string | null | undefined, orderCode: string, phone: string) =>
     post(
@@ -145,7 +178,11 @@ export const SubscriberApi = {
 
   /** Asks for an agent's video call; `data`: the call's id and its ICE servers. */
   requestCall: (phone: string, fb_room_id: string, orderCode: string) =>
-    post(`${activation}/request-call-verify`, { orderCode, phone, fb_room_id }, quiet),
+    post<{ id: Id; iceServer: unknown }>(
+      `${activation}/request-call-verify`,
+      { orderCode, phone, fb_room_id },
+      quiet,
+    ),
 
   checkCallState: (orderCode: string, call_id: Id, notShowError = true) =>
     post(`${activation}/check-status-call`, { orderCode, call_id }, { notShowError }),

@@ -1,3 +1,4 @@
+import type { MonthlyBill, UsageDetailRecord } from '@/store/transaction/TransactionSlice';
 import dayjs from 'dayjs';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post } from './send';
@@ -5,11 +6,16 @@ import { post } from './send';
 const { baseApiUrl } = EndpointConfig;
 
 const detail = (start_date: string, end_date: string, bill_type: number, token_otp: string | null = null) =>
-  post(`${baseApiUrl}/transaction/detail`, { start_date, end_date, token_otp, bill_type });
+  post<UsageDetailRecord[]>(`${baseApiUrl}/transaction/detail`, {
+    start_date,
+    end_date,
+    token_otp,
+    bill_type,
+  });
 
 /** Monthly bills and usage detail. Call and SMS detail need a second-factor token. */
 export const TransactionApi = {
-  getHistories: () => post(`${baseApiUrl}/transaction/history`),
+  getHistories: () => post<MonthlyBill[]>(`${baseApiUrl}/transaction/history`),
 
   /** `month` counts from 0. */
   getDetailHistories(month: number, year: number, bill_type: number, token_otp: string | null = null) {

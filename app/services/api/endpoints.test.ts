@@ -10,6 +10,7 @@ import { appBridge } from '../appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { CmsApi } from './CmsApi';
 import { ND13Api } from './ND13Api';
+import type { Package } from './PackageApi';
 
 const standin = withStandin();
 const record = jest.spyOn(analytics, 'record');
@@ -126,7 +127,7 @@ it('sends the lines of an order as text, without the address of a pick-up', asyn
   const none = undefined;
   const order = [none, none, none, none, 90000, 'a@example.com', 'An', '0912345678', lines] as const;
   const reply = await subscriber.makeOrder(...order, 'COD', null, null, 'PAKO50', 'OFFLINE', 101);
-  expect(reply.data.orderCode).toMatch(/^VK/);
+  expect(reply.data?.orderCode).toMatch(/^VK/);
   const { body } = standin().requests[0];
   expect(JSON.parse(body.lstOrderMsisdn)).toEqual(lines);
   expect(body).toMatchObject({
@@ -177,8 +178,8 @@ describe('analytics', () => {
     point: '50',
     type_name: 'Topping',
   };
-  const register = (record_: object | undefined) =>
-    packages.registerPackage(1, null, 1, true, 'home', undefined, record_);
+  const register = (record_: Partial<Package> | undefined) =>
+    packages.registerPackage(1, null, 1, true, 'home', undefined, record_ as Package);
 
   it('tell of a package once it is registered, with its data and its end', async () => {
     standin().order('/package/register', accepted, 3);
@@ -246,7 +247,7 @@ it('sends a guest who checks in to the login, and the check-in all the same', as
 it('always reads the inbox anew, a notice once', async () => {
   logIn(standin());
   const list = await notification.getNotificationList(0, 5);
-  const id = list.notifications[0].notificationId;
+  const id = list.notifications![0].notificationId;
   for (let i = 0; i < 2; i++) {
     await notification.getNotificationList(0, 5);
     await notification.detail(id);
@@ -257,6 +258,6 @@ it('always reads the inbox anew, a notice once', async () => {
 
 it('finds shops by area and text', async () => {
   const { data } = await CmsApi.getProvinces();
-  const stores = await CmsApi.getStores({ provinceId: data[0].areaId, q: 'quận 3', limit: 50, page: 0 });
+  const stores = await CmsApi.getStores({ provinceId: data![0].areaId, q: 'quận 3', limit: 50, page: 0 });
   expect(stores.data).toMatchObject({ count: 1, rows: [{ name: 'Cửa hàng Velkor Quận 3' }] });
 });

@@ -1,4 +1,3 @@
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { axiosSendRequest, type RequestHeaders } from '@/services/http/axiosSendRequest';
 
 export interface SendOptions {
@@ -15,11 +14,25 @@ export interface SendOptions {
 
 export const quiet: SendOptions = { notShowError: true };
 
+/** What the reply holds stands beside each endpoint: `Data` under `data`, `More` at the top level. */
 const sender =
   (method: 'get' | 'post') =>
-  <Data = ServerValue>(url: string, data?: object | null, options: SendOptions = {}) => {
+  <Data = unknown, More extends object = object>(
+    url: string,
+    data?: object | null,
+    options: SendOptions = {},
+  ) => {
     const { headers, notShowError, skipLimit, noCache, anonymous } = options;
-    return axiosSendRequest<Data>(method, url, data, headers, notShowError, skipLimit, noCache, anonymous);
+    return axiosSendRequest<Data, More>(
+      method,
+      url,
+      data,
+      headers,
+      notShowError,
+      skipLimit,
+      noCache,
+      anonymous,
+    );
   };
 
 export const get = sender('get');

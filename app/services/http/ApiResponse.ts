@@ -1,6 +1,6 @@
 import type { APIResponseDialogPayload } from './APIResponseDialogPayload';
 
-/** A value as a server sent it: whoever reads it knows its form. */
+/** A value as a server sent it that nobody has described yet. Give what you read a type of its own. */
 // eslint-disable-next-line typescript/no-explicit-any
 export type ServerValue = any;
 
@@ -9,12 +9,7 @@ export interface ApiError {
   message?: string;
 }
 
-/**
- * The body that every server call resolves with, whatever its host. Ask `isSuccess` whether it is a success.
- * Main API: `errors` and `data`. Chat and content hosts: `result` and fields of their own.
- * Game and contest services: `status` and `data`. A failed transport: `status` "error".
- */
-export interface ApiResponse<Data = ServerValue> {
+interface Envelope<Data> {
   errors?: ApiError[] | null;
   data?: Data;
   message?: string | null;
@@ -33,5 +28,19 @@ export interface ApiResponse<Data = ServerValue> {
   displayMessage?: string;
   /** Zorbit points that the call earned. */
   point?: number | string;
-  [field: string]: ServerValue;
+}
+
+/**
+ * The body that every server call resolves with, whatever its host. Ask `isSuccess` whether it is a success.
+ * Main API: `errors` and `data`. Chat and content hosts: `result` and fields of their own, `More`.
+ * Game and contest services: `status` and `data`. A failed transport: `status` "error".
+ *
+ * `Data` and `More` say what the server means to send; a broken entry comes all the same: see `rowsOf`.
+ */
+export type ApiResponse<Data = unknown, More extends object = object> = Envelope<Data> & Partial<More>;
+
+/** A page of the game and contest services. */
+export interface Rows<Row> {
+  rows: Row[];
+  count?: number;
 }

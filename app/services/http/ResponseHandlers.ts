@@ -102,7 +102,7 @@ function handleResponseMessage(reply: ApiResponse) {
 }
 
 function handleResponseLevelUp(reply: ApiResponse) {
-  const levelUp = reply?.data?.levelUp;
+  const { levelUp } = (reply?.data ?? {}) as { levelUp?: object };
   if (levelUp && isGamified()) {
     setTimeout(() => appBridge.NavigatorUtil?.navigate('DoveLevelUpScreen', { levelUp }), LEVEL_UP_DELAY);
   }

@@ -1,7 +1,7 @@
 import { network } from '@/platform/network';
 import { logStuffs } from '@/store/logger/LoggerSlice';
 import { sleep } from '@/utils/sleep';
-import type { ApiResponse, ServerValue } from './ApiResponse';
+import type { ApiResponse } from './ApiResponse';
 import { appBridge } from '@/services/appBridge';
 import { developmentUrl, inDevelopment } from './developmentUrl';
 import { HttpClient } from './HttpClient';
@@ -50,7 +50,7 @@ async function exchange(
  * The one road to the servers. It never rejects: ask `isSuccess` about what it resolves with.
  * `data` is the query of a GET and the body of everything else. `anonymous`: for a line that others can read.
  */
-export async function axiosSendRequest<Data = ServerValue>(
+export async function axiosSendRequest<Data = unknown, More extends object = object>(
   method: string,
   address: string,
   data: object | null = null,
@@ -59,7 +59,7 @@ export async function axiosSendRequest<Data = ServerValue>(
   skipLimit = false,
   noCache = false,
   anonymous = false,
-): Promise<ApiResponse<Data>> {
+): Promise<ApiResponse<Data, More>> {
   const isLogged = inDevelopment();
   const url = developmentUrl(address);
   while (!skipLimit && inFlight >= inFlightRequestLimit) await sleep(RETRY);
@@ -73,7 +73,7 @@ export async function axiosSendRequest<Data = ServerValue>(
     getResponseCache.claim(secret);
     const isCached = verb === 'get' && !noCache;
     const known = isCached ? getResponseCache.read(url, data) : undefined;
-    if (known !== undefined) return known;
+    if (known !== undefined) return known as ApiResponse<Data, More>;
 
     const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;
     const all = anonymous ? identity : deviceHeaders(identity);
@@ -90,7 +90,7 @@ export async function axiosSendRequest<Data = ServerValue>(
       );
     }
     keep?.(reply);
-    return reply;
+    return reply as ApiResponse<Data, More>;
   } finally {
     if (!skipLimit) inFlight--;
   }

@@ -41,7 +41,7 @@ const buy = () =>
     key: `package/${ID}`,
     send: () => PackageApi.registerPackage(ID),
     ask: () => AccountApi.getRegisteredPackages(),
-    isDone: ({ data }) => data.package.length > HAD,
+    isDone: ({ data }) => data!.package!.length > HAD,
     again,
     what: 'đăng ký gói',
   });

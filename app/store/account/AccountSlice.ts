@@ -12,7 +12,7 @@ export interface UserPhone {
   phone: string;
   isPrimary?: number;
   name?: string;
-  type?: string;
+  type?: string | number;
 }
 
 /** The logged-in user as the login replies describe it. */

@@ -1,5 +1,6 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import type { SocialSession } from '@/services/api/AccountApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { replies } from '@/store/replies';
 import type { AccountState } from './AccountSlice';
@@ -9,7 +10,11 @@ import type { initPackages, setupBiometric, SocialLogin, thunkGetProfile, thunkL
 export const CONFIRM_NUMBER = 24;
 
 /** Takes over a social login: the store and the settings change together. */
-function enter(state: AccountState, reply: ApiResponse, { gafId, type }: SocialLogin) {
+function enter(
+  state: AccountState,
+  reply: ApiResponse<unknown, SocialSession>,
+  { gafId, type }: SocialLogin,
+) {
   const { user } = reply;
   if (reply.errors?.length || reply.status === 'error' || !user || Number(reply.code) === CONFIRM_NUMBER)
     return;

@@ -1,11 +1,12 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import type { Session } from '@/services/api/AuthApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { AccountActions, type UserInfo } from './AccountSlice';
 import { store } from '@/store/store';
 
 /** The user record of a login reply; null when the reply opened no session. */
-export const sessionOf = (reply: ApiResponse): UserInfo | null =>
-  typeof reply.data?.refreshKey === 'string' && reply.data.refreshKey ? (reply.data as UserInfo) : null;
+export const sessionOf = ({ data }: ApiResponse<Session>): UserInfo | null =>
+  typeof data?.refreshKey === 'string' && data.refreshKey ? data : null;
 
 /**
  * Takes over a session. No login screen navigates afterwards: the auth listener sees the new secret and goes home.

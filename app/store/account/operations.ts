@@ -1,12 +1,12 @@
 import { randomId } from '@/platform/randomId';
-import { AccountApi } from '@/services/api/AccountApi';
+import { AccountApi, type SubscriberProfile } from '@/services/api/AccountApi';
 import { AuthApi } from '@/services/api/AuthApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { appBridge } from '@/services/appBridge';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 
-const whileBusy = async (work: () => Promise<ApiResponse>) => {
+const whileBusy = async <Reply>(work: () => Promise<Reply>) => {
   appBridge.GlobalIndicator?.show();
   try {
     return await work();
@@ -39,7 +39,7 @@ export const initAccount = createAppAsyncThunk('initAccount', (_: void, { dispat
   return null;
 });
 
-const balanceOf = ({ data }: ApiResponse): number => {
+const balanceOf = ({ data }: ApiResponse<SubscriberProfile[]>): number => {
   const balance = Array.isArray(data) ? data[0]?.balance : undefined;
   return balance === undefined ? NaN : Number(balance);
 };

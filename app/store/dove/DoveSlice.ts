@@ -145,7 +145,19 @@ export interface S2SProfile {
   totalCoin: number;
   totalZorbit: number;
   totalPromotionTurn: number;
-  [field: string]: ServerValue;
+  totalAirTime?: number;
+  pendingCoin?: number;
+  pendingZorbit?: number;
+  pendingAirTime?: number;
+  pendingPromotionTurn?: number;
+  countDownload?: number;
+  countPackage?: number;
+  countPtm?: number;
+  /** Set once the user has chosen a code of their own. */
+  refEdit?: string | null;
+  /** Who brought the user here. */
+  referer?: string | null;
+  s2sDownloadRefId?: Id | null;
 }
 
 export interface TooltipTutorial {

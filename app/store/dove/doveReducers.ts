@@ -1,22 +1,33 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import type { ApiResponse, ServerValue } from '@/services/http/ApiResponse';
+import type { RankRace, Reward } from '@/services/api/DoveApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import type { DoveSeason, DoveState, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
+import type {
+  Badge,
+  ClosetItem,
+  DoveSeason,
+  DoveState,
+  DoveUserMission,
+  JourneyMission,
+  NamedUrl,
+  PakoProfile,
+  SharedPet,
+} from './DoveSlice';
 import type * as operations from './operations';
 import type { MissionResult } from './operations';
 import type { thunkGetDoveUser } from './profile';
 
-type Reply = ApiResponse;
 const now = () => dayjs().toISOString();
 const after = (start: dayjs.Dayjs, seconds = 0) => start.add(Number(seconds) || 0, 'second');
 
 /** The season's pictures by name; a name that comes again turns into a list. */
 function foldTheme(theme: unknown): DoveSeason['theme'] {
   if (!Array.isArray(theme)) return (theme ?? undefined) as DoveSeason['theme'];
-  const map: Record<string, ServerValue> = {};
-  for (const { name, url } of theme as NamedUrl[]) {
+  const map: Record<string, string | string[]> = {};
+  for (const { name, url } of rowsOf<NamedUrl>(theme, 'name')) {
     map[name] = name in map ? [...[map[name]].flat(), url] : url;
   }
   return map;
@@ -27,13 +38,13 @@ const foldConfig = (rows: { key: string; value: unknown }[]) =>
     rows.map(({ key, value }) => [key, isJSONStringified(value) ? JSON.parse(value) : value]),
   );
 
-const setBalances = (pako: PakoProfile | null, data: ServerValue) => {
+const setBalances = (pako: PakoProfile | null, data: Reward | undefined) => {
   if (!pako) return;
   if (typeof data?.coin === 'number') pako.coin = data.coin;
   if (typeof data?.zorbit === 'number') pako.zorbit = data.zorbit;
 };
 
-const setCare = (pako: PakoProfile, data: ServerValue) => {
+const setCare = (pako: PakoProfile, data: { exp?: number; coin?: number } | undefined) => {
   if (data?.exp) pako.exp = data.exp;
   if (typeof data?.coin === 'number') pako.coin = data.coin;
 };
@@ -69,7 +80,7 @@ export function advanceMission(state: DoveState, { missionId, customData }: Miss
   });
 }
 
-const reward = (state: DoveState, { data }: Reply) => {
+const reward = (state: DoveState, { data }: ApiResponse<Reward>) => {
   setBalances(state.pako, data);
   if (state.pako && Array.isArray(data?.badgeIds)) {
     state.pako.badgeIds = [...(state.pako.badgeIds ?? []), ...data.badgeIds];
@@ -81,7 +92,7 @@ const shownBefore = () => {};
 
 /** A refusal of care brings the mascot's record as it really is. */
 const refused = (state: DoveState, reply: unknown) => {
-  const user = (reply as Reply | undefined)?.user;
+  const user = (reply as { user?: PakoProfile } | undefined)?.user;
   if (user) state.pako = user;
 };
 
@@ -90,39 +101,39 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
   const on = replies(builder);
 
   on<typeof thunkGetDoveUser>('dove/thunkGetDoveUser', (state, { data }) => {
-    state.pako = data;
+    state.pako = data ?? null;
   });
   on<typeof operations.thunkGetDoveSeason>('dove/thunkGetDoveSeason', (state, { data }) => {
-    state.season = data && { ...data, theme: foldTheme(data.theme) };
+    state.season = data ? { ...data, theme: foldTheme(data.theme) } : null;
   });
   on<typeof operations.thunkGetDoveConfig>('dove/thunkGetDoveConfig', (state, { data }) => {
-    state.config = foldConfig(data?.rows ?? []);
+    state.config = foldConfig(rowsOf(data?.rows, 'key'));
   });
   on<typeof operations.thunkGetRankRaces>('dove/thunkGetRankRaces', (state, { data }) => {
-    state.rankRaces = data;
+    state.rankRaces = rowsOf<RankRace>(data, 'rankRaceCode');
   });
   on<typeof operations.thunkGetAllItem>('dove/thunkGetAllItem', (state, { data }) => {
-    state.allItems = data?.rows ?? [];
+    state.allItems = rowsOf<ClosetItem>(data?.rows, 'itemId');
   });
   on<typeof operations.thunkGetAllMission>('dove/thunkGetAllMission', (state, { data }) => {
-    state.missions = ((data?.rows ?? []) as JourneyMission[])
+    state.missions = rowsOf<JourneyMission>(data?.rows, 'missionId')
       .filter(({ status }) => status && status !== '0')
       .sort((a, b) => a.missionOrder - b.missionOrder);
   });
   on<typeof operations.thunkGetUserMission>('dove/thunkGetUserMission', (state, { data }) => {
-    state.userMissions = data?.rows ?? [];
+    state.userMissions = rowsOf<DoveUserMission>(data?.rows, 'missionId');
   });
   on<typeof operations.thunkGetAllBadges>('dove/thunkGetAllBadge', (state, { data }) => {
-    state.badges = data?.rows ?? [];
+    state.badges = rowsOf<Badge>(data?.rows, 'badgeId');
   });
   on<typeof operations.thunkGetAllPets>('dove/thunkGetAllPets', (state, { data }) => {
-    state.allPets = data;
+    state.allPets = rowsOf<{ petId: string | number }>(data, 'petId');
   });
   on<typeof operations.thunkGetMyPets>('dove/thunkGetMyPets', (state, { data }) => {
-    state.myPets = data;
+    state.myPets = rowsOf<SharedPet>(data, 'petUserId');
   });
   on<typeof operations.thunkGetS2SProfile>('dove/thunkGetS2SProfile', (state, { data }) => {
-    state.s2sProfile = data;
+    if (data) state.s2sProfile = data;
   });
 
   on<typeof operations.thunkFeed>(

@@ -10,7 +10,7 @@ import { createAppAsyncThunk } from '../createAppAsyncThunk';
 type Id = number | string;
 
 /** After an action that changed it, a list must not come from the replies of a moment ago. */
-async function changing(list: string, reply: Promise<ApiResponse>) {
+async function changing<Reply extends ApiResponse>(list: string, reply: Promise<Reply>) {
   const answered = await reply;
   if (isSuccess(answered)) dropCachedReplies(`${EndpointConfig.baseUrlChat}/api/v1/loyalty/${list}`);
   return answered;

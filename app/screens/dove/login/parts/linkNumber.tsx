@@ -18,7 +18,7 @@ const LINKED =
 /** Goes on as the subscriber, unless the social user has logged out in between. */
 const switchSession = (
   phone: string,
-  { token, refreshToken }: ApiResponse,
+  { token, refreshToken }: { token?: string; refreshToken?: string },
   user: typeof GlobalSettings.UserId,
 ) => {
   if (GlobalSettings.UserId !== user) return;
@@ -50,7 +50,7 @@ export async function linkNumber(typed: string) {
   const start = () => LinkAccountApi.linkAccount(phone, gafId, gafType);
   const first = await start();
   if (!isSuccess(first)) return;
-  let { transaction } = first as { transaction: string };
+  let { transaction = '' } = first;
 
   openCodeDialog({
     phone: padStartPhoneNumber(phone),
