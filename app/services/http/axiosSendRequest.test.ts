@@ -147,10 +147,11 @@ it('writes queries with indices and brackets, and lets no value cut them', async
 describe('the limit', () => {
   it('lets ten calls out; the eleventh looks again a second later, uncounted ones go at once', async () => {
     const started = Date.now();
-    standin().order('/getprofile', { delay: 300, body: {} }, 11);
-    const calls = Array.from({ length: 11 }, () => quietly('post', profile, {}));
+    standin().order('/getprofile', { delay: 800, body: {} }, 11);
+    let answered = 0;
+    const calls = Array.from({ length: 11 }, () => quietly('post', profile, {}).then(() => answered++));
     await axiosSendRequest('post', `${baseApiUrl}/auth/getconfig`, null, {}, true, true);
-    expect(Date.now() - started).toBeLessThan(290);
+    expect(answered).toBe(0);
     expect(sentTo('/getprofile')).toHaveLength(10);
     await Promise.all(calls);
     expect(Date.now() - started).toBeGreaterThanOrEqual(1000);
