@@ -1,7 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { LinkAccountApi } from '@/services/api/LinkAccountApi';
-import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { AccountActions } from '@/store/account/AccountSlice';
