@@ -10,7 +10,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { loadFonts } from '@/platform/fonts';
 import { screen } from '@/platform/screen';
 import { persistor, store } from '@/store/store';
-import { ThemeContextProvider } from '@/theme/ThemeContext';
+import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import '@/utils/appLogger';
 import { setDefaultProps } from '@/utils/defaultProps';
 import StatusBarComponent from './StatusBarComponent';

@@ -1,6 +1,8 @@
 import { appBridge } from '@/services/appBridge';
-import { navigate, navigatePlain, replace, type Navigator, type Params } from './moves';
+import { untyped, type Navigator, type Params } from './moves';
 import { goToBuySim, openConversation } from './shortcuts';
+
+const { navigate, navigatePlain, replace } = untyped;
 
 const to =
   (name: string, fallback?: object) =>

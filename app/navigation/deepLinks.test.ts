@@ -10,8 +10,8 @@ let replace: jest.SpyInstance;
 beforeEach(() => {
   jest.restoreAllMocks();
   openAddress.mockReset();
-  navigate = jest.spyOn(moves, 'navigate').mockImplementation(() => {});
-  replace = jest.spyOn(moves, 'replace').mockImplementation(() => {});
+  navigate = jest.spyOn(moves.untyped, 'navigate').mockImplementation(() => {});
+  replace = jest.spyOn(moves.untyped, 'replace').mockImplementation(() => {});
   jest.spyOn(moves, 'goBack').mockImplementation(() => {});
   appBridge.store = { getState: () => ({ dove: {}, chat: { chatgpt: {} } }), dispatch: jest.fn() } as never;
 });
@@ -34,6 +34,16 @@ test.each([
   deepLinks.gotoDeepLink(address);
   expect(navigate.mock.calls).toEqual([[name, params]]);
   expect(openAddress).not.toHaveBeenCalled();
+});
+
+test("a link gives a screen only what its row reads, and opens no page that is the app's own", () => {
+  deepLinks.gotoDeepLink('velkor://app?action=homeTab&scrollToTop=false&x=1');
+  deepLinks.gotoDeepLink('velkor://app?action=WebViewScreen&url=https%3A%2F%2Fa.vn&html=%3Cb%3E');
+  deepLinks.gotoDeepLink('velkor://app?action=PaymentWebviewScreen&url=https%3A%2F%2Fa.vn');
+  expect(navigate.mock.calls).toEqual([
+    ['DoveHomeScreen', { scrollToTop: false }],
+    ['DoveWebViewScreen', { action: 'WebViewScreen', url: 'https://a.vn' }],
+  ]);
 });
 
 test('a link may replace the screen, call a number, or lead nowhere', () => {

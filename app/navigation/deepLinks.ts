@@ -5,7 +5,10 @@ import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { goBack, navigate, replace, type Params } from './moves';
+import type { Fields } from './linkParams';
+import { goBack, navigate, untyped } from './moves';
+import { openNamed } from './openNamed';
+import type { TargetName } from './params';
 import { shortcuts } from './shortcuts';
 
 /** The fields of a link's query. JSON texts of records and lists arrive parsed, everything else as text. */
@@ -30,8 +33,8 @@ export function readLink(address: string): LinkQuery {
 interface Link {
   address: string;
   query: LinkQuery;
-  /** `replace` when the link asks for it, else `navigate`. */
-  open: (name: string, params?: Params) => void;
+  /** Replaces when the link asks for it, else navigates. */
+  open: (name: TargetName, fields?: Fields) => void;
 }
 
 /** The mission of an action code and whether the user may still do it today. */
@@ -58,11 +61,11 @@ async function completeMission({ query, open }: Link) {
 }
 
 const screen =
-  (name: string) =>
+  (name: TargetName) =>
   ({ open }: Link) =>
     open(name);
 const withQuery =
-  (name: string) =>
+  (name: TargetName) =>
   ({ open, query }: Link) =>
     open(name, query);
 
@@ -74,7 +77,7 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   referFriendScreen: () => shortcuts.gotoReferFriend(),
   detailPackageScreen: withQuery('DovePackageDetailScreen'),
   detailServiceScreen: ({ query }) =>
-    navigate('ServiceDetailScreen', { id: query.id, register: true, choosable: false }),
+    untyped.navigate('ServiceDetailScreen', { id: query.id, register: true, choosable: false }),
   subscriberInfoScreen: screen('DoveAccountInfoScreen'),
   topUpScreen: withQuery('DoveTopUpScreen'),
   topup: withQuery('DoveTopUpScreen'),
@@ -94,7 +97,7 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   chargingHistoryScreen: withQuery('DoveChargingHistoryScreen'),
   detailNotificationScreen: ({ open, query }) =>
     open('DoveNotificationDetailActionSheet', { notificationId: query.id }),
-  qozStarScreen: ({ query }) => navigate('QozStarIntroScreen', query),
+  qozStarScreen: ({ query }) => untyped.navigate('QozStarIntroScreen', query),
   ChatGPTDetailScreen() {
     const confirmed = appBridge.store?.getState().chat.chatgpt.confirmedToUse === true;
     if (confirmed) shortcuts.gotoDoveChatGPTDetailScreen();
@@ -110,10 +113,10 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   SettingScreen: withQuery('DoveSettingScreen'),
   NotificationDetailActionSheet: withQuery('DoveNotificationDetailActionSheet'),
   Utility: screen('DoveUtilitiesScreen'),
-  MiniApp: ({ query }) => navigate('MiniApp', query),
+  MiniApp: ({ query }) => openNamed('MiniApp', query),
   ListMiniApps: screen('DoveListMiniAppScreen'),
   ListGiftScreen: screen('DoveListingVoucherScreen'),
-  Roam: ({ query }) => navigate('DoveActivationVerifySimScreen', query),
+  Roam: ({ query }) => openNamed('DoveActivationVerifySimScreen', query),
 };
 
 /** An address without an action: a web page, or something for the phone itself. */
@@ -140,10 +143,12 @@ function gotoDoveDeepLink(address: string | null | undefined) {
     }
   }
 
-  const link: Link = { address, query, open: query.method === 'replace' ? replace : navigate };
+  const open = (name: string, fields?: Fields) =>
+    openNamed(name, fields, { replaces: query.method === 'replace' });
+  const link: Link = { address, query, open };
   if (typeof action !== 'string' || !action) return openPlain(link);
   if (Object.hasOwn(deepLinkActions, action)) return deepLinkActions[action](link);
-  link.open(/^(Dove|Community)/.test(action) ? action : `Dove${action}`, query);
+  open(/^(Dove|Community)/.test(action) ? action : `Dove${action}`, query);
 }
 
 export const deepLinks = {

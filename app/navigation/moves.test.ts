@@ -24,7 +24,7 @@ test.each([
   ['GOOGLE', 'DoveTopUpScreen', 'asks for a number'],
   ['GOOGLE', 'DoveS2SScreen', 'asks for a number'],
   ['VELKOR', 'DoveTopUpScreen', 'opens'],
-])('%s goes to %s: %s', async (who, route, expected) => {
+] as const)('%s goes to %s: %s', async (who, route, expected) => {
   const recorded = jest.spyOn(analytics, 'record');
   const navigation = { dispatch: jest.fn(), canGoBack: () => true, goBack: jest.fn() };
   navigate(route, { id: 1 }, navigation);

@@ -3,6 +3,7 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
+import type { RouteName, TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
 
 /** The root reference, or a screen's own navigation object. */
@@ -12,6 +13,11 @@ export interface Navigator {
   goBack: () => void;
 }
 
+/** What follows a target's name: its params, which only some targets may lack, and who moves. */
+export type Given<N extends TargetName, More extends unknown[] = []> = undefined extends Targets[N]
+  ? [params?: Targets[N], navigation?: Navigator | null, ...More]
+  : [params: Targets[N], navigation?: Navigator | null, ...More];
+
 export type Params = object | undefined | null;
 
 const root = rootNavigation as Navigator;
@@ -19,8 +25,8 @@ const given = (params: Params) => params ?? undefined;
 const isReady = (navigation: Navigator) => navigation !== root || rootNavigation.isReady();
 
 /** Before the navigator is there, a move leads nowhere. */
-export const dispatch = (navigation: Navigator, action: NavigationAction) => {
-  if (isReady(navigation)) navigation.dispatch(action);
+const dispatch = (navigation: Navigator | null, action: NavigationAction) => {
+  if (navigation && isReady(navigation)) navigation.dispatch(action);
 };
 
 export const rootRoutes = () => rootNavigation.getRootState()?.routes ?? [];
@@ -40,39 +46,61 @@ export function checkVelkorUser(callback: () => void) {
   else appBridge.classicDialogs?.showVelkorRequireDialog({ gafType });
 }
 
-/** Opens a route on the next frame, when its guard lets the user through; an open one of that name is reused. */
-export function navigate(name: string, params?: Params, navigation: Navigator = root) {
-  requestAnimationFrame(() => {
-    recordCTEvent('Screen_View', { screen_name: name });
-    const go = () => dispatch(navigation, CommonActions.navigateDeprecated(name, given(params)));
-    if (brandUserGuardedScreens.has(name)) checkVelkorUser(go);
-    else if (loginGuardedScreens.has(name)) checkLoggedUser(go);
-    else go();
-  });
-}
+/**
+ * The one untyped door: for names that come from a link or the server (through `openNamed`, which reads their
+ * params), and for the classic presentation, whose routes don't exist. All other code is checked by the compiler.
+ */
+export const untyped = {
+  navigate(name: string, params?: Params, navigation: Navigator | null = root) {
+    requestAnimationFrame(() => {
+      recordCTEvent('Screen_View', { screen_name: name });
+      const go = () => dispatch(navigation, CommonActions.navigateDeprecated(name, given(params)));
+      if (brandUserGuardedScreens.has(name)) checkVelkorUser(go);
+      else if (loginGuardedScreens.has(name)) checkLoggedUser(go);
+      else go();
+    });
+  },
+
+  replace(name: string, params?: Params, navigation: Navigator | null = root) {
+    const open = rootRoutes().some((route) => route.name === name);
+    dispatch(
+      navigation,
+      open
+        ? StackActions.popTo(name, given(params), { merge: true })
+        : StackActions.replace(name, given(params)),
+    );
+  },
+
+  push: (name: string, params?: Params, navigation: Navigator | null = root) =>
+    dispatch(navigation, StackActions.push(name, given(params))),
+
+  resetTo(name: string, params?: Params, navigation: Navigator | null = root, below: string[] = []) {
+    requestAnimationFrame(() => {
+      const routes = [...below.map((one) => ({ name: one })), { name, params: given(params) }];
+      dispatch(navigation, CommonActions.reset({ index: below.length, routes }));
+    });
+  },
+
+  /** Gives the top route of that name its params, or opens one. No guard, no event. */
+  navigatePlain: (name: string, params?: Params, navigation: Navigator | null = root) =>
+    dispatch(navigation, CommonActions.navigate(name, given(params))),
+  replacePlain: (name: string, params?: Params, navigation: Navigator | null = root) =>
+    dispatch(navigation, StackActions.replace(name, given(params))),
+};
+
+/** Opens a target on the next frame, when its guard lets the user through; an open one of that name is reused. */
+export const navigate = <N extends TargetName>(name: N, ...[params, navigation]: Given<N>) =>
+  untyped.navigate(name, params, navigation);
 
 /** Puts a route in the place of the top one, or goes back to an open one of that name. No guard. */
-export function replace(name: string, params?: Params, navigation: Navigator | null = root) {
-  if (!navigation) return;
-  const open = rootRoutes().some((route) => route.name === name);
-  dispatch(
-    navigation,
-    open
-      ? StackActions.popTo(name, given(params), { merge: true })
-      : StackActions.replace(name, given(params)),
-  );
-}
-
-export const push = (name: string, params?: Params, navigation: Navigator = root) =>
-  dispatch(navigation, StackActions.push(name, given(params)));
+export const replace = <N extends TargetName>(name: N, ...[params, navigation]: Given<N>) =>
+  untyped.replace(name, params, navigation);
 
 /** Leaves one route on the stack, above the names given last. */
-export function resetTo(name: string, params?: Params, navigation: Navigator = root, below: string[] = []) {
-  requestAnimationFrame(() => {
-    const routes = [...below.map((one) => ({ name: one })), { name, params: given(params) }];
-    dispatch(navigation, CommonActions.reset({ index: below.length, routes }));
-  });
-}
+export const resetTo = <N extends RouteName>(
+  name: N,
+  ...[params, navigation, below]: Given<N, [below?: RouteName[]]>
+) => untyped.resetTo(name, params, navigation, below);
 
 export function goBack(navigation: Navigator = root) {
   if (isReady(navigation) && navigation.canGoBack()) navigation.goBack();
@@ -90,9 +118,3 @@ export function returnToKey(key: string, params: Params) {
     CommonActions.reset({ ...rootNavigation.getRootState(), index, routes: kept } as never),
   );
 }
-
-/** Replaces the params of the top route of that name, or opens one. No guard, no event. */
-export const navigatePlain = (name: string, params?: Params, navigation: Navigator = root) =>
-  dispatch(navigation, CommonActions.navigate(name, given(params)));
-export const replacePlain = (name: string, params?: Params, navigation: Navigator = root) =>
-  dispatch(navigation, StackActions.replace(name, given(params)));

@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { HomeParams } from '@/screens/dove/home/params';
+import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { LoginParams } from '@/screens/dove/login/params';
 import type { TestParams } from '@/screens/test/params';
 
@@ -12,7 +12,11 @@ export type RouteParams = HomeParams & LoginParams & TestParams & { [N in Waitin
 export type RouteName = keyof RouteParams;
 export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParams, N>;
 
-type WaitingRoute =
+/** Where a move can lead: a route of the root stack or a tab of the home shell. */
+export type Targets = RouteParams & HomeTabs;
+export type TargetName = keyof Targets;
+
+export type WaitingRoute =
   | 'AnswerCallScreen'
   | 'CommunityAddFriendScreen'
   | 'CommunityAddressPickerScreen'

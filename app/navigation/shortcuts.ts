@@ -9,25 +9,24 @@ import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import {
   checkLoggedUser,
   navigate,
-  navigatePlain,
-  push,
   replace,
-  replacePlain,
-  resetTo,
   returnToKey,
   rootRoutes,
+  untyped,
+  type Given,
   type Navigator,
-  type Params,
 } from './moves';
+import { openNamed } from './openNamed';
+import type { TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
 
 type Id = string | number;
 
 /** A shortcut to one route. */
 const to =
-  (name: string, fallback?: object) =>
-  (params: Params = fallback, navigation?: Navigator) =>
-    navigate(name, params, navigation);
+  <N extends TargetName>(name: N, fallback?: Targets[N]) =>
+  (...[params = fallback, navigation]: Given<N>) =>
+    untyped.navigate(name, params, navigation);
 
 const move = (replaces: boolean | undefined) => (replaces ? replace : navigate);
 
@@ -42,7 +41,7 @@ const pageOf = (key: string): { link?: string; title?: string } => {
 };
 
 const openPackage =
-  (route: string, more?: object) =>
+  (name: 'DovePackageDetailScreen' | 'CommunityPackageDetailScreen', more?: object) =>
   (
     navigation?: Navigator,
     id?: Id,
@@ -52,21 +51,23 @@ const openPackage =
     exchangeQozStar?: boolean,
     code: string | null = null,
   ) =>
-    move(replaces)(route, { id, code, register, choosable, exchangeQozStar, ...more }, navigation);
+    move(replaces)(name, { id, code, register, choosable, exchangeQozStar, ...more }, navigation);
 
-const gotoDoveWebViewScreen = (params: Params, navigation?: Navigator, replaces?: boolean) =>
-  move(replaces)('DoveWebViewScreen', params, navigation);
+const gotoDoveWebViewScreen = (
+  params: Targets['DoveWebViewScreen'],
+  navigation?: Navigator,
+  replaces?: boolean,
+) => move(replaces)('DoveWebViewScreen', params, navigation);
 
 /** Buying a SIM: a configured page or the wizard, above the login screen when the stack starts anew. */
 export const goToBuySim =
   ({ wizard, page, below }: { wizard: string; page: string; below: string }) =>
-  (reset = false, params: Params = {}, replaces = false) => {
+  (reset = false, params: object = {}, replaces = false) => {
     const configured = pageOf('muaSimUrl');
     const [name, given] = configured.link
       ? [page, { title: 'Chọn SIM', url: configured.link, ...configured, ...params }]
       : [wizard, params];
-    if (reset) resetTo(name, given, undefined, [below]);
-    else move(replaces)(name, given);
+    openNamed(name, given, reset ? { resetAbove: below } : { replaces });
   };
 
 /** An open conversation of the same friend or group is reused. */
@@ -81,7 +82,7 @@ export const openConversation =
         ? same(held.threadId, params.threadId)
         : same(held.groupId, params.groupId);
     });
-    checkLoggedUser(() => (open ? returnToKey(open.key, params) : push(name, params, navigation)));
+    checkLoggedUser(() => (open ? returnToKey(open.key, params) : untyped.push(name, params, navigation)));
   };
 
 const gotoShareText = (message: string) =>
@@ -108,13 +109,15 @@ export const shortcuts = {
     openPackage('CommunityPackageDetailScreen', { mission })(...rest),
   gotoDoveAddressPicker: to('DoveAddressPickerScreen'),
   gotoCommunityAddressPicker: to('CommunityAddressPickerScreen'),
-  gotoDoveStorePickerScreen: (params?: Params) => navigate('DoveStorePickerScreen', params),
+  gotoDoveStorePickerScreen: (...[params]: Given<'DoveStorePickerScreen'>) =>
+    navigate('DoveStorePickerScreen', params),
   gotoDoveGiftDetailScreen: to('DoveGiftDetailScreen', { giftId: 1, catId: 1 }),
   gotoDoveDetailExchangedGiftScreen: to('DoveDetailExchangedGiftScreen', { cartId: 1, cart_detail_id: 1 }),
-  gotoDoveOrderResult: (params?: Params, navigation?: Navigator, replaces = false) =>
-    (replaces ? replacePlain : navigatePlain)('DoveOrderResultScreen', params, navigation),
+  gotoDoveOrderResult: (
+    ...[params, navigation, replaces]: Given<'DoveOrderResultScreen', [replaces?: boolean]>
+  ) => (replaces ? untyped.replacePlain : untyped.navigatePlain)('DoveOrderResultScreen', params, navigation),
   gotoDoveOrderHistoryScreen: to('DoveOrderHistoryScreen', { orderCode: '' }),
-  gotoDoveLookupOrderScreen(params: Params = {}, navigation?: Navigator) {
+  gotoDoveLookupOrderScreen(params: Targets['DoveLookupOrderScreen'] = {}, navigation?: Navigator) {
     const page = pageOf('traCuuUrl');
     if (page.link) gotoDoveWebViewScreen({ title: 'Tra cứu đơn hàng', url: page.link, ...page, ...params });
     else navigate('DoveLookupOrderScreen', params, navigation);
@@ -129,10 +132,16 @@ export const shortcuts = {
     url.searchParams.set('no_header', 'true');
     gotoDoveWebViewScreen({ url: url.href, title: 'Xác nhận NĐ13', fullscreen: true });
   },
-  gotoDoveActivateEKYC: (params?: Params, replaces = true, navigation?: Navigator) =>
-    move(replaces)('DoveActivationEkycScreen', params, navigation),
-  gotoDoveSignContractScreen: (params?: Params, replaces = true, navigation?: Navigator) =>
-    move(replaces)('DoveSignContractScreen', params, navigation),
+  gotoDoveActivateEKYC: (
+    params?: Targets['DoveActivationEkycScreen'],
+    replaces = true,
+    navigation?: Navigator,
+  ) => move(replaces)('DoveActivationEkycScreen', params, navigation),
+  gotoDoveSignContractScreen: (
+    params?: Targets['DoveSignContractScreen'],
+    replaces = true,
+    navigation?: Navigator,
+  ) => move(replaces)('DoveSignContractScreen', params, navigation),
   gotoDoveCreateNewChatScreen: to('DoveCreateNewChatScreen', {}),
   gotoDoveFriendRequestScreen: to('DoveFriendRequestScreen', {}),
   gotoDoveSearchFriendSrceen: to('DoveSearchFriendScreen', { phone: '' }),
@@ -142,7 +151,11 @@ export const shortcuts = {
   gotoDoveForwardScreen: to('DoveForwardScreen'),
   gotoDoveThreadDetailSrceen: openConversation('DoveThreadDetailScreen'),
   gotoDoveConfirmToUseChatGPTScreen: to('DoveConfirmToUseChatGPTScreen'),
-  gotoDoveChatGPTDetailScreen(params?: Params, navigation?: Navigator, replaces = false) {
+  gotoDoveChatGPTDetailScreen(
+    params?: Targets['DoveChatGPTDetailScreen'],
+    navigation?: Navigator,
+    replaces = false,
+  ) {
     if (String(config('newPakoAI')) === '1') return move(replaces)('DovePakoAIScreen', params, navigation);
     const { link, title = 'Pako AI' } = pageOf('chatGPTUrl');
     if (link) gotoDoveWebViewScreen({ fullscreen: false, url: link, title }, undefined, replaces);
@@ -159,7 +172,7 @@ export const shortcuts = {
     below: 'DoveHomeLoginScreen',
   }),
   /** The journey screen shows the current season by itself. */
-  openSeasonJourney: (_seasonCode?: string, params?: Params, replaces = false) =>
+  openSeasonJourney: (_seasonCode?: string, params?: Targets['DoveJourneyMissionScreen'], replaces = false) =>
     move(replaces)('DoveJourneyMissionScreen', params),
   /** One home shell on the stack: the one that is there keeps its tab. */
   resetToDoveHome() {

@@ -1,11 +1,9 @@
-import { useAppSelector } from '@/store/hooks';
-import { useDoveVersion } from '@/store/app/selectors';
+import { useContext } from 'react';
 import type { AppTheme, ThemeColors } from './AppTheme';
 import { DoveBaseColors } from './DoveBaseColors';
 import { getAppTheme } from './getAppTheme';
+import { ThemeContext, type SeasonColors } from './ThemeContext';
 import { useThemeName } from './useThemeName';
-
-type SeasonColors = { colorConfig?: Partial<ThemeColors> | null } | null | undefined;
 
 let last: { name: string; season: SeasonColors; gamified: boolean; theme: AppTheme } | null = null;
 
@@ -22,6 +20,6 @@ export function mergeTheme(name: string, season: SeasonColors, gamified: boolean
 /** The theme of the presentation in use, with the season's colours laid over it in the gamified one. */
 export function useAppTheme(): AppTheme {
   const name = useThemeName();
-  const season = useAppSelector((state) => state.dove.season);
-  return mergeTheme(name, season, useDoveVersion());
+  const { season, gamified } = useContext(ThemeContext);
+  return mergeTheme(name, season, gamified);
 }

@@ -9,10 +9,9 @@ import {
 } from '@react-native-firebase/auth';
 import { GoogleSignin, isSuccessResponse, statusCodes } from '@react-native-google-signin/google-signin';
 import * as Apple from 'expo-apple-authentication';
-import { randomUUID } from 'expo-crypto';
+import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
 import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { settings } from '@/constants/settings';
-import { sha256Hex } from '@/utils/sha256Hex';
 import type { SocialPerson, SocialProvider, SocialSignIn, SocialSignInResult } from './types';
 
 type Credential = Parameters<typeof signInWithCredential>[1];
@@ -66,7 +65,7 @@ const AppleLoginHelper = {
     const nonce = randomUUID();
     const reply = await Apple.signInAsync({
       requestedScopes: [Apple.AppleAuthenticationScope.FULL_NAME, Apple.AppleAuthenticationScope.EMAIL],
-      nonce: sha256Hex(nonce),
+      nonce: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce),
     });
     const { identityToken, fullName } = reply;
     if (!identityToken) throw new Error('Apple Sign-In failed - no identify token returned');

@@ -66,7 +66,7 @@ export const LoyaltyApi = {
   /** `status`: the mood of the day, 0 to 3. */
   checkin(status: number, missionCommunityId?: string | null) {
     const loggedIn = appBridge.store?.getState().account.userInfo?.apiSecret;
-    if (!loggedIn) appBridge.NavigatorUtil?.navigate('HomeLoginScreen');
+    if (!loggedIn) appBridge.NavigatorUtil?.navigate('DoveHomeLoginScreen');
     return post(at('checkin'), { status, missionCommunityId }, quiet);
   },
   checkinBoiTinhYeu: () => post(at('boitinhyeu'), null, quiet),

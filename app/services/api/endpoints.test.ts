@@ -240,7 +240,7 @@ it('sends a guest who checks in to the login, and the check-in all the same', as
   const navigate = jest.fn();
   appBridge.NavigatorUtil = { navigate } as never;
   await loyalty.checkin(0);
-  expect(navigate).toHaveBeenCalledWith('HomeLoginScreen');
+  expect(navigate).toHaveBeenCalledWith('DoveHomeLoginScreen');
   expect(standin().requests).toHaveLength(1);
 });
 

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
-import { ThemeContextProvider } from '@/theme/ThemeContext';
+import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import TabBar from './lists/TabBar';
 import DoveNegativeButton from './buttons/DoveNegativeButton';
 import DovePrimaryButton from './buttons/DovePrimaryButton';

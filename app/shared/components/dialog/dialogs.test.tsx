@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { Toast } from '@/services/Toast';
 import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
-import { ThemeContextProvider } from '@/theme/ThemeContext';
+import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import * as classic from './classicDialogs';
 import DialogHosts from './DialogHosts';
 import * as dialogs from './dialogs';

@@ -132,7 +132,7 @@ export const showDoveLoginRequireDialog = () =>
   });
 
 /** Lets a social account log in as a subscriber: the request that clears its push token leaves before the logout. */
-export async function leaveForLogin(screen: string) {
+export async function leaveForLogin(screen: 'DoveHomeLoginScreen') {
   const { NotificationApi } = await import('@/services/api/NotificationApi');
   void NotificationApi.clearNotificationToken();
   appBridge.store?.dispatch(AccountActions.logout());

@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
-import { ThemeContextProvider } from '@/theme/ThemeContext';
+import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import { GlobalIndicator, IndicatorType } from './GlobalIndicator';
 import GlobalIndicatorComponent from './GlobalIndicatorComponent';
 

@@ -1,0 +1,38 @@
+import { parseBoolean } from '@/utils/parseBoolean';
+import type { TargetName, Targets, WaitingRoute } from './params';
+
+/** What a link or the server names beside a route: texts, and records or lists that came as JSON. */
+export type Fields = Record<string, unknown>;
+
+/** Null: no link opens this route. */
+type Read<N extends TargetName> = (fields: Fields) => Targets[N] | null;
+
+/** Routes that take something. */
+type Taking = { [N in TargetName]: Targets[N] extends undefined ? never : N }[TargetName];
+
+type LinkParams = { [N in Exclude<Taking, WaitingRoute>]: Read<N> } & { [N in WaitingRoute]?: Read<N> };
+
+export const text = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+
+export const flag = (value: unknown) => (value === undefined ? undefined : parseBoolean(value));
+
+export const amount = (value: unknown) => {
+  const number = Number(text(value) || NaN);
+  return Number.isFinite(number) ? number : undefined;
+};
+
+const notByLink = () => null;
+
+/**
+ * How each route reads what a link gives it, so that its screen only ever sees what `params.ts` promises.
+ * A route that takes something gets its row here when its screen is built.
+ */
+export const linkParams: LinkParams = {
+  DoveHomeNavigateScreen: () => undefined,
+  DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
+  // Their pages and prices are the app's own.
+  DovePaymentWebviewScreen: notByLink,
+  DoveStepRegisterPackageScreen: notByLink,
+  DoveWebViewScreen: ({ html: _html, injectedJavascripts: _scripts, ...page }) => page,
+};

@@ -1,0 +1,18 @@
+import { linkParams, type Fields } from './linkParams';
+import { untyped, type Params } from './moves';
+
+interface Way {
+  /** In the place of the top route. */
+  replaces?: boolean;
+  /** As a new stack, above this route. */
+  resetAbove?: string;
+}
+
+/** Opens a route whose name or params come from outside: a link, the server, the configuration. */
+export function openNamed(name: string, fields: Fields | object = {}, { replaces, resetAbove }: Way = {}) {
+  const rows: Record<string, ((fields: Fields) => Params) | undefined> = linkParams;
+  const params = Object.hasOwn(rows, name) ? rows[name]?.(fields as Fields) : fields;
+  if (params === null) return;
+  if (resetAbove) untyped.resetTo(name, params, undefined, [resetAbove]);
+  else (replaces ? untyped.replace : untyped.navigate)(name, params);
+}
