@@ -1,10 +1,10 @@
 import { useFirstLoads } from './useFirstLoads';
 import { useLoginRouting } from './useLoginRouting';
-import { useSessionMirror } from './useSessionMirror';
+import { useUserReports } from './useUserReports';
 
 /** Follows logins and logouts. */
 export default function AuthListener() {
-  useSessionMirror();
+  useUserReports();
   useFirstLoads();
   useLoginRouting();
   return null;

@@ -17,7 +17,7 @@ import { usePakoClock } from './usePakoClock';
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const dispatch = (action: object) => act(() => void store.dispatch(action as never));
-const login = (userInfo: object) => dispatch(AccountActions.updateUserInfo(userInfo));
+const login = (userInfo: object) => dispatch(AccountActions.enter(userInfo));
 
 let resetTo: jest.SpyInstance;
 beforeEach(() => {

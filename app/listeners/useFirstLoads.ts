@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { AccountApi } from '@/services/api/AccountApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -21,7 +20,6 @@ export function useFirstLoads() {
   useEffect(() => {
     if (!apiSecret || !userId) return undefined;
     const loads = afterInteractions(() => {
-      GlobalSettings.ApiSecret = apiSecret;
       void settleAll<unknown>([
         dispatch(thunkGetNotifications({ page: 0, limit: 10 })),
         velkor && dispatch(AccountActions.thunkGetProfile(undefined)),

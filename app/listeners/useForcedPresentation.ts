@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { NotificationApi } from '@/services/api/NotificationApi';
 import { AccountActions } from '@/store/account/AccountSlice';
@@ -18,7 +17,6 @@ export function useForcedPresentation(started: boolean) {
   const toClassic = parseBoolean(forceOriginVersion) && !toGame;
 
   useEffect(() => {
-    GlobalSettings.isDoveVersion = gamified;
     if (!started || !(gamified ? toClassic : toGame)) return;
     // While the session still stands, so that the server knows whose phone it is.
     void NotificationApi.clearNotificationToken();

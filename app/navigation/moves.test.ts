@@ -29,7 +29,7 @@ test.each([
   const navigation = { dispatch: jest.fn(), canGoBack: () => true, goBack: jest.fn() };
   navigate(route, { id: 1 }, navigation);
   // The guard asks when the move happens, not when it was wanted.
-  if (who !== 'nobody') store.dispatch(AccountActions.updateUserInfo({ userId: 1, apiSecret: 'a' }));
+  if (who !== 'nobody') store.dispatch(AccountActions.enter({ userId: 1, apiSecret: 'a' }));
   GlobalSettings.gafType = who === 'nobody' ? 'VELKOR' : who;
   expect(navigation.dispatch).not.toHaveBeenCalled();
   await nextFrame();

@@ -1,16 +1,23 @@
 import { isAsyncThunkAction, isFulfilled, isPending, type Middleware } from '@reduxjs/toolkit';
-import { AccountActions } from './account/AccountSlice';
+import type { RootState } from './RootState';
 
 /**
- * A reply that was asked for before a logout is about a user who is gone: its operation counts as failed, so that
- * the next user never sees it.
+ * A reply that was asked for by a user who is gone since: its operation counts as failed, so that the next user
+ * never sees it.
  */
-export const forgetLateReplies: Middleware = () => {
+export const forgetLateReplies: Middleware<object, RootState> = ({ getState }) => {
   const running = new Set<string>();
   const late = new Set<string>();
+  let user = getState()?.account.userInfo.userId;
 
-  return (next) => (action) => {
-    if (AccountActions.logout.match(action)) for (const id of running) late.add(id);
+  return (rest) => (action) => {
+    const next = (one: unknown) => {
+      const done = rest(one);
+      const { userId } = getState().account.userInfo;
+      if (userId !== user && user !== undefined) for (const id of running) late.add(id);
+      user = userId;
+      return done;
+    };
     if (!isAsyncThunkAction(action)) return next(action);
     const { requestId, arg } = action.meta;
     if (isPending(action)) running.add(requestId);

@@ -1,5 +1,3 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
-import { socialSignIn } from '@/platform/socialSignIn';
 import { AccountActions } from './account/AccountSlice';
 import { rootReducer } from './rootReducer';
 import type { RootState } from './RootState';
@@ -51,12 +49,6 @@ const before = stateWith({
 });
 
 it('takes the user out at logout and leaves what belongs to the phone', () => {
-  Object.assign(GlobalSettings, {
-    ApiSecret: 'personal',
-    RefreshToken: 'renewal',
-    UserId: 7,
-    phone: '0912345678',
-  });
   const after = rootReducer(before, AccountActions.logout());
 
   expect(after.account).toMatchObject({
@@ -66,7 +58,6 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
     currentPhone: '0912345678',
   });
   expect(after.account.profile).toEqual([{ balance: 1 }]);
-  expect(GlobalSettings).toMatchObject({ ApiSecret: '', RefreshToken: '', UserId: null, phone: null });
   expect(after.dove).toMatchObject({
     pako: null,
     petTicket: 0,
@@ -81,15 +72,14 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
     totalUnreadCount: 0,
     total: 9,
   });
-  expect(after.community).toMatchObject({ myCommunity: null, topSchool: [{ schoolId: 1 }] });
-  expect(after.community).not.toHaveProperty('giveAway');
+  expect(after.community).toMatchObject({ myCommunity: null, topSchool: [{ schoolId: 1 }], giveAway: [] });
   expect(after.loyalty).toMatchObject({
     myLoyalty: null,
     loyaltyTransactions: [],
     myGifts: [],
     danhSachQua: [],
   });
-  expect(after.nct).not.toHaveProperty('confirmToUse');
+  expect(after.nct.confirmToUse).toBe(false);
   expect(after.pakoAI).toMatchObject({ token: 'guest', isLoggedIn: false });
   expect(after.pakoAI).not.toHaveProperty('customer');
   expect(after.qozStar).toEqual(start.qozStar);
@@ -107,32 +97,41 @@ it('leaves the loyalty lists when no profile was loaded', () => {
   expect(rootReducer(guest, AccountActions.logout()).loyalty).toMatchObject(loyalty);
 });
 
-it.each([
-  ['GOOGLE', undefined, 'GOOGLE'],
-  ['VELKOR', 'APPLE', 'APPLE'],
-  ['VELKOR', undefined, null],
-])('signs out of the social account (%s, %s)', async (gafType, type, provider) => {
-  const signOut = jest.spyOn(socialSignIn, 'signOut').mockClear();
-  GlobalSettings.gafType = gafType;
-  rootReducer(stateWith({ account: { userInfo: { gafProfile: { type } } } }), AccountActions.logout());
-  await new Promise((done) => setTimeout(done));
-  expect(signOut.mock.calls).toEqual(provider ? [[provider]] : []);
-});
-
 it('keeps the traces of a user for the same user only', () => {
   const ekycInfo = { cmt: { fullName: 'Nguyễn Minh Anh' } };
   const used = stateWith({
     account: { userInfo: { userId: 7, apiSecret: 'personal' }, profile: [{ balance: 1 }] },
     activationSubscriber: { ekycInfo },
+    subscriber: { cart: [{ id: 'a', sim: { msisdn: '0912000111' }, packages: [], services: [] }] },
     topup: { lastestReceivers: [{ phone: '0987654321', name: 'Huy' }], topUpFailedCount: 4 },
   });
   const left = rootReducer(used, AccountActions.logout());
   expect(left.activationSubscriber.ekycInfo).toBe(ekycInfo);
-  const again = rootReducer(left, AccountActions.updateUserInfo({ userId: '7' }));
+  const again = rootReducer(left, AccountActions.enter({ userId: '7' }));
   expect(again.activationSubscriber.ekycInfo).toBe(ekycInfo);
 
-  const other = rootReducer(left, AccountActions.updateUserInfo({ userId: 8, apiSecret: 'another' }));
+  const other = rootReducer(left, AccountActions.enter({ userId: 8, apiSecret: 'another' }));
   expect(other.account).toMatchObject({ userInfo: { userId: 8, apiSecret: 'another' }, profile: [] });
   expect(other.activationSubscriber).toEqual(start.activationSubscriber);
+  expect(other.subscriber.cart).toEqual([]);
   expect(other.topup).toMatchObject({ lastestReceivers: [], topUpFailedCount: 4 });
+});
+
+it('lets a login over a live session inherit nothing of it', () => {
+  const live = stateWith({
+    account: {
+      userInfo: { userId: 7, apiSecret: 'personal', zodiac: 'Leo' },
+      registeredPackages: [{ code: 'VK60' }],
+    },
+    otp: { charge: 'code' },
+    miniApps: { recentSearch: [{ appId: 1 }] },
+  });
+  const { account, otp, miniApps } = rootReducer(
+    live,
+    AccountActions.enter({ userId: 8, apiSecret: 'another' }),
+  );
+  expect(account).toMatchObject({ userInfo: { userId: 8, apiSecret: 'another' }, registeredPackages: [] });
+  expect(account.userInfo).not.toHaveProperty('zodiac');
+  expect(otp.charge).toBeFalsy();
+  expect(miniApps.recentSearch).toEqual([]);
 });

@@ -8,21 +8,20 @@ import { DoveSlice } from './dove/DoveSlice';
 import { EKYCSlice } from './activation/eKYCSlice';
 import { LifestyleSlice } from './lifestyle/LifestyleSlice';
 import { LoggerSlice } from './logger/LoggerSlice';
-import { withoutUser } from './persistence/logoutReset';
 import { LoyaltySlice } from './loyalty/LoyaltySlice';
-import { mendStored } from './persistence/mendStored';
 import { MiniAppSlice } from './miniApps/MiniAppSlice';
 import { ModalSlice } from './overlays/ModalSlice';
 import { NctSlice } from './nct/NctSlice';
 import { NotificationSlice } from './notification/NotificationSlice';
 import { OtpSlice } from './otp/OtpSlice';
-import { keepUsersApart } from './persistence/otherUser';
 import { PackageSlice } from './packages/PackageSlice';
 import { PakoAISlice } from './pakoAI/PakoAISlice';
 import { PaymentSlice } from './payment/PaymentSlice';
 import { PopupSlice } from './overlays/PopupSlice';
 import { QozStarSlice } from './dove/QozStarSlice';
 import { REHYDRATE, type StoredState } from './persistence/rehydrate';
+import { restore } from './persistence/restore';
+import { keepUsersApart, withoutUser } from './persistence/users';
 import type { RootState } from './RootState';
 import { ServiceSlice } from './packages/ServiceSlice';
 import { SubscriberSlice } from './subscriber/SubscriberSlice';
@@ -62,12 +61,12 @@ const combined = combineReducers({
   nct: NctSlice.reducer,
 });
 
+const initial = () => combined(undefined, { type: 'start' });
+
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
+  if (!state) return combined(state, action);
+  if (action.type === REHYDRATE && action.payload) return restore(state, action.payload as StoredState);
   const isLogout = action.type === AccountSlice.actions.logout.type;
-  // The persistence lays the action's payload over the state afterwards, so it is mended in place.
-  if (action.type === REHYDRATE && action.payload) {
-    action.payload = mendStored(action.payload as StoredState, state);
-  }
-  const next = combined(state && isLogout ? withoutUser(state) : state, action);
-  return state ? keepUsersApart(state, next, (clean) => combined(clean, action)) : next;
+  const next = combined(isLogout ? withoutUser(state, initial()) : state, action);
+  return keepUsersApart(state, next, initial, (clean) => combined(clean, action));
 }

@@ -1,12 +1,10 @@
-import { getCrashlytics, setAttributes, setUserId } from '@react-native-firebase/crashlytics';
+import { getCrashlytics, setUserId } from '@react-native-firebase/crashlytics';
 import type { CrashReports } from './types';
 
 export const crash: CrashReports = {
-  setUser(id, attributes) {
+  setUser(id) {
     try {
-      const reports = getCrashlytics();
-      void setUserId(reports, id);
-      void setAttributes(reports, attributes);
+      void setUserId(getCrashlytics(), id);
     } catch (error) {
       // A build without the service's own settings reports nowhere.
       console.warn('[crash]', error);

@@ -1,12 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ServerValue } from '@/services/http/ApiResponse';
-import { clearIdentityHeaders } from '@/services/http/setAxiosHeader';
 import { readDate } from '@/utils/readDate';
-import { accountReducers } from './accountReducers';
+import { accountReducers, enterSession } from './accountReducers';
 import * as operations from './operations';
-import { leaveProvider } from './leaveProvider';
 import { localNow, localTime } from '@/store/now';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface UserPhone {
   phone: string;
@@ -38,6 +36,9 @@ export interface UserInfo {
   gafProfile?: { type?: string; token?: string; gafEmail?: string };
   [field: string]: ServerValue;
 }
+
+/** Only `enter`, `renew` and `logout` write the session itself. */
+type UserDetails = UserInfo & { userId?: never; apiSecret?: never; refreshKey?: never };
 
 export interface AccountState {
   userInfo: UserInfo;
@@ -74,39 +75,50 @@ const initialState: AccountState = {
   lastTimeRemindLaterND13: null,
 };
 
+export const accountLifetimes: Lifetimes<AccountState> = {
+  userInfo: {
+    rest: 'untilLogout',
+    apiSecret: 'untilLogout, safe',
+    refreshKey: 'untilLogout, safe',
+    refreshToken: 'untilLogout, safe',
+    gafProfile: { rest: 'untilLogout', token: 'untilLogout, safe' },
+  },
+  biometricId: 'always',
+  biometricPhone: 'always',
+  profile: 'untilOtherUser',
+  registeredPackages: 'untilLogout',
+  registeredServices: 'untilLogout',
+  hiddenBalance: 'always',
+  currentPhone: 'always',
+  gafType: 'untilLogout',
+  welcomeUserBannerShown: 'untilLogout',
+  lastTimeShowND13: 'untilLogout',
+  lastTimeRemindLaterND13: 'untilLogout',
+  lastUserId: 'always',
+};
+
 export const AccountSlice = createSlice({
   name: 'slice/AccountSlice',
   initialState,
   reducers: {
-    /** The store's root reducer has emptied the other slices by then; the biometric set-up stays. */
-    logout(state) {
-      leaveProvider(state.userInfo);
-      clearIdentityHeaders();
-      Object.assign(GlobalSettings, {
-        ApiSecret: '',
-        RefreshToken: '',
-        UserId: null,
-        gafType: 'VELKOR',
-        phone: null,
-      });
-      Object.assign(state, {
-        userInfo: {},
-        registeredPackages: [],
-        registeredServices: [],
-        gafType: 'VELKOR',
-        welcomeUserBannerShown: {},
-        lastTimeShowND13: null,
-        lastTimeRemindLaterND13: null,
-      });
+    /** Somebody has logged in. A login over another person's session starts without that person's data. */
+    enter(state, { payload }: PayloadAction<UserInfo>) {
+      enterSession(state, payload);
     },
+    /** The server has renewed the secrets of the session. */
+    renew({ userInfo }, { payload }: PayloadAction<{ apiSecret: string; refreshKey: string }>) {
+      if (userInfo.apiSecret) Object.assign(userInfo, payload);
+    },
+    /** Nobody is logged in any more. The root reducer does it all, by the lifetimes of the fields. */
+    logout() {},
     updateState: (state, { payload }: PayloadAction<Partial<AccountState>>) =>
       void Object.assign(state, payload),
     setUserInfo(state, { payload }: PayloadAction<UserInfo>) {
       state.userInfo = payload;
     },
-    updateUserInfo(state, { payload }: PayloadAction<Partial<UserInfo>>) {
-      state.userInfo = { ...state.userInfo, ...payload };
-      if (payload.gafType) state.gafType = payload.gafType;
+    /** What the user says about themselves. */
+    updateUserInfo(state, { payload }: PayloadAction<UserDetails>) {
+      enterSession(state, payload);
     },
     updateApiSecret(state, { payload }: PayloadAction<string>) {
       state.userInfo.apiSecret = payload;

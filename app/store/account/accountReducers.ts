@@ -1,16 +1,20 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { SocialSession } from '@/services/api/AccountApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { replies } from '@/store/replies';
-import type { AccountState } from './AccountSlice';
+import type { AccountState, UserInfo } from './AccountSlice';
 import type { initPackages, setupBiometric, SocialLogin, thunkGetProfile, thunkLoginGAF } from './operations';
 
 /** The number of the account must be confirmed by a code before there is a session. */
 export const CONFIRM_NUMBER = 24;
 
-/** Takes over a social login: the store and the settings change together. */
-function enter(
+export function enterSession(state: AccountState, user: UserInfo) {
+  state.userInfo = { ...state.userInfo, ...user };
+  if (user.gafType) state.gafType = user.gafType;
+}
+
+/** A social login answers in a form of its own, with its secrets under other names. */
+function enterSocial(
   state: AccountState,
   reply: ApiResponse<unknown, SocialSession>,
   { gafId, type }: SocialLogin,
@@ -18,14 +22,14 @@ function enter(
   const { user } = reply;
   if (reply.errors?.length || reply.status === 'error' || !user || Number(reply.code) === CONFIRM_NUMBER)
     return;
-  const apiSecret = reply.apisecret || user.gafProfile?.token || '';
-  const kind = user.type || user.gafProfile?.type || 'VELKOR';
+  // The profile outlives the login, so the token must not go with it.
+  const { token, ...profile } = user.gafProfile ?? {};
+  const apiSecret = reply.apisecret || token;
+  if (!apiSecret) return;
   const name = user.name || user.nickname || user.fullname;
   const phone = reply.phone || user.phone;
 
-  Object.assign(GlobalSettings, { ApiSecret: apiSecret, gafType: kind, UserId: user.id, phone });
-  state.gafType = kind;
-  state.userInfo = {
+  enterSession(state, {
     ...user,
     userId: user.id,
     apiSecret,
@@ -34,9 +38,10 @@ function enter(
     gafType: type,
     name,
     phone: typeof user.phone === 'string' ? [{ isPrimary: 1, name, phone: user.phone, type: 1 }] : user.phone,
-  };
+  });
+  state.gafType = user.type || profile.type || 'VELKOR';
   if (typeof phone === 'string') state.currentPhone = phone;
-  if (user.gafProfile) state.profile = [user.gafProfile, ...state.profile.slice(1)];
+  if (user.gafProfile) state.profile = [profile, ...state.profile.slice(1)];
 }
 
 export function accountReducers(builder: ActionReducerMapBuilder<AccountState>) {
@@ -45,7 +50,6 @@ export function accountReducers(builder: ActionReducerMapBuilder<AccountState>) 
   on<typeof setupBiometric>('account/setupBiometric', (state, { data }) => {
     const id = data?.biometric_id;
     if (!id) return;
-    GlobalSettings.BiometricsId = id;
     state.biometricId = id;
     state.biometricPhone = state.userInfo.phone?.[0]?.phone ?? null;
   });
@@ -57,6 +61,6 @@ export function accountReducers(builder: ActionReducerMapBuilder<AccountState>) 
   });
   builder.addCase('account/loginGAF/fulfilled', (state, action) => {
     const { payload, meta } = action as ReturnType<typeof thunkLoginGAF.fulfilled>;
-    enter(state, payload, meta.arg);
+    enterSocial(state, payload, meta.arg);
   });
 }

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** What the identity check hands over: paths of the pictures on this phone. */
 export interface EkycLocalFiles {
@@ -72,6 +73,25 @@ const merge =
   (state: ActivationSubscriberState, { payload }: PayloadAction<object>) => {
     state[key] = { ...state[key], ...payload };
   };
+
+export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState> = {
+  localFile: 'untilOtherUser',
+  phone: 'untilOtherUser',
+  serialSim: 'untilOtherUser',
+  serverFile: 'untilOtherUser',
+  subscriberInfo: 'untilOtherUser, unstored',
+  ekycInfo: 'untilOtherUser',
+  callInfo: 'untilOtherUser, unstored',
+  rtcConfig: 'untilOtherUser',
+  email: 'untilOtherUser, unstored',
+  contactPhone: 'untilOtherUser, unstored',
+  check1: 'untilOtherUser, unstored',
+  check2: 'untilOtherUser, unstored',
+  check3: 'untilOtherUser, unstored',
+  check4: 'untilOtherUser, unstored',
+  check5: 'untilOtherUser, unstored',
+  check6: 'untilOtherUser, unstored',
+};
 
 export const ActivationSubscriberSlice = createSlice({
   name: 'slice/ActivationSubscriberSlice',

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import type { EkycLocalFiles, EkycOcrInfo } from './ActivationSubscriberSlice';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** The identity check of the account update; it never outlives a run of the app. */
 export interface EKYCState {
@@ -29,6 +30,14 @@ const merge =
   (state: EKYCState, { payload }: PayloadAction<object>) => {
     state[key] = { ...state[key], ...payload };
   };
+
+export const eKYCLifetimes: Lifetimes<EKYCState> = {
+  localFile: 'untilOtherUser, unstored',
+  ekycInfo: 'untilOtherUser, unstored',
+  serverFile: 'untilOtherUser, unstored',
+  signature: 'untilOtherUser, unstored',
+  signatureUrl: 'untilOtherUser, unstored',
+};
 
 export const EKYCSlice = createSlice({
   name: 'slice/eKYCSlice',

@@ -3,6 +3,7 @@ import { bankList } from '@/constants/catalogues/bankList';
 import { device } from '@/platform/device';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** What belongs to the installation rather than to a user: it survives a logout. */
 export interface AppState {
@@ -90,6 +91,36 @@ export function mergeConfig(current: AppConfig | null | undefined, payload: Part
     ...(isPendingRelease(given) && { inReview: 'true' }),
   } as AppConfig;
 }
+
+export const appLifetimes: Lifetimes<AppState> = {
+  language: 'always',
+  themeName: 'always',
+  useSystemTheme: 'always',
+  bankList: 'always',
+  packageList: 'always',
+  hotPackages: 'always',
+  serviceList: 'always',
+  appState: 'always',
+  bannerList: 'always',
+  idiom: 'always',
+  lastestCodePushPrompt: 'always',
+  config: 'always',
+  unReadCount: 'always',
+  codepushUpdateAvailable: 'always',
+  forceCodepushUpdate: 'always, unstored',
+  deviceId: 'always',
+  version: 'always',
+  systemVersion: 'always',
+  firstLogin: 'always, unstored',
+  showCallRequirePermission: 'always',
+  env: 'always',
+  shownBannerIds: 'always',
+  biometryType: 'always',
+  soundOn: 'always',
+  isDoveVersion: 'always',
+  hideChatGPTThumb: 'always',
+  hideFloatButton: 'always',
+};
 
 export const AppSlice = createSlice({
   name: 'slice/AppSlice',

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** Calls on the phone's own call screen, by their uuid. */
 export interface VoIPState {
@@ -8,6 +9,12 @@ export interface VoIPState {
 }
 
 const initialState: VoIPState = { calls: {}, mutedCalls: {}, heldCalls: {} };
+
+export const VoIPLifetimes: Lifetimes<VoIPState> = {
+  calls: 'always, unstored',
+  mutedCalls: 'always, unstored',
+  heldCalls: 'always, unstored',
+};
 
 export const VoIPSlice = createSlice({
   name: 'slice/VoIPSlice',

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { settings } from '@/constants/settings';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface WebRTCState {
   /** Room of the agent's verification call. */
@@ -42,6 +43,22 @@ const set =
   (state: WebRTCState, { payload }: PayloadAction<WebRTCState[K]>) => {
     state[key] = payload;
   };
+
+export const webRTCLifetimes: Lifetimes<WebRTCState> = {
+  roomId: 'always, unstored',
+  callId: 'always, unstored',
+  channel: 'always, unstored',
+  rtcConfig: 'always, unstored',
+  rtcCallConfig: 'always, unstored',
+  remoteStream: 'always, unstored',
+  localStream: 'always, unstored',
+  audio: 'always, unstored',
+  video: 'always, unstored',
+  callStatus: 'always, unstored',
+  calling: 'always, unstored',
+  ringing: 'always, unstored',
+  callInfo: 'always, unstored',
+};
 
 /** One call at a time, between users or with an agent. */
 export const WebRTCSlice = createSlice({

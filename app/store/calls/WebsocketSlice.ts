@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { localNow, zonedNow } from '@/store/now';
+import type { Lifetimes } from '@/store/lifetimes';
 
 interface ScreenVisit {
   name?: string;
@@ -36,6 +37,18 @@ const numbersAsText = (record: Record<string, unknown>) =>
   Object.fromEntries(
     Object.entries(record).map(([key, value]) => [key, Number.isFinite(value) ? String(value) : value]),
   );
+
+export const websocketLifetimes: Lifetimes<WebsocketState> = {
+  isLoggedIn: 'always, unstored',
+  dataToSend: 'untilOtherUser, unstored',
+  screenTracking: 'always, unstored',
+  screenTrackingToSend: 'always, unstored',
+  callWaitingTimeToSend: 'always, unstored',
+  callTimeToSend: 'always, unstored',
+  sessionTracking: 'always, unstored',
+  sessionTrackingToSend: 'always, unstored',
+  callQueueData: 'untilOtherUser, unstored',
+};
 
 /** How the rest of the app hands frames to the socket listener, and what the listener reports back. */
 export const WebsocketSlice = createSlice({

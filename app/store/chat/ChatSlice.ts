@@ -2,10 +2,12 @@ import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { appBridge } from '@/services/appBridge';
+import { BaseIcons } from '@/theme/BaseIcons';
 import { generateId } from '@/utils/generateId';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { localNow } from '@/store/now';
+import type { Lifetimes } from '@/store/lifetimes';
 
 type Id = string | number;
 
@@ -124,7 +126,13 @@ export const freshChat = (): ChatState => ({
     confirmedToUse: false,
     threadId: ASSISTANT,
     userId1: ASSISTANT,
-    user1: { fullname: 'Trợ lý Pako AI', velkorProfile: { status: 1 }, id: ASSISTANT, status: 1 },
+    user1: {
+      fullname: 'Trợ lý Pako AI',
+      avatar: BaseIcons.icVelkorGPTLogo,
+      velkorProfile: { status: 1 },
+      id: ASSISTANT,
+      status: 1,
+    },
     chats: [],
     state: 'idle',
     isUnread: false,
@@ -215,6 +223,17 @@ function adoptThread(state: ChatState, frame: ChatFrame, chat: ChatMessage) {
 }
 
 const groupOf = (state: ChatState, id: Id) => state.groups.find(({ groupId }) => same(groupId, id));
+
+export const chatLifetimes: Lifetimes<ChatState> = {
+  threads: 'untilLogout',
+  groups: 'untilLogout',
+  friends: 'untilLogout',
+  friendRequests: 'untilLogout',
+  calls: 'untilLogout',
+  installedAppContacts: 'untilLogout',
+  // Every build packs its pictures under handles of its own
+  chatgpt: { rest: 'untilLogout', user1: 'always, unstored' },
+};
 
 export const ChatSlice = createSlice({
   name: 'slice/ChatSlice',

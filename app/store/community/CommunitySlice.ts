@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface CommunitySchool {
   schoolId: number | string;
@@ -96,6 +97,24 @@ const initialState: CommunityState = {
   giveAway: [],
   notification: { limit: 10, page: 0, total: 0, loadingState: 'idle', notifications: [], read: {} },
   config: {},
+};
+
+export const communityLifetimes: Lifetimes<CommunityState> = {
+  rewards: 'always',
+  myCommunity: 'untilLogout',
+  topSchool: 'always',
+  mySchoolRankFinal: 'untilLogout',
+  mySchoolRankThisWeek: 'untilOtherUser',
+  mySchoolNumMember: 'untilLogout',
+  missions: 'always',
+  myMissions: 'untilLogout',
+  myMissionToday: 'untilLogout',
+  missionIntroShow: 'untilLogout',
+  giveAway: 'untilLogout',
+  rewardDoublePoint: 'untilLogout',
+  notification: { rest: 'untilLogout', limit: 'always', total: 'untilOtherUser' },
+  config: 'always',
+  pendingCompleteMission: 'untilLogout, unstored',
 };
 
 export const CommunitySlice = createSlice({

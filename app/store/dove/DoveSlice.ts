@@ -4,6 +4,7 @@ import type { ServerValue } from '@/services/http/ApiResponse';
 import type { ThemeColors } from '@/theme/AppTheme';
 import { doveReducers } from './doveReducers';
 import { localNow } from '@/store/now';
+import type { Lifetimes } from '@/store/lifetimes';
 
 type Id = string | number;
 
@@ -267,6 +268,38 @@ const checkIn =
   (key: 'checkinWatering' | 'checkinRoastTurkey' | 'checkinMakeBottery') => (state: DoveState) => {
     state[key] = [...(state[key] ?? []), { time: localNow() }];
   };
+
+export const doveLifetimes: Lifetimes<DoveState> = {
+  pako: 'untilLogout',
+  season: 'always',
+  allItems: 'untilLogout',
+  missions: 'always',
+  badges: 'untilLogout',
+  pendingCompleteMission: 'untilLogout, unstored',
+  justBoughtItemId: 'untilLogout',
+  userMissions: 'untilLogout',
+  config: 'always',
+  comicShown: 'always',
+  journeyComicShown: 'always',
+  journeyMisison1ComicShown: 'always',
+  onboardingBypassed: 'always',
+  rankRaces: 'always',
+  checkinWatering: 'untilLogout',
+  tooltipTutorial: { rest: 'always', showingTooltip: 'always, unstored' },
+  checkinRoastTurkey: 'untilLogout',
+  checkinMakeBottery: 'untilOtherUser',
+  openedMiniApps: 'untilLogout',
+  allPets: 'untilLogout',
+  myPets: 'untilLogout',
+  petTicket: 'untilLogout',
+  clanEvents: 'untilLogout',
+  myClanEvents: 'untilLogout',
+  s2sProfile: 'untilLogout',
+  s2sRewards: 'always',
+  s2sHistories: 'untilLogout',
+  showDownloadRefScreen: 'untilOtherUser',
+  updateTime: 'always',
+};
 
 export const DoveSlice = createSlice({
   name: 'slice/DoveSlice',

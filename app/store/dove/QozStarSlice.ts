@@ -3,6 +3,7 @@ import type { ServerValue } from '@/services/http/ApiResponse';
 import { isValidNumber } from '@/utils/isValidNumber';
 import type { loadProfile } from '@/store/loyalty/loadProfile';
 import { replies } from '@/store/replies';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface QozStarState {
   qozstar: ServerValue;
@@ -20,6 +21,15 @@ const initialState: QozStarState = {
   validDates: [],
   expiringDate: null,
   expiringStars: 0,
+};
+
+export const qozStarLifetimes: Lifetimes<QozStarState> = {
+  qozstar: 'untilLogout',
+  qozstarTransactions: 'untilLogout',
+  rewards: 'untilLogout',
+  validDates: 'untilLogout',
+  expiringDate: 'untilLogout',
+  expiringStars: 'untilLogout',
 };
 
 /** The user's stars. The loyalty profile brings them along. */

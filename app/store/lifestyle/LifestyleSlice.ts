@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** The last love-number result and what it was made of. */
 export interface LoveResult {
@@ -29,6 +30,16 @@ const initialState: LifestyleState = {
   lastTimeLatbai: null,
   dataBTY: null,
   dateGetPointBTY: null,
+};
+
+export const lifestyleLifetimes: Lifetimes<LifestyleState> = {
+  listHoroscope: 'always',
+  listFeatureArticles: 'always',
+  listFeatures: 'always',
+  fact: 'always',
+  lastTimeLatbai: 'untilLogout',
+  dataBTY: 'untilLogout',
+  dateGetPointBTY: 'untilLogout',
 };
 
 export const LifestyleSlice = createSlice({

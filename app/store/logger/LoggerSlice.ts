@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { localNow } from '@/store/now';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** One recorded call, all texts. */
 export interface ApiLogEntry {
@@ -21,6 +22,10 @@ const randomId = () =>
   `id${Math.floor(Math.random() * 0x10000)
     .toString(16)
     .padStart(4, '0')}`;
+
+export const loggerLifetimes: Lifetimes<LoggerState> = {
+  logs: 'always, unstored',
+};
 
 /** Calls made in the development environment, for the developer's log viewer. */
 export const LoggerSlice = createSlice({

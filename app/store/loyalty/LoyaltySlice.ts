@@ -6,6 +6,7 @@ import * as operations from './operations';
 import type { TeleVoucher } from './operations';
 import { replies } from '@/store/replies';
 import type { Place } from '@/store/subscriber/SubscriberSlice';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface LoyaltyLevel {
   levelId: number;
@@ -175,6 +176,25 @@ const same = (a: unknown, b: unknown) => String(a) === String(b);
 /** The catalogue's pages of one category; null stands for all categories. */
 const pageOf = ({ voucherDicts }: LoyaltyState, catId: number | string | null) =>
   (voucherDicts[String(catId)] ??= { page: 0, limit: 0, total: 0, gifts: [], loadingState: 'idle' });
+
+export const loyaltyLifetimes: Lifetimes<LoyaltyState> = {
+  myLoyalty: 'untilLogout',
+  currentLevel: 'untilLogout',
+  expiringPoint: 'untilOtherUser',
+  expiringDate: 'untilOtherUser',
+  loyaltyLevels: 'always',
+  loyaltyTransactions: 'untilLogout',
+  checkinStatuses: 'untilLogout',
+  voucherCategories: 'always',
+  voucherDicts: 'always',
+  voucherBrands: 'always',
+  shippingInfo: 'untilOtherUser',
+  myGifts: 'untilLogout',
+  velkorTransactions: 'untilOtherUser',
+  danhSachQua: 'untilLogout, unstored',
+  teleVouchers: 'always',
+  teleGifts: 'untilOtherUser',
+};
 
 export const LoyaltySlice = createSlice({
   name: 'slice/LoyaltySlice',

@@ -20,7 +20,7 @@ const logIn = () => {
     expiresAt: Date.now() + 60_000,
   };
   standin().world.sessions = [session];
-  store.dispatch(AccountActions.updateUserInfo({ ...session, phone: [{ phone: '0912345678' }] }));
+  store.dispatch(AccountActions.enter({ ...session, phone: [{ phone: '0912345678' }] }));
 };
 
 beforeEach(logIn);

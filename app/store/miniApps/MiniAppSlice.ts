@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface MiniAppRecord {
   appId: number | string;
@@ -17,6 +18,12 @@ export interface MiniAppState {
 }
 
 const initialState: MiniAppState = { miniApps: [], categories: [], recentSearch: [] };
+
+export const miniAppLifetimes: Lifetimes<MiniAppState> = {
+  miniApps: 'always',
+  categories: 'always',
+  recentSearch: 'untilLogout',
+};
 
 export const MiniAppSlice = createSlice({
   name: 'slice/MiniAppSlice',

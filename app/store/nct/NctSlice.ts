@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface NctTrack {
   key: string;
@@ -26,6 +27,15 @@ const initialState: NctState = {
   status: 'pause',
   confirmToUse: false,
   displayState: 'hidden',
+};
+
+export const nctLifetimes: Lifetimes<NctState> = {
+  audioList: 'always',
+  status: 'always, unstored',
+  confirmToUse: 'untilLogout',
+  displayState: 'always, unstored',
+  currentAudio: 'untilOtherUser',
+  currentTime: 'untilOtherUser',
 };
 
 export const NctSlice = createSlice({

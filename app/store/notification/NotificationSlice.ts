@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { notificationReducers } from './notificationReducers';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface NotificationRecord {
   notificationId: number | string;
@@ -38,6 +39,18 @@ const initialState: NotificationState = {
   notifications: [],
   read: {},
   totalUnreadCount: 0,
+};
+
+export const notificationLifetimes: Lifetimes<NotificationState> = {
+  deviceToken: 'always',
+  pushKitToken: 'always',
+  limit: 'always',
+  page: 'untilLogout',
+  total: 'untilOtherUser',
+  loadingState: 'untilLogout',
+  notifications: 'untilLogout',
+  read: 'untilLogout',
+  totalUnreadCount: 'untilLogout',
 };
 
 export const NotificationSlice = createSlice({

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { localNow } from '@/store/now';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export type OtpPurpose = 'autopay' | 'charge' | 'payment' | 'updateinfo' | 'fingerprint' | 'faceid';
 
@@ -9,6 +10,16 @@ export type OtpState = Partial<Record<OtpPurpose, string | null>> & {
 };
 
 const initialState: OtpState = { expiration: {} };
+
+export const otpLifetimes: Lifetimes<OtpState> = {
+  autopay: 'untilLogout, unstored',
+  charge: 'untilLogout, unstored',
+  payment: 'untilLogout, unstored',
+  updateinfo: 'untilLogout, unstored',
+  fingerprint: 'untilLogout, unstored',
+  faceid: 'untilLogout, unstored',
+  expiration: 'untilLogout, unstored',
+};
 
 export const OtpSlice = createSlice({
   name: 'otp',
@@ -26,6 +37,17 @@ export const OtpSlice = createSlice({
       if (owner) for (const purpose of Object.keys({ ...held, ...payload })) store(purpose, owner);
     },
   },
+  extraReducers: (builder) =>
+    // From then on every purpose is known, so that a code of the phone's owner stands for all of them.
+    builder.addCase('slice/AccountSlice/logout', () => ({
+      autopay: null,
+      charge: null,
+      payment: null,
+      updateinfo: null,
+      fingerprint: null,
+      faceid: null,
+      expiration: {},
+    })),
 });
 
 export const { updateOtpToken } = OtpSlice.actions;

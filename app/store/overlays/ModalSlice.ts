@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** A flag closes the overlay of its name, and keeps it closed until an overlay that hides gives it back. */
 export interface ForceClose {
@@ -15,6 +16,10 @@ export interface ModalState {
 
 const initialState: ModalState = {
   forceClose: { confirmDialog: false, otpDialog: false, scaleToast: false, indicator: false, alert: false },
+};
+
+export const modalLifetimes: Lifetimes<ModalState> = {
+  forceClose: 'always, unstored',
 };
 
 export const ModalSlice = createSlice({

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { zonedNow } from '@/store/now';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface PopupRecord {
   id?: string | number;
@@ -14,6 +15,10 @@ export interface PopupState {
 }
 
 const initialState: PopupState = { data: {} };
+
+export const popupLifetimes: Lifetimes<PopupState> = {
+  data: 'always',
+};
 
 /** The configured popups and when each was shown last. */
 export const PopupSlice = createSlice({

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { additionalPackageList, packageList } from '@/constants/catalogues/packageList';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface PackageState {
   listPackage: ServerValue[];
@@ -14,6 +15,13 @@ const initialState: PackageState = {
   initPackage: packageList,
   searchFeature: [],
   listAdditionalPackage: additionalPackageList,
+};
+
+export const packageLifetimes: Lifetimes<PackageState> = {
+  listPackage: 'always',
+  initPackage: 'always',
+  searchFeature: 'always',
+  listAdditionalPackage: 'always',
 };
 
 export const PackageSlice = createSlice({

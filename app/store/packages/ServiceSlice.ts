@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface ServiceState {
   listServices: ServerValue[];
@@ -7,6 +8,11 @@ export interface ServiceState {
 }
 
 const initialState: ServiceState = { listServices: [], listFeatureServices: [] };
+
+export const serviceLifetimes: Lifetimes<ServiceState> = {
+  listServices: 'always',
+  listFeatureServices: 'always',
+};
 
 export const ServiceSlice = createSlice({
   name: 'slice/ServiceSlice',

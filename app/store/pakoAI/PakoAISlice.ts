@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { zonedNow } from '@/store/now';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface PakoAIMessage {
   messageType?: string;
@@ -44,6 +45,23 @@ const initialState: PakoAIState = {
 };
 
 type NewMessage = PakoAIMessage & { myUserId?: string | number };
+
+export const pakoAILifetimes: Lifetimes<PakoAIState> = {
+  namespace: 'untilOtherUser, unstored',
+  threadId: 'untilOtherUser, unstored',
+  userId1: 'untilOtherUser, unstored',
+  user1: 'untilOtherUser, unstored',
+  state: 'untilOtherUser, unstored',
+  isLoggedIn: 'untilLogout, unstored',
+  chatbot: 'untilOtherUser, unstored',
+  token: 'untilOtherUser, unstored',
+  conversation: 'untilLogout',
+  customer: 'untilLogout',
+  skip: 'untilOtherUser, unstored',
+  doneLoadMessages: 'untilOtherUser, unstored',
+  lastTime: 'untilOtherUser, unstored',
+  lastContent: 'untilOtherUser, unstored',
+};
 
 export const PakoAISlice = createSlice({
   name: 'slice/PakoAISlice',

@@ -5,6 +5,7 @@ import { readDayFirst } from '@/utils/readDayFirst';
 import { localTime } from '@/store/now';
 import { replies } from '@/store/replies';
 import type { thunkGetPaymentHistory_v2 } from './operations';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** One top-up or payment. */
 export interface PaymentHistoryRecord {
@@ -41,6 +42,13 @@ function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
     paymentMethodText: 'Thẻ cào',
   };
 }
+
+export const paymentLifetimes: Lifetimes<PaymentState> = {
+  paymentHistory: 'untilOtherUser, unstored',
+  loadingState: 'untilOtherUser, unstored',
+  pageId: 'untilOtherUser, unstored',
+  nextPageId: 'untilOtherUser, unstored',
+};
 
 export const PaymentSlice = createSlice({
   name: 'slice/paymentSlice',

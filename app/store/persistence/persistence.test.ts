@@ -8,15 +8,17 @@ import { AppActions } from '@/store/app/AppSlice';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { localNow } from '@/store/now';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
-import { makePersistor, persisted } from './persistence';
+import { followSession } from '@/store/account/followSession';
+import { makePersistor } from './persistence';
 import { rootReducer } from '@/store/rootReducer';
 
 /** One run of the app: the state of the run before is what its storage holds. */
 function launch() {
   const store = configureStore({
-    reducer: persisted(rootReducer),
+    reducer: rootReducer,
     middleware: (standard) => standard({ serializableCheck: false, immutableCheck: false }),
   });
+  followSession(store);
   const persistor = makePersistor(store);
   const restored = new Promise<void>((done) => persistor.subscribe(done));
   return { store, persistor, restored, state: () => store.getState() };
@@ -39,7 +41,7 @@ beforeEach(async () => {
 
 it('brings the session, its settings and the choices of the last run back', async () => {
   const first = await start();
-  first.store.dispatch(AccountActions.updateUserInfo({ ...user, gafType: 'GOOGLE' }));
+  first.store.dispatch(AccountActions.enter({ ...user, gafType: 'GOOGLE' }));
   first.store.dispatch(AppActions.setFirstLogin(true));
   first.store.dispatch(DoveActions.setPendingCompleteMission('CHECK_MOOD'));
   first.store.dispatch(DoveActions.showTooltipTutorial('Step_1'));
@@ -60,7 +62,7 @@ it('brings the session, its settings and the choices of the last run back', asyn
 
 it('keeps the secrets of the login out of the stored state, and from anyone else', async () => {
   const { store, persistor } = await start();
-  store.dispatch(AccountActions.updateUserInfo(user));
+  store.dispatch(AccountActions.enter(user));
   await persistor.flush();
   const entry = await storage.getItem('root');
   expect(entry).toContain('0912345678');
@@ -77,7 +79,7 @@ it('leaves no secret behind when a logout follows a login at once', async () => 
     return keep(...entry);
   });
   const { store } = await start();
-  store.dispatch(AccountActions.updateUserInfo(user));
+  store.dispatch(AccountActions.enter(user));
   store.dispatch(AccountActions.logout());
   await sleep(40);
   expect(await secretStorage.getItem('session')).toBeNull();

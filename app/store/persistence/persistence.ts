@@ -1,44 +1,27 @@
-import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
-import { secretStorage } from '@/platform/secretStorage';
-import { filterSlice, persistConfig, storedSlices } from './persistConfig';
-import { REHYDRATE, rehydrate, type StoredState } from './rehydrate';
+import type { Store } from '@reduxjs/toolkit';
+import { storage } from '@/platform/storage';
+import { AccountSlice } from '@/store/account/AccountSlice';
 import type { RootState } from '@/store/RootState';
-import { secretsOf, withSecrets } from './sessionSecrets';
+import { isRecord, partFor, type Fields } from './fields';
+import { rehydrate, type StoredState } from './rehydrate';
+import { storedSlices } from './restore';
+import { keepSecrets, readSecrets, withSecrets } from './secrets';
+import { sliceLifetimes } from './sliceLifetimes';
 
-const { key, storage, slices } = persistConfig;
-const SECRETS_KEY = 'session';
+/** The entry of the key-value store that holds the state. */
+const KEY = 'root';
 const DELAY = 300;
 
-type Fields = Record<string, unknown>;
-const isRecord = (value: unknown): value is Fields =>
-  Boolean(value) && typeof value === 'object' && !Array.isArray(value);
-
-/** Two levels deep: each stored field replaces the live one whole; what wasn't stored keeps its initial value. */
-function mergeStored(live: RootState, stored: StoredState): RootState {
-  const merged: Fields = { ...live };
-  for (const name of storedSlices) {
-    if (isRecord(stored[name])) merged[name] = { ...live[name], ...stored[name] };
-  }
-  return merged as unknown as RootState;
-}
-
-/** Lets the reducer mend the stored state first (it changes the action's payload), then lays it over the live one. */
-export const persisted =
-  (reducer: Reducer<RootState>): Reducer<RootState> =>
-  (state, action) => {
-    const next = reducer(state, action);
-    const { payload } = action as UnknownAction & { payload?: StoredState };
-    return action.type === REHYDRATE && payload ? mergeStored(next, payload) : next;
-  };
-
+/** A damaged entry counts as none: the app starts fresh, and the next write replaces it. */
 async function readStored(): Promise<StoredState | undefined> {
-  const [text, secrets] = await Promise.all([
+  try {
     // What can't be read now will be written over soon: one more try costs nothing.
-    storage.getItem(key).catch(() => storage.getItem(key)),
-    secretStorage.getItem(SECRETS_KEY).catch(() => null),
-  ]);
-  const stored: unknown = JSON.parse(text ?? 'null');
-  return isRecord(stored) ? withSecrets(stored, secrets) : undefined;
+    const text = await storage.getItem(KEY).catch(() => storage.getItem(KEY));
+    const stored: unknown = JSON.parse(text ?? 'null');
+    return isRecord(stored) ? stored : undefined;
+  } catch {
+    return undefined;
+  }
 }
 
 /** Reads the stored state once, then writes every change a moment later. */
@@ -47,8 +30,6 @@ export function makePersistor(store: Store<RootState>) {
   /** Each slice's text, made anew only when the slice has changed. */
   const texts: Partial<Record<keyof RootState, string>> = {};
   let written: Partial<RootState> = {};
-  let writtenSecrets: string | null = null;
-  let keeping = Promise.resolve();
   let restored = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
 
@@ -60,42 +41,31 @@ export function makePersistor(store: Store<RootState>) {
     const state = store.getState();
     const changed = restored ? changedSlices(state) : [];
     if (changed.length === 0) return;
-    for (const name of changed) texts[name] = JSON.stringify(filterSlice(state[name], slices[name]));
+    for (const name of changed) {
+      const slice = state[name] as unknown as Fields;
+      texts[name] = JSON.stringify(partFor('stored', slice, sliceLifetimes[name]) ?? {});
+    }
     written = state;
     try {
-      await storage.setItem(key, `{${storedSlices.map((name) => `"${name}":${texts[name]}`).join(',')}}`);
+      await storage.setItem(KEY, `{${storedSlices.map((name) => `"${name}":${texts[name]}`).join(',')}}`);
     } catch {
       // The next change tries again.
       written = {};
     }
   };
 
-  /** At once, since sealing a text may take longer than a closing page lives. */
-  const keepSecrets = (state: RootState) => {
-    const secrets = secretsOf(state);
-    if (secrets === writtenSecrets) return;
-    writtenSecrets = secrets;
-    // One after the other: the last change has the last word, however long the one before it takes.
-    keeping = keeping
-      .then(() =>
-        secrets ? secretStorage.setItem(SECRETS_KEY, secrets) : secretStorage.removeItem(SECRETS_KEY),
-      )
-      .catch(() => {
-        writtenSecrets = null;
-      });
-  };
-
   const start = async () => {
-    try {
-      store.dispatch(rehydrate(await readStored()));
-    } catch {
-      // A damaged entry counts as none: the app starts fresh, and the next write replaces it.
-      store.dispatch(rehydrate());
-    }
+    const [stored, secrets] = await Promise.all([readStored(), readSecrets()]);
+    store.dispatch(rehydrate(stored && withSecrets(stored, secrets)));
+    // A restored backup or a reset safe brings a user without the secrets of the login: nobody is logged in then.
+    const { userId, apiSecret } = store.getState().account.userInfo;
+    if (userId && !apiSecret) store.dispatch(AccountSlice.actions.logout());
     restored = true;
+    const keep = keepSecrets(secrets);
+    keep(store.getState());
     store.subscribe(() => {
       const state = store.getState();
-      keepSecrets(state);
+      keep(state);
       if (!timer && changedSlices(state).length > 0) timer = setTimeout(() => void flush(), DELAY);
     });
     storage.onLeave(() => void flush());

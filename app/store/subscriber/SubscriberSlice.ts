@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { phoneList } from '@/constants/catalogues/phoneList';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { generateId } from '@/utils/generateId';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** A place of the address catalogue: province (TT), district (QH) or ward (PX). */
 export interface Place {
@@ -101,6 +102,27 @@ type NewShipping = Partial<Pick<ShippingInfo, (typeof TEXT_FIELDS)[number]>> & {
 const unusedId = (cart: CartItem[]): string => {
   const id = generateId();
   return cart.some((item) => item.id === id) ? unusedId(cart) : id;
+};
+
+export const subscriberLifetimes: Lifetimes<SubscriberState> = {
+  shippingInfo: 'untilLogout',
+  cart: 'untilOtherUser, unstored',
+  searchedSubscriber: 'always, unstored',
+  pageNumber: 'always, unstored',
+  total: 'always, unstored',
+  loadingState: 'always, unstored',
+  query: 'always, unstored',
+  listHobbies: 'untilOtherUser, unstored',
+  nickname: 'untilOtherUser, unstored',
+  zodiac: 'untilOtherUser, unstored',
+  birthyear: 'untilOtherUser, unstored',
+  listFeatureSubscriber: 'always',
+  lockSimState: 'untilOtherUser, unstored',
+  order: 'untilOtherUser, unstored',
+  totalCheckoutAmountAfterVoucher: 'untilOtherUser, unstored',
+  endOfTime: 'untilOtherUser, unstored',
+  isResetCart: 'untilOtherUser, unstored',
+  pickupStore: 'untilOtherUser, unstored',
 };
 
 export const SubscriberSlice = createSlice({

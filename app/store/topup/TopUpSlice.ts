@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { localNow } from '@/store/now';
 import { topUpWithScratchCard } from './topUpWithScratchCard';
+import type { Lifetimes } from '@/store/lifetimes';
 
 export interface TopUpReceiver {
   phone: string;
@@ -26,6 +27,15 @@ const initialState: TopUpState = {
   lastBankUsed: null,
   lastestReceivers: [],
   autopayTermAccepted: false,
+};
+
+export const topupLifetimes: Lifetimes<TopUpState> = {
+  listRecentTopUp: 'always',
+  lastTimeTopUpFailed: 'always',
+  topUpFailedCount: 'always',
+  lastBankUsed: 'untilOtherUser',
+  lastestReceivers: 'untilOtherUser',
+  autopayTermAccepted: 'untilOtherUser',
 };
 
 export const TopUpSlice = createSlice({

@@ -6,6 +6,7 @@ import { readDayFirst } from '@/utils/readDayFirst';
 import { localTime } from '@/store/now';
 import { replies } from '@/store/replies';
 import type { thunkGetLastSixMonthsHistory, thunkGetUsageDetail, UsageQuestion } from './operations';
+import type { Lifetimes } from '@/store/lifetimes';
 
 /** What one month cost, in đồng. `cvqt` is international calls, `vas` added services. */
 export interface MonthlyBill {
@@ -82,6 +83,20 @@ function intoMonth(time: unknown, { year, month }: UsageQuestion) {
   const moved = first.date(Math.min(given.date(), first.daysInMonth()));
   return localTime(moved.isAfter(now) ? now : moved);
 }
+
+export const transactionLifetimes: Lifetimes<TransactionState> = {
+  monthlyHistories: 'untilLogout, unstored',
+  loadingState: 'untilLogout, unstored',
+  packageUsage: 'untilLogout, unstored',
+  dataUsage: 'untilLogout, unstored',
+  callUsage: 'untilLogout, unstored',
+  serviceUsage: 'untilLogout, unstored',
+  smsUsage: 'untilLogout, unstored',
+  tokenOtp: 'untilLogout, unstored',
+  allContacts: 'untilLogout, unstored',
+  lastPromptContactPermission: 'untilLogout, unstored',
+  usageRequest: 'untilLogout, unstored',
+};
 
 export const TransactionSlice = createSlice({
   name: 'slice/transactionSlice',

@@ -19,7 +19,7 @@ beforeAll(() => {
     expiresAt: Date.now() + 60_000,
   };
   standin().world.sessions = [session];
-  store.dispatch(AccountActions.updateUserInfo({ ...session, phone: [{ phone: '0912345678' }] }));
+  store.dispatch(AccountActions.enter({ ...session, phone: [{ phone: '0912345678' }] }));
 });
 
 it('lists six months, oldest first, before and after the server has answered', async () => {

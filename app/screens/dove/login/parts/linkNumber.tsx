@@ -21,9 +21,8 @@ const switchSession = (
   user: typeof GlobalSettings.UserId,
 ) => {
   if (GlobalSettings.UserId !== user) return;
-  Object.assign(GlobalSettings, { ApiSecret: token, RefreshToken: refreshToken, gafType: 'VELKOR', phone });
   store.dispatch(
-    AccountActions.updateUserInfo({
+    AccountActions.enter({
       gafType: 'VELKOR',
       type: 'VELKOR',
       apiSecret: token,

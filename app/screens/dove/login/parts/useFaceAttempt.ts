@@ -20,7 +20,6 @@ export function useFaceAttempt(phone: string) {
     if (!attempt) return;
     const timer = setTimeout(() => {
       if (GlobalSettings.activeScreen !== 'DoveHomeLoginScreen') return;
-      GlobalSettings.BiometricsId = attempt.id;
       void loginByBiometrics(attempt.phone);
     }, PAUSE);
     return () => clearTimeout(timer);

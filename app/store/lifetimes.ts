@@ -1,0 +1,20 @@
+/**
+ * What ends a field's value: the user's logout, a login by somebody else, or nothing. A logout leaves what makes the
+ * next login of the same person pleasant; whatever says something about a person goes when another one comes.
+ */
+export type End = 'untilLogout' | 'untilOtherUser' | 'always';
+
+/**
+ * How long a field lives. It outlives a restart unless it is `unstored`; what opens an account stands in the phone's
+ * safe instead.
+ */
+export type Lifetime = End | `${End}, unstored` | 'untilLogout, safe';
+
+/** Fields within a record may live differently: `rest` is for those that aren't named. */
+export interface InnerLifetimes {
+  readonly rest: Lifetime;
+  readonly [field: string]: Lifetime | InnerLifetimes;
+}
+
+/** Says it for each field of a slice; a new field without it is a type error. */
+export type Lifetimes<State> = { readonly [K in keyof State]-?: Lifetime | InnerLifetimes };

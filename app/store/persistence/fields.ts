@@ -1,0 +1,71 @@
+import type { End, InnerLifetimes, Lifetime } from '@/store/lifetimes';
+
+export type Fields = Record<string, unknown>;
+type Rule = Lifetime | InnerLifetimes;
+/** Lifetimes of a whole slice, or of a record in it. */
+export type Rules = { readonly [field: string]: Rule };
+
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const ruleOf = (rules: Rules, field: string): Rule => rules[field] ?? rules.rest ?? 'always, unstored';
+const endOf = (lifetime: Lifetime) => lifetime.split(',')[0] as End;
+const placeOf = (lifetime: Lifetime) => lifetime.split(', ')[1] ?? 'stored';
+
+const valueAfter = (value: unknown, initial: unknown, rule: Rule, ends: readonly End[]): unknown => {
+  const whole = typeof rule === 'string' ? rule : isRecord(value) ? null : rule.rest;
+  if (whole) return ends.includes(endOf(whole)) ? initial : value;
+  const left = withoutEnded(value as Fields, isRecord(initial) ? initial : {}, rule as Rules, ends);
+  return initial === undefined && Object.keys(left).length === 0 ? undefined : left;
+};
+
+/** The fields as they are after one of the ends: back to their initial values. The same record if none is touched. */
+export function withoutEnded(fields: Fields, initial: Fields, rules: Rules, ends: readonly End[]): Fields {
+  let left = fields;
+  for (const field of new Set([...Object.keys(fields), ...Object.keys(initial)])) {
+    const kept = valueAfter(fields[field], initial[field], ruleOf(rules, field), ends);
+    if (kept === fields[field]) continue;
+    if (left === fields) left = { ...fields };
+    if (kept === undefined) delete left[field];
+    else left[field] = kept;
+  }
+  return left;
+}
+
+/** The part of the fields that is kept in one place; undefined when there is nothing. */
+export function partFor(place: 'stored' | 'safe', fields: Fields, rules: Rules): Fields | undefined {
+  const part = Object.entries(fields).flatMap(([field, value]) => {
+    const rule = ruleOf(rules, field);
+    if (typeof rule === 'string') return placeOf(rule) === place ? [[field, value]] : [];
+    const inner = isRecord(value) ? partFor(place, value, rule) : undefined;
+    return inner ? [[field, inner]] : [];
+  });
+  return part.length ? Object.fromEntries(part) : undefined;
+}
+
+/** Whether anything of a slice is stored. */
+export const isStored = (rules: Rules): boolean =>
+  Object.values(rules).some((rule) =>
+    typeof rule === 'string' ? placeOf(rule) === 'stored' : isStored(rule),
+  );
+
+const sameKind = (value: unknown, initial: unknown) =>
+  initial === null ||
+  initial === undefined ||
+  (typeof value === typeof initial && value !== null && Array.isArray(value) === Array.isArray(initial));
+
+/**
+ * Stored fields over the live ones, each whole. What has another form than the field it goes to isn't taken: an older
+ * build or a damaged entry wrote it.
+ */
+export function layOver(live: Fields, stored: Fields, rules: Rules): Fields {
+  const laid = { ...live };
+  for (const [field, value] of Object.entries(stored)) {
+    const rule = rules[field] ?? rules.rest;
+    if (!rule || !sameKind(value, live[field])) continue;
+    if (Array.isArray(value)) laid[field] = value.filter((entry) => entry !== null);
+    else if (typeof rule === 'string' || !isRecord(value)) laid[field] = value;
+    else laid[field] = layOver(isRecord(live[field]) ? live[field] : {}, value, rule);
+  }
+  return laid;
+}

@@ -1,0 +1,37 @@
+import dayjs from 'dayjs';
+import type { RootState } from '@/store/RootState';
+import { isRecord, isStored, layOver, type Fields } from './fields';
+import type { StoredState } from './rehydrate';
+import { sliceLifetimes } from './sliceLifetimes';
+
+export const storedSlices = (Object.keys(sliceLifetimes) as (keyof RootState)[]).filter((name) =>
+  isStored(sliceLifetimes[name]),
+);
+
+/** A list of one day counts for the day of its last record only. */
+const ofToday = <T extends { time: string }>(list: T[]) =>
+  dayjs(list.at(-1)?.time).isSame(dayjs(), 'day') ? list : [];
+
+/** The live state with the stored one laid over it, field by field: what wasn't stored keeps its initial value. */
+export function restore(live: RootState, stored: StoredState): RootState {
+  const state = { ...live } as unknown as Record<keyof RootState, Fields>;
+  for (const name of storedSlices) {
+    const slice: unknown = stored[name];
+    if (isRecord(slice)) state[name] = layOver(state[name], slice, sliceLifetimes[name]);
+  }
+  const { dove, notification, ...rest } = state as unknown as RootState;
+  return {
+    ...rest,
+    dove: {
+      ...dove,
+      checkinWatering: ofToday(dove.checkinWatering),
+      checkinRoastTurkey: ofToday(dove.checkinRoastTurkey),
+    },
+    notification: {
+      ...notification,
+      // The phone may have issued a push token before the stored state was read: that one is the newer.
+      deviceToken: live.notification.deviceToken || notification.deviceToken,
+      pushKitToken: live.notification.pushKitToken || notification.pushKitToken,
+    },
+  };
+}

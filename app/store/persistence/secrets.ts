@@ -1,0 +1,64 @@
+import { AppState } from 'react-native';
+import { secretStorage } from '@/platform/secretStorage';
+import type { RootState } from '@/store/RootState';
+import { sleep } from '@/utils/sleep';
+import { isRecord, layOver, partFor, type Fields } from './fields';
+import type { StoredState } from './rehydrate';
+import { sliceLifetimes } from './sliceLifetimes';
+
+const KEY = 'session';
+const PAUSE = 300;
+const TRIES = 5;
+
+/** The login's secrets as one text, with the id of whom they belong to; null while nobody is logged in. */
+function secretsOf({ account }: RootState): string | null {
+  const { userId, apiSecret } = account.userInfo ?? {};
+  const secrets = apiSecret && partFor('safe', account as unknown as Fields, sliceLifetimes.account);
+  return secrets ? JSON.stringify({ userId, secrets }) : null;
+}
+
+/** Until its first unlock after a restart a phone keeps the safe shut: only a start that somebody sees gives up. */
+export async function readSecrets(): Promise<string | null> {
+  for (let tries = 0; tries < TRIES; await sleep(PAUSE)) {
+    try {
+      return await secretStorage.getItem(KEY);
+    } catch {
+      if (AppState.currentState !== 'background') tries++;
+    }
+  }
+  return null;
+}
+
+/** Gives the stored user the secrets back. They may be another's: a phone's safe outlives the installation. */
+export function withSecrets(stored: StoredState, text: string | null): StoredState {
+  try {
+    const { userId, secrets } = JSON.parse(text ?? '{}') as { userId?: unknown; secrets?: unknown };
+    const { account } = stored;
+    if (!isRecord(secrets) || String(userId) !== String(account?.userInfo?.userId)) return stored;
+    return { ...stored, account: layOver(account as Fields, secrets, sliceLifetimes.account) };
+  } catch {
+    return stored;
+  }
+}
+
+/** Keeps the safe in step with the login. At once, since sealing may take longer than a closing page lives. */
+export function keepSecrets(inSafe: string | null) {
+  let written: string | null | undefined = inSafe;
+  let account: RootState['account'] | undefined;
+  let keeping = Promise.resolve();
+
+  return (state: RootState) => {
+    if (state.account === account) return;
+    account = state.account;
+    const secrets = secretsOf(state);
+    if (secrets === written) return;
+    written = secrets;
+    // One after the other: the last change has the last word, however long the one before it takes.
+    keeping = keeping
+      .then(() => (secrets ? secretStorage.setItem(KEY, secrets) : secretStorage.removeItem(KEY)))
+      .catch(() => {
+        written = undefined;
+        account = undefined;
+      });
+  };
+}

@@ -1,0 +1,35 @@
+import type { End } from '@/store/lifetimes';
+import type { RootState } from '@/store/RootState';
+import { withoutEnded, type Fields } from './fields';
+import { sliceLifetimes } from './sliceLifetimes';
+
+/** Every slice without what has ended; see the lifetimes in the slices' files. */
+function after(ends: readonly End[], state: RootState, initial: RootState): RootState {
+  const left = { ...state } as unknown as Record<keyof RootState, Fields>;
+  const first = initial as unknown as Record<keyof RootState, Fields>;
+  for (const name of Object.keys(sliceLifetimes) as (keyof RootState)[]) {
+    left[name] = withoutEnded(left[name], first[name], sliceLifetimes[name], ends);
+  }
+  return left as unknown as RootState;
+}
+
+/** The state after a logout. Without a loyalty profile nobody was known: the lists then belong to the phone. */
+export function withoutUser(state: RootState, initial: RootState): RootState {
+  const left = after(['untilLogout'], state, initial);
+  return state.loyalty.myLoyalty ? left : { ...left, loyalty: state.loyalty };
+}
+
+/** Remembers who used this phone last, and lets a login by anybody else start from a state without their traces. */
+export function keepUsersApart(
+  state: RootState,
+  next: RootState,
+  initial: () => RootState,
+  again: (state: RootState) => RootState,
+): RootState {
+  if (next.account === state.account) return next;
+  const last = state.account.userInfo?.userId ?? state.account.lastUserId;
+  const now = next.account.userInfo?.userId;
+  if (last === undefined || last === null || String(now) === String(last)) return next;
+  if (now === undefined || now === null) return { ...next, account: { ...next.account, lastUserId: last } };
+  return again(after(['untilLogout', 'untilOtherUser'], state, initial()));
+}
