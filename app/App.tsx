@@ -6,7 +6,6 @@ import { Const } from '@/constants/Const';
 import { settings } from '@/constants/settings';
 import { i18nConfig } from '@/i18n/i18n';
 import AppNavigator from '@/navigation/AppNavigator';
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { loadFonts } from '@/platform/fonts';
 import { screen } from '@/platform/screen';
 import { persistor, store } from '@/store/store';
@@ -14,6 +13,7 @@ import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import '@/utils/appLogger';
 import { setDefaultProps } from '@/utils/defaultProps';
 import StatusBarComponent from './StatusBarComponent';
+import { steer } from './steer';
 
 declare global {
   /** When the app's code had loaded (ms since the epoch); the splash screen's end is measured from it. */
@@ -34,7 +34,7 @@ if (settings.secure) {
   console.error = silence;
 } else {
   // A build that talks to the local back end is a developer's: scripts may look at it and steer it.
-  Object.assign(globalThis, { velkor: { store, settings, navigate: NavigatorUtil.navigate } });
+  Object.assign(globalThis, { velkor: steer });
 }
 
 /** Draws nothing until the stored state has been read, so that no screen shows a state that isn't the user's. */

@@ -3,13 +3,14 @@ import os from 'node:os';
 import path from 'node:path';
 import { chromium, type Browser } from 'playwright-core';
 import { startStandin } from '../standins/server';
-import { exportWeb } from '../tools/run.mjs';
+import { exportOnce, exportWeb } from '../tools/run.mjs';
 import { findBrowser } from './findBrowser';
 import type { Flow } from './flow';
 
 /**
  * Plays every journey of tests/flows against the production browser build, a few at a time.
  * tsx tests/flows.ts [words of a file or journey name ...] [--app FOLDER of an export made before]
+ * Words choose journeys, and a quick build that serves until the sources change.
  */
 const SIDE_BY_SIDE = 3;
 const LIMIT = 90_000;
@@ -69,8 +70,8 @@ async function main() {
   }
 
   const work = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-flows-'));
-  const app = given ?? path.join(work, 'app');
-  if (!given) {
+  const app = given ?? (args.length ? await exportOnce() : path.join(work, 'app'));
+  if (!given && !args.length) {
     const { code, output } = await exportWeb(app, { final: true });
     if (code !== 0) throw new Error(output);
   }

@@ -2,3 +2,4 @@ export const exportWeb: (
   folder: string,
   options?: { final?: boolean; more?: string[] },
 ) => Promise<{ code: number; output: string }>;
+export const exportOnce: () => Promise<string>;

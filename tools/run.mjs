@@ -1,5 +1,6 @@
 /** What the command scripts share. Only built-in modules: they run before anything is installed. */
 import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import net from 'node:net';
 import path from 'node:path';
@@ -75,3 +76,52 @@ export const exportWeb = (folder, { final = false, more = [] } = {}) =>
   run(bin('expo'), ['export', '--platform', 'web', '--output-dir', folder, ...more], {
     env: { ...quietEnv, CI: '1', ...(final && SHAKEN) },
   });
+
+const HOUR = 3600_000;
+
+/** What the browser build is made of. */
+const SOURCES = [
+  'app',
+  'public',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'tsconfig.json',
+];
+
+const filesIn = (name) => {
+  const place = path.join(root, name);
+  if (!fs.statSync(place).isDirectory()) return [name];
+  const below = fs.readdirSync(place, { withFileTypes: true, recursive: true });
+  return below
+    .filter((one) => one.isFile() && !/\.test\.tsx?$/.test(one.name))
+    .map((one) => path.relative(root, path.join(one.parentPath, one.name)))
+    .sort();
+};
+
+/** The folder of a quick browser build of the sources as they are; an earlier one serves until they change. */
+export async function exportOnce() {
+  const sum = createHash('sha1');
+  for (const file of SOURCES.flatMap(filesIn))
+    sum.update(file).update(fs.readFileSync(path.join(root, file)));
+  const store = path.join(root, 'node_modules', '.cache', 'velkor-app');
+  const folder = path.join(store, sum.digest('hex').slice(0, 16));
+  if (fs.existsSync(folder)) return folder;
+
+  // Written beside its place and moved when whole, so that two at once never see half a build.
+  const making = `${folder}-${process.pid}`;
+  const { code, output } = await exportWeb(making, { more: ['--max-workers', '3'] });
+  if (code !== 0) {
+    fs.rmSync(making, { recursive: true, force: true });
+    console.error(output);
+    process.exit(1);
+  }
+  if (fs.existsSync(folder)) fs.rmSync(making, { recursive: true });
+  else fs.renameSync(making, folder);
+  for (const name of fs.readdirSync(store)) {
+    const old = path.join(store, name);
+    if (old !== folder && Date.now() - fs.statSync(old).mtimeMs > HOUR) fs.rmSync(old, { recursive: true });
+  }
+  return folder;
+}

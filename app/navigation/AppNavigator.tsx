@@ -16,6 +16,7 @@ import { makeScreen } from './makeScreen';
 import type { RouteName, RouteParams } from './params';
 import { rootNavigation } from './rootNavigation';
 import { routes, type Route } from './routes';
+import { startState } from './startState';
 import { onReady, onRootStateChange, onUnhandledAction } from './trackRoute';
 
 enableFreeze();
@@ -42,7 +43,7 @@ export default function AppNavigator() {
   const { colors } = useAppTheme();
   const [first] = useState(useLogged() ? 'DoveHomeNavigateScreen' : 'DoveHomeLoginScreen');
   // Another language draws everything anew, and leaves the user where they are.
-  const [before] = useState(() => (rootNavigation.isReady() ? rootNavigation.getRootState() : undefined));
+  const [before] = useState(() => (rootNavigation.isReady() ? rootNavigation.getRootState() : startState()));
 
   useEffect(() => {
     void device.uniqueId().then((id) => {

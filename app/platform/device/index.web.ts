@@ -1,10 +1,10 @@
+import { pageQuery } from '@/platform/pageQuery';
 import type { Device } from './types';
 
 const KEY = 'velkor-device-id';
 
 /** The browser plays a phone: an Android one, or an iPhone when the page's address says `?os=ios`. */
-const asked = typeof location === 'undefined' ? null : new URLSearchParams(location.search).get('os');
-const os = asked === 'ios' ? 'ios' : 'android';
+const os = pageQuery('os') === 'ios' ? 'ios' : 'android';
 
 export const device: Device = {
   os,

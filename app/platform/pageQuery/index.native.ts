@@ -1,0 +1,3 @@
+import type { PageQuery } from './types';
+
+export const pageQuery: PageQuery = () => null;

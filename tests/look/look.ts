@@ -1,0 +1,178 @@
+import fs from 'node:fs';
+import path from 'node:path';
+import { chromium, type BrowserContext, type Page } from 'playwright-core';
+import { loginRecord } from '../../standins/sessions';
+import { startStandin, type Standin } from '../../standins/server';
+import { findBrowser } from '../findBrowser';
+import { writeSheet, type Picture } from './sheet';
+
+/** Opens screens with the seeded subscriber on four phones and writes one sheet of pictures, a row for each screen. */
+const PHONES = [
+  { name: '360', width: 360, height: 780, os: 'android' },
+  { name: '390', width: 390, height: 844, os: 'android' },
+  { name: '430', width: 430, height: 932, os: 'android' },
+  { name: 'iPhone 390', width: 390, height: 844, os: 'ios' },
+];
+/** How many pictures of a tall screen stand below each other at most. */
+const STEPS = 6;
+const QUIET = 400;
+const OVERLAYS = 800;
+const PATIENCE = 10_000;
+
+interface Velkor {
+  store: { dispatch: (action: object) => void };
+  navigation: {
+    isReady: () => boolean;
+    getRootState: () => { routes: { name: string }[] };
+    getCurrentRoute: () => { name: string };
+  };
+}
+declare const velkor: Velkor;
+/** True in the page once the app shows a screen. */
+const hasStarted = () => typeof velkor !== 'undefined' && velkor.navigation.isReady();
+
+/** `DoveTopUpScreen` or `DoveTopUpScreen:{"tab":1}` */
+function readTarget(text: string) {
+  const [, name, params = '{}'] = /^(\w+)(?::(.*))?$/s.exec(text) ?? [];
+  if (!name) throw new Error(`"${text}" is no route: write NAME or NAME:'{"param":1}'`);
+  JSON.parse(params);
+  return { text, name };
+}
+type Target = ReturnType<typeof readTarget>;
+
+/** Signs in once; the pages that follow find the stored session, and nothing that greets newcomers. */
+async function signIn(context: BrowserContext, standin: Standin, app: string) {
+  const page = await context.newPage();
+  await page.goto(app);
+  await page.waitForFunction(hasStarted);
+  const user = loginRecord(standin.world, standin.world.subscribers[0]);
+  await page.evaluate(async (payload) => {
+    const { dispatch } = velkor.store;
+    dispatch({ type: 'slice/AccountSlice/updateUserInfo', payload });
+    dispatch({ type: 'slice/AccountSlice/setLastTimeShowND13' });
+    dispatch({ type: 'slice/DoveSlice/showTooltipTutorial', payload: 'skip' });
+    await new Promise((done) => setTimeout(done, 600));
+  }, user);
+  await page.close();
+}
+
+/** Waits until nothing has been asked for a moment and no busy sign turns. */
+async function settle(page: Page, isBusy: () => boolean) {
+  const end = Date.now() + PATIENCE;
+  let since = Date.now();
+  while (Date.now() - since < QUIET && Date.now() < end) {
+    await page.waitForTimeout(50);
+    const turns = await page.evaluate(
+      () =>
+        [...document.querySelectorAll('[role=progressbar]:not([aria-valuenow])')].some((one) =>
+          one.checkVisibility(),
+        ) || [...document.images].some((one) => !one.complete),
+    );
+    if (isBusy() || turns) since = Date.now();
+  }
+}
+
+/** Moves the tallest list in view one page on; false at its end. */
+const scrollOn = (page: Page) =>
+  page.evaluate(() => {
+    const tall = [...document.querySelectorAll<HTMLElement>('div')].filter((one) => {
+      const { left, top, width, height } = one.getBoundingClientRect();
+      if (one.scrollHeight < one.clientHeight + 8 || height < innerHeight / 3) return false;
+      if (!/auto|scroll/.test(getComputedStyle(one).overflowY)) return false;
+      const inFront = document.elementFromPoint(left + width / 2, top + height / 2);
+      return one.contains(inFront);
+    });
+    const [list] = tall.sort((a, b) => b.scrollHeight - a.scrollHeight);
+    if (!list) return false;
+    const before = list.scrollTop;
+    list.scrollTop += list.clientHeight * 0.85;
+    return list.scrollTop > before + 4;
+  });
+
+async function picture(
+  context: BrowserContext,
+  app: string,
+  target: Target,
+  phone: (typeof PHONES)[number],
+  scroll: boolean,
+): Promise<Picture> {
+  const page = await context.newPage();
+  const problems = new Set<string>();
+  const open = new Set<object>();
+  page.on('pageerror', (error) => problems.add(String(error)));
+  page.on('console', (line) => line.type() === 'error' && problems.add(line.text()));
+  page.on('request', (request) => open.add(request));
+  page.on('requestfinished', (request) => open.delete(request));
+  page.on('requestfailed', (request) => open.delete(request));
+  try {
+    await page.setViewportSize(phone);
+    await page.goto(`${app}?os=${phone.os}&open=${encodeURIComponent(target.text)}`);
+    await page.waitForFunction(hasStarted);
+    // The app's overlays and listeners come a moment after its first screen.
+    await page.waitForTimeout(OVERLAYS);
+    await settle(page, () => open.size > 0);
+    const [outer, inner] = await page.evaluate(() => [
+      velkor.navigation.getRootState().routes.at(-1)!.name,
+      velkor.navigation.getCurrentRoute().name,
+    ]);
+    if (![outer, inner].includes(target.name)) problems.add(`the app shows ${inner} instead`);
+    const shots = [await page.screenshot()];
+    while (scroll && shots.length < STEPS && (await scrollOn(page))) {
+      await settle(page, () => open.size > 0);
+      shots.push(await page.screenshot());
+    }
+    return { title: phone.name, width: phone.width, height: phone.height, shots, problems: [...problems] };
+  } finally {
+    await page.close();
+  }
+}
+
+async function main() {
+  const [, , app, folder, ...rest] = process.argv;
+  const scroll = rest.includes('--scroll');
+  const targets = rest.filter((one) => one !== '--scroll').map(readTarget);
+  const executablePath = findBrowser();
+  if (!executablePath) throw new Error('No Chromium on PATH: install one, or name it in VELKOR_CHROMIUM.');
+
+  const missing = new Set<string>();
+  const standin = await startStandin({ app, log: (line) => missing.add(line) });
+  const browser = await chromium.launch({ executablePath, args: ['--disable-background-networking'] });
+  try {
+    const context = await browser.newContext({
+      viewport: PHONES[0],
+      hasTouch: true,
+      locale: 'vi-VN',
+      timezoneId: 'Asia/Ho_Chi_Minh',
+    });
+    const address = `http://localhost:${standin.port}/`;
+    await signIn(context, standin, address);
+    const rows = [];
+    for (const target of targets) {
+      const pictures = await Promise.all(
+        PHONES.map((phone) => picture(context, address, target, phone, scroll)),
+      );
+      rows.push({ title: target.text, pictures });
+      for (const problem of new Set(pictures.flatMap(({ problems }) => problems)))
+        console.log(`${target.name}: ${problem}`);
+    }
+    for (const line of missing) console.log(line);
+    fs.mkdirSync(folder, { recursive: true });
+    const file = path.join(
+      folder,
+      `${targets
+        .map(({ name }) => name)
+        .join('+')
+        .slice(0, 120)}.png`,
+    );
+    await writeSheet(file, rows);
+    console.log(file);
+  } finally {
+    await browser.close();
+    await standin.stop();
+  }
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

@@ -1,0 +1,44 @@
+import sharp, { type OverlayOptions } from 'sharp';
+
+export interface Picture {
+  title: string;
+  width: number;
+  height: number;
+  /** The screen, then what scrolling brought. */
+  shots: Buffer[];
+  problems: string[];
+}
+
+const GAP = 16;
+const LABEL = 26;
+
+const escape = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const label = (text: string, width: number) =>
+  Buffer.from(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${LABEL}"><text y="18" font-family="sans-serif" font-size="15" fill="#fff">${escape(text)}</text></svg>`,
+  );
+
+/** Puts the pictures of each row side by side, and the rows below each other. */
+export async function writeSheet(file: string, rows: { title: string; pictures: Picture[] }[]) {
+  const parts: OverlayOptions[] = [];
+  let top = GAP;
+  let right = 0;
+  for (const { title, pictures } of rows) {
+    let left = GAP;
+    let below = top;
+    for (const [i, { title: phone, width, height, shots }] of pictures.entries()) {
+      parts.push({ input: label(i ? phone : `${phone}  ${title}`, width), left, top });
+      for (const [step, input] of shots.entries())
+        parts.push({ input, left, top: top + LABEL + step * (height + GAP) });
+      below = Math.max(below, top + LABEL + shots.length * (height + GAP));
+      left += width + GAP;
+    }
+    top = below;
+    right = Math.max(right, left);
+  }
+  await sharp({ create: { width: right, height: top, channels: 3, background: '#4A5068' } })
+    .composite(parts)
+    .png({ compressionLevel: 6 })
+    .toFile(file);
+}
