@@ -1,3 +1,7 @@
+import { routes as assistant } from './chat/assistant';
+import { routes as chat } from './chat/chat';
+import { routes as friends } from './chat/friends';
+import { routes as groups } from './chat/groups';
 import { routes as loyalty } from './chat/loyalty';
 import { routes as miniApps } from './chat/miniApps';
 import { routes as notifications } from './chat/notifications';
@@ -6,11 +10,18 @@ import { routes as areas } from './content/areas';
 import { routes as gifts } from './content/gifts';
 import { routes as promotions } from './content/promotions';
 import { routes as stickers } from './content/stickers';
+import { routes as contestMissions } from './contest/missions';
+import { routes as contestQuiz } from './contest/quiz';
+import { routes as contestRewards } from './contest/rewards';
+import { routes as schools } from './contest/schools';
 import { routes as pictures } from './data/pictures';
 import { routes as art } from './game/art';
+import { routes as clan } from './game/clan';
 import { routes as closet } from './game/closet';
 import { routes as mascot } from './game/mascot';
 import { routes as missions } from './game/missions';
+import { routes as pets } from './game/pets';
+import { routes as referral } from './game/referral';
 import { routes as season } from './game/season';
 import type { Routes } from './http';
 import { routes as account } from './main/account';
@@ -19,6 +30,7 @@ import { routes as auth } from './main/auth';
 import { routes as bills } from './main/bills';
 import { routes as config } from './main/config';
 import { routes as lifestyle } from './main/lifestyle';
+import { routes as music } from './main/music';
 import { routes as packages } from './main/packages';
 import { routes as payments } from './main/payments';
 import { routes as shop } from './main/shop';
@@ -30,22 +42,34 @@ export const routes: Routes = {
   ...activation,
   ...areas,
   ...art,
+  ...assistant,
   ...auth,
   ...bills,
+  ...chat,
+  ...clan,
   ...closet,
   ...config,
+  ...contestMissions,
+  ...contestQuiz,
+  ...contestRewards,
+  ...friends,
   ...gifts,
+  ...groups,
   ...lifestyle,
   ...loyalty,
   ...mascot,
   ...miniApps,
   ...missions,
+  ...music,
   ...notifications,
   ...packages,
   ...pay,
   ...payments,
+  ...pets,
   ...pictures,
   ...promotions,
+  ...referral,
+  ...schools,
   ...season,
   ...stickers,
   ...shop,

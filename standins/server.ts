@@ -58,6 +58,10 @@ const unknown = (host: StandinRequest['host'], path: string) => {
   return /^\/api\/(dove|community)/.test(path) ? bad(text) : refuse(text, 404);
 };
 
+/** An answer that comes into being while it is sent. */
+const isStream = (body: unknown): body is AsyncIterable<string> =>
+  typeof body === 'object' && body !== null && Symbol.asyncIterator in body;
+
 /** Data name the three hosts "api://", "chat://" and "cms://": their addresses depend on the port. */
 const withAddresses = (text: string, domain: string) =>
   text.replace(/\b(api|chat|cms):\/\//g, `http://$1.${domain}/`);
@@ -131,6 +135,11 @@ export async function startStandin(options: StandinOptions = {}) {
       request.params = found.params;
       const reply = await found.handler(request, world);
       if (order?.loseReply) return void req.socket.destroy();
+      if (reply instanceof RawReply && isStream(reply.body)) {
+        res.writeHead(reply.status, { ...cors, ...reply.headers });
+        for await (const piece of reply.body) res.write(piece);
+        return void res.end();
+      }
       if (reply instanceof RawReply) return send(reply.status, reply.body, reply.headers);
       send(200, reply);
     } catch (error) {

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { refuse, textOf, type Handler } from './http';
+import { failed, refuse, textOf, type Handler } from './http';
 import { subscriberOf, type Session, type Subscriber, type World } from './world';
 
 const HOUR = 3600_000;
@@ -53,3 +53,9 @@ export const personal =
     const person = subscriberOf(world, request.userId);
     return person ? answer(person, request, world) : refuse('Vui lòng đăng nhập để tiếp tục');
   };
+
+/** The same for the chat host. */
+export const forUsers =
+  (answer: (userId: string, request: Parameters<Handler>[0], world: World) => unknown): Handler =>
+  (request, world) =>
+    request.userId ? answer(request.userId, request, world) : failed('Vui lòng đăng nhập để tiếp tục');

@@ -42,7 +42,7 @@ const levels = [
 const today = () => dayjs().format('YYYY-MM-DD');
 const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 
-const boughtVoucher = (giftId: number, usedDaysAgo?: number): Entry => ({
+export const boughtVoucher = (giftId: number, usedDaysAgo?: number): Entry => ({
   transactionId: 7000 + giftId,
   cartId: 8000 + giftId,
   gift: gifts.find((one) => one.giftId === giftId),

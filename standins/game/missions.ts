@@ -1,27 +1,18 @@
-import { createHash } from 'node:crypto';
 import { devSettings } from '../devSettings';
-import { bad, fine, type StandinRequest, type Routes } from '../http';
+import { bad, fine, type Routes } from '../http';
+import { isSigned } from '../signature';
 import { walletOf } from '../chat/loyalty';
 import { missions, type Mission } from './missionList';
 import { moveCoins, playing, type Player } from './players';
 
+const { gameDigestKey } = devSettings(0);
 const DAY = 24 * 3600_000;
 
 const find = (id: unknown) => missions.find(({ missionId }) => String(missionId) === String(id));
 
-/** The digest over the sorted fields and the text that only the app and the game hold. */
-export function isSigned({ body }: StandinRequest): boolean {
-  const { hashed, ...fields } = (body ?? {}) as Record<string, unknown>;
-  const sorted = Object.fromEntries(Object.entries(fields).sort(([a], [b]) => (a < b ? -1 : 1)));
-  const digest = createHash('sha256')
-    .update(JSON.stringify(sorted) + devSettings(0).gameDigestKey)
-    .digest('hex');
-  return hashed === digest;
-}
-
 const signed = (answer: Parameters<typeof playing>[0]) =>
   playing((player, request, world) =>
-    isSigned(request) ? answer(player, request, world) : bad('Yêu cầu không hợp lệ', 403),
+    isSigned(request, gameDigestKey) ? answer(player, request, world) : bad('Yêu cầu không hợp lệ', 403),
   );
 
 const dayOf = (time: string | number) => new Date(time).toLocaleDateString('sv');

@@ -1,7 +1,6 @@
 import { seasonPages, seasonPictures } from '../data/seasonPictures';
 import { fine, type Routes } from '../http';
 import { sceneUrl } from './art';
-import { playing } from './players';
 
 const DAY = 24 * 3600_000;
 const CODE = 'SEASON_LE_HOI';
@@ -62,20 +61,4 @@ export const routes: Routes = {
     }));
     return fine({ rows, count: rows.length });
   },
-
-  'GET /api/dove/app/s2s/profile': playing((_, { userId }) =>
-    fine({
-      refDownload: `VK${userId}`,
-      refPackage: `VK${userId}`,
-      refPtm: `VK${userId}`,
-      referer: 'VK100202',
-      totalCoin: 0,
-      totalZorbit: 0,
-      totalPromotionTurn: 0,
-    }),
-  ),
-
-  // Nobody raises a pet yet.
-  'GET /api/dove/app/pet/all': () => fine([]),
-  'GET /api/dove/app/pet/my': playing(() => fine([])),
 };

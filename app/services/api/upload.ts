@@ -1,7 +1,7 @@
 import { formFile } from '@/platform/formFile';
 import type { UploadFile } from '@/platform/formFile/types';
-import type { ApiResponse } from '@/services/http/ApiResponse';
-import { post } from './send';
+import type { ApiResponse, ServerValue } from '@/services/http/ApiResponse';
+import { post, type SendOptions } from './send';
 
 export type { UploadFile };
 
@@ -12,8 +12,7 @@ interface UploadValues {
 }
 
 /** The form of the upload services. Lists become parts named "key[]"; a null counts as given. */
-async function toForm(values: UploadValues): Promise<FormData> {
-  const form = new FormData();
+async function fill(form: FormData, values: UploadValues) {
   for (const [key, value] of Object.entries(values)) {
     if (value === undefined) continue;
     if (key === 'file_content') {
@@ -24,22 +23,26 @@ async function toForm(values: UploadValues): Promise<FormData> {
       }
     } else form.append(key, String(value));
   }
-  return form;
 }
 
-/** Resolves with the addresses of the stored files, in their order. A file that can't be read fails the call. */
-export async function upload(
+/** Sends a form that may hold files of this phone. A file that can't be read fails the call. */
+export async function sendForm<Data = ServerValue>(
   url: string,
-  values: UploadValues,
-  notShowError: boolean,
-): Promise<ApiResponse<string[]>> {
+  write: (form: FormData) => Promise<void>,
+  options: SendOptions,
+): Promise<ApiResponse<Data>> {
   try {
-    const form = await toForm(values);
-    return await post<string[]>(url, form, {
-      headers: { 'content-type': 'multipart/form-data;' },
-      notShowError,
-    });
+    const form = new FormData();
+    await write(form);
+    return await post<Data>(url, form, options);
   } catch (error) {
     return { status: 'error', message: (error as Error).message, errors: null };
   }
 }
+
+/** Resolves with the addresses of the stored files, in their order. */
+export const upload = (url: string, values: UploadValues, notShowError: boolean) =>
+  sendForm<string[]>(url, (form) => fill(form, values), {
+    headers: { 'content-type': 'multipart/form-data;' },
+    notShowError,
+  });

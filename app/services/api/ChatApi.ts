@@ -1,0 +1,86 @@
+import { formFile } from '@/platform/formFile';
+import { appBridge } from '../appBridge';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
+import { get, post, quiet, type SendOptions } from './send';
+import { sendForm, type UploadFile } from './upload';
+
+type Id = string | number;
+
+const at = (path: string) => `${EndpointConfig.baseUrlChat}/api/v1/${path}`;
+const fresh: SendOptions = { notShowError: true, noCache: true };
+
+/** Where the older assistant's questions and answers are read. A question changes what is answered here. */
+export const CHATGPT_HISTORY = at('gpt');
+
+export interface ContactEntry {
+  name: string;
+  phone: string;
+}
+
+/** Conversations, friends and groups of the chat host. A reply is a success when its `result` is "success". */
+export const ChatApi = {
+  getThreads: () => get(at('chat/threads'), null, fresh),
+  getGroups: () => get(at('group/my'), null, fresh),
+  getFriends: () => get(at('friend/my'), null, fresh),
+  getThreadDetail: (threadId: Id) => get(at(`chat/thread/${threadId}`), null, fresh),
+  getGroupDetail: (groupId: Id) => get(at(`group/detail/${groupId}`), null, fresh),
+  deleteThread: (threadId: Id) => post(at('chat/delete'), { threadIds: [threadId] }),
+
+  searchChats: (q = '') => get(at('chat/search'), { q }, quiet),
+  searchChatsInGroups: (q = '') => get(at('group/search'), { q }, quiet),
+  searchFriends: (phone?: string, username?: string) =>
+    get(at('friend/search'), { phone: phone || undefined, username: username || undefined }, quiet),
+
+  uploadContacts: (contacts: ContactEntry[] = []) => post(at('friend/upload'), { contacts }, quiet),
+  addFriend: ({ phone, message, username, missionCommunityId }: FriendInvitation) =>
+    post(at('friend/add'), { phone, message, username, missionCommunityId }),
+  acceptFriend: (userId: Id) => post(at('friend/accept'), { userId }, quiet),
+  rejectFriend: (userId: Id) => post(at('friend/reject'), { userId }),
+  unfriend: (friendId: Id) => post(at('friend/unfriend'), { friendId }),
+
+  createNewGroup: ({ name, users, image }: { name: string; users: Id[]; image?: string }) =>
+    post(at('group/create'), { name, users, image }),
+  addMembers: ({ groupId, phones, userIds }: { groupId: Id; phones?: string[]; userIds?: Id[] }) =>
+    post(at('group/add'), { groupId, phones, userIds }),
+  removeMembers: ({ groupId, userIds }: { groupId: Id; userIds: Id | Id[] }) =>
+    post(at('group/remove'), { groupId, userIds }),
+  leaveGroup: ({ groupId }: { groupId: Id }) => post(at('group/leave'), { groupId }),
+  deleteGroup: ({ groups }: { groups: Id[] }) => post(at('group/delete'), { groups }),
+  renameGroup: ({ groupId, name }: { groupId: Id; name: string }) =>
+    post(at('group/update'), { groupId, name }),
+  changeBgrGroup: ({ groupId, image }: { groupId: Id; image: string }) =>
+    post(at('group/update'), { groupId, image }),
+  /** The name of a member inside the group. */
+  setNickName: ({ groupId, targetId, nickname }: { groupId: Id; targetId: Id; nickname: string }) =>
+    post(at('group/setNickname'), { groupId, targetId, nickname }),
+  /** The user's own name in every conversation. */
+  changeNickName: ({ nickname }: { nickname: string }) => post(at('user/update'), { nickname }),
+
+  /** `media`: where each file is kept, in their order. `getFullUrl` completes a path with the chat host. */
+  chatUpload: (files: UploadFile[]) =>
+    sendForm(
+      at('chat/upload'),
+      async (form) => {
+        for (const file of files) form.append('files', await formFile.toFormFile(file));
+      },
+      { notShowError: true, headers: { 'content-type': 'multipart/form-data; charset=utf-8' } },
+    ),
+
+  /** A visitor's questions are asked without any secret, not even the application's. */
+  getChatGPTHistory: (page = 0, limit = 100) => {
+    const { apiSecret, userId } = appBridge.store?.getState().account.userInfo ?? {};
+    return get(
+      CHATGPT_HISTORY,
+      { page, limit },
+      { ...quiet, headers: { apisecret: apiSecret || null, userid: userId } },
+    );
+  },
+};
+
+export interface FriendInvitation {
+  phone?: string;
+  username?: string;
+  message?: string;
+  /** The contest mission that the invitation is part of. */
+  missionCommunityId?: string | null;
+}

@@ -1,0 +1,77 @@
+import dayjs from 'dayjs';
+import { bad, type Handler } from '../http';
+import type { World } from '../world';
+import { missions, type ContestMission } from './missionMap';
+
+export const localTime = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss');
+
+interface Done {
+  missionId: number;
+  point: number;
+  turnPromotion: number;
+  isCompleted: 0 | 1;
+  customData?: unknown;
+  createdAt: string;
+  completedAt: string;
+}
+
+/** One student of the contest. */
+export interface Contestant {
+  schoolId: number | null;
+  point: number;
+  totalTurn: number;
+  done: Done[];
+  /** When each reward was taken, by its id. */
+  taken: Record<string, string>;
+}
+
+/** Minh Anh has played the first level and some of the second; everybody else starts without a school. */
+const FIRST = '100201';
+const PLAYED = 13;
+
+const doneAt = (mission: ContestMission, createdAt: string, customData?: unknown): Done => ({
+  missionId: mission.missionId,
+  point: mission.point,
+  turnPromotion: mission.turn,
+  isCompleted: 1,
+  customData,
+  createdAt,
+  completedAt: createdAt,
+});
+
+function newContestant(userId: string): Contestant {
+  const played = userId === FIRST ? missions.slice(0, PLAYED) : [];
+  return {
+    schoolId: userId === FIRST ? 13 : null,
+    point: played.reduce((sum, { point }) => sum + point, 0),
+    totalTurn: played.reduce((sum, { turn }) => sum + turn, 0),
+    done: played.map((one, i) => doneAt(one, localTime(dayjs().subtract(PLAYED - i, 'day')))),
+    taken: {},
+  };
+}
+
+export const contestantOf = (world: World, userId: string): Contestant =>
+  ((world.contest ??= {})[userId] ??= newContestant(userId));
+
+const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
+export const doneToday = ({ done }: Contestant) => done.filter(({ createdAt }) => isToday(createdAt));
+
+/** Counts a mission; null when it can't be done (again) now. */
+export function finish(me: Contestant, mission: ContestMission, customData?: unknown): Done | null {
+  const before = me.done.filter(({ missionId }) => missionId === mission.missionId);
+  const isAgain = before.some(({ createdAt }) => isToday(createdAt)) || mission.streak !== -1;
+  if (before.length && isAgain) return null;
+  const result = doneAt(mission, localTime(), customData);
+  me.done.push(result);
+  me.point += mission.point;
+  me.totalTurn += mission.turn;
+  return result;
+}
+
+/** An endpoint of the contest that only answers logged-in students. */
+export const inContest =
+  (answer: (me: Contestant, request: Parameters<Handler>[0], world: World) => unknown): Handler =>
+  (request, world) =>
+    request.userId
+      ? answer(contestantOf(world, request.userId), request, world)
+      : bad('Vui lòng đăng nhập để tiếp tục', 401);

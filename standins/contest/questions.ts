@@ -1,0 +1,21 @@
+/** A question, its right answer, and three wrong ones. */
+export type Question = [question: string, right: string, wrong: [string, string, string]];
+
+export const questions: Question[] = [
+  ['Đỉnh núi cao nhất Việt Nam là đỉnh nào?', 'Fansipan', ['Bà Đen', 'Lang Biang', 'Bạch Mã']],
+  ['Cố đô Huế nằm bên dòng sông nào?', 'Sông Hương', ['Sông Hàn', 'Sông Hồng', 'Sông Mã']],
+  ['Một phút có bao nhiêu giây?', '60', ['100', '30', '90']],
+  ['Hành tinh nào gần Mặt Trời nhất?', 'Sao Thuỷ', ['Sao Kim', 'Sao Hoả', 'Trái Đất']],
+  ['Phở là món ăn nổi tiếng của nước nào?', 'Việt Nam', ['Thái Lan', 'Nhật Bản', 'Hàn Quốc']],
+  ['Đàn bầu có mấy dây?', '1', ['2', '4', '16']],
+  [
+    'Đại dương lớn nhất thế giới là gì?',
+    'Thái Bình Dương',
+    ['Ấn Độ Dương', 'Đại Tây Dương', 'Bắc Băng Dương'],
+  ],
+  ['Một đội bóng đá ra sân với bao nhiêu cầu thủ?', '11', ['5', '7', '9']],
+  ['Vịnh Hạ Long thuộc tỉnh nào?', 'Quảng Ninh', ['Hải Phòng', 'Thanh Hoá', 'Ninh Bình']],
+  ['Nước sôi ở bao nhiêu độ C khi ở ngang mực nước biển?', '100', ['80', '90', '120']],
+  ['Tác giả của Truyện Kiều là ai?', 'Nguyễn Du', ['Nguyễn Trãi', 'Hồ Xuân Hương', 'Tố Hữu']],
+  ['Con vật nào đứng đầu 12 con giáp?', 'Chuột', ['Trâu', 'Mèo', 'Rồng']],
+];

@@ -1,0 +1,130 @@
+import { bad, fine, textOf, type Routes } from '../http';
+import { inContest, finish } from './contestants';
+import { signed } from './missions';
+import { missionOf } from './missionMap';
+import { questions } from './questions';
+import type { World } from '../world';
+
+const LENGTH = 5;
+const SECONDS = 20;
+/** Points by the seconds that are left: a quick answer is worth most. */
+const bands = [
+  { time: 5, point: 4, repeatPoint: 2 },
+  { time: 12, point: 7, repeatPoint: 3 },
+  { time: SECONDS, point: 10, repeatPoint: 5 },
+];
+const KEYS = ['A', 'B', 'C', 'D'];
+/** More than half of the answers must be right. */
+const PASS = 3;
+
+interface Quiz {
+  quizId: number;
+  userId: string;
+  missionId: number;
+  /** Which question stands at each place; a swap puts another one there. */
+  drawn: number[];
+  right: number;
+  total: number;
+  answered: number[];
+}
+
+const quizzesOf = (world: World): Quiz[] => (world.contestQuizzes ??= []);
+const quizOf = (world: World, quizId: unknown, userId: string | null) =>
+  quizzesOf(world).find((one) => String(one.quizId) === textOf(quizId) && one.userId === userId);
+
+/** The right answer stands at another place in each question. */
+const keyOf = (question: number) => KEYS[(question * 3 + 1) % KEYS.length];
+const optionsOf = (question: number) => {
+  const [, right, wrong] = questions[question];
+  const others = [...wrong];
+  return Object.fromEntries(KEYS.map((key) => [key, key === keyOf(question) ? right : others.shift()]));
+};
+
+const idOf = (quizId: number, index: number) => `${quizId}-${index}`;
+const questionOf = (world: World, userQuestionId: unknown, userId: string | null) => {
+  const [quizId, index] = textOf(userQuestionId).split('-');
+  const quiz = quizOf(world, quizId, userId);
+  return quiz && { quiz, index: Number(index) };
+};
+
+const at = '/api/community/v1/app/quiz';
+
+/** The contest's timed quiz with its three lifelines. */
+export const routes: Routes = {
+  [`POST ${at}/generate`]: inContest((_, { body, userId }, world) => {
+    const mission = missionOf(body?.missionId);
+    if (mission?.missionType !== 'MISSION_QUIZ') return bad('Không tìm thấy câu đố');
+    const quizId = 9001 + quizzesOf(world).length;
+    const drawn = Array.from(
+      { length: LENGTH },
+      (__, i) => (mission.missionOrder + i * 5) % questions.length,
+    );
+    quizzesOf(world).push({
+      quizId,
+      userId: userId!,
+      missionId: mission.missionId,
+      drawn,
+      right: 0,
+      total: 0,
+      answered: [],
+    });
+    return fine({ quizId, length: LENGTH, numAnswer: 1 });
+  }),
+  [`POST ${at}/question`]: inContest((_, { body, userId }, world) => {
+    const quiz = quizOf(world, body?.quizId, userId);
+    const index = Number(body?.index);
+    const question = quiz?.drawn[index - 1];
+    if (!quiz || question === undefined) return bad('Không tìm thấy câu hỏi');
+    return fine({
+      userQuestionId: idOf(quiz.quizId, index),
+      question: questions[question][0],
+      images: [],
+      options: optionsOf(question),
+      limitTime: SECONDS,
+      baremPoint: bands,
+      greenStar: index % 2,
+      pakoStar: 1,
+      luckyStar: index === LENGTH ? 1 : 0,
+      VELKOR_COMMUNITY_LEVEL: { timeLuckStar: 8 },
+    });
+  }),
+  [`POST ${at}/submit-question`]: signed((me, { body, userId, headers }, world) => {
+    const quiz = quizOf(world, body.quizId, userId);
+    const index = Number(body.index);
+    if (!quiz || headers.hashed !== body.hashed) return bad('Không tìm thấy câu hỏi');
+    if (quiz.answered.includes(index)) return bad('Câu này đã được trả lời');
+    quiz.answered.push(index);
+    const isRight = [body.answer].flat()[0] === keyOf(quiz.drawn[index - 1]);
+    const point = isRight ? 10 * (body.luckyStar ? 2 : 1) : 0;
+    quiz.total += point;
+    quiz.right += isRight ? 1 : 0;
+    if (index < LENGTH) return fine({ point });
+    const mission = missionOf(quiz.missionId)!;
+    const passed = quiz.right >= PASS;
+    const done = passed ? finish(me, mission) : null;
+    return fine({
+      point,
+      finalResult: { result: passed, totalPoint: quiz.total, turn: done?.turnPromotion ?? 0 },
+    });
+  }),
+
+  [`POST ${at}/green-star`]: inContest((_, { body, userId }, world) => {
+    const found = questionOf(world, body?.userQuestionId, userId);
+    if (!found) return bad('Không tìm thấy câu hỏi');
+    const { quiz, index } = found;
+    quiz.drawn[index - 1] = (quiz.drawn[index - 1] + 1) % questions.length;
+    return fine();
+  }),
+  [`POST ${at}/pako-star`]: inContest((_, { body, userId }, world) => {
+    const found = questionOf(world, body?.userQuestionId, userId);
+    if (!found) return bad('Không tìm thấy câu hỏi');
+    const right = keyOf(found.quiz.drawn[found.index - 1]);
+    return fine({ wrongAnswers: KEYS.filter((key) => key !== right).slice(0, 2) });
+  }),
+  [`POST ${at}/lucky-card`]: inContest((me, { body, userId }, world) => {
+    if (!quizOf(world, body?.quizId, userId)) return bad('Không tìm thấy câu đố');
+    const won = [5, 10, 20][Number(body.quizId) % 3];
+    me.point += won;
+    return fine(won);
+  }),
+};
