@@ -12,6 +12,7 @@ import type {
   SharedPet,
 } from '@/store/dove/DoveSlice';
 import { settings } from '@/constants/settings';
+import { changing } from './changing';
 import { get, post, quiet, type SendOptions } from './send';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { signBody, signWithTime, sortKeys } from '@/services/http/signBody';
@@ -196,10 +197,14 @@ export const DoveApi = {
   s2sProfile: () => get<S2SProfile>(at('s2s/profile'), null, quiet),
   getS2SReward: () => get<S2SReward[]>(at('s2s/rewards'), null, quiet),
   getS2SHistories: (params: HistoryQuery) => get(at('s2s/histories'), params, fresh),
-  s2sUpdateRef: (body: { ref: string }) => post<S2SProfile>(at('s2s/update-ref'), body),
+  s2sUpdateRef: (body: { ref: string }) =>
+    changing(at('s2s'), post<S2SProfile>(at('s2s/update-ref'), body)),
   getS2PendingSHistories: (params: HistoryQuery) => get(at('s2s/pending-histories'), params, fresh),
   s2sUpdateDownloadRef: (body: { ref: string }) =>
-    post<Pick<S2SProfile, 's2sDownloadRefId' | 'referer'>>(at('s2s/update-download-ref'), body),
+    changing(
+      at('s2s'),
+      post<Pick<S2SProfile, 's2sDownloadRefId' | 'referer'>>(at('s2s/update-download-ref'), body),
+    ),
 };
 
 const levelOf = (code: string | null | undefined) => {
