@@ -48,7 +48,7 @@ it('hears the assistant piece by piece, and the history knows the question at on
     body: { prompt: 'Gói nào rẻ?', mode: 'streaming' },
   });
   const { chats } = await ChatApi.getChatGPTHistory();
-  expect(chats).toHaveLength(before.chats.length + 1);
+  expect(chats).toHaveLength(before.chats!.length + 1);
 
   standin().order('/gpt/prompt', { drop: true });
   expect(await listen('Alo?')).toBeNull();

@@ -1,10 +1,18 @@
+import type {
+  AssistantExchange,
+  ChatGroup,
+  ChatMessage,
+  ChatProfile,
+  ChatThread,
+  FriendRecord,
+  FriendRequest,
+  Id,
+} from '@/store/chat/records';
 import { formFile } from '@/platform/formFile';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { get, post, quiet, type SendOptions } from './send';
 import { sendForm, type UploadFile } from './upload';
-
-type Id = string | number;
 
 const at = (path: string) => `${EndpointConfig.baseUrlChat}/api/v1/${path}`;
 const fresh: SendOptions = { notShowError: true, noCache: true };
@@ -19,17 +27,26 @@ export interface ContactEntry {
 
 /** Conversations, friends and groups of the chat host. A reply is a success when its `result` is "success". */
 export const ChatApi = {
-  getThreads: () => get(at('chat/threads'), null, fresh),
-  getGroups: () => get(at('group/my'), null, fresh),
-  getFriends: () => get(at('friend/my'), null, fresh),
-  getThreadDetail: (threadId: Id) => get(at(`chat/thread/${threadId}`), null, fresh),
-  getGroupDetail: (groupId: Id) => get(at(`group/detail/${groupId}`), null, fresh),
+  getThreads: () => get<unknown, { threads: ChatThread[] }>(at('chat/threads'), null, fresh),
+  getGroups: () => get<unknown, { groups: ChatGroup[] }>(at('group/my'), null, fresh),
+  getFriends: () =>
+    get<unknown, { friends: FriendRecord[]; friendRequests: FriendRequest[] }>(at('friend/my'), null, fresh),
+  getThreadDetail: (threadId: Id) =>
+    get<unknown, { thread: ChatThread; chats: ChatMessage[] }>(at(`chat/thread/${threadId}`), null, fresh),
+  getGroupDetail: (groupId: Id) =>
+    get<unknown, { group: ChatGroup }>(at(`group/detail/${groupId}`), null, fresh),
   deleteThread: (threadId: Id) => post(at('chat/delete'), { threadIds: [threadId] }),
 
-  searchChats: (q = '') => get(at('chat/search'), { q }, quiet),
-  searchChatsInGroups: (q = '') => get(at('group/search'), { q }, quiet),
+  searchChats: (q = '') =>
+    get<unknown, { chats: (ChatMessage & { thread: ChatThread })[] }>(at('chat/search'), { q }, quiet),
+  searchChatsInGroups: (q = '') =>
+    get<unknown, { chats: (ChatMessage & { group: ChatGroup })[] }>(at('group/search'), { q }, quiet),
   searchFriends: (phone?: string, username?: string) =>
-    get(at('friend/search'), { phone: phone || undefined, username: username || undefined }, quiet),
+    get<unknown, { users: ChatProfile[] }>(
+      at('friend/search'),
+      { phone: phone || undefined, username: username || undefined },
+      quiet,
+    ),
 
   uploadContacts: (contacts: ContactEntry[] = []) => post(at('friend/upload'), { contacts }, quiet),
   addFriend: ({ phone, message, username, missionCommunityId }: FriendInvitation) =>
@@ -39,9 +56,9 @@ export const ChatApi = {
   unfriend: (friendId: Id) => post(at('friend/unfriend'), { friendId }),
 
   createNewGroup: ({ name, users, image }: { name: string; users: Id[]; image?: string }) =>
-    post(at('group/create'), { name, users, image }),
+    post<unknown, { group: ChatGroup }>(at('group/create'), { name, users, image }),
   addMembers: ({ groupId, phones, userIds }: { groupId: Id; phones?: string[]; userIds?: Id[] }) =>
-    post(at('group/add'), { groupId, phones, userIds }),
+    post<unknown, { addedUsers: unknown[] }>(at('group/add'), { groupId, phones, userIds }),
   removeMembers: ({ groupId, userIds }: { groupId: Id; userIds: Id | Id[] }) =>
     post(at('group/remove'), { groupId, userIds }),
   leaveGroup: ({ groupId }: { groupId: Id }) => post(at('group/leave'), { groupId }),
@@ -58,7 +75,7 @@ export const ChatApi = {
 
   /** `media`: where each file is kept, in their order. `getFullUrl` completes a path with the chat host. */
   chatUpload: (files: UploadFile[]) =>
-    sendForm(
+    sendForm<unknown, { media: { path: string }[] }>(
       at('chat/upload'),
       async (form) => {
         for (const file of files) form.append('files', await formFile.toFormFile(file));
@@ -69,7 +86,7 @@ export const ChatApi = {
   /** A visitor's questions are asked without any secret, not even the application's. */
   getChatGPTHistory: (page = 0, limit = 100) => {
     const { apiSecret, userId } = appBridge.store?.getState().account.userInfo ?? {};
-    return get(
+    return get<unknown, { page: number; chats: AssistantExchange[] }>(
       CHATGPT_HISTORY,
       { page, limit },
       { ...quiet, headers: { apisecret: apiSecret || null, userid: userId } },

@@ -28,14 +28,14 @@ it('signs what counts, as the contest checks it', async () => {
 
   const { data: quiz } = await CommunityApi.genQuiz(501);
   const times = { startedAt: '2026-12-22 20:00:00', submitedAt: '2026-12-22 20:00:05' };
-  const answer = { quizId: quiz.quizId, answer: ['A'], index: 1, luckyStar: 0 as const, ...times };
+  const answer = { quizId: quiz!.quizId, answer: ['A'], index: 1, luckyStar: 0 as const, ...times };
   expect(isSuccess(await CommunityApi.submitQuestion(answer))).toBe(true);
   expect(last().headers.hashed).toBe(last().body.hashed);
   expect(last().body).not.toHaveProperty('time');
 });
 
 it('shows a reward as taken at once, though the lists were read a moment ago', async () => {
-  const offers = async () => (await CommunityApi.getGiveAway()).data;
+  const offers = async () => (await CommunityApi.getGiveAway()).data!;
   const [offer] = await offers();
   expect(offer.redeemed).toBe(0);
   standin().order('/reward/redeem', { loseReply: true });

@@ -1,3 +1,22 @@
+import type { Rows } from '@/services/http/ApiResponse';
+import type {
+  CommunityMembership,
+  CommunityMission,
+  CommunityOffer,
+  CommunityQuestion,
+  CommunityQuiz,
+  CommunityReward,
+  CommunityRewardHistory,
+  CommunitySchool,
+  CommunityUserMission,
+  ContestAnswerResult,
+  DoublePointReward,
+  MySchoolRank,
+  PointHistoryRow,
+  RankedStudent,
+  SchoolOffer,
+  VendingMachine,
+} from '@/store/community/records';
 import { settings } from '@/constants/settings';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { signBody, signWithTime } from '@/services/http/signBody';
@@ -47,63 +66,82 @@ interface Lifeline {
   usedAt: string;
 }
 
+type SchoolRanking = Rows<CommunitySchool> & { mySchoolRank?: MySchoolRank };
+type MemberRanking = Rows<RankedStudent> & { myRank?: { rank: number; point?: number; totalPoint?: number } };
+
 const signed = (path: string) => (body: object) =>
-  post(at(path), signWithTime(body, settings.contestDigestKey), quiet);
+  post<Omit<CommunityUserMission, 'missionId'>>(
+    at(path),
+    signWithTime(body, settings.contestDigestKey),
+    quiet,
+  );
 
 /** What was won is read in several places; taking it changes all of them. */
 const takeReward = (path: string, body: object) => changing(at(''), post(at(path), body, quiet));
 
 /** The school contest. A reply is a success when its `status` is 0; see `isSuccess`. */
 export const CommunityApi = {
-  getSchools: (page: number, limit: number, q?: string) => get(at('school'), { page, limit, q }, quiet),
-  getMyCommunity: () => get(at('member/info'), null, fresh),
-  joinCommunity: (schoolId: Id) => post(at('user/join-school'), { schoolId }),
-  getCommunityConfig: (query?: object) => get(at('config'), query, quiet),
+  getSchools: (page: number, limit: number, q?: string) =>
+    get<Rows<CommunitySchool>>(at('school'), { page, limit, q }, quiet),
+  getMyCommunity: () => get<CommunityMembership>(at('member/info'), null, fresh),
+  joinCommunity: (schoolId: Id) => post<CommunityMembership>(at('user/join-school'), { schoolId }),
+  getCommunityConfig: (query?: object) => get<{ key: string; value: unknown }[]>(at('config'), query, quiet),
 
-  getRankSchool: ({ limit, page }: Page) => get(at('rank/school'), { limit, page, promotionCode }, fresh),
+  getRankSchool: ({ limit, page }: Page) =>
+    get<SchoolRanking>(at('rank/school'), { limit, page, promotionCode }, fresh),
   getRankSchoolByDate: (query: TimeRange & Partial<Page> & { top?: number; weekIndex?: number }) =>
-    get(at('rank/school-by-date'), query, quiet),
-  getRankUser: ({ limit, page }: Page) => get(at('rank/user'), { limit, page }, quiet),
-  getRankMemberMySchool: (query: SchoolMembersQuery) => get(at('rank/user'), query, quiet),
-  getRankMemberByDate: (query: TimeRange & Page) => get(at('rank/member-by-date'), query, quiet),
-  getRankMemberInSchool: (query: SchoolMembersQuery) => get(at('school/rank-member'), query, quiet),
+    get<SchoolRanking>(at('rank/school-by-date'), query, quiet),
+  getRankUser: ({ limit, page }: Page) => get<MemberRanking>(at('rank/user'), { limit, page }, quiet),
+  getRankMemberMySchool: (query: SchoolMembersQuery) => get<MemberRanking>(at('rank/user'), query, quiet),
+  getRankMemberByDate: (query: TimeRange & Page) =>
+    get<MemberRanking>(at('rank/member-by-date'), query, quiet),
+  getRankMemberInSchool: (query: SchoolMembersQuery) =>
+    get<MemberRanking>(at('school/rank-member'), query, quiet),
   getNumMemberOfSchool: (query: { schoolId: Id }) => get<number>(at('school/num-member'), query, quiet),
 
-  getCommunityMissions: () => get(at('mission'), { promotionCode }, quiet),
-  getMyMissions: () => get(at('mission/user'), { promotionCode }, fresh),
-  getMyMissionsToday: () => get(at('mission/today'), { promotionCode }, fresh),
+  getCommunityMissions: () => get<CommunityMission[]>(at('mission'), { promotionCode }, quiet),
+  getMyMissions: () => get<CommunityUserMission[]>(at('mission/user'), { promotionCode }, fresh),
+  getMyMissionsToday: () => get<CommunityUserMission[]>(at('mission/today'), { promotionCode }, fresh),
   doMission: signed('member/do-mission'),
   completeMission: signed('mission/complete'),
 
-  genQuiz: (missionId: Id) => post(at('quiz/generate'), { missionId }, quiet),
-  genQuestion: (quizId: Id, index: number) => post(at('quiz/question'), { quizId, index }, quiet),
+  genQuiz: (missionId: Id) => post<CommunityQuiz>(at('quiz/generate'), { missionId }, quiet),
+  genQuestion: (quizId: Id, index: number) =>
+    post<CommunityQuestion>(at('quiz/question'), { quizId, index }, quiet),
   /** The digest travels in the body and as a header. */
   submitQuestion(body: ContestAnswer) {
     const answer = signBody(body, settings.contestDigestKey);
-    return post(at('quiz/submit-question'), answer, { ...quiet, headers: { hashed: answer.hashed } });
+    return post<ContestAnswerResult>(at('quiz/submit-question'), answer, {
+      ...quiet,
+      headers: { hashed: answer.hashed },
+    });
   },
   /** Another question in place of this one. */
   appUseBlueStar: (body: Lifeline) => post(at('quiz/green-star'), body, quiet),
   /** `data.wrongAnswers`: keys of options to strike out. */
-  appUsePakoStar: (body: Lifeline) => post(at('quiz/pako-star'), body, quiet),
+  appUsePakoStar: (body: Lifeline) => post<{ wrongAnswers: string[] }>(at('quiz/pako-star'), body, quiet),
   luckyCard: (body: { quizId: Id }) => post<number>(at('quiz/lucky-card'), body, quiet),
 
-  appGetPointHistories: (query: TimeRange & Page) => get(at('member/point-history'), query, quiet),
+  appGetPointHistories: (query: TimeRange & Page) =>
+    get<Rows<PointHistoryRow>>(at('member/point-history'), query, quiet),
   myCommnunityPointByDate: (query: TimeRange) => get(at('my-community-point-by-date'), query, quiet),
 
-  getRewards: (query?: object) => get(at('reward'), query, quiet),
-  getWeekRewards: (query: FreshRange) => get(at('week-rewards'), query, quiet),
-  getSchoolWeekRewardHistories: (query: FreshRange) => get(at('school/week-reward-histories'), query, quiet),
+  getRewards: (query?: object) => get<Rows<CommunityReward>>(at('reward'), query, quiet),
+  getWeekRewards: (query: FreshRange) => get<CommunityOffer[]>(at('week-rewards'), query, quiet),
+  getSchoolWeekRewardHistories: (query: FreshRange) =>
+    get<SchoolOffer[]>(at('school/week-reward-histories'), query, quiet),
   getSchoolRemainGifts: (query: TimeRange) => get(at('school-remain-gifts'), query, quiet),
   getSchoolTotalGifts: (query: TimeRange) => get(at('school-total-gifts'), query, quiet),
-  rewardDoublePoint: (query?: object) => get(at('reward-double'), query, quiet),
-  getGiveAway: (query?: object) => get(at('give-away'), query, quiet),
+  rewardDoublePoint: (query?: object) => get<DoublePointReward | null>(at('reward-double'), query, quiet),
+  getGiveAway: (query?: object) => get<CommunityOffer[]>(at('give-away'), query, quiet),
   redeemReward: (body: { rewardHistoryId: Id; rewardId?: Id }) => takeReward('reward/redeem', body),
   redeemSchoolVoucher: (body: { schoolRewardHistoryId: Id }) => takeReward('reward/redeem-school', body),
-  getAllRewardHistories: (query?: object) => get(at('all-reward-history'), query, quiet),
-  rewardHistoryDetail: (rewardHistoryId: Id) => get(at(`reward-history/${rewardHistoryId}`), null, quiet),
-  myGifts: (query?: object) => get(at('reward-history'), query, quiet),
+  getAllRewardHistories: (query?: object) =>
+    get<CommunityRewardHistory[]>(at('all-reward-history'), query, quiet),
+  rewardHistoryDetail: (rewardHistoryId: Id) =>
+    get<CommunityRewardHistory>(at(`reward-history/${rewardHistoryId}`), null, quiet),
+  myGifts: (query?: object) => get<CommunityRewardHistory[]>(at('reward-history'), query, quiet),
 
   findSNBMachine: (place: { longitude: number; latitude: number }) =>
-    post(at('snb/find-machine'), place, quiet),
+    post<VendingMachine[]>(at('snb/find-machine'), place, quiet),
 };

@@ -197,8 +197,7 @@ export const DoveApi = {
   s2sProfile: () => get<S2SProfile>(at('s2s/profile'), null, quiet),
   getS2SReward: () => get<S2SReward[]>(at('s2s/rewards'), null, quiet),
   getS2SHistories: (params: HistoryQuery) => get(at('s2s/histories'), params, fresh),
-  s2sUpdateRef: (body: { ref: string }) =>
-    changing(at('s2s'), post<S2SProfile>(at('s2s/update-ref'), body)),
+  s2sUpdateRef: (body: { ref: string }) => changing(at('s2s'), post<S2SProfile>(at('s2s/update-ref'), body)),
   getS2PendingSHistories: (params: HistoryQuery) => get(at('s2s/pending-histories'), params, fresh),
   s2sUpdateDownloadRef: (body: { ref: string }) =>
     changing(

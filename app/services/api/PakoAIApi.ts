@@ -1,3 +1,4 @@
+import type { PakoAIState } from '@/store/pakoAI/PakoAISlice';
 import { get } from './send';
 
 type Id = string | number;
@@ -13,7 +14,7 @@ export const PakoAIApi = {
     skip: number,
     customerId?: Id,
   ) =>
-    get(
+    get<unknown, Pick<PakoAIState, 'conversation' | 'customer' | 'chatbot'>>(
       url,
       { chatbotId, token: token ?? undefined, platform: 'app', take, skip, customerId },
       { notShowError: true, noCache: true },

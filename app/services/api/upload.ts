@@ -1,6 +1,6 @@
 import { formFile } from '@/platform/formFile';
 import type { UploadFile } from '@/platform/formFile/types';
-import type { ApiResponse, ServerValue } from '@/services/http/ApiResponse';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { post, type SendOptions } from './send';
 
 export type { UploadFile };
@@ -26,17 +26,17 @@ async function fill(form: FormData, values: UploadValues) {
 }
 
 /** Sends a form that may hold files of this phone. A file that can't be read fails the call. */
-export async function sendForm<Data = ServerValue>(
+export async function sendForm<Data = unknown, More extends object = object>(
   url: string,
   write: (form: FormData) => Promise<void>,
   options: SendOptions,
-): Promise<ApiResponse<Data>> {
+): Promise<ApiResponse<Data, More>> {
   try {
     const form = new FormData();
     await write(form);
-    return await post<Data>(url, form, options);
+    return await post<Data, More>(url, form, options);
   } catch (error) {
-    return { status: 'error', message: (error as Error).message, errors: null };
+    return { status: 'error', message: (error as Error).message, errors: null } as ApiResponse<Data, More>;
   }
 }
 

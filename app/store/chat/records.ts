@@ -1,0 +1,142 @@
+export type Id = string | number;
+
+/** A person as the chat host describes them. */
+export interface ChatProfile {
+  id?: Id;
+  fullname?: string;
+  nickname?: string;
+  username?: string;
+  phone?: string;
+  /** An address; the assistant's is a packaged picture. */
+  avatar?: string | number;
+  /** Presence: 1 is online. */
+  velkorProfile?: { status?: number };
+  status?: number;
+}
+
+/** What a message says of itself besides its content. */
+export interface MessageMetadata {
+  /** The sender's own id of the message, by which its echo is known. */
+  tempChatId?: string;
+  /** The conversation that existed only on the sender's phone. */
+  tempThreadId?: string;
+  /** MIME type of a picture, video or file; "VIDEO" on the record of a video call. */
+  type?: string;
+  size?: Id;
+  name?: string;
+  uri?: string;
+  /** Seconds */
+  duration?: Id;
+  gif?: { id: string };
+  replyFrom?: Partial<ChatMessage>;
+  forwardFrom?: Partial<ChatMessage> & { fid?: string };
+}
+
+export interface ChatMessage {
+  /** The server's id; absent while the message is being sent. */
+  chatId?: Id;
+  threadId?: Id;
+  groupId?: Id;
+  userId?: Id;
+  /** "text", "image" (photos and videos), "file", "call" and whatever comes later. */
+  type?: string;
+  /** The text, or the address of the picture, video or file. */
+  content?: string;
+  time?: string;
+  sendStatus?: 'sending' | 'sent';
+  /** From a server it may be JSON text. */
+  metadata?: MessageMetadata | string | null;
+  /** The sender, as the server adds them. */
+  basicProfile?: ChatProfile;
+  /** The message that this one answers, as held in the same conversation. */
+  replyFrom?: ChatMessage;
+  forwardFrom?: MessageMetadata['forwardFrom'];
+  /** An answer of the assistant that is still growing. */
+  tempChatId?: Id;
+  lastType?: string;
+}
+
+/** A message's metadata with its address and time. */
+export interface ChatMediaItem extends MessageMetadata {
+  time?: string;
+}
+
+export interface Conversation {
+  chats: ChatMessage[];
+  lastTime?: string;
+  lastContent?: string;
+  lastType?: string;
+  lastUserId?: Id;
+  isUnread?: boolean;
+  imageArr?: ChatMediaItem[];
+  videoArr?: ChatMediaItem[];
+  fileArr?: ChatMediaItem[];
+}
+
+export interface ChatThread extends Conversation {
+  threadId: Id;
+  userId1: Id;
+  userId2: Id;
+  user1?: ChatProfile;
+  user2?: ChatProfile;
+  /** A local thread that the server doesn't know yet. */
+  isTemp?: boolean;
+}
+
+export interface GroupMember {
+  userId?: Id;
+  basicProfile?: ChatProfile;
+  /** The member's name inside the group. */
+  nickname?: string;
+  role?: 'ADMIN' | (string & {});
+  velkorProfile?: ChatProfile['velkorProfile'];
+}
+
+export interface ChatGroup extends Conversation {
+  groupId: Id;
+  name?: string;
+  image?: string;
+  users: GroupMember[];
+}
+
+/** A friend, or a request that the user sent (`confirmed` 0). */
+export interface FriendRecord {
+  friendId: Id;
+  userId: Id;
+  /** As the contacts call them, else as they call themselves. */
+  name?: string;
+  phone?: string;
+  directFriend?: number;
+  /** -1: refused. */
+  confirmed: number;
+  requestMessage?: string;
+  updatedTime?: string;
+  installedApp?: number;
+  basicProfile?: ChatProfile;
+  velkorProfile?: ChatProfile['velkorProfile'];
+}
+
+/** A request that another user sent. */
+export interface FriendRequest {
+  userId: Id;
+  requestMessage?: string;
+  detail?: ChatProfile;
+}
+
+export interface CallRecord {
+  callId?: Id;
+  userId?: Id;
+  toId?: Id;
+  type?: string;
+  status?: string;
+  duration?: number;
+  time?: string;
+}
+
+/** A question to the older assistant with its answer. */
+export interface AssistantExchange {
+  prompt: string;
+  response: string;
+  time: string;
+  userId?: Id;
+}
