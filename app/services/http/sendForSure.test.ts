@@ -52,7 +52,8 @@ const title = () => shown.map((one) => one.title);
 
 it('finds out that a purchase went through although its reply was lost', async () => {
   lose({ loseReply: true });
-  expect(await buy()).toEqual({ is: 'done', reply: null });
+  const taps = await Promise.all([buy(), buy()]);
+  expect(taps).toEqual([{ is: 'done', reply: null }, { is: 'busy' }]);
   expect([sent(), title()]).toEqual([1, []]);
 });
 

@@ -1,5 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
+import { once } from '@/utils/once';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
 import { dropCachedReplies } from './dropCachedReplies';
@@ -7,7 +8,7 @@ import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
 
 export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse> {
-  /** Names what is sent, the same at each try: "package/12". */
+  /** Names what is sent, the same at each try: "package/12". `useBusy` shows it running under this key. */
   key: string;
   send: () => Promise<Reply>;
   /** Asks the server for what shows whether it has been done: the orders, the packages, the balance. */
@@ -26,7 +27,9 @@ export type Outcome<Reply> =
   /** The server said no. Unless the call was quiet, the user has been told why. */
   | { is: 'refused'; reply: Reply }
   /** Not done, or nobody can say yet. The user has been told, and offered to go on. */
-  | { is: 'lost' };
+  | { is: 'lost' }
+  /** A second tap while the first is under way: nothing was sent. */
+  | { is: 'busy' };
 
 /** How long the server may take to finish what was under way: only then its "no" counts. */
 const SETTLED = 3000;
@@ -69,11 +72,7 @@ function tell(done: false | null, again: () => void, what = 'thực hiện yêu 
   });
 }
 
-/**
- * Sends what costs or counts, and makes sure what became of it. A lost reply is no refusal: the server is asked
- * what happened, the user is told, and only then may try again. Nothing is ever sent twice on a guess.
- */
-export async function sendForSure<Reply extends ApiResponse, Answer extends ApiResponse>(
+async function settle<Reply extends ApiResponse, Answer extends ApiResponse>(
   sending: Sending<Reply, Answer>,
 ): Promise<Outcome<Reply>> {
   const { send, again, what } = sending;
@@ -100,3 +99,12 @@ export async function sendForSure<Reply extends ApiResponse, Answer extends ApiR
   if (isSameUser()) tell(done, again, what);
   return { is: 'lost' };
 }
+
+/**
+ * Sends what costs or counts, one at a time for each key, and makes sure what became of it. A lost reply is no
+ * refusal: the server is asked what happened, the user is told, and only then may try again. Nothing is ever sent
+ * twice on a guess.
+ */
+export const sendForSure = async <Reply extends ApiResponse, Answer extends ApiResponse>(
+  sending: Sending<Reply, Answer>,
+): Promise<Outcome<Reply>> => (await once(sending.key, () => settle(sending))) ?? { is: 'busy' };
