@@ -6,6 +6,7 @@ export const devSettings = (port: number): BuildSettings => ({
   chatHost: `chat.localhost:${port}`,
   contentHost: `cms.localhost:${port}`,
   secure: false,
+  patience: 30,
   appSecret: 'VelkorLocalBuild20261',
   gameDigestKey: 'local-game-key',
   contestDigestKey: 'local-class',

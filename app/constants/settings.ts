@@ -12,6 +12,8 @@ export interface BuildSettings {
   contentHost: string;
   /** False only against a local back end: http and ws instead of https and wss. */
   secure: boolean;
+  /** Seconds that a server may be silent before its request counts as lost. */
+  patience: number;
   /** The application's own API secret, 21 letters and digits. */
   appSecret: string;
   /** 14 characters that the game service shares for its request digests. */
@@ -66,6 +68,7 @@ const missing: BuildSettings = {
   chatHost: 'chat.invalid',
   contentHost: 'cms.invalid',
   secure: true,
+  patience: 30,
   appSecret: '',
   gameDigestKey: '',
   contestDigestKey: '',

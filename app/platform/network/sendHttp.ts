@@ -6,6 +6,8 @@ export interface HttpRequest {
   data?: object | string | null;
   /** The body arrives as a file's content. */
   asFile?: boolean;
+  /** Seconds that the server may be silent; files get more. */
+  patience?: number;
 }
 
 export interface HttpReply {
@@ -16,7 +18,7 @@ export interface HttpReply {
   data: any;
 }
 
-/** A reply that reports a failure, or none at all: then the message is "Network Error". */
+/** A reply that reports a failure, or none at all (also none in time): then the message is "Network Error". */
 export class HttpError extends Error {
   constructor(
     message: string,
@@ -46,15 +48,19 @@ const headersOf = (xhr: XMLHttpRequest) =>
       ]),
   );
 
+const PATIENCE = 30;
+
 /** One request over HTTP. Phones and browsers share this interface; the start stays free of a client library. */
 export const sendHttp = (request: HttpRequest) =>
   new Promise<HttpReply>((done, fail) => {
-    const { method, url, headers = {}, data, asFile } = request;
+    const { method, url, headers = {}, data, asFile, patience = PATIENCE } = request;
     const xhr = new XMLHttpRequest();
     xhr.open(method.toUpperCase(), url);
     for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
     if (asFile) xhr.responseType = 'blob';
-    xhr.onerror = xhr.onabort = () => fail(new HttpError('Network Error', request));
+    // Pictures and films take their time on a weak line.
+    xhr.timeout = patience * 1000 * (asFile || data instanceof FormData ? 6 : 1);
+    xhr.onerror = xhr.onabort = xhr.ontimeout = () => fail(new HttpError('Network Error', request));
     xhr.onload = () => {
       const body: unknown = asFile ? xhr.response : read(xhr.responseText);
       const reply = { status: xhr.status, headers: headersOf(xhr), data: body };

@@ -1,4 +1,5 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { settings } from '@/constants/settings';
 import { HttpError, sendHttp, type HttpReply, type HttpRequest } from '@/platform/network/sendHttp';
 import { appBridge } from '@/services/appBridge';
 import { developmentUrl } from './developmentUrl';
@@ -11,10 +12,22 @@ interface Renewal {
   refreshKey?: string;
 }
 
+const UNREADABLE = 502;
+
+/**
+ * The app's servers answer with a record. An empty body, a null or a web page (the login page of a hotel's Wi-Fi,
+ * a gateway that speaks for them) is no answer of theirs, whatever its status says.
+ */
+async function ask(request: HttpRequest): Promise<HttpReply> {
+  const reply = await sendHttp({ patience: settings.patience, ...request });
+  if (typeof reply.data === 'object' && reply.data) return reply;
+  throw new HttpError('Unreadable reply', request, { ...reply, status: UNREADABLE, data: null });
+}
+
 /** Asks for a new personal secret, around this client: none of its defaults may go along. */
 async function askForSecret(refreshKey: string): Promise<Renewal> {
   const fields = { user_id: String(GlobalSettings.UserId ?? ''), refresh_key: refreshKey };
-  const { data } = await sendHttp({
+  const { data } = await ask({
     method: 'post',
     url: developmentUrl(`${EndpointConfig.baseApiUrl}/auth/refreshlogin`),
     headers: { apisecret: GlobalSettings.AppSecret, 'content-type': 'application/x-www-form-urlencoded' },
@@ -22,7 +35,7 @@ async function askForSecret(refreshKey: string): Promise<Renewal> {
       .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
       .join('&'),
   });
-  return (data as { data?: Renewal } | null)?.data ?? {};
+  return (data as { data?: Renewal | null }).data ?? {};
 }
 
 function forgetLogin() {
@@ -39,29 +52,42 @@ function takeLogin(apiSecret: string, refreshKey: string) {
   store?.dispatch(AccountActions.updateRefreshKey(refreshKey));
 }
 
-/**
- * Renews the login of `user`. True when there is a secret to ask again with: also when another call has renewed the
- * login meanwhile, for then the refusal of the old key says nothing about the new one.
- */
-async function renewLogin(user: typeof GlobalSettings.UserId): Promise<boolean> {
-  const key = GlobalSettings.RefreshToken;
-  const isSameUser = () => GlobalSettings.UserId === user && GlobalSettings.RefreshToken !== '';
-  const isReplaced = () => GlobalSettings.RefreshToken !== key;
+/** True when there is a new secret to ask again with. */
+async function renewLogin(key: string): Promise<boolean> {
+  const isCurrent = () => GlobalSettings.RefreshToken === key;
   try {
     const { apiSecret, refreshKey } = await askForSecret(key);
-    if (apiSecret && isSameUser()) takeLogin(apiSecret, refreshKey || GlobalSettings.RefreshToken);
-    return isSameUser() && (Boolean(apiSecret) || isReplaced());
+    if (!apiSecret || !isCurrent()) return false;
+    takeLogin(apiSecret, refreshKey || key);
+    return true;
   } catch (error) {
-    if (isReplaced()) return isSameUser();
-    if (statusOf(error) === 402) forgetLogin();
+    if (statusOf(error) === 402 && isCurrent()) forgetLogin();
     throw error;
   }
+}
+
+/** A server takes a key only once, so all who hold the same one wait for the same renewal. */
+let renewal: { key: string; done: Promise<boolean> } | undefined;
+
+function renewOnce(): Promise<boolean> {
+  const key = GlobalSettings.RefreshToken;
+  if (renewal?.key !== key) {
+    const done = renewLogin(key).finally(() => {
+      if (renewal?.done === done) renewal = undefined;
+    });
+    renewal = { key, done };
+  }
+  return renewal.done;
 }
 
 /** Headers that every request gets unless it brings its own. */
 const defaults: Record<string, string> = {};
 
-const send = (request: HttpRequest) => sendHttp({ ...request, headers: { ...defaults, ...request.headers } });
+const send = (request: HttpRequest) => ask({ ...request, headers: { ...defaults, ...request.headers } });
+
+/** Refused although the login has been renewed since: the secret that it left with was simply the old one. */
+const isOutdated = (sent: string | undefined) =>
+  Boolean(sent) && sent !== GlobalSettings.AppSecret && sent !== GlobalSettings.ApiSecret;
 
 /** The one client of the app's servers. An expired login is renewed once for each request. */
 export const HttpClient = {
@@ -69,13 +95,14 @@ export const HttpClient = {
 
   async request(request: HttpRequest): Promise<HttpReply> {
     const user = GlobalSettings.UserId;
+    // Somebody else may have logged in since: what was asked for one user isn't asked again for another.
+    const isSameUser = () => GlobalSettings.RefreshToken !== '' && GlobalSettings.UserId === user;
     try {
       return await send(request);
     } catch (error) {
-      // Somebody else may have logged in since: what was asked for one user isn't asked again for another.
-      const renewable =
-        statusOf(error) === 401 && GlobalSettings.RefreshToken && GlobalSettings.UserId === user;
-      if (!renewable || !(await renewLogin(user))) throw error;
+      if (statusOf(error) !== 401 || !isSameUser()) throw error;
+      const hasNewSecret = isOutdated(request.headers?.apisecret) || (await renewOnce());
+      if (!hasNewSecret || !isSameUser()) throw error;
       return send({ ...request, headers: { ...request.headers, apisecret: GlobalSettings.ApiSecret } });
     }
   },

@@ -1,4 +1,5 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { settings } from '@/constants/settings';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
@@ -158,6 +159,16 @@ describe('the limit', () => {
     expect(sentTo('/getprofile')).toHaveLength(11);
   });
 
+  it('is no trap: a server that stays silent counts as a lost connection after a while', async () => {
+    const { patience } = settings;
+    settings.patience = 0.2;
+    standin().order('/getprofile', { delay: 2000 }, 10);
+    const calls = Array.from({ length: 10 }, () => quietly('post', profile, {}));
+    expect(await Promise.all(calls)).toEqual(calls.map(() => expect.objectContaining({ answered: false })));
+    settings.patience = patience;
+    expect(isSuccess(await quietly('post', `${baseApiUrl}/auth/getconfig`))).toBe(true);
+  });
+
   it('gives the place back after cache hits and failures', async () => {
     standin().order('/getprofile', { drop: true }, 12);
     for (let i = 0; i < 12; i++) await quietly('post', profile, {});
@@ -195,6 +206,9 @@ describe('the cache', () => {
   it.each([
     ['a failure', { body: { result: 'failed' } }],
     ['a lost connection', { drop: true }],
+    ['an empty body', { body: '' }],
+    ['a null', { body: 'null' }],
+    ['a web page', { body: '<html>Free Wi-Fi</html>' }],
   ])('keeps no %s', async (_, order) => {
     standin().order('/levels', order);
     expect(isSuccess(await quietly('get', levels))).toBe(false);
@@ -251,16 +265,29 @@ describe('an expired login', () => {
     });
   });
 
-  it('survives two calls that renew it at once, though the server takes a key only once', async () => {
+  it('is renewed once for all who need it, though the server takes a key only once', async () => {
     logIn(standin());
     expire();
-    const replies = await Promise.all([
-      quietly('post', profile, {}),
-      quietly('post', `${baseApiUrl}/user/getphoneinfo`),
-    ]);
-    expect(replies.map(isSuccess)).toEqual([true, true]);
-    expect(store.getState().account.userInfo.apiSecret).toBeTruthy();
+    // The first start after a night: the settings know nothing yet, and one answer comes late.
+    Object.assign(GlobalSettings, { ApiSecret: '', RefreshToken: '', gafType: '' });
+    standin().order('/getphoneinfo', { status: 401, body: {}, delay: 200 });
+    const asked = Array.from({ length: 9 }, () => quietly('post', profile, {}));
+    const replies = await Promise.all([...asked, quietly('post', `${baseApiUrl}/user/getphoneinfo`)]);
+    expect(replies.map(isSuccess)).toEqual(replies.map(() => true));
+    expect(renewals()).toHaveLength(1);
     expect(dialogs.showDoveLoginRequireDialog).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['a web page', { body: '<html>Wi-Fi</html>' }],
+    ['no connection', { drop: true }],
+  ])('outlives a renewal that meets %s, also of a social account', async (_, order) => {
+    logIn(standin());
+    GlobalSettings.gafType = 'GOOGLE';
+    expire();
+    standin().order('/refreshlogin', order);
+    expect(await quietly('post', profile, {})).toMatchObject({ status: 'error', answered: false });
+    expect(isSuccess(await quietly('post', profile, {}))).toBe(true);
   });
 
   it('keeps its key when the server sends no new one', async () => {

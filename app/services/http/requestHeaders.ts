@@ -9,10 +9,12 @@ const SOCIAL = ['APPLE', 'FACEBOOK', 'GOOGLE'];
 
 /** The settings take what they lack of the session from the store, which knows it first after a start. */
 function fillSession() {
-  const { apiSecret, userId, type, phone } = appBridge.store?.getState().account.userInfo ?? {};
+  const { apiSecret, refreshKey, userId, type, phone } = appBridge.store?.getState().account.userInfo ?? {};
   const number = phone?.[0]?.phone;
   if (!GlobalSettings.ApiSecret && apiSecret) {
     GlobalSettings.ApiSecret = apiSecret;
+    // The first request may find the secret expired.
+    if (refreshKey) GlobalSettings.RefreshToken = refreshKey;
     if (userId) GlobalSettings.UserId = userId;
     if (type) GlobalSettings.gafType = type;
     if (number) GlobalSettings.phone = number;
