@@ -42,11 +42,8 @@ export default [
 
       await page.getByRole('tab', { name: 'Data' }).click();
       await page.getByText('Ở đây hơi trống trải ha').waitFor();
-      assert.equal(
-        await page.getByText('Gói thoại của tháng này').count(),
-        0,
-        'a closed tab kept its content',
-      );
+      // The content of a closed tab goes with it.
+      await page.getByText('Gói thoại của tháng này').waitFor({ state: 'detached' });
 
       await page.getByRole('button', { name: 'Toast', exact: true }).click();
       const toast = page.getByText('Đã lưu thay đổi của bạn');

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { TestStackParams } from './params';
 import TestComponentScreen from './TestComponentScreen';
+import TestListScreen from './TestListScreen';
 import TestRootScreen from './TestRootScreen';
 
 const Stack = createNativeStackNavigator<TestStackParams>();
@@ -11,6 +12,7 @@ export default function TestNavigatorScreen() {
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="TestRootScreen" component={TestRootScreen} />
       <Stack.Screen name="TestComponentScreen" component={TestComponentScreen} />
+      <Stack.Screen name="TestListScreen" component={TestListScreen} />
     </Stack.Navigator>
   );
 }

@@ -13,6 +13,8 @@ export default function TestRootScreen({
       <Header headerText="Màn hình Test" />
       <Space size={100} />
       <Button title="Test các component" onPress={() => navigation.navigate('TestComponentScreen')} />
+      <Space size={20} />
+      <Button title="Test danh sách" onPress={() => navigation.navigate('TestListScreen')} />
     </View>
   );
 }

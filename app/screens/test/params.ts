@@ -1,4 +1,8 @@
 export type TestParams = { TestNavigatorScreen: undefined };
 
 /** Routes of the developer stack, which lies in `TestNavigatorScreen`. */
-export type TestStackParams = { TestRootScreen: undefined; TestComponentScreen: undefined };
+export type TestStackParams = {
+  TestRootScreen: undefined;
+  TestComponentScreen: undefined;
+  TestListScreen: undefined;
+};

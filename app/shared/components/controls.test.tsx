@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
-import TabBar from './lists/TabBar';
+import TabBar, { type TabRoute } from './lists/TabBar';
 import DoveNegativeButton from './buttons/DoveNegativeButton';
 import DovePrimaryButton from './buttons/DovePrimaryButton';
 import DoveRenderDelay from './layout/DoveRenderDelay';
@@ -40,6 +40,26 @@ test('tabs report what the user or the caller changes, never the first one, and 
   again(tabs(2, 2));
   expect(onTabChange.mock.calls).toEqual([[2], [0], [2], [1]]);
   expect(screen.getByText(/^in/).textContent).toBe('in B');
+});
+
+test('tabs that are gone for a moment come back to where the user was, and one without content is empty', () => {
+  const onTabChange = jest.fn();
+  const routes = ['A', 'B'].map((title) => ({
+    key: title,
+    title,
+    render: () => <Text>{`in ${title}`}</Text>,
+  }));
+  const tabs = (now: TabRoute[]) => (
+    <TabBar onTabChange={onTabChange} routes={now} renderIndicator={() => null} />
+  );
+  const again = show(tabs(routes));
+  fireEvent.click(screen.getByRole('tab', { name: 'B' }));
+  again(tabs([]));
+  again(tabs(routes));
+  expect(screen.getByText(/^in/).textContent).toBe('in B');
+  expect(onTabChange.mock.calls).toEqual([[1]]);
+  again(tabs([routes[0], { key: 'B', title: 'B' }]));
+  expect(screen.queryByText(/^in/)).toBeNull();
 });
 
 test('a button reacts only when it can, and a row without a handler leaves the tap to what is around it', () => {

@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   cell: { alignItems: 'center', justifyContent: 'center', gap: 12 },
   lines: { flex: 1, gap: 8 },
   heading: { marginTop: 12 },
-  bar: { borderRadius: 10, overflow: 'hidden' },
+  bar: { borderRadius: 15, overflow: 'hidden' },
   light: { position: 'absolute', top: 0, bottom: 0, width: LIGHT },
   fill: { flex: 1 },
 });

@@ -44,7 +44,7 @@ interface Props<Row> {
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-const FAILED = 'Chưa tải được. Bạn kiểm tra mạng rồi thử lại nhé.';
+const FAILED = 'Chưa tải được danh sách.\nBạn kiểm tra mạng rồi thử lại nhé.';
 
 /** A heading, or the rows that stand side by side. */
 interface Line<Row> {
@@ -105,6 +105,7 @@ export default function ServerList<Row>(props: Props<Row>) {
         <ListEmptyComponent
           message={status === 'failed' ? FAILED : (empty as string | undefined)}
           style={styles.notice}
+          bannerStyle={styles.banner}
           messageStyle={{ color: words }}
         />
         {status === 'failed' && again}
@@ -191,7 +192,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
   cell: { flex: 1 },
   blank: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
-  notice: { flexGrow: 0, height: undefined, paddingHorizontal: 20 },
+  notice: { flexGrow: 0, height: 'auto' },
+  banner: { width: 150, height: 150 },
   failed: { alignItems: 'center', paddingVertical: 12 },
   words: { textAlign: 'center' },
   again: { marginTop: 16, alignSelf: 'center' },

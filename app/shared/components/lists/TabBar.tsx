@@ -7,47 +7,48 @@ import {
   type ComponentType,
   type ReactElement,
 } from 'react';
-import {
-  Animated,
-  ScrollView,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Const } from '@/constants/Const';
-import { nativeDriver } from '@/platform/animation';
 import { display } from '@/platform/display';
-import { keyboard } from '@/platform/keyboard';
-import { Font } from '@/theme/Font';
-import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useThemeName } from '@/theme/useThemeName';
 import { isValidNumber } from '@/utils/isValidNumber';
+import ListEmptyComponent from './ListEmptyComponent';
+import TabPages from './TabPages';
+import TabRow, { type TabRowSettings } from './TabRow';
 
 export interface TabRoute {
   key: string;
   title: string;
   /** A component is created when its tab opens; an element is shown as it is. */
-  render: ComponentType | ReactElement;
+  render?: ComponentType | ReactElement | null;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
 }
 
-interface Props {
-  routes?: TabRoute[];
+export interface TabLabel {
+  route: TabRoute;
+  focused: boolean;
+  color: string;
+}
+
+export interface TabBarProps {
+  routes?: TabRoute[] | null;
   initialIndex?: number;
   onTabChange?: (index: number) => void;
   activeColor?: string;
   inactiveColor?: string;
+  /** The content follows the finger to the next tab. */
   sceneSwipeEnabled?: boolean;
   /** The tabs scroll sideways instead of sharing the width. */
   tabBarScrollEnabled?: boolean;
-  customRenderLabel?: (label: { route: TabRoute; focused: boolean; color: string }) => ReactElement;
+  /** Draws a tab's title. */
+  customRenderLabel?: (label: TabLabel) => ReactElement | null;
+  /** Draws something more below a tab's title. */
+  renderLabel?: (label: TabLabel) => ReactElement | null;
+  /** Draws the underline; null for none. */
   renderIndicator?: () => ReactElement | null;
+  /** A tab that hasn't been open yet shows a placeholder while it is swiped in. */
+  isShowLazyPlaceHolder?: boolean;
   /** Leaves the row of tabs out, for a list that may hold a single one. */
   hideTabs?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -57,148 +58,79 @@ interface Props {
   indicatorStyle?: StyleProp<ViewStyle>;
   indicatorContainerStyle?: StyleProp<ViewStyle>;
   sceneContainerStyle?: StyleProp<ViewStyle>;
+  /** Further settings of the row of tabs. */
+  tabBarProps?: TabRowSettings;
+  /** Laid over all other settings. */
+  tabViewProps?: Omit<TabBarProps, 'tabViewProps'>;
 }
 
-const SWIPE = 30;
 const HEIGHT = display.window.height - Const.headerHeight - display.statusBarHeight;
 
-/** Drags that go sideways for long enough move to the neighbouring tab. */
-function useSwipe(enabled: boolean, move: (by: 1 | -1) => void) {
-  const start = useRef<{ x: number; y: number } | null>(null);
-  if (!enabled) return {};
-  return {
-    onTouchStart: ({ nativeEvent: { pageX: x, pageY: y } }: TouchAt) => void (start.current = { x, y }),
-    onTouchEnd({ nativeEvent: { pageX, pageY } }: TouchAt) {
-      if (!start.current) return;
-      const [x, y] = [pageX - start.current.x, pageY - start.current.y];
-      if (Math.abs(x) > SWIPE && Math.abs(x) > 2 * Math.abs(y)) move(x < 0 ? 1 : -1);
-    },
-  };
-}
-interface TouchAt {
-  nativeEvent: { pageX: number; pageY: number };
-}
-
 /** Titled tabs with a sliding underline. Only the open tab has content: it is made anew when it opens again. */
-export default function TabBar(props: Props) {
-  const { initialIndex = 0, onTabChange, sceneSwipeEnabled = true, tabBarScrollEnabled = false } = props;
+export default function TabBar({ tabViewProps, ...given }: TabBarProps) {
+  const props = { ...given, ...tabViewProps };
+  const { initialIndex = 0, onTabChange, sceneSwipeEnabled = true } = props;
   const routes = Array.isArray(props.routes) ? props.routes : [];
-  const { colors } = useAppTheme();
-  const themeName = useThemeName();
+  const { colors, images } = useAppTheme();
   const { activeColor = colors.primary, inactiveColor = colors.primaryText } = props;
   const [chosen, setChosen] = useState(initialIndex);
-  const [places, setPlaces] = useState<Record<string, { x: number; width: number }>>({});
-  const [x] = useState(() => new Animated.Value(0));
+  /** Where the underline is, in tabs from the left. */
+  const [position] = useState(() => new Animated.Value(initialIndex));
+  const visited = useRef(new Set<string>());
   const report = useRef(onTabChange);
   report.current = onTabChange;
-  // A list that became shorter ends with its last tab.
-  const index = Math.min(chosen, Math.max(0, routes.length - 1));
+
+  // A list that became shorter ends with its last tab. An empty one is on its way and changes nothing.
+  const index = routes.length ? Math.min(chosen, routes.length - 1) : chosen;
   const told = useRef(index);
   const open = routes[index] as TabRoute | undefined;
-  const place = open && places[open.key];
+  if (open) visited.current.add(open.key);
 
   useEffect(() => {
-    if (isValidNumber(initialIndex)) setChosen(Number(initialIndex));
+    if (isValidNumber(initialIndex)) setChosen(Math.max(0, Number(initialIndex)));
   }, [initialIndex]);
   useEffect(() => {
     if (told.current === index) return;
     told.current = index;
     report.current?.(index);
   }, [index]);
-  useEffect(() => {
-    if (!place) return;
-    Animated.timing(x, { toValue: place.x, duration: 200, useNativeDriver: nativeDriver }).start();
-  }, [x, place]);
 
-  const swipe = useSwipe(sceneSwipeEnabled && routes.length > 1, (by) =>
-    setChosen(Math.min(routes.length - 1, Math.max(0, index + by))),
-  );
-
-  const tabs = routes.map((route, i) => {
-    const focused = i === index;
-    const color = focused ? activeColor : inactiveColor;
-    return (
-      <TouchableOpacity
-        key={route.key}
-        accessibilityRole="tab"
-        accessibilityLabel={route.title}
-        aria-selected={focused}
-        activeOpacity={1}
-        style={[styles.tab, !tabBarScrollEnabled && styles.share, props.tabStyle]}
-        onLayout={({ nativeEvent: { layout } }) =>
-          setPlaces((known) => ({ ...known, [route.key]: { x: layout.x, width: layout.width } }))
-        }
-        onPress={() => {
-          keyboard.dismiss();
-          setChosen(i);
-        }}
-      >
-        {props.customRenderLabel?.({ route, focused, color }) ?? (
-          <View style={route.style}>
-            <Text
-              style={[
-                Styles.Text.primary(themeName),
-                styles.label,
-                { color },
-                props.tabLabelStyle,
-                route.labelStyle,
-              ]}
-            >
-              {route.title}
-            </Text>
-          </View>
-        )}
-      </TouchableOpacity>
-    );
-  });
-
-  const row = (
-    <View accessibilityRole="tablist" style={[styles.row, props.tabBarStyle]}>
-      {tabs}
-      <View style={[styles.track, { backgroundColor: colors.disable }, props.indicatorContainerStyle]}>
-        {props.renderIndicator?.() ??
-          (place && (
-            <Animated.View
-              style={[
-                styles.underline,
-                { width: place.width - 2, backgroundColor: activeColor, transform: [{ translateX: x }] },
-                props.indicatorStyle,
-              ]}
-            />
-          ))}
-      </View>
-    </View>
-  );
+  const content = ({ render }: TabRoute) => {
+    if (!render) return null;
+    return isValidElement(render) ? render : createElement(render as ComponentType);
+  };
 
   return (
     <View style={[styles.view, props.style]}>
-      {!props.hideTabs &&
-        (tabBarScrollEnabled ? (
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
-            {row}
-          </ScrollView>
-        ) : (
-          row
-        ))}
-      <View style={[styles.scene, props.sceneContainerStyle]} {...swipe}>
-        {open && (
-          <View key={open.key} style={styles.scene}>
-            {isValidElement(open.render) ? open.render : createElement(open.render as ComponentType)}
-          </View>
-        )}
-      </View>
+      {!props.hideTabs && (
+        <TabRow
+          {...props}
+          routes={routes}
+          index={index}
+          position={position}
+          activeColor={activeColor}
+          inactiveColor={inactiveColor}
+          onChoose={setChosen}
+        />
+      )}
+      <TabPages
+        keys={routes.map(({ key }) => key)}
+        index={index}
+        position={position}
+        swipes={sceneSwipeEnabled}
+        style={props.sceneContainerStyle}
+        page={(i) => content(routes[i])}
+        placeholder={(i) =>
+          props.isShowLazyPlaceHolder && !visited.current.has(routes[i].key) ? (
+            <ListEmptyComponent emptyBanner={images.imgDefaultAvatar} />
+          ) : null
+        }
+        onSettle={setChosen}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   view: { width: '100%', height: HEIGHT },
-  scroll: { flexGrow: 0 },
-  row: { flexDirection: 'row' },
-  tab: { minHeight: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
-  share: { flex: 1 },
-  label: { textAlign: 'center', fontFamily: Font.regular },
-  track: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3 },
-  underline: { height: 3, borderRadius: 3, marginHorizontal: 1 },
-  scene: { flex: 1 },
 });

@@ -92,16 +92,6 @@ const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = 
       moon: 'call',
     }),
   ],
-  icListEmpty: [
-    160,
-    () => ({
-      ...POSES.thinking,
-      front: seen(POSES.thinking.front, '#D9E8FF'),
-      left: [-150, -158],
-      held: prop('magnifying-glass-tilted-left', -176, -206, 150, 0),
-      brow: -0.6,
-    }),
-  ],
   icNoDataNoti: [
     160,
     () => ({
@@ -278,6 +268,22 @@ const loyal = (level: number): Recipe => ({
   },
 });
 
+/** Nobody here: Pako looks out from behind an empty moon. */
+function nobody() {
+  const k = uid('nb');
+  const ring = 'fill="none" stroke="#FFC93F" stroke-width="4"';
+  const paws = [32, 68]
+    .map(
+      (x) =>
+        `<ellipse cx="${x}" cy="47" rx="5.5" ry="4.2" fill="#D9652F" transform="rotate(${x < 50 ? -32 : 32} ${x} 47)"/>`,
+    )
+    .join('');
+  return `<defs>${glow(k, 36, 54, 66, ['#FFFFFF', '#CFE3FF', '#8FB2F2'])}</defs>
+    ${at(51, 60, pako({ bust: true, gaze: [-0.9, 0], ears: 0.5 }), 0.19)}<path d="M95 54A50 11 -14 0 0 3 80" ${ring}/>
+    <circle cx="50" cy="70" r="29" fill="url(#${k})"/><g fill="#7FA3E8" opacity=".4"><ellipse cx="37" cy="83" rx="6" ry="4"/><ellipse cx="66" cy="62" rx="5" ry="3.4"/><ellipse cx="57" cy="92" rx="5" ry="3"/></g>
+    <path d="M95 54A50 11 -14 0 1 3 80" ${ring} stroke-linecap="round"/>${paws}${spark(10, 26, 5)}${spark(92, 20, 4, '#76E5FD')}`;
+}
+
 const intro = (more: string, act: Act) => () => `${pako({ ...act })}${more}`;
 
 export const recipes = byKey('BaseIcons', {
@@ -296,6 +302,7 @@ export const recipes = byKey('BaseIcons', {
     () =>
       `${at(190, -6, pako({ coat: 'rose', left: [-190, -226], smile: 1, open: 0.5, moon: 'call' }), 0.92)}${at(-170, 0, pako({ ...POSES.waving, front: '' }))}`,
   ),
+  icListEmpty: trimmed(160, nobody),
   icHappyThumb: thumb(MOOD.happy, air('sun-fill', '#FFD25C')),
   icSadThumb: thumb(MOOD.sad, air('cloud-rain-fill', '#76E5FD')),
   icAngryThumb: thumb(MOOD.angry, air('lightning-fill', '#FF8A5C')),

@@ -1,0 +1,156 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  ScrollView,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ScrollViewProps,
+} from 'react-native';
+import { keyboard } from '@/platform/keyboard';
+import { Font } from '@/theme/Font';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import type { TabBarProps, TabRoute } from './TabBar';
+
+export type TabRowSettings = Omit<ScrollViewProps, 'horizontal' | 'children' | 'ref'>;
+
+interface Props extends Omit<TabBarProps, 'routes'> {
+  routes: TabRoute[];
+  index: number;
+  position: Animated.Value;
+  activeColor: string;
+  inactiveColor: string;
+  onChoose: (index: number) => void;
+}
+
+interface Place {
+  x: number;
+  width: number;
+}
+
+/** The titles of the tabs, and the line under the open one. */
+export default function TabRow(props: Props) {
+  const { routes, index, position, activeColor, inactiveColor, tabBarScrollEnabled = false } = props;
+  const { colors } = useAppTheme();
+  const themeName = useThemeName();
+  const [places, setPlaces] = useState<Record<string, Place>>({});
+  const scroll = useRef<ScrollView>(null);
+  const width = useRef(0);
+  const known = routes.map(({ key }) => places[key]);
+  const place = known[index] as Place | undefined;
+  const isPlaced = known.length > 0 && known.every(Boolean);
+
+  // The open tab stands in the middle of a row that scrolls.
+  useEffect(() => {
+    if (!place || !width.current) return;
+    scroll.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - width.current / 2) });
+  }, [place]);
+
+  const underline = () => {
+    if (!isPlaced) return null;
+    const full = known[0].width;
+    // One stop more on either side: a swipe may go a little too far.
+    const stops = [known[0], ...known, known[known.length - 1]];
+    const inputRange = stops.map((_, i) => i - 1);
+    const along = (value: (at: Place) => number) =>
+      position.interpolate({ inputRange, outputRange: stops.map(value) });
+    const move = [
+      { translateX: along((at) => at.x + (at.width - full) / 2) },
+      { scaleX: along((at) => (at.width - 2) / (full - 2)) },
+    ];
+    return (
+      <Animated.View
+        style={[
+          styles.underline,
+          { width: full - 2, backgroundColor: activeColor, transform: move },
+          props.indicatorStyle,
+        ]}
+      />
+    );
+  };
+
+  const tab = (route: TabRoute, i: number) => {
+    const focused = i === index;
+    const label = { route, focused, color: focused ? activeColor : inactiveColor };
+    return (
+      <TouchableOpacity
+        key={route.key}
+        accessibilityRole="tab"
+        accessibilityLabel={route.title}
+        aria-selected={focused}
+        activeOpacity={1}
+        style={[styles.tab, !tabBarScrollEnabled && styles.share, props.tabStyle]}
+        onLayout={({ nativeEvent: { layout } }) =>
+          setPlaces((before) => ({ ...before, [route.key]: { x: layout.x, width: layout.width } }))
+        }
+        onPress={() => {
+          keyboard.dismiss();
+          props.onChoose(i);
+        }}
+      >
+        {props.customRenderLabel ? (
+          props.customRenderLabel(label)
+        ) : (
+          <View style={route.style}>
+            <Text
+              style={[
+                Styles.Text.primary(themeName),
+                styles.label,
+                { color: label.color },
+                props.tabLabelStyle,
+                route.labelStyle,
+              ]}
+            >
+              {route.title}
+            </Text>
+          </View>
+        )}
+        {props.renderLabel?.(label)}
+      </TouchableOpacity>
+    );
+  };
+
+  const { style, contentContainerStyle, ...settings } = props.tabBarProps ?? {};
+  const row = (
+    <View
+      accessibilityRole="tablist"
+      style={[styles.row, !tabBarScrollEnabled && style, contentContainerStyle, props.tabBarStyle]}
+    >
+      {routes.map(tab)}
+      <View style={[styles.track, { backgroundColor: colors.disable }, props.indicatorContainerStyle]}>
+        {props.renderIndicator ? props.renderIndicator() : underline()}
+      </View>
+    </View>
+  );
+  if (!tabBarScrollEnabled) return row;
+  return (
+    <ScrollView
+      {...settings}
+      ref={scroll}
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.whole}
+      style={[styles.scroll, style]}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+      }}
+    >
+      {row}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 0 },
+  whole: { flexGrow: 1 },
+  row: { flexGrow: 1, flexDirection: 'row' },
+  tab: { minHeight: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
+  share: { flex: 1 },
+  label: { textAlign: 'center', fontFamily: Font.regular },
+  track: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3, pointerEvents: 'none' },
+  underline: { height: 3, borderRadius: 3, marginHorizontal: 1 },
+});
