@@ -4,17 +4,15 @@ import { NotificationApi } from '@/services/api/NotificationApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { useConfig, useDoveVersion, useInReview } from '@/store/app/selectors';
-import { parseBoolean } from '@/utils/parseBoolean';
+import { useDoveVersion, useInReview, useSwitch } from '@/store/app/selectors';
 
 /** The server may take everybody to one of the two presentations; the user logs in again there. */
 export function useForcedPresentation(started: boolean) {
   const dispatch = useAppDispatch();
   const gamified = useDoveVersion();
   const inReview = useInReview();
-  const { forceDoveVersion, forceOriginVersion } = useConfig();
-  const toGame = parseBoolean(forceDoveVersion) && !inReview;
-  const toClassic = parseBoolean(forceOriginVersion) && !toGame;
+  const toGame = useSwitch('forceDoveVersion') && !inReview;
+  const toClassic = useSwitch('forceOriginVersion') && !toGame;
 
   useEffect(() => {
     if (!started || !(gamified ? toClassic : toGame)) return;

@@ -11,6 +11,7 @@ import {
   WebsocketSlice,
 } from './calls/WebsocketSlice';
 import { withDefaults } from './app/readConfig';
+import { switches, type SwitchName } from './app/switches';
 
 const run = <S>(reducer: (state: S | undefined, action: never) => S, ...actions: object[]): S =>
   actions.reduce<S>(
@@ -46,6 +47,17 @@ describe('remote configuration', () => {
       'false',
     );
   });
+
+  it.each<[SwitchName, unknown, boolean]>([
+    ['disableExchangePoint', 1, true],
+    ['disableExchangePoint', '1', false],
+    ['disableAutopay', '1', true],
+    ['enableOTT', 1, false],
+    ['is_order_cancelable', '0', false],
+    ['nctEnabled', '0', false],
+    ['nctEnabled', 'yes', true],
+    ['forceDoveVersion', undefined, false],
+  ])('the switch %s sent as %j is %s', (name, value, on) => expect(switches[name][0](value)).toBe(on));
 
   it('is read over the built-in values, as one record while nothing changes', () => {
     const older = { pakoEnable: 0 } as Parameters<typeof withDefaults>[0];

@@ -1,6 +1,7 @@
 import { settings } from '@/constants/settings';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import { switchDefaults, type SwitchName } from './switches';
 
 const { sites, hotlines, iceServers, secure } = settings;
 const at = (host: string, path: string) => `${secure ? 'https' : 'http'}://${host}${path}`;
@@ -83,27 +84,11 @@ const loyaltyActions = [
 ];
 
 /**
- * What the remote configuration says until the server says otherwise. The server sends most values as texts, and
- * each switch is read in one form only: see its reader before you change a value's type.
+ * What the remote configuration says until the server says otherwise. Its switches stand in `switches.ts`, each with
+ * the one form in which it is read.
  */
 export const DefaultConfig = {
-  // Switches
-  inReview: 'false',
-  disableVoucher: 'true',
-  disableCMT: 'false',
-  pakoEnable: 1,
-  enableOTT: 'true',
-  disableExchangePoint: 1,
-  disableAutopay: 1,
-  showContactActiveSIM: false,
-  is_esim_disabled: 1,
-  is_order_cancelable: 0,
-  enable_exchange_velkor: 0,
-  activateSIMOff: 1,
-  promotions: 1,
-  confirmPhuluc: 1,
-  showDevSwitch: 1,
-  forceProdVersion: 0,
+  ...switchDefaults,
 
   // Limits
   maximum_sim_per_order: 5,
@@ -256,33 +241,17 @@ export const DefaultConfig = {
 type ServerKey =
   | 'ios_pending_release_version'
   | 'android_pending_release_version'
-  | 'forceDoveVersion'
-  | 'forceOriginVersion'
-  | 'showDoveSwitchButton'
-  | 'nctEnabled'
-  | 'communityEnabled'
-  | 'newPakoAI'
-  | 'offPakoAIChatList'
-  | 'pakoAIImage'
   | 'chatGPTUrl'
   | 'muaSimUrl'
   | 'traCuuUrl'
   | 'topupZorbitRewards'
-  | 'enableManualSyncGAFVelkor'
   | 'defaultSelectedPackageIds'
   | 'paymentMethods'
   | 'hinh_thuc_giao_hang'
   | 'esim_device_list'
-  | 'disablePassLogin'
-  | 'disable3g4g'
-  | 'offGoogle'
-  | 'offFacebook'
-  | 'offApple'
   | 'floatButton'
   | 'passportBanner'
-  | 'SALE_TOP_UP'
   | 'WEBVIEW_NAMES'
-  | 'expoUpdate'
   | 'termsAndConditions'
   | 'boSungGiayTo'
   | 'contractHTMLLink'
@@ -294,5 +263,5 @@ type ServerKey =
   | 'danhSachGoiKhongCanHuy';
 
 /** The remote configuration. A value may be of any form, JSON text of a list or record included. */
-export type AppConfig = Record<keyof typeof DefaultConfig, ServerValue> &
-  Partial<Record<ServerKey, ServerValue>>;
+export type AppConfig = Record<Exclude<keyof typeof DefaultConfig, SwitchName>, ServerValue> &
+  Partial<Record<ServerKey | SwitchName, ServerValue>>;

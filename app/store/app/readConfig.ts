@@ -1,5 +1,6 @@
 import { appBridge } from '@/services/appBridge';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
+import { switches, type SwitchName } from './switches';
 
 let laid: AppConfig | undefined;
 let over: AppConfig | null | undefined;
@@ -15,3 +16,6 @@ export function withDefaults(config: AppConfig | null | undefined): AppConfig {
 
 /** The configuration in force, for code that is no screen. */
 export const readConfig = () => withDefaults(appBridge.store?.getState().app.config);
+
+/** Whether a remote switch is on, for code that is no screen. */
+export const readSwitch = (name: SwitchName) => switches[name][0](readConfig()[name]);

@@ -6,7 +6,7 @@ import { network } from '@/platform/network';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
-import { useConfig } from '@/store/app/selectors';
+import { useSwitch } from '@/store/app/selectors';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
 import { useInReview } from './parts/isInReview';
@@ -16,16 +16,14 @@ import LoginSheet from './parts/LoginSheet';
 import OtpRow from './parts/OtpRow';
 import { useLoginNumber } from './parts/useLoginNumber';
 
-const isOff = (value: unknown) => String(value) === '1';
-
 /** The plain login by number: code, face or finger, password, or the network that carries the SIM. */
 export default function DovePhoneLoginScreen() {
   const themeName = useThemeName();
   const review = useInReview();
   const number = useLoginNumber();
   const [busy, setBusy] = useState(false);
-  const { disablePassLogin, disable3g4g } = useConfig();
-  const [noPassword, noNetwork] = [isOff(disablePassLogin), isOff(disable3g4g)];
+  const noPassword = useSwitch('disablePassLogin');
+  const noNetwork = useSwitch('disable3g4g');
 
   const byNetwork = async () => {
     if (busy) return;

@@ -3,11 +3,11 @@ import { t } from '@/i18n/i18n';
 import type { APIResponseDialogPayload } from '@/services/http/APIResponseDialogPayload';
 import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { readSwitch } from '@/store/app/readConfig';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
-import { parseBoolean } from '@/utils/parseBoolean';
 import DialogPicture from './DialogPicture';
 import { CONFIRM_FLAGS, openOverlay, OTP_FLAGS, setFlags, shortPause } from './openOverlay';
 import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef, DoveGlobalPickerActionSheetRef } from './overlayRefs';
@@ -140,9 +140,7 @@ export async function leaveForLogin(screen: 'DoveHomeLoginScreen') {
 }
 
 export function showDoveVelkorRequireDialog(_account?: { gafType?: string }) {
-  const config = appBridge.store?.getState().app.config as
-    { enableManualSyncGAFVelkor?: unknown } | undefined;
-  const canLink = parseBoolean(config?.enableManualSyncGAFVelkor);
+  const canLink = readSwitch('enableManualSyncGAFVelkor');
   showDoveConfirmDialog({
     title: t('Confirm'),
     message: t('Oops! Tính năng này dàng riêng cho cư dân Velkor!'),

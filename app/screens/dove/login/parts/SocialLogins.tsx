@@ -3,12 +3,11 @@ import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
 import type { SocialProvider } from '@/platform/socialSignIn/types';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import { useConfig } from '@/store/app/selectors';
+import { useSwitch } from '@/store/app/selectors';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
-import { parseBoolean } from '@/utils/parseBoolean';
 import { useInReview } from './isInReview';
 import { loginBySocialAccount } from './loginBySocialAccount';
 
@@ -18,13 +17,17 @@ const NAMES: Record<SocialProvider, string> = { APPLE: 'Apple', FACEBOOK: 'Faceb
 export default function SocialLogins() {
   const { icons } = useAppTheme();
   const themeName = useThemeName();
-  const { offApple, offFacebook, offGoogle } = useConfig();
+  const [offApple, offFacebook, offGoogle] = [
+    useSwitch('offApple'),
+    useSwitch('offFacebook'),
+    useSwitch('offGoogle'),
+  ];
   const review = useInReview();
 
   const offered = [
-    { type: 'APPLE', icon: icons.icLoginApple, on: device.os === 'ios' && !parseBoolean(offApple) },
-    { type: 'FACEBOOK', icon: icons.icLoginFB, on: !parseBoolean(offFacebook) },
-    { type: 'GOOGLE', icon: icons.icLoginGoogle, on: !parseBoolean(offGoogle) },
+    { type: 'APPLE', icon: icons.icLoginApple, on: device.os === 'ios' && !offApple },
+    { type: 'FACEBOOK', icon: icons.icLoginFB, on: !offFacebook },
+    { type: 'GOOGLE', icon: icons.icLoginGoogle, on: !offGoogle },
   ] as const;
   const shown = offered.filter(({ on }) => on);
   if (review || !shown.length) return null;
