@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { withSplitting } = require('./tools/splitting.cjs');
 
 const config = getDefaultConfig(__dirname);
 config.transformer.assetPlugins = [
@@ -17,4 +18,4 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'empty' }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
-module.exports = config;
+module.exports = withSplitting(config);

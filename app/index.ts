@@ -1,5 +1,8 @@
 import 'expo';
+import { loadInOrder } from './platform/codeFiles';
 import { showFrame } from './platform/frame';
+
+loadInOrder();
 
 // A wide browser window first gets a phone to hold the app; the app then starts inside of it.
 if (!showFrame()) require('./start');
