@@ -1,6 +1,8 @@
 import { appBridge } from '@/services/appBridge';
 import { classicShortcuts } from './classicShortcuts';
-import { deepLinks } from './deepLinks';
+import { gotoDeepLink } from './links/gotoDeepLink';
+import { openMiniApp } from './links/launchMiniApp';
+import { openMissionJourney, openNct } from './links/missionJourneys';
 import { checkLoggedUser, checkVelkorUser, goBack, navigate, replace, resetTo } from './moves';
 import { shortcuts } from './shortcuts';
 
@@ -14,7 +16,10 @@ export const NavigatorUtil = {
   checkVelkorUser,
   ...shortcuts,
   ...classicShortcuts,
-  ...deepLinks,
+  gotoDeepLink,
+  openMiniApp,
+  openMissionJourney,
+  openNct,
 };
 
 appBridge.NavigatorUtil = NavigatorUtil;

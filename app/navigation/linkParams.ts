@@ -1,4 +1,5 @@
 import { parseBoolean } from '@/utils/parseBoolean';
+import { isKnownPage } from './links/isKnownPage';
 import type { TargetName, Targets, WaitingRoute } from './params';
 
 /** What a link or the server names beside a route: texts, and records or lists that came as JSON. */
@@ -32,7 +33,12 @@ export const linkParams: LinkParams = {
   DoveHomeNavigateScreen: () => undefined,
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
   // Their pages and prices are the app's own.
+  MiniApp: notByLink,
   DovePaymentWebviewScreen: notByLink,
   DoveStepRegisterPackageScreen: notByLink,
-  DoveWebViewScreen: ({ html: _html, injectedJavascripts: _scripts, ...page }) => page,
+  DoveWebViewScreen: ({ html: _html, injectedJavascripts: _scripts, ...page }) => ({
+    ...page,
+    // Then the page doesn't learn who the user is.
+    ...(!isKnownPage(page.url) && { anonymous: true }),
+  }),
 };

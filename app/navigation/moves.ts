@@ -31,6 +31,16 @@ const dispatch = (navigation: Navigator | null, action: NavigationAction) => {
 
 export const rootRoutes = () => rootNavigation.getRootState()?.routes ?? [];
 
+/**
+ * For a route that replaces the top one after a reply: asked then, it says whether the one that should go is still
+ * on top.
+ */
+export function afterReply(replaces: boolean) {
+  const top = () => rootRoutes().at(-1)?.key;
+  const before = top();
+  return () => replaces && top() === before;
+}
+
 const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
 
 export function checkLoggedUser(callback: () => void) {

@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import { card } from '../data/pictures';
 import { success, type Routes } from '../http';
 
@@ -12,10 +13,12 @@ const promotions = [
   title,
   appHide: 0,
   image: card(sign, colour),
+  url: `api://promotion/${promotionCode}?turn=1`,
   urlGetToken: `api://promotion/${promotionCode}/token`,
 }));
 
 export const routes: Routes = {
+  'GET /promotion/:code/token': () => success({ token: randomBytes(16).toString('hex') }),
   'GET /api/v2/promotion/get': ({ query }) => {
     const types = query.get('promotionType')?.split(', ');
     return success({

@@ -16,6 +16,8 @@ export interface StoreQuery {
 export interface Promotion {
   promotionType: string;
   promotionCode: string;
+  /** Its page. */
+  url?: string;
   /** Where the page's token comes from. */
   urlGetToken?: string;
   appHide?: unknown;

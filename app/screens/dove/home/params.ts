@@ -3,7 +3,8 @@ export type HomeTabs = {
   DovePassportScreen: undefined;
   DoveClanScreen: undefined;
   ZuroVazScreen: undefined;
-  DoveHomeScreen: { scrollToTop?: boolean } | undefined;
+  /** `mission`: the step of the journey that is done on the home. */
+  DoveHomeScreen: { scrollToTop?: boolean; mission?: object } | undefined;
   DoveStoreScreen: undefined;
   DoveMenuScreen: undefined;
 };

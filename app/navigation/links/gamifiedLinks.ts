@@ -1,38 +1,22 @@
 import dayjs from 'dayjs';
-import { settings } from '@/constants/settings';
 import { openAddress } from '@/platform/openAddress';
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
-import { isJSONStringified } from '@/utils/isJSONStringified';
-import type { Fields } from './linkParams';
-import { goBack, navigate, untyped } from './moves';
-import { openNamed } from './openNamed';
-import type { TargetName } from './params';
-import { shortcuts } from './shortcuts';
-
-/** The fields of a link's query. JSON texts of records and lists arrive parsed, everything else as text. */
-export interface LinkQuery {
-  action?: string;
-  method?: string;
-  [field: string]: unknown;
-}
-
-export const appLinkPrefix = `${settings.secure ? 'https' : 'http'}://${settings.sites.web}/app`;
-
-export function readLink(address: string): LinkQuery {
-  const [, text = ''] = /\?([^#]*)/.exec(address) ?? [];
-  const query: LinkQuery = {};
-  for (const [key, value] of new URLSearchParams(text)) {
-    const field: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
-    query[key] = key in query ? [query[key], field].flat() : field;
-  }
-  return query;
-}
+import type { Fields } from '../linkParams';
+import { afterReply, goBack, navigate, untyped } from '../moves';
+import { openNamed } from '../openNamed';
+import type { TargetName } from '../params';
+import { shortcuts } from '../shortcuts';
+import { launchMiniApp } from './launchMiniApp';
+import { launchPromotion } from './launchPromotion';
+import { openNct } from './missionJourneys';
+import { appLinkPrefix, readLink, type LinkQuery } from './readLink';
 
 interface Link {
   address: string;
   query: LinkQuery;
+  replaces: boolean;
   /** Replaces when the link asks for it, else navigates. */
   open: (name: TargetName, fields?: Fields) => void;
 }
@@ -48,15 +32,17 @@ function missionOf(missionAction: string) {
   return { mission, isOpen };
 }
 
-async function completeMission({ query, open }: Link) {
+async function completeMission({ query, replaces }: Link) {
   goBack();
+  const mayReplace = afterReply(replaces);
   const found = missionOf(String(query.missionAction));
   if (!found?.isOpen) return;
   const { thunkCompleteMission } = await import('@/store/dove/operations');
   const { missionId } = found.mission;
   const result = await appBridge.store?.dispatch(thunkCompleteMission({ missionId }));
   if (result?.meta.requestStatus === 'fulfilled' && isSuccess(result.payload as object)) {
-    open('DoveCompleteMissionScreen', { missionAction: query.missionAction });
+    const params = { missionAction: query.missionAction };
+    openNamed('DoveCompleteMissionScreen', params, { replaces: mayReplace() });
   }
 }
 
@@ -113,7 +99,10 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   SettingScreen: withQuery('DoveSettingScreen'),
   NotificationDetailActionSheet: withQuery('DoveNotificationDetailActionSheet'),
   Utility: screen('DoveUtilitiesScreen'),
-  MiniApp: ({ query }) => openNamed('MiniApp', query),
+  MiniApp: ({ query, replaces }) => void launchMiniApp(query.appId, { fields: query, replaces }),
+  Promotion: ({ query, replaces }) =>
+    void launchPromotion(query.promotionCode, 'DoveWebViewScreen', replaces),
+  VelkorXapXinh: ({ query }) => openNct(query.backToHome === 'true'),
   ListMiniApps: screen('DoveListMiniAppScreen'),
   ListGiftScreen: screen('DoveListingVoucherScreen'),
   Roam: ({ query }) => openNamed('DoveActivationVerifySimScreen', query),
@@ -128,8 +117,8 @@ function openPlain({ address, query, open }: Link) {
   else openAddress(address);
 }
 
-function gotoDoveDeepLink(address: string | null | undefined) {
-  if (!address) return;
+/** Follows a link in the gamified presentation. */
+export function gotoDoveDeepLink(address: string) {
   const query = readLink(address);
   const { action, pendingCompleteMission } = query;
 
@@ -143,15 +132,10 @@ function gotoDoveDeepLink(address: string | null | undefined) {
     }
   }
 
-  const open = (name: string, fields?: Fields) =>
-    openNamed(name, fields, { replaces: query.method === 'replace' });
-  const link: Link = { address, query, open };
+  const replaces = query.method === 'replace';
+  const open = (name: string, fields?: Fields) => openNamed(name, fields, { replaces });
+  const link: Link = { address, query, replaces, open };
   if (typeof action !== 'string' || !action) return openPlain(link);
   if (Object.hasOwn(deepLinkActions, action)) return deepLinkActions[action](link);
   open(/^(Dove|Community)/.test(action) ? action : `Dove${action}`, query);
 }
-
-export const deepLinks = {
-  /** Follows a link of the app, of its web address, or any other. */
-  gotoDeepLink: gotoDoveDeepLink,
-};

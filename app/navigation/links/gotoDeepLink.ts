@@ -1,0 +1,10 @@
+import { appBridge } from '@/services/appBridge';
+import { gotoOriginalDeepLink } from './classicLinks';
+import { gotoDoveDeepLink } from './gamifiedLinks';
+
+/** Follows a link of the app, of its web address, or any other. */
+export function gotoDeepLink(address: string | null | undefined) {
+  if (!address) return;
+  const gamified = appBridge.store?.getState().app.isDoveVersion;
+  (gamified ? gotoDoveDeepLink : gotoOriginalDeepLink)(address);
+}

@@ -1,0 +1,239 @@
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { settings } from '@/constants/settings';
+import { appBridge } from '@/services/appBridge';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { AppActions } from '@/store/app/AppSlice';
+import { DoveSlice } from '@/store/dove/DoveSlice';
+import { thunkGetAllMission } from '@/store/dove/operations';
+import { MiniAppActions } from '@/store/miniApps/MiniAppSlice';
+import { store } from '@/store/store';
+import * as moves from '../moves';
+import '../NavigatorUtil';
+import { gotoDeepLink } from './gotoDeepLink';
+import { openMissionJourney } from './missionJourneys';
+import { readLink } from './readLink';
+
+jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
+const { openAddress } = jest.requireMock<{ openAddress: jest.Mock }>('@/platform/openAddress');
+
+const standin = withStandin();
+let navigate: jest.SpyInstance;
+let replace: jest.SpyInstance;
+let goBack: jest.SpyInstance;
+const sleeping = jest.fn();
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  openAddress.mockReset();
+  sleeping.mockReset();
+  navigate = jest.spyOn(moves.untyped, 'navigate').mockImplementation(() => {});
+  replace = jest.spyOn(moves.untyped, 'replace').mockImplementation(() => {});
+  goBack = jest.spyOn(moves, 'goBack').mockImplementation(() => {});
+  appBridge.dialogs = { showDoveSleepingDialog: sleeping } as never;
+  store.dispatch(AppActions.updateState({ isDoveVersion: true }));
+});
+afterEach(() => void store.dispatch(AccountActions.logout()));
+
+const opened = async () => {
+  for (let i = 0; i < 100 && !navigate.mock.calls.length; i++)
+    await new Promise((done) => setTimeout(done, 20));
+  return navigate.mock.calls;
+};
+/** Long enough for a refusal to have come back. */
+const nothingOpens = async () => {
+  await new Promise((done) => setTimeout(done, 300));
+  expect(navigate).not.toHaveBeenCalled();
+};
+
+const page = 'https://stranger.example/news?id=3';
+
+test('a query keeps its texts, and brings records parsed and repeated fields together', () => {
+  expect(readLink('velkor://app?id=07&data=%7B%22a%22%3A1%7D&x=1&x=2#id=9')).toEqual({
+    id: '07',
+    data: { a: 1 },
+    x: ['1', '2'],
+  });
+});
+
+test.each([
+  ['velkor://app?action=topup&amount=50000', 'DoveTopUpScreen', { action: 'topup', amount: '50000' }],
+  ['velkor://app?action=FAQ&id=1', 'DoveFAQ', { action: 'FAQ', id: '1' }],
+  // Nothing that every object has is taken for an action.
+  ['velkor://app?action=constructor', 'Doveconstructor', { action: 'constructor' }],
+  [page, 'DoveWebViewScreen', { id: '3', url: page, anonymous: true }],
+])('%s opens %s', (address, name, params) => {
+  gotoDeepLink(address);
+  expect(navigate.mock.calls).toEqual([[name, params]]);
+  expect(openAddress).not.toHaveBeenCalled();
+});
+
+test("a link gives a screen only what its row reads, and opens no page that is the app's own", () => {
+  const own = `http://${settings.sites.web}/help`;
+  gotoDeepLink('velkor://app?action=homeTab&scrollToTop=false&x=1');
+  gotoDeepLink(`velkor://app?action=WebViewScreen&html=%3Cb%3E&url=${encodeURIComponent(own)}`);
+  gotoDeepLink('velkor://app?action=PaymentWebviewScreen&url=https%3A%2F%2Fa.vn');
+  expect(navigate.mock.calls).toEqual([
+    ['DoveHomeScreen', { scrollToTop: false }],
+    ['DoveWebViewScreen', { action: 'WebViewScreen', url: own }],
+  ]);
+});
+
+test('a link may replace the screen, call a number, or lead nowhere', () => {
+  gotoDeepLink('velkor://app?action=badgeScreen&method=replace');
+  expect(replace).toHaveBeenCalledWith('DoveBadgeScreen', expect.anything());
+  gotoDeepLink('tel:18001234');
+  expect(openAddress).toHaveBeenCalledWith('tel:18001234');
+  gotoDeepLink('velkor://app');
+  gotoDeepLink('');
+  expect([navigate.mock.calls.length, openAddress.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('the classic presentation ignores links to the gamified one', () => {
+  store.dispatch(AppActions.updateState({ isDoveVersion: false }));
+  gotoDeepLink('velkor://?action=DoveBadgeScreen');
+  gotoDeepLink('velkor://?action=HotLineActionSheet');
+  gotoDeepLink('tel:1');
+  expect(navigate.mock.calls).toEqual([['HotLineActionSheet', { action: 'HotLineActionSheet' }]]);
+  expect(openAddress).not.toHaveBeenCalled();
+});
+
+describe('the mission that a link leaves pending', () => {
+  const mission = { missionId: 7, missionAction: 'CHECK_PASSPORT' };
+  const follow = (completedAt?: Date, missionType = 'DAILY', SLEEP_STATUS = 'AWAKE') => {
+    const done = completedAt && {
+      missionId: '7',
+      completedAt: completedAt.toISOString(),
+      V2_DOVE_MISSION: { missionType },
+    };
+    store.dispatch(DoveSlice.actions.setPendingCompleteMission(null));
+    const state = store.getState();
+    jest.spyOn(store, 'getState').mockReturnValue({
+      ...state,
+      dove: { ...state.dove, missions: [mission], userMissions: done ? [done] : [], pako: { SLEEP_STATUS } },
+    } as never);
+    gotoDeepLink('velkor://?action=badgeScreen&pendingCompleteMission=CHECK_PASSPORT');
+    jest.mocked(store.getState).mockRestore();
+    return store.getState().dove.pendingCompleteMission;
+  };
+  const yesterday = new Date(Date.now() - 24 * 3600_000);
+
+  test.each([
+    ['was never done', undefined, 'DAILY', 'CHECK_PASSPORT'],
+    ['is a daily one and was done yesterday', yesterday, 'DAILY', 'CHECK_PASSPORT'],
+    ['is a daily one and was done today', new Date(), 'DAILY', null],
+    ['was done for good', yesterday, 'JOURNEY', null],
+  ])('%s', (_, completedAt, type, pending) => {
+    expect(follow(completedAt, type)).toBe(pending);
+    expect(navigate).toHaveBeenCalledTimes(1);
+  });
+
+  test('waits for an awake mascot, and so does its screen', () => {
+    expect(follow(undefined, 'DAILY', 'SLEEPY')).toBeNull();
+    expect(sleeping).toHaveBeenCalledWith('SLEEPY');
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});
+
+describe('a mini app', () => {
+  const api = `http://${settings.apiHost}`;
+  const app = {
+    appId: 201,
+    name: 'Quay số Pako',
+    code: 'MINI_201',
+    fullscreen: 0,
+    urlOpen: `${api}/mini/201`,
+    urlClose: `${api}/mini/close`,
+  };
+  const know = (more: object) =>
+    store.dispatch(MiniAppActions.updateState({ miniApps: [{ ...app, ...more }] }));
+  const launch = (more = '') => gotoDeepLink(`velkor://?action=MiniApp&appId=201${more}`);
+  beforeEach(() => logIn(standin()));
+
+  test('opens its own page with a token, whatever page the link names', async () => {
+    know({ byPassConfirm: '1' });
+    launch('&missionId=9&gameMode=easy&link=%7B%22urlOpen%22%3A%22https%3A%2F%2Fevil.example%22%7D');
+    const [[name, params]] = await opened();
+    expect(name).toBe('MiniApp');
+    expect(params).toMatchObject({
+      missionId: '9',
+      gameMode: 'easy',
+      link: { appId: 201, urlOpen: app.urlOpen, appname: app.name, phone: '0912345678' },
+    });
+    expect(params.link.verifyToken).toMatchObject({ verifyToken: expect.any(String) });
+  });
+
+  test('that asks for consent gets nothing more than its token', async () => {
+    know({ byPassConfirm: '0' });
+    launch('&missionId=9');
+    expect(Object.keys((await opened())[0][1])).toEqual(['link']);
+  });
+
+  test('behind a link of its own learns the number', () => {
+    know({ deepLink: 'velkor://?action=badgeScreen' });
+    launch();
+    expect(navigate).toHaveBeenCalledWith('DoveBadgeScreen', {
+      action: 'badgeScreen',
+      velkorPhoneNumber: '0912345678',
+    });
+  });
+
+  test('stays closed for the next user', async () => {
+    know({ byPassConfirm: 1 });
+    standin().order('/lifestyle/app/open', { delay: 100 });
+    launch();
+    store.dispatch(AccountActions.logout());
+    await nothingOpens();
+  });
+
+  test('is asked for a new token each time when it has a token service of its own', async () => {
+    know({ byPassConfirm: 1, urlGetToken: `${api}/mini/201/token` });
+    for (const token of ['first', 'second']) {
+      navigate.mockClear();
+      standin().order('/mini/201/token', { body: { result: 'success', token } });
+      launch();
+      expect((await opened())[0][1].link.verifyToken).toBe(token);
+    }
+  });
+});
+
+test('a promotion opens its page with a token and the address that closes it', async () => {
+  logIn(standin());
+  gotoDeepLink('velkor://?action=Promotion&promotionCode=VONGQUAY');
+  const [[name, params]] = await opened();
+  expect(name).toBe('DoveWebViewScreen');
+  const url = new URL(params.url);
+  expect([url.searchParams.get('turn'), url.searchParams.get('token')]).toEqual(['1', expect.any(String)]);
+  expect(url.searchParams.get('closeLink')).toBe(params.closeLink);
+});
+
+test('a finished mission goes back, is completed once and shows its reward', async () => {
+  logIn(standin());
+  await store.dispatch(thunkGetAllMission());
+  const { missionAction } = store.getState().dove.missions.find((one) => one.missionType === 'DAILY')!;
+  gotoDeepLink(`velkor://?action=completeMission&missionAction=${missionAction}`);
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(await opened()).toEqual([['DoveCompleteMissionScreen', { missionAction }]]);
+});
+
+test('a journey leads to the one place where its mission is done', async () => {
+  const missions = ['CULTURE_JOURNEY_10', 'FESTIVAL_JOURNEY_8', 'FESTIVAL_JOURNEY_13'].map(
+    (missionAction, i) => ({
+      missionId: i + 1,
+      missionAction,
+    }),
+  );
+  const state = store.getState();
+  const config = { DOVE_DZU_XUAN_MINI_APP_ID: 205 };
+  jest
+    .spyOn(store, 'getState')
+    .mockReturnValue({ ...state, dove: { ...state.dove, missions, config } } as never);
+  const follow = jest.spyOn(appBridge.NavigatorUtil!, 'gotoDeepLink').mockImplementation(() => {});
+  for (const { missionAction } of missions) openMissionJourney(missionAction);
+  openMissionJourney('FESTIVAL_JOURNEY_22');
+  expect(navigate.mock.calls).toEqual([
+    ['DovePackageDetailScreen', { mission: missions[0], id: 'VIBE10', register: true }, undefined],
+  ]);
+  // The third one's link isn't configured.
+  expect(follow.mock.calls).toEqual([['velkor://?action=MiniApp&appId=205&missionId=2&gameMode=easy']]);
+});

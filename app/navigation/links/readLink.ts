@@ -1,0 +1,35 @@
+import { settings } from '@/constants/settings';
+import { isJSONStringified } from '@/utils/isJSONStringified';
+import type { Fields } from '../linkParams';
+
+/** The fields of a link's query. JSON texts of records and lists arrive parsed, everything else as text. */
+export interface LinkQuery extends Fields {
+  action?: string;
+  method?: string;
+}
+
+const site = `${settings.secure ? 'https' : 'http'}://${settings.sites.web}`;
+
+/** The app's links as web addresses. */
+export const appLinkPrefix = `${site}/app`;
+
+export function readLink(address: string): LinkQuery {
+  const [, text = ''] = /\?([^#]*)/.exec(address) ?? [];
+  const query: LinkQuery = {};
+  for (const [key, value] of new URLSearchParams(text)) {
+    const field: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
+    query[key] = key in query ? [query[key], field].flat() : field;
+  }
+  return query;
+}
+
+/** Adds fields to the query that an address has, in the place of those with their names. */
+export function withFields(address: string, fields: Record<string, string>) {
+  try {
+    const url = new URL(address);
+    for (const [name, value] of Object.entries(fields)) url.searchParams.set(name, value);
+    return url.href;
+  } catch {
+    return address;
+  }
+}
