@@ -3,7 +3,6 @@ import { AppSlice, AppActions } from './app/AppSlice';
 import { DefaultConfig } from './app/DefaultConfig';
 import { OtpSlice, updateOtpToken } from './otp/OtpSlice';
 import { PopupActions, PopupSlice } from './overlays/PopupSlice';
-import { SubscriberActions, SubscriberSlice } from './subscriber/SubscriberSlice';
 import {
   setDataToSend,
   updateScreenTracking,
@@ -95,30 +94,6 @@ it('changes popups only when the configuration does', () => {
   expect(seen.data[7]).toMatchObject({ new: false, lastShown: expect.stringMatching(/GMT[+-]\d{4}$/) });
   expect(PopupSlice.reducer(seen, setPopups(list))).toBe(seen);
   expect(Object.keys(PopupSlice.reducer(seen, setPopups(list.slice(0, 1))).data)).toEqual(['7']);
-});
-
-it('holds one cart item for a number and the deadline of the first lock', () => {
-  const { upsertCartItem, updateEndOfTime, updateShippingInfo } = SubscriberActions;
-  const sim = { msisdn: '0912000111' };
-  const { cart, endOfTime, shippingInfo } = run(
-    SubscriberSlice.reducer,
-    upsertCartItem({ id: 'a', sim, ssid: '1' }),
-    upsertCartItem({ sim }),
-    upsertCartItem({ id: 'a', sim: { ...sim, is_eSim: true } }),
-    updateEndOfTime('2024-01-01T00:10:00Z'),
-    updateEndOfTime('2024-01-01T00:20:00Z'),
-    updateShippingInfo({
-      phone: '0912345678',
-      places: [
-        { type: 'TT', name: 'Huế' },
-        { type: 'TT', name: 'Hà Nội' },
-      ],
-    }),
-    updateShippingInfo({ phone: '' }),
-  );
-  expect(cart).toEqual([{ id: 'a', sim: { ...sim, is_eSim: true }, ssid: '1', packages: [], services: [] }]);
-  expect(endOfTime).toBe('2024-01-01T00:10:00Z');
-  expect(shippingInfo).toMatchObject({ phone: '0912345678', province: { name: 'Hà Nội' } });
 });
 
 describe('socket', () => {

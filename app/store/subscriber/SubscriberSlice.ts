@@ -3,6 +3,7 @@ import { phoneList } from '@/constants/catalogues/phoneList';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { generateId } from '@/utils/generateId';
 import type { Lifetimes } from '@/store/lifetimes';
+import { searchReducers } from './searchReducers';
 
 /** A place of the address catalogue: province (TT), district (QH) or ward (PX). */
 export interface Place {
@@ -60,6 +61,8 @@ export interface SubscriberState {
   endOfTime?: string | null;
   isResetCart?: boolean;
   pickupStore: ServerValue;
+  /** The search that was started last. */
+  searchRequest?: string;
 }
 
 export const noShipping = (): ShippingInfo => ({
@@ -98,12 +101,6 @@ const TEXT_FIELDS = ['receiverName', 'phone', 'specificAddress', 'email'] as con
 
 type NewShipping = Partial<Pick<ShippingInfo, (typeof TEXT_FIELDS)[number]>> & { places?: Place[] };
 
-/** Generated ids are short, so one may come twice. */
-const unusedId = (cart: CartItem[]): string => {
-  const id = generateId();
-  return cart.some((item) => item.id === id) ? unusedId(cart) : id;
-};
-
 export const subscriberLifetimes: Lifetimes<SubscriberState> = {
   shippingInfo: 'untilLogout',
   cart: 'untilOtherUser, unstored',
@@ -123,6 +120,7 @@ export const subscriberLifetimes: Lifetimes<SubscriberState> = {
   endOfTime: 'untilOtherUser, unstored',
   isResetCart: 'untilOtherUser, unstored',
   pickupStore: 'untilOtherUser, unstored',
+  searchRequest: 'always, unstored',
 };
 
 export const SubscriberSlice = createSlice({
@@ -138,17 +136,20 @@ export const SubscriberSlice = createSlice({
       for (const field of TEXT_FIELDS) if (payload[field]) shippingInfo[field] = payload[field];
     },
     /** Changes the item of that id, else adds one, unless its number is in the cart already. */
-    upsertCartItem({ cart }, { payload }: PayloadAction<Partial<CartItem>>) {
-      const held = cart.find(({ id }) => payload.id !== undefined && id === String(payload.id));
-      if (held) return void Object.assign(held, payload);
-      if (!payload.sim || cart.some(({ sim }) => sim?.msisdn === payload.sim?.msisdn)) return;
-      cart.push({
-        ...payload,
-        sim: payload.sim,
-        id: payload.id ?? unusedId(cart),
-        packages: Array.isArray(payload.packages) ? payload.packages : [],
-        services: Array.isArray(payload.services) ? payload.services : [],
-      });
+    upsertCartItem: {
+      prepare: (item: Partial<CartItem>) => ({ payload: item, meta: { newId: generateId(8) } }),
+      reducer({ cart }, { payload, meta }: PayloadAction<Partial<CartItem>, string, { newId: string }>) {
+        const held = cart.find(({ id }) => payload.id !== undefined && id === String(payload.id));
+        if (held) return void Object.assign(held, payload);
+        if (!payload.sim || cart.some(({ sim }) => sim?.msisdn === payload.sim?.msisdn)) return;
+        cart.push({
+          ...payload,
+          sim: payload.sim,
+          id: payload.id ?? meta.newId,
+          packages: Array.isArray(payload.packages) ? payload.packages : [],
+          services: Array.isArray(payload.services) ? payload.services : [],
+        });
+      },
     },
     updatePersonalizes: (state, { payload }: PayloadAction<Partial<SubscriberState>>) =>
       void Object.assign(state, payload),
@@ -191,6 +192,7 @@ export const SubscriberSlice = createSlice({
       state.pickupStore = payload;
     },
   },
+  extraReducers: searchReducers,
 });
 
 export const SubscriberActions = SubscriberSlice.actions;
