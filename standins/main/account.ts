@@ -31,14 +31,13 @@ const coded = (type: 'QH' | 'PX', parent: unknown) =>
 
 /** The identity card that every picture shows. */
 const identityCard = {
-  fullName: 'NGUYỄN MINH ANH',
+  full_name: 'NGUYỄN MINH ANH',
+  id: '079304012345',
+  id_date: '20/09/2021',
+  id_place: 'Cục Cảnh sát QLHC về TTXH',
   birthday: '15/08/2004',
   gender: 'Nữ',
-  idNumber: '079304012345',
-  issueDate: '20/09/2021',
-  issueBy: 'Cục Cảnh sát QLHC về TTXH',
-  address: '25 Nguyễn Huệ, Phường Bến Nghé, Quận 1, TP. Hồ Chí Minh',
-  expiry: '15/08/2029',
+  job: { id: 1, name: 'Học sinh, sinh viên' },
 };
 
 export const routes: Routes = {
@@ -68,7 +67,7 @@ export const routes: Routes = {
       birthDate: dayjs(person.birthday).format('DD/MM/YYYY'),
       genderText: person.gender === 'female' ? 'Nữ' : 'Nam',
       nationality: 'Việt Nam',
-      idNumber: identityCard.idNumber,
+      idNumber: identityCard.id,
       startDateTime: '02/09/2023',
       subId: `70${person.userId}`,
       clevertap_city: 'TP. Hồ Chí Minh',
@@ -118,6 +117,6 @@ export const routes: Routes = {
       })),
     ),
 
-  'POST /api/others/check-cmt': personal(() => ok(identityCard)),
+  'POST /api/others/check-cmt': personal(() => ok({ cmtInfo: identityCard })),
   'POST /api/others/verify-face': personal(() => ok({ verifyResult: { faceSim: 96.4, isMatch: true } })),
 };

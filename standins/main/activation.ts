@@ -35,6 +35,11 @@ export const routes: Routes = {
     if (activated(world).includes(phone)) return refuse('Thuê bao này đã được kích hoạt');
     return ok({
       orderCode: orderCode || 'VK26120001',
+      custEmail: 'minhanh@example.com',
+      simType: 'PHY',
+      infoOCR: null,
+      infoEKyc: null,
+      infoVideoCallConfirm: { statusConfirm: 0 },
       lstOrderMsisdn: [{ msisdn: phone, subsType: 1, simType: 'PHY', serialNumber: serial }],
     });
   },

@@ -77,8 +77,15 @@ interface VnpayPayment {
   vnp_Message: string;
 }
 
+/** A SIM that waits for its owner, with what is known of them already. */
 export interface ActivationOrder {
   orderCode: string;
+  custEmail?: string;
+  /** "ESIM", or a card. */
+  simType?: string;
+  infoOCR?: { idNumber?: string; fullName?: string };
+  infoEKyc?: unknown;
+  infoVideoCallConfirm?: { statusConfirm?: Id };
   lstOrderMsisdn: { msisdn?: string; subsType: Id; simType: string; serialNumber: string }[];
 }
 
@@ -166,14 +173,19 @@ export const SubscriberApi = {
   checkSubscriber: (serial: string, phone: string, orderCode: string | null = null) =>
     post<ActivationOrder>(`${activation}/check-order-code`, { orderCode, phone, serial }),
 
-  ocr: (image_front: string, image_back: string | null | undefined, orderCode: string, phone: string) =>
+  ocr: (
+    image_front: string,
+    image_back: string | null | undefined,
+    orderCode: string | null,
+    phone: string,
+  ) =>
     post(
       `${activation}/check-cmt`,
       { image_front, ...(image_back && { image_back }), phone, orderCode },
       quiet,
     ),
 
-  verifyFace: (image_portrait: string, image_front: string, orderCode: string, phone: string) =>
+  verifyFace: (image_portrait: string, image_front: string, orderCode: string | null, phone: string) =>
     post(`${activation}/verify-face`, { orderCode, phone, image_front, image_portrait }, quiet),
 
   /** Asks for an agent's video call; `data`: the call's id and its ICE servers. */

@@ -2,18 +2,9 @@ import { randomId } from '@/platform/randomId';
 import { AccountApi, type SubscriberProfile } from '@/services/api/AccountApi';
 import { AuthApi } from '@/services/api/AuthApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
-import { appBridge } from '@/services/appBridge';
+import { whileBusy } from '@/services/whileBusy';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
-
-const whileBusy = async <Reply>(work: () => Promise<Reply>) => {
-  appBridge.GlobalIndicator?.show();
-  try {
-    return await work();
-  } finally {
-    appBridge.GlobalIndicator?.hide();
-  }
-};
 
 /** Registers this phone's public key, so that a face or a finger can log in. */
 export const setupBiometric = createAppAsyncThunk(

@@ -1,5 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
+import type { ActivationOrder } from '@/services/api/SubscriberApi';
+import type { ApiResponse, ServerValue } from '@/services/http/ApiResponse';
+import { generateId } from '@/utils/generateId';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { replies } from '@/store/replies';
+import type { CheckResult, ServerFiles } from './identityCheck';
+import type { checkSubscriber } from './operations';
 import type { Lifetimes } from '@/store/lifetimes';
 
 /** What the identity check hands over: paths of the pictures on this phone. */
@@ -17,10 +23,13 @@ export interface EkycLocalFiles {
 
 /** Results of one identity check: the card reading, the face match, and the number they were made for. */
 export interface EkycOcrInfo {
-  cmt?: ServerValue;
-  ekyc?: ServerValue;
+  cmt?: CheckResult;
+  ekyc?: CheckResult;
   phone?: string;
 }
+
+/** Without any result, it is the beginning of a run. */
+export const beginsRun = ({ cmt, ekyc }: EkycOcrInfo) => !cmt && !ekyc;
 
 const CHECKS = ['check1', 'check2', 'check3', 'check4', 'check5', 'check6'] as const;
 type Checks = Record<(typeof CHECKS)[number], boolean>;
@@ -30,9 +39,11 @@ export interface ActivationSubscriberState extends Checks {
   /** The number being activated. */
   phone: string;
   serialSim: string;
-  serverFile: ServerValue;
-  subscriberInfo: ServerValue;
+  serverFile: ServerFiles;
+  /** The whole answer of the order-code check. */
+  subscriberInfo: ApiResponse<ActivationOrder> | null;
   ekycInfo: EkycOcrInfo;
+  ekycRun?: string;
   callInfo: ServerValue;
   rtcConfig: ServerValue;
   email: string;
@@ -81,6 +92,7 @@ export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState>
   serverFile: 'untilOtherUser',
   subscriberInfo: 'untilOtherUser, unstored',
   ekycInfo: 'untilOtherUser',
+  ekycRun: 'untilOtherUser, unstored',
   callInfo: 'untilOtherUser, unstored',
   rtcConfig: 'untilOtherUser',
   email: 'untilOtherUser, unstored',
@@ -92,6 +104,15 @@ export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState>
   check5: 'untilOtherUser, unstored',
   check6: 'untilOtherUser, unstored',
 };
+
+/** A refusal is kept too: the screens read why. An eSIM is sent by mail, so its owner must name an address. */
+function takeOrder(state: ActivationSubscriberState, reply: ApiResponse<ActivationOrder>) {
+  state.subscriberInfo = reply;
+  state.phone = padStartPhoneNumber(state.phone);
+  const { custEmail, simType } = reply.data ?? {};
+  if (custEmail) state.email = custEmail;
+  else if (simType === 'ESIM') state.email = '';
+}
 
 export const ActivationSubscriberSlice = createSlice({
   name: 'slice/ActivationSubscriberSlice',
@@ -112,14 +133,21 @@ export const ActivationSubscriberSlice = createSlice({
     setRtcConfig: set('rtcConfig'),
     setEmail: set('email'),
     setContactPhone: set('contactPhone'),
-    setEkycInfo(state, { payload }: PayloadAction<EkycOcrInfo>) {
-      state.ekycInfo = { ...payload, phone: state.phone };
+    /** Without results a new run begins, with none of the pictures of the last one. */
+    setEkycInfo: {
+      prepare: (info: EkycOcrInfo) => ({ payload: info, meta: { run: generateId(8) } }),
+      reducer(state, { payload, meta }: PayloadAction<EkycOcrInfo, string, { run: string }>) {
+        state.ekycInfo = { ...payload, phone: state.phone };
+        if (beginsRun(payload)) Object.assign(state, { serverFile: {}, ekycRun: meta.run });
+      },
     },
     updateEkycInfo: merge('ekycInfo'),
     updateCheckList(state, { payload }: PayloadAction<Partial<Checks>>) {
       for (const check of CHECKS) if (payload[check] !== undefined) state[check] = payload[check];
     },
   },
+  extraReducers: (builder) =>
+    replies(builder)<typeof checkSubscriber>('activation/checkSubscriber', takeOrder, {
+      failed: (state, reply) => reply && takeOrder(state, reply),
+    }),
 });
-
-export const ActivationSubscriberActions = ActivationSubscriberSlice.actions;

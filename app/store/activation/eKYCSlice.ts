@@ -1,13 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
-import type { EkycLocalFiles, EkycOcrInfo } from './ActivationSubscriberSlice';
+import { generateId } from '@/utils/generateId';
+import { beginsRun, type EkycLocalFiles, type EkycOcrInfo } from './ActivationSubscriberSlice';
+import type { ServerFiles } from './identityCheck';
 import type { Lifetimes } from '@/store/lifetimes';
 
 /** The identity check of the account update; it never outlives a run of the app. */
 export interface EKYCState {
   localFile: EkycLocalFiles;
   ekycInfo: EkycOcrInfo;
-  serverFile: ServerValue;
+  serverFile: ServerFiles;
+  ekycRun?: string;
   signature: string | null;
   signatureUrl: string | null;
 }
@@ -35,6 +37,7 @@ export const eKYCLifetimes: Lifetimes<EKYCState> = {
   localFile: 'untilOtherUser, unstored',
   ekycInfo: 'untilOtherUser, unstored',
   serverFile: 'untilOtherUser, unstored',
+  ekycRun: 'untilOtherUser, unstored',
   signature: 'untilOtherUser, unstored',
   signatureUrl: 'untilOtherUser, unstored',
 };
@@ -47,11 +50,15 @@ export const EKYCSlice = createSlice({
     updateServerFile: merge('serverFile'),
     setLocalFile: set('localFile'),
     setServerFile: set('serverFile'),
-    setEkycInfo: set('ekycInfo'),
+    setEkycInfo: {
+      prepare: (info: EkycOcrInfo) => ({ payload: info, meta: { run: generateId(8) } }),
+      reducer(state, { payload, meta }: PayloadAction<EkycOcrInfo, string, { run: string }>) {
+        state.ekycInfo = payload;
+        if (beginsRun(payload)) Object.assign(state, { serverFile: {}, ekycRun: meta.run });
+      },
+    },
     updateEkycInfo: merge('ekycInfo'),
     setSignature: set('signature'),
     setSignatureUrl: set('signatureUrl'),
   },
 });
-
-export const eKYCActions = EKYCSlice.actions;

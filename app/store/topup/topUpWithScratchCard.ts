@@ -1,15 +1,11 @@
-import { appBridge } from '@/services/appBridge';
+import { whileBusy } from '@/services/whileBusy';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 
 export const topUpWithScratchCard = createAppAsyncThunk(
   'topUpWithScratchCard',
-  async ({ phone, cardNumber }: { phone: string; cardNumber: string }) => {
-    appBridge.GlobalIndicator?.show();
-    try {
+  ({ phone, cardNumber }: { phone: string; cardNumber: string }) =>
+    whileBusy(async () => {
       const { PaymentApi } = await import('@/services/api/PaymentApi');
-      return await PaymentApi.rechargeCard(cardNumber, phone);
-    } finally {
-      appBridge.GlobalIndicator?.hide();
-    }
-  },
+      return PaymentApi.rechargeCard(cardNumber, phone);
+    }),
 );
