@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ActivationOrder } from '@/services/api/SubscriberApi';
-import type { ApiResponse, ServerValue } from '@/services/http/ApiResponse';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { generateId } from '@/utils/generateId';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { replies } from '@/store/replies';
@@ -44,8 +44,9 @@ export interface ActivationSubscriberState extends Checks {
   subscriberInfo: ApiResponse<ActivationOrder> | null;
   ekycInfo: EkycOcrInfo;
   ekycRun?: string;
-  callInfo: ServerValue;
-  rtcConfig: ServerValue;
+  /** The answer to the request for an agent's video call, and how to reach them. */
+  callInfo: ApiResponse<{ id: string | number; iceServer?: unknown }> | null;
+  rtcConfig: { iceServers?: unknown; iceCandidatePoolSize?: number };
   email: string;
   contactPhone: string;
 }

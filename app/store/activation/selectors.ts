@@ -1,4 +1,5 @@
 import type { ActivationSubscriberState } from './ActivationSubscriberSlice';
+import type { EKYCState } from './eKYCSlice';
 import { useAppSelector } from '@/store/hooks';
 
 const useField = <K extends keyof ActivationSubscriberState>(key: K) =>
@@ -11,5 +12,17 @@ export const useActivationEkycInfo = () => useField('ekycInfo');
 export const useActivationSubscriberInfo = () => useField('subscriberInfo');
 /** Nothing until the order-code check has answered. */
 export const useActivationOrdercode = (): string | undefined => useField('subscriberInfo')?.data?.orderCode;
+/** Nothing until an agent's call has been asked for. */
+export const useActivationCallId = () => useField('callInfo')?.data?.id;
+export const useActivationRTCConfig = () => useField('rtcConfig');
 export const useActivationEmail = () => useField('email');
 export const useContactPhone = () => useField('contactPhone');
+
+const useAccountField = <K extends keyof EKYCState>(key: K) => useAppSelector(({ eKYC }) => eKYC[key]);
+
+/** The same of the account's own check. */
+export const useEKYCInfo = () => useAccountField('ekycInfo');
+export const useEKYCLocaFile = () => useAccountField('localFile');
+export const useEKYCServerFile = () => useAccountField('serverFile');
+export const useEKYCSignature = () => useAccountField('signature');
+export const useEKYCSignatureUrl = () => useAccountField('signatureUrl');

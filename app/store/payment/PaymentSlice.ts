@@ -1,5 +1,4 @@
 import { createSlice } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { localTime } from '@/store/now';
@@ -12,10 +11,19 @@ export interface PaymentHistoryRecord {
   /** "recharge" is a scratch card. */
   payment_type: 'payment' | 'recharge' | (string & {});
   time: string;
+  timeReceiveFromClient?: string;
+  amount?: number | string;
   paymentAmount?: number | string;
+  totalAmount?: number | string;
   resultTransaction?: string;
   paymentMethodText?: string;
-  [field: string]: ServerValue;
+  /** Who paid, and whose number was topped up. */
+  phonePay?: string;
+  phonePaid?: string;
+  cardType?: string;
+  bank?: string;
+  resultFromBackend?: string;
+  can_request_invoice?: number | boolean;
 }
 
 export interface PaymentState {
