@@ -20,6 +20,7 @@ const config: ExpoConfig = {
   icon: `${pictures}/icon.png`,
   android: {
     ...android,
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
     adaptiveIcon: {
       foregroundImage: `${pictures}/foreground.png`,
       backgroundImage: `${pictures}/background.png`,
@@ -39,9 +40,17 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         photosPermission: 'Velkor cần ảnh của bạn để đổi avatar và gửi trong trò chuyện.',
-        cameraPermission: 'Velkor cần máy ảnh để chụp avatar, giấy tờ và gọi video.',
+        cameraPermission: 'Velkor cần máy ảnh để quét mã, chụp avatar, giấy tờ và gọi video.',
       },
     ],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Velkor cần máy ảnh để quét mã, chụp avatar, giấy tờ và gọi video.',
+        recordAudioAndroid: false,
+      },
+    ],
+    ['expo-contacts', { contactsPermission: 'Velkor cần danh bạ để bạn chọn người nhận và tìm bạn bè.' }],
     [
       'expo-media-library',
       {
@@ -49,7 +58,7 @@ const config: ExpoConfig = {
         granularPermissions: ['photo', 'video'],
       },
     ],
-    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
+    ['react-native-permissions', { iosPermissions: ['Camera', 'Contacts', 'PhotoLibrary'] }],
   ],
 };
 

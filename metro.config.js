@@ -7,6 +7,9 @@ config.transformer.assetPlugins = [
   require.resolve('./tools/artwork/assetSize.cjs'),
 ];
 
+// The reader of scanned codes.
+if (!config.resolver.assetExts.includes('wasm')) config.resolver.assetExts.push('wasm');
+
 /**
  * The browser toolkit's `Animated` carries list components along, and they are a tenth of the start. The app
  * animates none: its lists come with the screens that have them.

@@ -35,6 +35,7 @@ import { routes as packages } from './main/packages';
 import { routes as payments } from './main/payments';
 import { routes as shop } from './main/shop';
 import { routes as pay } from './pages/pay';
+import { routes as contacts } from './phone/contacts';
 
 /** Every group of endpoints, in the order in which a path is looked up. */
 export const routes: Routes = {
@@ -53,6 +54,7 @@ export const routes: Routes = {
   ...contestQuiz,
   ...contestRewards,
   ...friends,
+  ...contacts,
   ...gifts,
   ...groups,
   ...lifestyle,

@@ -50,7 +50,7 @@ export const routes: Routes = {
       status: 1,
       startTime: new Date(Date.now() - 20 * DAY).toISOString(),
       endTime: new Date(Date.now() + 40 * DAY).toISOString(),
-      colorConfig: { primaryBright: '#FF8AD6' },
+      colorConfig: { primaryBright: '#FF8AD6', secondaryShadow: '#99C9F1' },
       theme: themeOf(new Date().getHours()),
     }),
 

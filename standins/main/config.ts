@@ -45,18 +45,28 @@ const banners = {
   home_banner: [{ id: 4, image: card('🎉', '#F29F05'), link: '' }],
 };
 
-const digits = () => Array.from({ length: 4 }, () => randomInt(0, 10));
+const SIGNS = 'abcdefghkmnpqrstuvwxyz23456789';
+const INKS = ['#3043A0', '#B61A78', '#0071CE', '#725FE8', '#0B6B61', '#B2530B'];
+const between = (from: number, to: number) => randomInt(from, to + 1);
 
-const drawCaptcha = (answer: number[]) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="80" viewBox="0 0 200 80"><rect width="200" height="80" fill="#F1F4FF"/>` +
-  `<path d="M0 ${randomInt(20, 60)} C 60 0 130 80 200 ${randomInt(20, 60)}" stroke="#C25AFF" stroke-width="3" fill="none"/>` +
-  answer
-    .map(
-      (digit, i) =>
-        `<text x="${28 + i * 42}" y="54" font-size="40" font-family="sans-serif" font-weight="bold" fill="#2C1148" transform="rotate(${randomInt(-18, 18)} ${40 + i * 42} 44)">${digit}</text>`,
-    )
-    .join('') +
-  '</svg>';
+/** Signs that people can tell apart, each in its own ink, between two lines and some dust. */
+const drawCaptcha = (answer: string[]) => {
+  const dust = Array.from(
+    { length: 28 },
+    () =>
+      `<circle cx="${between(4, 346)}" cy="${between(4, 96)}" r="${between(1, 3)}" fill="${INKS[between(0, 5)]}" opacity=".18"/>`,
+  );
+  const lines = [0, 1].map(
+    () =>
+      `<path d="M20 ${between(30, 70)}C110 ${between(0, 40)} 220 ${between(60, 100)} 330 ${between(30, 70)}" stroke="#3043A0" stroke-opacity=".45" stroke-width="2" fill="none"/>`,
+  );
+  const signs = answer.map((sign, i) => {
+    const x = 60 + i * 46;
+    const y = between(52, 68);
+    return `<text x="${x}" y="${y}" font-size="44" font-family="sans-serif" font-weight="bold" fill="${INKS[i]}" transform="rotate(${between(-16, 16)} ${x + 12} ${y - 14})">${sign}</text>`;
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 350 100">${dust.join('')}${signs.join('')}${lines.join('')}</svg>`;
+};
 
 /** Nothing is kept of an upload but its name: its address shows a picture in its place. */
 /** Uploads are kept while the back end runs, so that a picture that was sent can be looked at. */
@@ -77,7 +87,7 @@ export const routes: Routes = {
   'POST /api/banner/get-list': () => ok(banners),
   'POST /api/user/getbankslist': () => ok(bankList),
   'POST /api/common/get-captcha': () => {
-    const answer = digits();
+    const answer = Array.from({ length: 5 }, () => SIGNS[randomInt(SIGNS.length)]);
     const text = createHash('sha256')
       .update(answer.join('') + captchaSuffix)
       .digest('hex');

@@ -8,7 +8,7 @@ const PICTURE = path.join(
   '../../app/assets/images/dove_img_default_avatar/base/dove_img_default_avatar.png',
 );
 
-async function openShowcase(stage: Stage) {
+export async function openShowcase(stage: Stage) {
   await enter(stage);
   await openRoute(stage.page, 'TestNavigatorScreen');
   await stage.page.getByRole('button', { name: 'Test các component' }).click();

@@ -1,4 +1,4 @@
-import { openSettings, PERMISSIONS, request, type Permission as Name } from 'react-native-permissions';
+import { check, openSettings, PERMISSIONS, request, type Permission as Name } from 'react-native-permissions';
 import { device } from '../device';
 import type { Permission, Permissions } from './types';
 
@@ -7,6 +7,7 @@ const PICTURES_APART = 13;
 
 const names: Record<Permission, () => Name> = {
   camera: () => (device.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA),
+  contacts: () => (device.os === 'ios' ? PERMISSIONS.IOS.CONTACTS : PERMISSIONS.ANDROID.READ_CONTACTS),
   photos() {
     if (device.os === 'ios') return PERMISSIONS.IOS.PHOTO_LIBRARY;
     const { READ_MEDIA_IMAGES, READ_EXTERNAL_STORAGE } = PERMISSIONS.ANDROID;
@@ -16,7 +17,18 @@ const names: Record<Permission, () => Name> = {
   },
 };
 
+let questions = 0;
+
 export const permissions: Permissions = {
-  request: (what) => request(names[what]()),
+  check: (what) => check(names[what]()),
+  async request(what) {
+    questions++;
+    try {
+      return await request(names[what]());
+    } finally {
+      questions--;
+    }
+  },
+  isAsking: () => questions > 0,
   openSettings: () => void openSettings().catch(() => {}),
 };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -31,13 +31,13 @@ export default function DoveLinkPhoneGAFScreen() {
       <Text style={[Styles.Text.titleS18(themeName), { color: primary, textAlign: 'center' }]}>
         {t('link_velkor_welcome')}
       </Text>
-      <DoveTextInput
+      <DoveCustomTextInput
         isNumber
         title={t('Phone number')}
         placeholder={t('Enter phone number')}
-        text={phone}
-        errorMessage={message}
-        onTextChange={(text) => {
+        value={phone}
+        message={message}
+        onChangeText={(text) => {
           setPhone(text);
           setMessage('');
         }}

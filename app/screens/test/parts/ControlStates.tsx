@@ -23,6 +23,7 @@ import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import { BaseImages } from '@/theme/BaseImages';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { usePickGif } from '@/hooks/usePickGif';
+import FieldStates from './FieldStates';
 
 const nothing = () => {};
 const WIDTH = Const.fullScreenWidth - 40;
@@ -143,6 +144,7 @@ export default function ControlStates() {
         <ButtonFullBgr title="Khoá" width={100} height={36} disabled />
       </View>
       <Fields />
+      <FieldStates />
       <DoveHeader headerText="Chi tiết gói" textRight="Lưu" />
       <DoveHeader
         headerText="Một tiêu đề rất dài không vừa một dòng"

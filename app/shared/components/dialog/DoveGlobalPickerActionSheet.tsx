@@ -7,14 +7,14 @@ import { isMatchSearch } from '@/utils/isMatchSearch';
 import { Space10 } from '../layout/Space';
 import ListEmptyComponent from '../lists/ListEmptyComponent';
 import DoveBackground from '../layout/DoveBackground';
+import DaySheet from '../layout/DaySheet';
 import DoveHeader from '../layout/DoveHeader';
-import DoveSearchBar from '../fields/DoveSearchBar';
+import DoveCustomTextInput from '../fields/DoveCustomTextInput';
 import type { DoveGlobalPickerActionSheetRef } from './overlayRefs';
 import PickerRow from './PickerRow';
 import type { PickerActionSheetParams, PickerItem } from './types';
 
 const REPORT_DELAY = 300;
-const SEARCH = { accessibilityLabel: 'Tìm trong danh sách' };
 
 const matches = ({ title, subtitle }: PickerItem, query: string) =>
   [title, subtitle].some((text) => typeof text === 'string' && isMatchSearch(text, query));
@@ -27,7 +27,7 @@ export default function DoveGlobalPickerActionSheet(props: {
   const [params, setParams] = useState<PickerActionSheetParams>({ data: [] });
   const [visible, setVisible] = useState(false);
   const [query, setQuery] = useState('');
-  const { colors } = useAppTheme();
+  const { icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const shown = useRef(visible);
   shown.current = visible;
@@ -69,14 +69,16 @@ export default function DoveGlobalPickerActionSheet(props: {
     >
       <DoveBackground>
         <DoveHeader headerText={headerTitle} backgroundColor="transparent" onBackPress={close} />
-        <View style={[styles.panel, { backgroundColor: colors.background }]}>
-          <DoveSearchBar
-            text={query}
-            onTextChange={setQuery}
-            onClear={() => setQuery('')}
-            textInputProps={SEARCH}
-            style={styles.search}
-          />
+        <DaySheet>
+          <View style={styles.search}>
+            <DoveCustomTextInput
+              accessibilityLabel="Tìm trong danh sách"
+              prefixIcon={icons.icSearch}
+              value={query}
+              onChangeText={setQuery}
+              onClear={() => setQuery('')}
+            />
+          </View>
           <FlatList
             data={found}
             keyExtractor={(item, index) => String(item.id ?? index)}
@@ -92,14 +94,13 @@ export default function DoveGlobalPickerActionSheet(props: {
               )
             }
           />
-        </View>
+        </DaySheet>
       </DoveBackground>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   search: { marginTop: 20, marginHorizontal: 20 },
   list: { flexGrow: 1, paddingTop: 12, paddingHorizontal: 20 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
+import { plate } from '@/theme/plate';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -12,22 +13,24 @@ interface Props {
 }
 
 export default function PickerRow({ item: { title, subtitle, leftIcon }, selected, onPress }: Props) {
-  const { background, backgroundPrimary } = useAppTheme().colors;
+  const { colors } = useAppTheme();
   const themeName = useThemeName();
   return (
     <TouchableOpacity
       accessibilityRole="button"
       aria-selected={selected}
-      style={[styles.row, { backgroundColor: selected ? backgroundPrimary : background }]}
+      style={[styles.row, { backgroundColor: selected ? colors.backgroundPrimary : colors.background }]}
       onPress={onPress}
     >
       {leftIcon ? (
-        <View style={[styles.box, Styles.Layout.shadow, { backgroundColor: background }]}>
+        <View style={[plate(colors), styles.box]}>
           <CachedImage source={leftIcon} contentFit="contain" style={styles.icon} />
         </View>
       ) : null}
       <View style={styles.texts}>
-        <Text style={Styles.Text.titleS14(themeName)}>{title}</Text>
+        <Text style={[Styles.Text.titleS14(themeName), selected && { color: colors.primaryShadow }]}>
+          {title}
+        </Text>
         {subtitle ? (
           <Text style={[Styles.Text.secondary(themeName), styles.subtitle]}>{subtitle}</Text>
         ) : null}
@@ -44,8 +47,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 12,
   },
-  box: { width: 55, height: 55, borderRadius: 12, marginRight: 12 },
-  icon: { width: 55, height: 55, borderRadius: 12 },
+  box: {
+    width: 55,
+    height: 55,
+    marginRight: 12,
+    marginBottom: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { width: 46, height: 46, borderRadius: 9 },
   texts: { flex: 1 },
   subtitle: { marginTop: 8 },
 });

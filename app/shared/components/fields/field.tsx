@@ -5,6 +5,7 @@ import {
   Text,
   TouchableOpacity,
   type ImageSourcePropType,
+  type ImageStyle,
   type StyleProp,
   type TextInputProps,
   type TextStyle,
@@ -88,7 +89,12 @@ export function FieldError({ message, color }: { message?: string | null; color?
 }
 
 /** Empties the field. It is there only while there is something to take away. */
-export function ClearButton(props: { shown: boolean; icon?: ImageSourcePropType; onClear?: () => void }) {
+export function ClearButton(props: {
+  shown: boolean;
+  icon?: ImageSourcePropType;
+  iconStyle?: StyleProp<ImageStyle>;
+  onClear?: () => void;
+}) {
   const { icons } = useAppTheme();
   if (!props.shown) return null;
   return (
@@ -99,7 +105,11 @@ export function ClearButton(props: { shown: boolean; icon?: ImageSourcePropType;
       delayPressIn={0}
       onPressIn={() => props.onClear?.()}
     >
-      <Image source={props.icon ?? icons.icClose} resizeMode="contain" style={styles.icon} />
+      <Image
+        source={props.icon ?? icons.icClose}
+        resizeMode="contain"
+        style={[styles.icon, props.iconStyle]}
+      />
     </TouchableOpacity>
   );
 }

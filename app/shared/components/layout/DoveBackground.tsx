@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import {
   StyleSheet,
+  View,
   type ImageRequireSource,
   type ImageStyle,
   type StyleProp,
@@ -40,14 +41,16 @@ export default function DoveBackground(props: Props) {
       style={[styles.ground, props.style]}
     >
       {source && (
-        <ErrorableImage
-          source={source}
-          width={Const.fullScreenWidth + (device.os === 'android' ? 4 : 0)}
-          height={Const.fullScreenHeight}
-          resizeMode="cover"
-          contentPosition={props.fromTop ? 'top' : 'center'}
-          style={[styles.picture, props.backgroundImageStyle as StyleProp<ViewStyle>]}
-        />
+        <View style={styles.frame}>
+          <ErrorableImage
+            source={source}
+            width={Const.fullScreenWidth + (device.os === 'android' ? 4 : 0)}
+            height={Const.fullScreenHeight}
+            resizeMode="cover"
+            contentPosition={props.fromTop ? 'top' : 'center'}
+            style={[styles.picture, props.backgroundImageStyle as StyleProp<ViewStyle>]}
+          />
+        </View>
       )}
       <ScreenContent safe={safe}>{children}</ScreenContent>
     </LinearGradient>
@@ -56,5 +59,7 @@ export default function DoveBackground(props: Props) {
 
 const styles = StyleSheet.create({
   ground: { flex: 1, width: '100%', height: '100%', overflow: 'visible' },
-  picture: { position: 'absolute', top: 0, zIndex: 0 },
+  // What is wider than the screen must not make it scroll.
+  frame: { position: 'absolute', inset: 0, overflow: 'hidden', zIndex: 0, pointerEvents: 'none' },
+  picture: { position: 'absolute', top: 0 },
 });

@@ -1,0 +1,135 @@
+import { useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
+import { permissions } from '../permissions';
+import { REARM_MS, type CodeScannerProps } from './types';
+
+const LOOK_MS = 200;
+
+const styles = {
+  video: { position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover' },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 12,
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    gap: 8,
+  },
+  label: {
+    font: '600 14px BeVietnamPro-SemiBold, system-ui',
+    color: '#3043A0',
+    background: '#ffffffee',
+    borderRadius: 18,
+    padding: '8px 14px',
+    cursor: 'pointer',
+  },
+  // Out of sight, yet still reached by the keyboard.
+  input: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  problem: {
+    font: '12px BeVietnamPro-Regular, system-ui',
+    color: '#fff',
+    background: '#14187Ee6',
+    borderRadius: 12,
+    padding: '6px 10px',
+  },
+} satisfies Record<string, CSSProperties>;
+
+const openCamera = async () => {
+  if ((await permissions.request('camera')) !== 'granted') return null;
+  const video = { facingMode: 'environment', width: { ideal: 1280 } };
+  return navigator.mediaDevices?.getUserMedia({ video }).catch(() => null) ?? null;
+};
+
+const stop = (stream: MediaStream | null) => stream?.getTracks().forEach((track) => track.stop());
+
+/** The computer's camera, looking for codes. Many have none: a picture of the code does as well. */
+export default function CodeScanner({ zoom = 0, refused, onAnswer, onRead }: CodeScannerProps) {
+  const [stream, setStream] = useState<MediaStream | null>();
+  const [problem, setProblem] = useState('');
+  const video = useRef<HTMLVideoElement>(null);
+  const answer = useEffectEvent(onAnswer);
+  const report = useEffectEvent(onRead);
+
+  useEffect(() => {
+    let here = true;
+    let opened: MediaStream | null = null;
+    void openCamera().then((next) => {
+      opened = next;
+      if (!here) return stop(next);
+      setStream(next);
+      answer(Boolean(next));
+    });
+    return () => {
+      here = false;
+      stop(opened);
+    };
+  }, []);
+
+  useEffect(() => {
+    const screen = video.current;
+    if (!stream || !screen) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let here = true;
+    screen.srcObject = stream;
+    const look = async () => {
+      const { readCode } = await import('./readCodes');
+      const data = screen.readyState >= 2 ? await readCode(screen).catch(() => undefined) : undefined;
+      if (!here) return;
+      if (data) report({ data });
+      timer = setTimeout(() => void look(), data ? REARM_MS : LOOK_MS);
+    };
+    void screen.play().catch(() => {});
+    void look();
+    return () => {
+      here = false;
+      clearTimeout(timer);
+    };
+  }, [stream]);
+
+  const readPicture = async (file: File | undefined) => {
+    if (!file) return;
+    setProblem('');
+    const { readCode } = await import('./readCodes');
+    const data = await createImageBitmap(file)
+      .then(readCode)
+      .catch(() => undefined);
+    if (data) onRead({ data });
+    else setProblem('Ảnh này không có mã nào đọc được');
+  };
+
+  return (
+    <>
+      {stream ? (
+        <video
+          ref={video}
+          muted
+          playsInline
+          style={{ ...styles.video, transform: `scale(${1 + zoom})` }}
+          aria-label="Máy ảnh"
+        />
+      ) : (
+        stream === null && refused
+      )}
+      <div style={styles.foot}>
+        {problem && (
+          <span role="alert" style={styles.problem}>
+            {problem}
+          </span>
+        )}
+        <label style={styles.label}>
+          Chọn ảnh có mã
+          <input
+            type="file"
+            accept="image/*"
+            style={styles.input}
+            onChange={({ currentTarget }) => {
+              void readPicture(currentTarget.files?.[0]);
+              currentTarget.value = '';
+            }}
+          />
+        </label>
+      </div>
+    </>
+  );
+}

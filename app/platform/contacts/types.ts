@@ -1,0 +1,16 @@
+export interface ContactNumber {
+  number: string;
+  /** Its label in the contacts: mobile, home and the like. */
+  type: string;
+}
+
+export interface Contact {
+  name: string;
+  emails: { address: string; type?: string }[];
+  phoneNumbers: ContactNumber[];
+}
+
+export interface Contacts {
+  /** Lets the user take one of the phone's contacts; null when they give up. */
+  pick(): Promise<Contact | null>;
+}
