@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { contacts } from '@/platform/contacts';
 import { store } from '@/store/store';
 import { BaseIcons } from '@/theme/BaseIcons';
-import { ThemeContextProvider } from '@/theme/ThemeContext';
+import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import DoveCustomTextInput from './DoveCustomTextInput';
 
 const show = (element: ReactElement) =>
