@@ -12,6 +12,7 @@ import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { RefreshMarks } from './refreshMarks';
 import { useForcedPresentation } from './useForcedPresentation';
+import { useLanguage } from './useLanguage';
 import { useLoginRouting } from './useLoginRouting';
 import { usePakoClock } from './usePakoClock';
 
@@ -41,6 +42,25 @@ test('only a login leads home: a renewed secret leaves the user where they are',
   dispatch(AccountActions.logout());
   login({ userId: 2, apiSecret: 'b' });
   expect(resetTo).toHaveBeenCalledTimes(2);
+});
+
+test('a login leads home from every login screen: of the same person, and before anybody listened', () => {
+  const at = jest.mocked(rootNavigation.getCurrentRoute);
+  at.mockReturnValue({ key: 'a', name: 'DovePasswordLoginScreen' });
+  login({ userId: 1, apiSecret: 'quick' });
+  renderHook(useLoginRouting, { wrapper });
+  expect(resetTo.mock.calls).toEqual([['DoveHomeNavigateScreen']]);
+  login({ userId: 1, apiSecret: 'again' });
+  expect(resetTo).toHaveBeenCalledTimes(2);
+});
+
+test('a language that somebody chose stays while it draws everything anew', () => {
+  const { unmount } = renderHook(useLanguage, { wrapper });
+  dispatch(AppActions.updateLanguage('en'));
+  unmount();
+  renderHook(useLanguage, { wrapper });
+  expect(store.getState().app.language).toBe('en');
+  dispatch(AppActions.updateLanguage('vi'));
 });
 
 test('the server takes everybody to the presentation it wants, but not while the app is under review', () => {

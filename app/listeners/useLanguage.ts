@@ -6,6 +6,9 @@ import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useInReview } from '@/store/app/selectors';
 
+/** What the last choice followed: a language chosen by hand stays, also while it draws everything anew. */
+let followed: boolean | undefined;
+
 /** The app speaks Vietnamese, and English to the store's reviewers. */
 export function useLanguage() {
   const dispatch = useAppDispatch();
@@ -13,6 +16,8 @@ export function useLanguage() {
   const language = useAppSelector(({ app }) => app.language);
 
   useEffect(() => {
+    if (inReview === followed) return;
+    followed = inReview;
     dispatch(AppActions.updateLanguage(inReview ? 'en' : 'vi'));
   }, [inReview, dispatch]);
 

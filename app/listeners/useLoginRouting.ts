@@ -3,9 +3,16 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { resetDoveState } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { useLogged, useUserId } from '@/store/account/selectors';
+import { useApiSecret, useLogged, useUserId } from '@/store/account/selectors';
 
-const here = () => rootNavigation.getCurrentRoute()?.name;
+const LOGIN_SCREENS = [
+  'DoveHomeLoginScreen',
+  'DovePhoneLoginScreen',
+  'DovePasswordLoginScreen',
+  'DoveForgotPasswordScreen',
+];
+
+const here = () => rootNavigation.getCurrentRoute()?.name ?? '';
 
 /**
  * Takes a user who has just logged in to the home. A renewed secret, new pictures of the season or a return
@@ -15,14 +22,16 @@ export function useLoginRouting() {
   const dispatch = useAppDispatch();
   const logged = useLogged();
   const userId = useUserId();
+  const secret = useApiSecret();
   const user = logged ? String(userId ?? '') : null;
-  // A login that was quicker than this listener is still one.
-  const last = useRef(here() === 'DoveHomeLoginScreen' ? null : user);
+  const last = useRef(user);
 
   useEffect(() => {
     const before = last.current;
     last.current = user;
     if (user === null) dispatch(resetDoveState());
-    else if (user !== before && here() !== 'DoveHomeScreen') NavigatorUtil.resetTo('DoveHomeNavigateScreen');
-  }, [user, dispatch]);
+    // On a login screen a new secret is a login, also of the same person, and also before this listener was there.
+    else if (LOGIN_SCREENS.includes(here()) || (user !== before && here() !== 'DoveHomeScreen'))
+      NavigatorUtil.resetTo('DoveHomeNavigateScreen');
+  }, [user, secret, dispatch]);
 }

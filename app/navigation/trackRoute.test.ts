@@ -23,6 +23,18 @@ describe('the route in view while an action runs', () => {
       navigate('REPLACE', 'X', { screen: 'DovePassportScreen' }),
       'DovePassportScreen',
     ],
+    [
+      'the home while it is open, which stays at its tab',
+      stack(home('DoveStoreScreen'), faq),
+      navigate('NAVIGATE_DEPRECATED', 'DoveHomeNavigateScreen'),
+      'DoveStoreScreen',
+    ],
+    [
+      'the home from elsewhere',
+      stack(login),
+      navigate('NAVIGATE_DEPRECATED', 'DoveHomeNavigateScreen'),
+      'DoveHomeScreen',
+    ],
     ['back to a tab', stack(home('DoveStoreScreen'), faq), { type: 'GO_BACK' }, 'DoveStoreScreen'],
     ['back to a screen', stack(login, faq), { type: 'POP' }, 'DoveHomeLoginScreen'],
     ['back from the only route', stack(login), { type: 'GO_BACK' }, 'before'],

@@ -15,6 +15,12 @@ const FIRST_TAB = 'DoveHomeScreen';
 
 const top = (state: State) => state.routes[state.index ?? state.routes.length - 1];
 
+/** The home stands for its tab: the one asked for, else the one it shows. */
+function tabOf(before: State, asked: string | undefined) {
+  const home = before.routes.findLast(({ name }) => name === HOME);
+  return asked ?? (home?.state ? top(home.state).name : FIRST_TAB);
+}
+
 /** The route in view that an action leads to, read from the state before it; undefined leaves it as it is. */
 function routeAfter(action: RootAction, before: State): string | undefined {
   const { payload } = action;
@@ -23,7 +29,9 @@ function routeAfter(action: RootAction, before: State): string | undefined {
     case 'NAVIGATE_DEPRECATED':
     case 'REPLACE':
     case 'POP_TO':
-      return payload?.params?.screen ?? payload?.name;
+      return payload?.name === HOME
+        ? tabOf(before, payload.params?.screen)
+        : (payload?.params?.screen ?? payload?.name);
     case 'POP':
     case 'GO_BACK': {
       if (before.routes.length < 2) return undefined;

@@ -30,6 +30,7 @@ const rows: [
   ['Chợ đồ cũ', 3, '👕', '#E31D93', 'Mua bán đồ cũ với sinh viên gần bạn.'],
   ['Vé xe cuối tuần', 4, '🚌', '#D9622B', 'Đặt vé xe về quê, giữ chỗ 15 phút.'],
   ['Chia tiền nhóm', 4, '🧾', '#2465FD', 'Ai nợ ai bao nhiêu, có app nhớ giùm.'],
+  ['Đập hộp', 1, '🎁', '#E31D93', 'Mỗi lượt một hộp, hộp nào cũng có quà.'],
 ];
 
 const apps = rows.map(([name, categoryId, sign, colour, description, badge], i) => ({

@@ -25,7 +25,7 @@ const rows: [title: string, body: string, sign: string, colour: string, hoursAgo
       '⏰',
       '#FFDDB3',
       2,
-      'packageScreen',
+      'serviceTab',
     ],
     [
       'Pako đói rồi nè',
@@ -33,7 +33,7 @@ const rows: [title: string, body: string, sign: string, colour: string, hoursAgo
       '🍜',
       '#DEFCF9',
       5,
-      'DoveHomeScreen',
+      'homeTab',
     ],
     [
       'Nạp thẻ nhận Zorbit',
@@ -49,7 +49,7 @@ const rows: [title: string, body: string, sign: string, colour: string, hoursAgo
       '🧋',
       '#FFECF9',
       27,
-      'voucherScreen',
+      'MyGiftsScreen',
     ],
     [
       'Đăng nhập trên thiết bị mới',
@@ -57,13 +57,14 @@ const rows: [title: string, body: string, sign: string, colour: string, hoursAgo
       '🔐',
       '#F1F4FF',
       50,
-      'settingScreen',
+      'SettingScreen',
     ],
     ['Velkor nâng cấp mạng 5G', 'Quận 1, Quận 3 và Thủ Đức đã có sóng 5G.', '📶', '#DDE6FF', 96, ''],
   ];
 
-const inbox = (world: World): Notification[] =>
-  (world.notifications ??= Array.from({ length: 24 }, (_, i) => {
+/** Everybody has an inbox of their own. */
+const inbox = (world: World, userId: string): Notification[] =>
+  ((world.notifications ??= {})[userId] ??= Array.from({ length: 24 }, (_, i) => {
     const [title, body, sign, colour, hoursAgo, action] = rows[i % rows.length];
     const age = (hoursAgo + Math.floor(i / rows.length) * 120) * HOUR;
     return {
@@ -92,21 +93,25 @@ export const routes: Routes = {
     if (!userId) return failed('Vui lòng đăng nhập để tiếp tục');
     const [page, limit] = [Number(query.get('page')), Number(query.get('limit')) || 20];
     const source = query.get('source');
-    const mine = inbox(world).filter((one) => (source ? one.source === source : one.source !== 'COMMUNITY'));
+    const mine = inbox(world, userId).filter((one) =>
+      source ? one.source === source : one.source !== 'COMMUNITY',
+    );
     const notifications = mine
       .slice(page * limit, (page + 1) * limit)
       .map(({ content: _1, contentText: _2, metadata: _3, ...row }) => row);
     return success({ total: mine.length, notifications, totalUnreadCount: unread(mine) });
   },
   'GET /api/v1/notification/view/:id': ({ params, userId }, world) => {
-    const found = userId && inbox(world).find(({ notificationId }) => String(notificationId) === params.id);
+    const found =
+      userId && inbox(world, userId).find(({ notificationId }) => String(notificationId) === params.id);
     if (!found) return failed('Không tìm thấy thông báo');
     found.read = true;
     return success({ notification: found });
   },
-  'POST /api/v1/notification/read-all': ({ body }, world) => {
+  'POST /api/v1/notification/read-all': ({ body, userId }, world) => {
+    if (!userId) return failed('Vui lòng đăng nhập để tiếp tục');
     const ids = (body?.notificationIds ?? []).map(String);
-    for (const one of inbox(world)) if (ids.includes(String(one.notificationId))) one.read = true;
+    for (const one of inbox(world, userId)) if (ids.includes(String(one.notificationId))) one.read = true;
     return success();
   },
   'POST /api/v1/notification/status': () => success(),

@@ -1,6 +1,6 @@
 import { failed, success, type Routes } from '../http';
 import { openSession, subscriberByPhone } from '../sessions';
-import { LOGIN, type Subscriber } from '../world';
+import { LOGIN, subscriberOf, type Subscriber } from '../world';
 
 /** This social account belongs to a number of the brand, which must be confirmed by a code first. */
 const LINKED = 'social-linked';
@@ -55,17 +55,25 @@ export const routes: Routes = {
   },
 
   // The number that a social account is tied to is confirmed by a code of its own.
-  'POST /api/game/link-account': ({ body }, world) => {
+  'POST /api/game/link-account': ({ body, userId }, world) => {
+    if (!userId) return failed('Vui lòng đăng nhập để tiếp tục');
     const person = subscriberByPhone(world, body?.phone);
     if (!person) return failed('Số điện thoại này chưa phải là thuê bao Velkor');
     const transaction = `link-${Date.now()}`;
-    (world.links ??= {})[transaction] = person.userId;
+    (world.links ??= {})[transaction] = { userId, owner: person.userId };
     return success({ transaction });
   },
-  'POST /api/game/verify-link-account': ({ body }, world) => {
-    const userId = world.links?.[body?.transaction];
-    if (!userId || String(body?.otp) !== LOGIN.code) return failed('Mã OTP không đúng');
-    const { apiSecret, refreshKey } = openSession(world, userId);
+  'POST /api/game/verify-link-account': ({ body, userId }, world) => {
+    const link = world.links?.[body?.transaction];
+    if (!link || link.userId !== userId || String(body?.otp) !== LOGIN.code)
+      return failed('Mã OTP không đúng');
+    // The account stays who it was, with all that it has played for; the number moves to it.
+    const person = subscriberOf(world, link.userId)!;
+    const owner = subscriberOf(world, link.owner)!;
+    const { phone, balance, password } = owner;
+    Object.assign(owner, { phone: '' });
+    Object.assign(person, { phone, balance, password, type: 'VELKOR' });
+    const { apiSecret, refreshKey } = openSession(world, person.userId);
     return success({ token: apiSecret, refreshToken: refreshKey });
   },
 };

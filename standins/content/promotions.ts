@@ -2,15 +2,18 @@ import { randomBytes } from 'node:crypto';
 import { card } from '../data/pictures';
 import { success, type Routes } from '../http';
 
-const promotions = [
-  ['GIFT_BOX_DOVE', 'HOPQUA', 'Hộp quà của Pako', '🎁', '#E31D93'],
-  ['GIFT_BOX', 'HOPQUATET', 'Hộp quà cuối năm', '🧧', '#D9622B'],
-  ['WHEEL', 'VONGQUAY', 'Vòng quay may mắn', '🎡', '#C25AFF'],
-].map(([promotionType, promotionCode, title, sign, colour], i) => ({
+const rows: [type: string, code: string, title: string, sign: string, colour: string, turn: number][] = [
+  ['GIFT_BOX_DOVE', 'HOPQUA', 'Hộp quà của Pako', '🎁', '#E31D93', 2],
+  ['GIFT_BOX', 'HOPQUATET', 'Hộp quà cuối năm', '🧧', '#D9622B', 1],
+  ['WHEEL', 'VONGQUAY', 'Vòng quay may mắn', '🎡', '#C25AFF', 1],
+];
+const promotions = rows.map(([promotionType, promotionCode, title, sign, colour, turn], i) => ({
   id: i + 1,
   promotionType,
   promotionCode,
   title,
+  /** Draws that wait for the user. */
+  turn,
   appHide: 0,
   image: card(sign, colour),
   url: `api://promotion/${promotionCode}?turn=1`,

@@ -39,7 +39,7 @@ const config = {
   PREMIUM_PASSPORT_NAME: 'Hộ chiếu Premium',
   IDLE_DECISION_MAKING_DURATION: 6000,
   IDLE_WAVING_DURATION: 4000,
-  MINIAPP_ID_BOX_SHOP: 'box-shop',
+  MINIAPP_ID_BOX_SHOP: 208,
 };
 
 export const routes: Routes = {

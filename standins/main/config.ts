@@ -19,6 +19,7 @@ const remoteConfig = {
   nctEnabled: 1,
   communityEnabled: 1,
   newPakoAI: 1,
+  miniAppId_DECISION_MAKER: 202,
   topupZorbitRewards: JSON.stringify([
     { amount: 50000, zorbit: 100 },
     { amount: 100000, zorbit: 250 },

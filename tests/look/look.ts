@@ -2,7 +2,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { chromium, type BrowserContext, type Page } from 'playwright-core';
 import { loginRecord } from '../../standins/sessions';
-import { startStandin, type Standin } from '../../standins/server';
+import { startStandin } from '../../standins/server';
 import { findBrowser } from '../findBrowser';
 import { writeSheet, type Picture } from './sheet';
 
@@ -40,15 +40,18 @@ function readTarget(text: string) {
 }
 type Target = ReturnType<typeof readTarget>;
 
-/** Signs in once; the pages that follow find the stored session, and nothing that greets newcomers. */
-async function signIn(context: BrowserContext, standin: Standin, app: string) {
+/** What only guests see; a subscriber would be taken home. */
+const GUEST_SCREENS = /^Dove(Home|Phone|Password)LoginScreen$|ForgotPassword|Onboarding/;
+
+/** The pages that follow find the stored session of the subscriber, if any, and nothing that greets newcomers. */
+async function prepare(context: BrowserContext, app: string, user: object | null) {
   const page = await context.newPage();
   await page.goto(app);
   await page.waitForFunction(hasStarted);
-  const user = loginRecord(standin.world, standin.world.subscribers[0]);
   await page.evaluate(async (payload) => {
     const { dispatch } = velkor.store;
-    dispatch({ type: 'slice/AccountSlice/updateUserInfo', payload });
+    dispatch({ type: 'slice/DoveSlice/setOnboardingBypassed', payload: true });
+    if (payload) dispatch({ type: 'slice/AccountSlice/enter', payload });
     dispatch({ type: 'slice/AccountSlice/setLastTimeShowND13' });
     dispatch({ type: 'slice/DoveSlice/showTooltipTutorial', payload: 'skip' });
     await new Promise((done) => setTimeout(done, 600));
@@ -138,16 +141,23 @@ async function main() {
   const standin = await startStandin({ app, log: (line) => missing.add(line) });
   const browser = await chromium.launch({ executablePath, args: ['--disable-background-networking'] });
   try {
-    const context = await browser.newContext({
-      viewport: PHONES[0],
-      hasTouch: true,
-      locale: 'vi-VN',
-      timezoneId: 'Asia/Ho_Chi_Minh',
-    });
     const address = `http://localhost:${standin.port}/`;
-    await signIn(context, standin, address);
+    const newContext = () =>
+      browser.newContext({
+        viewport: PHONES[0],
+        hasTouch: true,
+        locale: 'vi-VN',
+        timezoneId: 'Asia/Ho_Chi_Minh',
+      });
+    const { world } = standin;
+    const contexts = new Map<boolean, BrowserContext>();
     const rows = [];
     for (const target of targets) {
+      const isGuest = GUEST_SCREENS.test(target.name);
+      const context = contexts.get(isGuest) ?? (await newContext());
+      if (!contexts.has(isGuest))
+        await prepare(context, address, isGuest ? null : loginRecord(world, world.subscribers[0]));
+      contexts.set(isGuest, context);
       const pictures = await Promise.all(
         PHONES.map((phone) => picture(context, address, target, phone, scroll)),
       );

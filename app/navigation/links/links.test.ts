@@ -2,6 +2,7 @@ import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { settings } from '@/constants/settings';
 import { appBridge } from '@/services/appBridge';
+import { NotificationApi } from '@/services/api/NotificationApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { DoveSlice } from '@/store/dove/DoveSlice';
@@ -10,6 +11,7 @@ import { MiniAppActions } from '@/store/miniApps/MiniAppSlice';
 import { store } from '@/store/store';
 import * as moves from '../moves';
 import '../NavigatorUtil';
+import { deepLinkActions } from './gamifiedLinks';
 import { gotoDeepLink } from './gotoDeepLink';
 import { openMissionJourney } from './missionJourneys';
 import { readLink } from './readLink';
@@ -236,4 +238,14 @@ test('a journey leads to the one place where its mission is done', async () => {
   ]);
   // The third one's link isn't configured.
   expect(follow.mock.calls).toEqual([['velkor://?action=MiniApp&appId=205&missionId=2&gameMode=easy']]);
+});
+
+test('the notices of the local back end lead somewhere', async () => {
+  logIn(standin());
+  const known = { ...deepLinkActions };
+  for (const id of [900, 899, 898, 897, 896]) {
+    const { notification } = await NotificationApi.detail(id);
+    const [button] = JSON.parse(String(notification?.metadata)).buttons;
+    expect(known).toHaveProperty(String(readLink(button.deepLink).action));
+  }
 });

@@ -16,6 +16,7 @@ function useSettingList(key: string): ServerValue[] {
 export const useMyCommunity = () => useField('myCommunity');
 export const useCommunityConfig = () => useField('config');
 export const useCommunityMissions = () => useField('missions');
+export const useMyMissionsToday = () => useField('myMissionToday');
 export const useMyMissionsDone = () => useAppSelector(({ community }) => community.myMissions.length);
 export function useCommunityRewards(recipient: CommunityReward['rewardRecipient']) {
   const rewards = useField('rewards');

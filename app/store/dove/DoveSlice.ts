@@ -309,12 +309,14 @@ export const DoveSlice = createSlice({
       state.updateTime = isoNow();
     },
     updateFeedStatus({ pako }) {
-      if (pako?.FEED_STATUS === 'FULL' && hasPassed(pako.requireFeedAt)) pako.FEED_STATUS = 'HUNGRY';
+      const isFull = pako && (pako.FEED_STATUS || 'FULL') === 'FULL';
+      if (isFull && hasPassed(pako.requireFeedAt)) pako.FEED_STATUS = 'HUNGRY';
     },
     /** Takes the level's `sleepConfig`. It runs every second, so it writes only valid times. */
     updateSleepStatus({ pako }, { payload }: PayloadAction<Partial<PakoLevel['sleepConfig']> | undefined>) {
       if (!pako) return;
-      if (pako.SLEEP_STATUS === 'AWAKE' && hasPassed(pako.requireSleepAt)) pako.SLEEP_STATUS = 'SLEEPY';
+      const isAwake = (pako.SLEEP_STATUS || 'AWAKE') === 'AWAKE';
+      if (isAwake && hasPassed(pako.requireSleepAt)) pako.SLEEP_STATUS = 'SLEEPY';
       if (pako.SLEEP_STATUS !== 'SLEEPING' || !hasPassed(pako.wakeAt)) return;
       pako.SLEEP_STATUS = 'AWAKE';
       const awake = Number(payload?.wakeTimeInSeconds);

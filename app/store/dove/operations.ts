@@ -98,7 +98,7 @@ export const thunkCompleteMission = createAppAsyncThunk(
 /** Pays for a mission instead of doing it. */
 export const thunkExchangeMission = createAppAsyncThunk(
   'dove/thunkExchangeMission',
-  ({ missionId }: MissionResult) => DoveApi.exchangeMission({ missionId }),
+  ({ missionId, customData }: MissionResult) => DoveApi.exchangeMission({ missionId, customData }),
 );
 
 export const thunkUpdateUserMission = createAppAsyncThunk(

@@ -12,12 +12,14 @@ function mergeDetail(state: NotificationState, detail: NotificationRecord) {
   let record = state.notifications.find(
     ({ notificationId }) => String(notificationId) === String(detail.notificationId),
   );
+  // The server counts it as read by the time it answers, so what was held before tells whether it was news.
+  const wasRead = (record ?? detail).read;
   if (record) Object.assign(record, detail);
   else {
     state.notifications.push(detail);
     record = state.notifications.at(-1) as NotificationRecord;
   }
-  if (record.read !== true) state.totalUnreadCount = Math.max(0, state.totalUnreadCount - 1);
+  if (wasRead !== true) state.totalUnreadCount = Math.max(0, state.totalUnreadCount - 1);
   record.read = true;
 }
 

@@ -47,7 +47,7 @@ function useIdleCycle(pako: PakoLook | null | undefined, given?: Durations) {
   // He may also live in an overlay, outside of every screen.
   const navigation = useContext(NavigationContext);
   const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};
-  const runs = SLEEP_STATUS === 'AWAKE' && FEED_STATUS === 'FULL';
+  const runs = (SLEEP_STATUS || 'AWAKE') === 'AWAKE' && (FEED_STATUS || 'FULL') === 'FULL';
   const [latest] = useState({ duration });
   latest.duration = duration;
 

@@ -35,10 +35,10 @@ export function useTour(current: string, inReview: boolean) {
       const next = steps.find((step) => !shownTooltip[step]);
       const layout = record[next ?? ''] as StepLayout | undefined;
       if (next && layout?.height) dispatch(DoveActions.showTooltipTutorial(next));
-      return Boolean(next);
     };
-    if (start(HOME_STEPS)) return;
-    if (current === 'DovePassportScreen' && !inReview) start(PASSPORT_STEPS);
+    // Each tab has its own part: one whose targets never show must not hold the other up.
+    if (current !== 'DovePassportScreen') start(HOME_STEPS);
+    else if (!inReview) start(PASSPORT_STEPS);
   }, [record, logged, current, inReview, dispatch]);
 }
 

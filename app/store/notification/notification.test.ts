@@ -1,0 +1,18 @@
+import { store } from '@/store/store';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { thunkGetNotificationDetail, thunkGetNotifications } from './operations';
+
+const standin = withStandin();
+const unread = () => store.getState().notification.totalUnreadCount;
+
+test('opening a notification for the first time leaves one unread less', async () => {
+  logIn(standin());
+  await store.dispatch(thunkGetNotifications({ page: 0, limit: 10 }));
+  const before = unread();
+  const [newest] = store.getState().notification.notifications;
+  expect([before > 0, newest.read]).toEqual([true, false]);
+  await store.dispatch(thunkGetNotificationDetail(newest.notificationId));
+  await store.dispatch(thunkGetNotificationDetail(newest.notificationId));
+  expect(unread()).toBe(before - 1);
+});
