@@ -24,7 +24,7 @@ const checks = [
   { name: 'types (browser)', run: [bin('tsc'), '-p', 'tsconfig.web.json'] },
   { name: 'types (phones)', run: [bin('tsc'), '-p', 'tsconfig.native.json'] },
   { name: 'lint', run: [bin('oxlint')] },
-  { name: 'format', run: [bin('prettier'), '--check', '--log-level=warn', '.'] },
+  { name: 'format', run: [bin('prettier'), '--check', '--cache', '--log-level=warn', '.'] },
   { name: 'unit tests', run: [bin('jest'), '--ci', '--silent'], count: jestCount },
   { name: 'phone bundles', run: [node, 'tools/smoke.mjs'], count: plainCount, slow: true },
   { name: 'browser flows', run: [bin('tsx'), 'tests/flows.ts'], count: plainCount, slow: true },
