@@ -6,8 +6,11 @@ import { Const } from '@/constants/Const';
 import { settings } from '@/constants/settings';
 import { i18nConfig } from '@/i18n/i18n';
 import AppNavigator from '@/navigation/AppNavigator';
+import { ScreenFailed } from '@/navigation/ScreenStates';
 import { loadFonts } from '@/platform/fonts';
 import { screen } from '@/platform/screen';
+import Boundary from '@/shared/components/layout/Boundary';
+import { heal } from '@/store/persistence/rehydrate';
 import { persistor, store } from '@/store/store';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import '@/utils/appLogger';
@@ -59,6 +62,12 @@ function LanguageGate({ children }: { children: ReactNode }) {
   );
 }
 
+/** Only what is stored can break the whole app, so it goes before the next try. */
+const startAgain = (retry: () => void) => () => {
+  store.dispatch(heal());
+  retry();
+};
+
 export default function App() {
   useEffect(() => {
     const release = screen.keepAwake();
@@ -69,16 +78,18 @@ export default function App() {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <Provider store={store}>
-        <PersistGate>
-          <FontGate>
-            <LanguageGate>
-              <ThemeContextProvider>
-                <StatusBarComponent />
-                <AppNavigator />
-              </ThemeContextProvider>
-            </LanguageGate>
-          </FontGate>
-        </PersistGate>
+        <Boundary instead={(retry) => <ScreenFailed onRetry={startAgain(retry)} />}>
+          <PersistGate>
+            <FontGate>
+              <LanguageGate>
+                <ThemeContextProvider>
+                  <StatusBarComponent />
+                  <AppNavigator />
+                </ThemeContextProvider>
+              </LanguageGate>
+            </FontGate>
+          </PersistGate>
+        </Boundary>
       </Provider>
     </SafeAreaProvider>
   );

@@ -1,23 +1,9 @@
-import { Component, useEffect, useReducer, useState, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useReducer, useState, type ComponentType } from 'react';
+import Boundary from '@/shared/components/layout/Boundary';
 import type { RouteName, ScreenProps } from './params';
 import PlaceholderScreen from './PlaceholderScreen';
 import type { Route } from './routes';
 import { ScreenFailed, ScreenLoading } from './ScreenStates';
-
-class Guard extends Component<{ children: ReactNode }, { failed: boolean }> {
-  state = { failed: false };
-  static getDerivedStateFromError = () => ({ failed: true });
-  componentDidCatch(error: Error) {
-    console.error(error);
-  }
-  render() {
-    return this.state.failed ? (
-      <ScreenFailed onRetry={() => this.setState({ failed: false })} />
-    ) : (
-      this.props.children
-    );
-  }
-}
 
 /** The component of one route: brings the screen's module when it is first opened, or ahead of that. */
 export function makeScreen<N extends RouteName>(route: Route<N>) {
@@ -53,9 +39,9 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
     }, [failed]);
     if (failed) return <ScreenFailed onRetry={() => setFailed(false)} />;
     return Loaded ? (
-      <Guard>
+      <Boundary instead={(retry) => <ScreenFailed onRetry={retry} />}>
         <Loaded {...props} />
-      </Guard>
+      </Boundary>
     ) : (
       <ScreenLoading />
     );

@@ -19,7 +19,8 @@ import { PakoAISlice } from './pakoAI/PakoAISlice';
 import { PaymentSlice } from './payment/PaymentSlice';
 import { PopupSlice } from './overlays/PopupSlice';
 import { QozStarSlice } from './dove/QozStarSlice';
-import { REHYDRATE, type StoredState } from './persistence/rehydrate';
+import { withoutRisks } from './persistence/broken';
+import { HEAL, REHYDRATE, type StoredState } from './persistence/rehydrate';
 import { restore } from './persistence/restore';
 import { keepUsersApart, withoutUser } from './persistence/users';
 import type { RootState } from './RootState';
@@ -66,6 +67,7 @@ const initial = () => combined(undefined, { type: 'start' });
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
   if (!state) return combined(state, action);
   if (action.type === REHYDRATE && action.payload) return restore(state, action.payload as StoredState);
+  if (action.type === HEAL) return restore(initial(), withoutRisks(state));
   const isLogout = action.type === AccountSlice.actions.logout.type;
   const next = combined(isLogout ? withoutUser(state, initial()) : state, action);
   return keepUsersApart(state, next, initial, (clean) => combined(clean, action));

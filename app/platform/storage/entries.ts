@@ -26,8 +26,9 @@ const connect = () => {
 async function run<T>(mode: IDBTransactionMode, work: (table: IDBObjectStore) => IDBRequest<T>): Promise<T> {
   const transaction = (await connect()).transaction(TABLE, mode);
   const request = work(transaction.objectStore(TABLE));
-  // A page that closes has no further turn in which the browser would end the transaction by itself.
-  transaction.commit();
+  // A page that closes has no further turn in which the browser would end the transaction by itself. A read must not
+  // be ended: a large value arrives later than that.
+  if (mode === 'readwrite') transaction.commit();
   return new Promise((done, fail) => {
     transaction.oncomplete = () => done(request.result);
     transaction.onabort = () => fail(transaction.error);

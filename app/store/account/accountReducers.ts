@@ -1,15 +1,21 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import type { SocialSession } from '@/services/api/AccountApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
+import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
-import type { AccountState, UserInfo } from './AccountSlice';
+import { readableText } from '@/utils/readableText';
+import type { AccountState, UserInfo, UserPhone } from './AccountSlice';
 import type { initPackages, setupBiometric, SocialLogin, thunkGetProfile, thunkLoginGAF } from './operations';
 
 /** The number of the account must be confirmed by a code before there is a session. */
 export const CONFIRM_NUMBER = 24;
 
+const TEXTS = ['name', 'nickname', 'fullname', 'username', 'avatar', 'zodiac'] as const;
+
 export function enterSession(state: AccountState, user: UserInfo) {
   state.userInfo = { ...state.userInfo, ...user };
+  for (const key of TEXTS) if (user[key]) state.userInfo[key] = readableText(user[key]);
+  if ('phone' in user) state.userInfo.phone = rowsOf<UserPhone>(user.phone, 'phone');
   if (user.gafType) state.gafType = user.gafType;
 }
 
@@ -54,10 +60,10 @@ export function accountReducers(builder: ActionReducerMapBuilder<AccountState>) 
     state.biometricPhone = state.userInfo.phone?.[0]?.phone ?? null;
   });
   on<typeof initPackages>('initPackages', (state, { data }) => {
-    if (Array.isArray(data?.package)) state.registeredPackages = data.package;
+    if (Array.isArray(data?.package)) state.registeredPackages = rowsOf(data.package);
   });
   on<typeof thunkGetProfile>('account/get-profile', (state, { data }) => {
-    if (Array.isArray(data)) state.profile = data;
+    if (Array.isArray(data)) state.profile = rowsOf(data);
   });
   builder.addCase('account/loginGAF/fulfilled', (state, action) => {
     const { payload, meta } = action as ReturnType<typeof thunkLoginGAF.fulfilled>;

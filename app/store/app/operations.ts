@@ -3,22 +3,24 @@ import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { MiniAppApi } from '@/services/api/MiniAppApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
 import { LifestyleApi } from '@/services/api/LifestyleApi';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { AppActions } from './AppSlice';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import { LifestyleAction } from '@/store/lifestyle/LifestyleSlice';
-import { initialState as loyalty, LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
-import { MiniAppActions } from '@/store/miniApps/MiniAppSlice';
+import { initialState as loyalty, LoyaltyAction, type LoyaltyLevel } from '@/store/loyalty/LoyaltySlice';
+import { MiniAppActions, type MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { PackageAction } from '@/store/packages/PackageSlice';
 
 /** Once at every start: the banks and the loyalty levels. */
 export const initApp = createAppAsyncThunk('initApp', async (_: void, { dispatch }) => {
   dispatch(AppActions.updateState({ hideFloatButton: false }));
   const banks = await CommonApi.getBankList();
-  if (isSuccess(banks) && banks.data) dispatch(AppActions.updateState({ bankList: banks.data }));
+  if (isSuccess(banks) && banks.data) dispatch(AppActions.updateState({ bankList: rowsOf(banks.data) }));
   const { levels, ...reply } = await LoyaltyApi.getLevels();
-  const loyaltyLevels = isSuccess(reply) && levels ? levels : loyalty.loyaltyLevels;
+  const known = isSuccess(reply) ? rowsOf<LoyaltyLevel>(levels, 'levelId') : [];
+  const loyaltyLevels = known.length ? known : loyalty.loyaltyLevels;
   dispatch(LoyaltyAction.updateState({ loyaltyLevels }));
   return null;
 });
@@ -35,24 +37,40 @@ export const getConfig = createAppAsyncThunk('thunkGetConfig', (_: void, { dispa
   });
 });
 
+/** Packages come one by one or in groups. */
+const packagesOf = (data: unknown) =>
+  (Array.isArray(data) ? (data as unknown[]) : []).flatMap((one) =>
+    Array.isArray(one) ? [rowsOf(one)] : rowsOf([one]),
+  );
+
+/** Banners by place. */
+const bannersOf = (data: object | null | undefined) =>
+  Object.fromEntries(Object.entries(data ?? {}).map(([place, banners]) => [place, rowsOf(banners)]));
+
 /** Loads what an activation of the app wants fresh. Each reply is applied when it arrives. */
 export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatch }) => {
   void MiniAppApi.getMiniApps().then((reply) => {
     if (!isSuccess(reply)) return;
-    dispatch(MiniAppActions.updateState({ miniApps: reply.apps ?? [] }));
-    dispatch(MiniAppActions.updateState({ categories: reply.categories ?? [] }));
+    dispatch(MiniAppActions.updateState({ miniApps: rowsOf<MiniAppRecord>(reply.apps, 'appId') }));
+    dispatch(MiniAppActions.updateState({ categories: rowsOf(reply.categories) }));
   });
   void CommonApi.getBanners().then((reply) => {
-    if (isSuccess(reply)) dispatch(AppActions.updateState({ bannerList: reply.data }));
+    if (isSuccess(reply)) dispatch(AppActions.updateState({ bannerList: bannersOf(reply.data) }));
   });
   void PackageApi.getPackageList().then((reply) => {
     if (!isSuccess(reply)) return;
     const { data, hotPackages, packageAddition } = reply;
-    dispatch(AppActions.updateState({ packageList: data, hotPackages }));
-    dispatch(PackageAction.updateState({ initPackage: data, listAdditionalPackage: packageAddition }));
+    const packageList = packagesOf(data);
+    dispatch(AppActions.updateState({ packageList, hotPackages: rowsOf(hotPackages) }));
+    dispatch(
+      PackageAction.updateState({
+        initPackage: packageList,
+        listAdditionalPackage: packagesOf(packageAddition),
+      }),
+    );
   });
   void LifestyleApi.getHoroscope().then((reply) => {
-    if (isSuccess(reply)) dispatch(LifestyleAction.updateState({ listHoroscope: reply.data }));
+    if (isSuccess(reply)) dispatch(LifestyleAction.updateState({ listHoroscope: rowsOf(reply.data) }));
   });
   void LoyaltyApi.getGainActions().then((reply) => {
     if (isSuccess(reply) && reply.actions)

@@ -2,7 +2,7 @@ import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { RankRace, Reward } from '@/services/api/DoveApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
-import { rowsOf } from '@/services/http/rowsOf';
+import { inForm, rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import type {
@@ -22,6 +22,9 @@ import type { thunkGetDoveUser } from './profile';
 
 const now = () => dayjs().toISOString();
 const after = (start: dayjs.Dayjs, seconds = 0) => start.add(Number(seconds) || 0, 'second');
+
+const pakoOf = (data: PakoProfile | null | undefined) =>
+  data ? inForm(data, { ownedItems: [], equippedItems: [], badgeIds: [] }) : null;
 
 /** The season's pictures by name; a name that comes again turns into a list. */
 function foldTheme(theme: unknown): DoveSeason['theme'] {
@@ -93,7 +96,7 @@ const shownBefore = () => {};
 /** A refusal of care brings the mascot's record as it really is. */
 const refused = (state: DoveState, reply: unknown) => {
   const user = (reply as { user?: PakoProfile } | undefined)?.user;
-  if (user) state.pako = user;
+  if (user) state.pako = pakoOf(user);
 };
 
 /** What the game's operations change, and when. */
@@ -101,7 +104,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
   const on = replies(builder);
 
   on<typeof thunkGetDoveUser>('dove/thunkGetDoveUser', (state, { data }) => {
-    state.pako = data ?? null;
+    state.pako = pakoOf(data);
   });
   on<typeof operations.thunkGetDoveSeason>('dove/thunkGetDoveSeason', (state, { data }) => {
     state.season = data ? { ...data, theme: foldTheme(data.theme) } : null;
@@ -116,7 +119,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
     state.allItems = rowsOf<ClosetItem>(data?.rows, 'itemId');
   });
   on<typeof operations.thunkGetAllMission>('dove/thunkGetAllMission', (state, { data }) => {
-    state.missions = rowsOf<JourneyMission>(data?.rows, 'missionId')
+    state.missions = rowsOf<JourneyMission>(data?.rows, 'missionId', { name: '', images: [], coin: 0 })
       .filter(({ status }) => status && status !== '0')
       .sort((a, b) => a.missionOrder - b.missionOrder);
   });

@@ -4,6 +4,7 @@ import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { loadProfile } from './loadProfile';
 import * as operations from './operations';
 import type { TeleVoucher } from './operations';
+import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import type { Place } from '@/store/subscriber/SubscriberSlice';
 import type { Lifetimes } from '@/store/lifetimes';
@@ -170,7 +171,6 @@ export const initialState: LoyaltyState = {
   teleGifts: [],
 };
 
-const listOf = <T>(value: unknown) => (Array.isArray(value) ? (value as T[]) : []);
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 
 /** The catalogue's pages of one category; null stands for all categories. */
@@ -221,41 +221,42 @@ export const LoyaltySlice = createSlice({
         expiringPoint,
         expiringDate,
         currentLevel: curentLevel ?? null,
-        checkinStatuses: listOf(checkinStatuses),
+        checkinStatuses: rowsOf(checkinStatuses),
       });
     });
     on<typeof operations.loadVoucherCategory>('loadVoucherCategory', (state, { categories }) => {
-      if (Array.isArray(categories)) state.voucherCategories = categories;
+      if (categories) state.voucherCategories = rowsOf(categories, 'title');
     });
     on<typeof operations.loadVoucherInCategory>(
       'loadVoucherInCategory',
       (state, reply, { catId, page, limit }) => {
         const held = pageOf(state, catId);
-        const gifts = listOf<LoyaltyGift>(reply.gifts);
+        const gifts = rowsOf<LoyaltyGift>(reply.gifts, 'giftId');
         held.gifts = held.page < page ? [...held.gifts, ...gifts] : gifts;
         Object.assign(held, { total: reply.total, limit, page });
       },
       { loading: (state, { catId }) => pageOf(state, catId) },
     );
     on<typeof operations.loadVoucherBrands>('loadVoucherBrands', (state, { brands }) => {
-      if (Array.isArray(brands)) state.voucherBrands = brands;
+      if (brands) state.voucherBrands = rowsOf(brands);
     });
     on<typeof operations.loadMyGifts>('loadMyGifts', (state, { transactions, velkorTransactions }) => {
-      if (Array.isArray(transactions)) state.myGifts = transactions;
-      state.velkorTransactions = velkorTransactions;
+      if (transactions)
+        state.myGifts = rowsOf<PartnerVoucherTransaction>(transactions, 'transactionId', { gifts: [] });
+      state.velkorTransactions = rowsOf<TicketTransaction>(velkorTransactions, 'transactionId');
     });
     on<typeof operations.getLoyaltyTransactions>('getLoyaltyTransactions', (state, { transactions }) => {
-      if (Array.isArray(transactions)) state.loyaltyTransactions = transactions;
+      if (transactions) state.loyaltyTransactions = rowsOf(transactions);
     });
     on<typeof operations.thunkUpdateUsageStatus>('thunkUpdateUsageStatus', (state, _, asked) => {
       const gift = state.myGifts.find((one) => same(one.transactionId, asked.transactionId));
       if (gift) gift.usageStatus = asked.usageStatus;
     });
     on<typeof operations.thunkGetDanhSachQua>('thunkGetDanhSachQua', (state, { history }) => {
-      state.danhSachQua = listOf(history);
+      state.danhSachQua = rowsOf(history);
     });
     on<typeof operations.thunkGetTeleVoucher>('thunkGetTeleVoucher', (state, { teleVouchers }) => {
-      state.teleVouchers = listOf(teleVouchers);
+      state.teleVouchers = rowsOf<TeleVoucher>(teleVouchers, 'code');
     });
     on<typeof operations.thunkExchangeTeleVoucher>(
       'thunkExchangeTeleVoucher',
@@ -266,7 +267,7 @@ export const LoyaltySlice = createSlice({
       },
     );
     on<typeof operations.thunkGetMyTeleVouchers>('thunkGetMyTeleVouchers', (state, { transactions }) => {
-      state.teleGifts = listOf(transactions);
+      state.teleGifts = rowsOf<TeleGift>(transactions, 'teleVoucherTranId');
     });
     const activated = (state: LoyaltyState, tranId: unknown) =>
       state.teleGifts.find(({ teleVoucherTranId }) => same(teleVoucherTranId, tranId));

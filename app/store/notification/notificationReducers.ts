@@ -1,4 +1,5 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import type { NotificationRecord, NotificationState } from './NotificationSlice';
 import type {
@@ -28,9 +29,9 @@ export function notificationReducers(builder: ActionReducerMapBuilder<Notificati
 
   on<typeof thunkGetNotifications>(
     'thunkGetNotifications',
-    (state, { notifications = [], total, totalUnreadCount }, arg) => {
-      state.notifications =
-        state.page < arg.page ? [...state.notifications, ...notifications] : [...notifications];
+    (state, { notifications, total, totalUnreadCount }, arg) => {
+      const rows = rowsOf<NotificationRecord>(notifications, 'notificationId');
+      state.notifications = state.page < arg.page ? [...state.notifications, ...rows] : rows;
       Object.assign(state, { ...arg, total, totalUnreadCount });
     },
     { loading: (state) => state },

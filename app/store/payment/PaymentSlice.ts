@@ -2,6 +2,7 @@ import { createSlice } from '@reduxjs/toolkit';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { localTime } from '@/store/now';
+import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import type { thunkGetPaymentHistory_v2 } from './operations';
 import type { Lifetimes } from '@/store/lifetimes';
@@ -67,7 +68,7 @@ export const PaymentSlice = createSlice({
       'payment/get-payment-history-v2',
       (state, { data }) => {
         if (!Array.isArray(data)) return;
-        const rows = (data as PaymentHistoryRecord[]).map(normalise);
+        const rows = rowsOf<PaymentHistoryRecord>(data).map(normalise);
         state.paymentHistory = rows.sort((a, b) => String(b.time).localeCompare(String(a.time)));
       },
       {

@@ -9,6 +9,8 @@ import { DoveActions } from '@/store/dove/DoveSlice';
 import { localNow } from '@/store/now';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { followSession } from '@/store/account/followSession';
+import type { RootState } from '@/store/RootState';
+import { markBroken } from './broken';
 import { makePersistor } from './persistence';
 import { rootReducer } from '@/store/rootReducer';
 
@@ -95,6 +97,77 @@ it.each([
   expect(persistor.isRestored()).toBe(true);
   expect(state().account.userInfo).toEqual({});
   expect(GlobalSettings.UserId).toBeNull();
+});
+
+const login = { userInfo: { userId: 7, phone: [{ phone: '0912345678' }] } };
+const secrets = JSON.stringify({ userId: 7, secrets: { userInfo: { apiSecret: 'personal' } } });
+const isLogged = (state: RootState) => state.account.userInfo.apiSecret === 'personal';
+
+it.each([
+  ['are gone', null, false],
+  ['are damaged', '{"userId":7,"secr', false],
+  ["are another user's", secrets.replace('7', '8'), false],
+  ['are there', secrets, true],
+])('a stored user whose secrets %s costs nothing but the login', async (_, safe, logged) => {
+  await storage.setItem('root', JSON.stringify({ account: login, topup: { topUpFailedCount: 3 } }));
+  if (safe) await secretStorage.setItem('session', safe);
+  const { state } = await start();
+  expect(isLogged(state())).toBe(logged);
+  if (!logged) expect(state().account.userInfo).toEqual({});
+  expect(state().topup.topUpFailedCount).toBe(3);
+});
+
+it('waits for a safe that cannot be read yet', async () => {
+  await storage.setItem('root', JSON.stringify({ account: login }));
+  await secretStorage.setItem('session', secrets);
+  jest.spyOn(secretStorage, 'getItem').mockRejectedValueOnce(new Error('locked'));
+  expect(isLogged((await start()).state())).toBe(true);
+});
+
+it('takes no stored field of another form, and no nothing in a list', async () => {
+  const stored = {
+    account: login,
+    app: { bankList: 'none', config: null, packageList: [null, { id: 1 }] },
+    dove: { checkinWatering: { length: 1 }, missions: { 0: {} }, petTicket: [3], comicShown: 'x' },
+    notification: 'gone',
+  };
+  await storage.setItem('root', JSON.stringify(stored));
+  await secretStorage.setItem('session', secrets);
+  const state = (await start()).state();
+  expect(isLogged(state)).toBe(true);
+  expect(state.app).toMatchObject({
+    config: { pakoEnable: 1 },
+    packageList: [{ id: 1 }],
+  });
+  expect(state.dove).toMatchObject({ checkinWatering: [], missions: [], petTicket: 0 });
+  expect(state.app.bankList.length).toBeGreaterThan(9);
+  expect(state.notification.notifications).toEqual([]);
+});
+
+it('keeps the login and plain values only, once, after a run in which something broke', async () => {
+  const stored = { account: login, loyalty: { myGifts: [{}] }, dove: { petTicket: 3, pako: { userId: 7 } } };
+  await storage.setItem('root', JSON.stringify(stored));
+  await secretStorage.setItem('session', secrets);
+  markBroken();
+  const healed = (await start()).state();
+  expect(isLogged(healed)).toBe(true);
+  expect(healed.account.userInfo.phone?.[0].phone).toBe('0912345678');
+  expect(healed.loyalty.myGifts).toEqual([]);
+  expect(healed.dove).toMatchObject({ petTicket: 3, pako: null });
+  expect((await start()).state().dove.pako).toEqual({ userId: 7 });
+});
+
+it('stores nothing that opens a social account', async () => {
+  const { store, persistor } = await start();
+  const user = { id: 'g1', refreshToken: 'renewal', gafProfile: { type: 'GOOGLE', token: 'personal' } };
+  const meta = { arg: { gafId: 'g1', type: 'GOOGLE' }, requestId: '1' };
+  store.dispatch({ type: 'account/loginGAF/fulfilled', payload: { result: 'success', user }, meta });
+  expect(isLogged(store.getState())).toBe(true);
+  await persistor.flush();
+  expect(await storage.getItem('root')).toContain('g1');
+  expect(await storage.getItem('root')).not.toMatch(/personal|renewal/);
+  store.dispatch(AccountActions.logout());
+  expect(JSON.stringify(store.getState())).not.toMatch(/personal|renewal/);
 });
 
 it('loads what an older build stored: the session stays, newer fields start as they are built', async () => {

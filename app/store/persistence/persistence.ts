@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { storage } from '@/platform/storage';
 import { AccountSlice } from '@/store/account/AccountSlice';
 import type { RootState } from '@/store/RootState';
+import { takeBrokenMark, withoutRisks } from './broken';
 import { isRecord, partFor, type Fields } from './fields';
 import { rehydrate, type StoredState } from './rehydrate';
 import { storedSlices } from './restore';
@@ -55,7 +56,8 @@ export function makePersistor(store: Store<RootState>) {
   };
 
   const start = async () => {
-    const [stored, secrets] = await Promise.all([readStored(), readSecrets()]);
+    const [all, secrets, broke] = await Promise.all([readStored(), readSecrets(), takeBrokenMark()]);
+    const stored = all && broke ? withoutRisks(all) : all;
     store.dispatch(rehydrate(stored && withSecrets(stored, secrets)));
     // A restored backup or a reset safe brings a user without the secrets of the login: nobody is logged in then.
     const { userId, apiSecret } = store.getState().account.userInfo;

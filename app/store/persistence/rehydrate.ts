@@ -7,3 +7,8 @@ export type StoredState = { [K in keyof RootState]?: Partial<RootState[K]> };
 
 /** Carries the stored state into the store; without one on a first start. */
 export const rehydrate = (payload?: StoredState) => ({ type: REHYDRATE, payload }) as const;
+
+export const HEAL = 'persist/HEAL';
+
+/** Drops what may have broken the app: see `withoutRisks`. */
+export const heal = () => ({ type: HEAL }) as const;

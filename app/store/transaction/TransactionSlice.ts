@@ -4,6 +4,7 @@ import { Const } from '@/constants/Const';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { localTime } from '@/store/now';
+import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import type { thunkGetLastSixMonthsHistory, thunkGetUsageDetail, UsageQuestion } from './operations';
 import type { Lifetimes } from '@/store/lifetimes';
@@ -116,8 +117,8 @@ export const TransactionSlice = createSlice({
       'transaction/get-last-six-month-history',
       (state, { data }) => {
         if (!Array.isArray(data)) return;
-        const bills = data as MonthlyBill[];
-        state.monthlyHistories = [...bills].sort((a, b) => a.billCycle.localeCompare(b.billCycle));
+        const bills = rowsOf<MonthlyBill>(data, 'billCycle');
+        state.monthlyHistories = bills.sort((a, b) => a.billCycle.localeCompare(b.billCycle));
       },
       { loading: (state) => state },
     );
@@ -126,7 +127,7 @@ export const TransactionSlice = createSlice({
       (state, { data }, asked) => {
         if (!Array.isArray(data)) return;
         const list = usageLists[asked.type];
-        const dated = (data as UsageDetailRecord[]).map((row) => ({
+        const dated = rowsOf<UsageDetailRecord>(data).map((row) => ({
           ...row,
           time: intoMonth(row.time, asked),
         }));

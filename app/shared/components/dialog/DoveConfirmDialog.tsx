@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { isValidElement, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
+import { readableText } from '@/utils/readableText';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import CloseButton from './CloseButton';
@@ -20,6 +21,17 @@ const ROOM = Const.fullScreenHeight - 4 * EDGE;
 
 const isDismissable = ({ dismissable }: ConfirmDialogParams) =>
   dismissable === undefined || dismissable === null ? true : Boolean(dismissable);
+
+/** Texts may come from a server in any form. */
+const readable = (params: ConfirmDialogParams): ConfirmDialogParams => ({
+  ...params,
+  title: readableText(params.title),
+  message:
+    typeof params.message === 'function' || isValidElement(params.message)
+      ? params.message
+      : readableText(params.message),
+  options: params.options?.slice(0, 2).map((option) => ({ ...option, title: readableText(option.title) })),
+});
 
 function Message({ message, messageStyle }: ConfirmDialogParams) {
   const themeName = useThemeName();
@@ -50,9 +62,9 @@ export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef
 
   useEffect(() => {
     const operations: Overlay<ConfirmDialogParams> = {
-      show(next) {
-        if (!next) return false;
-        if (Array.isArray(next.options)) next.options = next.options.slice(0, 2);
+      show(given) {
+        if (!given) return false;
+        const next = readable(given);
         current.current = next;
         setParams(next);
         if (!next.title && !next.message) return shown.current;

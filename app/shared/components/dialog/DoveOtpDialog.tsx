@@ -20,6 +20,7 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { readableText } from '@/utils/readableText';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import CloseButton from './CloseButton';
@@ -112,7 +113,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     busy.current = false;
     setSubmitting(false);
     if (refusal) {
-      setError(refusal);
+      setError(readableText(refusal));
       // Ready for another try: the next digit replaces the refused code.
       input.current?.focus();
     } else {

@@ -8,6 +8,7 @@ import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
+import { readableText } from '@/utils/readableText';
 import type { ScaleToastRef } from './overlayRefs';
 
 export const ToastDuration = { SHORT: 2500, LONG: 4000 };
@@ -28,7 +29,8 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
   useEffect(() => {
     toastRef.current = {
       show(next) {
-        if (typeof next === 'string') setText(t(next));
+        const readable = readableText(next);
+        if (readable) setText(t(readable));
         setTimeout(() => !latest.current && setVisible(true));
         setTimeout(() => setVisible(false), ToastDuration.LONG);
       },

@@ -226,3 +226,16 @@ describe('the code dialog', () => {
     expect([isOpen(), onDimiss.mock.calls.length, flags()]).toEqual([false, 0, []]);
   });
 });
+
+test('a title, message and button that a server sent as records are shown as what can be read of them', async () => {
+  const record = (text: string) => ({ vi: text }) as unknown as string;
+  dialogs.showDoveAPIResponseDialog({
+    title: record('Thông báo'),
+    message: record('Gói cước đã hết hạn'),
+    buttons: [null, { text: record('Gia hạn') }] as never,
+  });
+  await pass(1000);
+  expect(screen.getByText('Thông báo')).toBeTruthy();
+  expect(screen.getByText('Gói cước đã hết hạn')).toBeTruthy();
+  expect(button('Gia hạn')).toBeTruthy();
+});

@@ -81,7 +81,8 @@ export function showDoveResponseDialog(params: ResponseDialogParams) {
 /** A dialog that a server sends with its reply. Without buttons the user can always close it. */
 export function showDoveAPIResponseDialog(payload: APIResponseDialogPayload) {
   setTimeout(() => {
-    const { type, title, icon, message, buttons } = payload;
+    const { type, title, icon, message } = payload;
+    const buttons = Array.isArray(payload.buttons) ? payload.buttons.filter(Boolean) : null;
     const { titleStyle, mascot } = outcome(type ?? undefined);
     showDoveConfirmDialog({
       title: title ?? undefined,

@@ -1,0 +1,47 @@
+import { rootReducer } from './rootReducer';
+import type { RootState } from './RootState';
+
+const start = rootReducer(undefined, { type: 'start' });
+const odd = [null, 'text', 7, [], {}];
+
+/** What the state holds after a reply. */
+const after = (type: string, payload: object, arg: object = {}) =>
+  rootReducer(start, { type: `${type}/fulfilled`, payload, meta: { arg, requestId: '1' } });
+
+it.each<[string, object, (state: RootState) => unknown, object]>([
+  ['dove/thunkGetAllItem', { status: 0, data: { rows: odd } }, ({ dove }) => dove.allItems, { itemId: 'A' }],
+  ['dove/thunkGetAllBadge', { status: 0, data: { rows: odd } }, ({ dove }) => dove.badges, { badgeId: 1 }],
+  [
+    'loadMyGifts',
+    { result: 'success', transactions: odd },
+    ({ loyalty }) => loyalty.myGifts,
+    { transactionId: 1, gifts: [] },
+  ],
+  [
+    'loadVoucherInCategory',
+    { result: 'success', gifts: odd },
+    ({ loyalty }) => loyalty.voucherDicts.null.gifts,
+    { giftId: 1 },
+  ],
+  [
+    'thunkGetNotifications',
+    { result: 'success', notifications: odd },
+    (state) => state.notification.notifications,
+    { notificationId: 1 },
+  ],
+])('only well-formed entries of %s enter the state', (type, reply, read, good) => {
+  odd.push(good);
+  expect(read(after(type, reply, { catId: null, page: 0, limit: 10 }))).toEqual([good]);
+  odd.pop();
+});
+
+it('gives what the home reads without a second look its form', () => {
+  const mission = { missionId: 1, status: 1, name: null, images: 'none', coin: { a: 1 } };
+  const { missions } = after('dove/thunkGetAllMission', { status: 0, data: { rows: [mission] } }).dove;
+  expect(missions).toEqual([{ missionId: 1, status: 1, name: '', images: [], coin: 0 }]);
+  const { pako } = after('dove/thunkGetDoveUser', {
+    status: 0,
+    data: { userId: 1, equippedItems: 'x' },
+  }).dove;
+  expect(pako).toMatchObject({ userId: 1, equippedItems: [], badgeIds: [] });
+});
