@@ -1,3 +1,4 @@
+import type { CallRecord } from '@/store/chat/records';
 import { get, post, quiet } from './send';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 
@@ -11,5 +12,5 @@ export const CallApi = {
       { callId },
       quiet,
     ),
-  myCalls: () => get(base, null, quiet),
+  myCalls: () => get<unknown, { calls: CallRecord[] }>(base, null, quiet),
 };

@@ -1,0 +1,165 @@
+import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+import { rowsOf } from '@/services/http/rowsOf';
+import { readDate } from '@/utils/readDate';
+import { localNow, localTime } from '@/store/now';
+import { replies } from '@/store/replies';
+import type { ChatState } from './ChatSlice';
+import { ASSISTANT, rebuildConversationLinks, same, takeConversations } from './conversations';
+import type * as operations from './operations';
+import type {
+  AssistantExchange,
+  CallRecord,
+  ChatGroup,
+  ChatMessage,
+  ChatProfile,
+  ChatThread,
+  FriendRecord,
+  FriendRequest,
+  Id,
+} from './records';
+
+const NOBODY: ChatProfile = { fullname: 'Người dùng không tồn tại' };
+
+/** A friend as shown until the server's list has come. */
+const newFriend = (
+  userId: Id,
+  profile: ChatProfile,
+  more: Pick<FriendRecord, 'confirmed' | 'requestMessage'>,
+): FriendRecord => ({
+  friendId: `id${userId}`,
+  userId,
+  name: profile.fullname ?? profile.phone,
+  phone: profile.phone,
+  directFriend: 1,
+  updatedTime: new Date().toISOString(),
+  installedApp: 1,
+  basicProfile: profile,
+  velkorProfile: profile.velkorProfile,
+  ...more,
+});
+
+/** Takes the first request of a person out of the list. */
+function takeRequest({ friendRequests }: ChatState, userId: Id): FriendRequest | undefined {
+  const at = friendRequests.findIndex((one) => same(one.userId, userId));
+  return at < 0 ? undefined : friendRequests.splice(at, 1)[0];
+}
+
+/** A question and its answer, which may begin with the question once more. */
+function messagesOf({ prompt, response, time, userId }: AssistantExchange): ChatMessage[] {
+  const asked = readDate(time);
+  const text = { type: 'text', threadId: ASSISTANT };
+  return [
+    { ...text, userId, content: prompt, time: asked ? localTime(asked) : localNow() },
+    {
+      ...text,
+      userId: ASSISTANT,
+      content: String(response ?? '').replace(`(${prompt}) `, () => ''),
+      time: asked ? localTime(asked.add(1, 'second')) : localNow(),
+    },
+  ];
+}
+
+/** A change that is seen before the server has agreed needs nothing of its answer. */
+const shownBefore = () => {};
+
+/** What the chat's operations change, and when. */
+export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
+  const on = replies(builder);
+
+  on<typeof operations.thunkGetThreads>('chat/get-threads', (state, { threads, viewed }) => {
+    if (!Array.isArray(threads)) return;
+    const rows = rowsOf<ChatThread>(threads, 'threadId');
+    state.threads = takeConversations(state.threads, rows, ({ threadId }) => ({ threadId }), viewed).map(
+      (thread) => ({ ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY }),
+    );
+  });
+  on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, viewed }) => {
+    if (!Array.isArray(groups)) return;
+    const rows = rowsOf<ChatGroup>(groups, 'groupId');
+    state.groups = takeConversations(state.groups, rows, ({ groupId }) => ({ groupId }), viewed).map(
+      (group) => ({ ...group, users: Array.isArray(group.users) ? group.users : [] }),
+    );
+  });
+  on<typeof operations.thunkGetThreadDetail>(
+    'chat/get-thread-detail',
+    (state, { thread, chats }, threadId) => {
+      if (!Array.isArray(chats)) return;
+      let held = state.threads.find((one) => same(one.threadId, threadId));
+      if (!held) {
+        state.threads.push({ ...(thread as ChatThread), threadId, chats: [] });
+        held = state.threads.at(-1)!;
+      }
+      held.chats = rowsOf<ChatMessage>(chats, 'chatId');
+      rebuildConversationLinks(held);
+    },
+  );
+  on<typeof operations.thunkGetGroupDetail>('chat/get-group-detail', (state, { group }, groupId) => {
+    if (!group || typeof group !== 'object') return;
+    let held = state.groups.find((one) => same(one.groupId, groupId));
+    if (held) Object.assign(held, group);
+    else {
+      state.groups.push({ ...group });
+      held = state.groups.at(-1)!;
+    }
+    held.chats = rowsOf<ChatMessage>(held.chats, 'chatId');
+    rebuildConversationLinks(held);
+  });
+  on<typeof operations.thunkDeleteThread>('chat/delete-thread', shownBefore, {
+    before: (state, wanted) => {
+      state.threads = state.threads.filter(({ threadId }) => !same(threadId, wanted));
+    },
+  });
+
+  on<typeof operations.thunkGetFriends>('chat/get-friends', (state, { friends, friendRequests }) => {
+    if (Array.isArray(friends)) {
+      state.friends = rowsOf<FriendRecord>(friends, 'userId').filter(
+        ({ confirmed, basicProfile }) => Number(confirmed) !== -1 && basicProfile,
+      );
+    }
+    if (Array.isArray(friendRequests)) {
+      state.friendRequests = rowsOf<FriendRequest>(friendRequests, 'userId').filter(({ detail }) => detail);
+    }
+  });
+  on<typeof operations.thunkAddFriend>('chat/add-friend', shownBefore, {
+    before: ({ friends }, { userId, profile, message }) => {
+      friends.push(newFriend(userId, profile, { confirmed: 0, requestMessage: message }));
+    },
+  });
+  on<typeof operations.thunkUnfriend>('chat/unfriend', shownBefore, {
+    before: ({ friends }, { friendId }) => {
+      const at = friends.findIndex((one) => same(one.friendId, friendId));
+      if (at >= 0) friends.splice(at, 1);
+    },
+  });
+  on<typeof operations.thunkAcceptFriend>('chat/accept-friend', shownBefore, {
+    before: (state, userId) => {
+      const request = takeRequest(state, userId);
+      if (request?.detail) {
+        state.friends.push(newFriend(request.userId, request.detail, { confirmed: 1, requestMessage: '' }));
+      }
+    },
+  });
+  on<typeof operations.thunkRejectFriend>('chat/reject-friend', shownBefore, {
+    before: (state, { userId }) => void takeRequest(state, userId),
+  });
+
+  on<typeof operations.thunkGetMyCalls>('chat/my-calls', (state, { calls }) => {
+    if (Array.isArray(calls)) state.calls = rowsOf<CallRecord>(calls, 'callId');
+  });
+
+  // The first page starts anew, a later one is added once.
+  on<typeof operations.thunkGetChatGPTHistory>(
+    'chat/chatgpt-history',
+    ({ chatgpt }, { chats, page = 0 }) => {
+      const messages = rowsOf<AssistantExchange>(chats, 'prompt').flatMap(messagesOf);
+      if (!messages.length || (page > 0 && page <= chatgpt.page)) return;
+      chatgpt.chats = page > 0 ? [...chatgpt.chats, ...messages] : messages;
+      chatgpt.page = page;
+    },
+    {
+      after: ({ chatgpt }) => {
+        chatgpt.state = 'idle';
+      },
+    },
+  );
+}

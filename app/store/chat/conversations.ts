@@ -1,0 +1,107 @@
+import { isVideoMimeType } from '@/utils/isVideoMimeType';
+import { readDate } from '@/utils/readDate';
+import type { ChatMediaItem, ChatMessage, Conversation, Id, MessageMetadata } from './records';
+
+/** The assistant's id, as a person and as a conversation. */
+export const ASSISTANT = 'velkorGPT';
+
+/** The conversation that the user is looking at, if any. */
+export interface Viewed {
+  threadId?: Id;
+  groupId?: Id;
+}
+
+/** Ids come as numbers or texts. Two that are missing aren't the same. */
+export const same = (a: Id | null | undefined, b: Id | null | undefined) =>
+  a !== undefined && a !== null && b !== undefined && b !== null && String(a) === String(b);
+
+export const isViewed = (one: Viewed, viewed: Viewed | undefined) =>
+  same(one.threadId, viewed?.threadId) || same(one.groupId, viewed?.groupId);
+
+/** A message's metadata, also when the server sent it as text. */
+export function metadataOf({ metadata }: ChatMessage): MessageMetadata {
+  if (typeof metadata !== 'string') return metadata ?? {};
+  try {
+    const read = JSON.parse(metadata) as MessageMetadata | null;
+    return read && typeof read === 'object' ? read : {};
+  } catch {
+    return {};
+  }
+}
+
+/** Lists of pictures, videos and files, and what each message answers or passes on. */
+export function rebuildConversationLinks(conversation: Conversation) {
+  const kindOf = (chat: ChatMessage) =>
+    chat.type === 'image' && isVideoMimeType(metadataOf(chat).type) ? 'video' : chat.type;
+  const of = (kind: 'image' | 'video' | 'file'): ChatMediaItem[] =>
+    conversation.chats
+      .filter((chat) => kindOf(chat) === kind)
+      .map((chat) => ({ ...metadataOf(chat), uri: chat.content, time: chat.time }));
+  conversation.imageArr = of('image');
+  conversation.videoArr = of('video');
+  conversation.fileArr = of('file');
+
+  const quotable = conversation.chats.filter(({ chatId }) => chatId !== undefined);
+  const byId = new Map(quotable.map((chat) => [String(chat.chatId), { ...chat, replyFrom: undefined }]));
+  for (const chat of conversation.chats) {
+    const { replyFrom, forwardFrom } = metadataOf(chat);
+    if (replyFrom) chat.replyFrom = byId.get(String(replyFrom.chatId));
+    if (forwardFrom) chat.forwardFrom = forwardFrom;
+  }
+}
+
+/** Completes the copy that is being sent, or adds the message, unless it is there already. */
+export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
+  const { tempChatId } = metadataOf(chat);
+  const sending = chats.find(
+    (one) => one.sendStatus === 'sending' && same(metadataOf(one).tempChatId, tempChatId),
+  );
+  if (!sending) {
+    if (!chats.some(({ chatId }) => same(chatId, chat.chatId))) chats.push(chat);
+    return;
+  }
+  sending.sendStatus = 'sent';
+  sending.chatId = chat.chatId;
+  if (chat.threadId !== undefined) sending.threadId = chat.threadId;
+}
+
+/** A server's clock and the phone's may differ: only a later message than this is a new one. */
+const NEWER = 10;
+const isNewer = (time: string | undefined, known: string | undefined) => {
+  const [now, before] = [readDate(time), readDate(known)];
+  return Boolean(time) && (!known || Boolean(now && before && now.diff(before, 'second') >= NEWER));
+};
+
+/** Until its messages are loaded, a conversation shows the last one. */
+const placeholder = (id: Viewed, { lastContent, lastTime, lastType, lastUserId }: Conversation) =>
+  lastContent
+    ? [
+        {
+          ...id,
+          content: lastContent,
+          time: lastTime,
+          lastType,
+          userId: lastUserId,
+          chatId: `tempLastChat${id.threadId ?? id.groupId}`,
+        },
+      ]
+    : [];
+
+/**
+ * The server's list of conversations with the messages that are held: what arrived while the list was on its way isn't
+ * lost. A conversation with something newer than what is known counts as unread.
+ */
+export function takeConversations<Row extends Conversation>(
+  held: Row[],
+  rows: Row[],
+  idOf: (row: Row) => Viewed,
+  viewed: Viewed | undefined,
+): Row[] {
+  return rows.map((row) => {
+    const id = idOf(row);
+    const known = held.find((one) => isViewed(idOf(one), id));
+    const isNew = isNewer(row.lastTime, known?.lastTime) && !isViewed(id, viewed);
+    const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
+    return { ...row, isUnread: isNew || known?.isUnread, chats: known ? (known.chats ?? []) : loaded };
+  });
+}

@@ -1,0 +1,131 @@
+import dayjs from 'dayjs';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { localTime } from '@/store/now';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { store } from '../store';
+import { ChatActions } from './actions';
+import * as operations from './operations';
+
+const standin = withStandin();
+const chat = () => store.getState().chat;
+const until = async (isSo: () => boolean) => {
+  for (let i = 0; i < 100 && !isSo(); i++) await new Promise((done) => setTimeout(done, 20));
+  expect(isSo()).toBe(true);
+};
+
+beforeEach(async () => {
+  standin().clearOrders();
+  logIn(standin());
+  await store.dispatch(operations.thunkGetThreads());
+  await store.dispatch(operations.thunkGetFriends());
+});
+afterEach(() => void store.dispatch(AccountActions.logout()));
+
+const threadsOf = (...threads: object[]) => ({ body: { result: 'success', threads } });
+
+it('begins with what was last written, and reads a conversation whole', async () => {
+  const [first] = chat().threads;
+  expect(first).toMatchObject({ isUnread: true, chats: [{ chatId: `tempLastChat${first.threadId}` }] });
+  await store.dispatch(operations.thunkGetThreadDetail(first.threadId));
+  expect(chat().threads[0].chats.length).toBeGreaterThan(4);
+  expect(chat().threads[0].imageArr).toHaveLength(1);
+
+  await store.dispatch(operations.thunkGetGroups());
+  await store.dispatch(operations.thunkGetGroupDetail(chat().groups[0].groupId));
+  expect(chat().groups[0]).toMatchObject({ name: 'Hội trà sữa thứ Sáu', chats: { length: 3 } });
+});
+
+it('keeps messages and marks through a new list; only what is clearly newer is unread', async () => {
+  const now = dayjs();
+  const at = (seconds: number) => localTime(now.add(seconds, 'second'));
+  const list = (...times: number[]) =>
+    threadsOf(...times.map((seconds, i) => ({ threadId: i + 1, lastTime: at(seconds), lastContent: 'a' })));
+  const load = async (order: object) => {
+    standin().order('/chat/threads', order);
+    await store.dispatch(operations.thunkGetThreads());
+    return chat().threads.map(({ isUnread }) => Boolean(isUnread));
+  };
+  expect(await load(list(0, 0))).toEqual([true, true]);
+  for (const threadId of [1, 2]) store.dispatch(ChatActions.readThread({ threadId }));
+  store.dispatch(ChatActions.createTempThread({ id: 9, userId1: 1 }));
+  const held = chat().threads[0].chats;
+  expect(await load(list(9, 10))).toEqual([false, true]);
+  expect(chat().threads[0].chats).toEqual(held);
+  expect(chat().threads[0].user2).toEqual({ fullname: 'Người dùng không tồn tại' });
+
+  expect(await load({ status: 500 })).toEqual([false, true]);
+  expect(await load(threadsOf({ threadId: 1 }, { lastTime: at(0) }))).toEqual([false]);
+});
+
+it('shows friends and strangers at once as they will be', async () => {
+  const [request, second] = chat().friendRequests;
+  const count = chat().friends.length;
+  const accepting = store.dispatch(operations.thunkAcceptFriend(request.userId));
+  expect(chat().friends).toHaveLength(count + 1);
+  expect(chat().friendRequests).toEqual([second]);
+  await accepting;
+  await until(
+    () => typeof chat().friends.find(({ userId }) => userId === request.userId)?.friendId === 'number',
+  );
+
+  void store.dispatch(operations.thunkRejectFriend({ userId: second.userId }));
+  expect(chat().friendRequests).toEqual([]);
+  const known = chat().friends.find(({ name }) => name === 'Lê Thu Lan')!;
+  const parting = store.dispatch(operations.thunkUnfriend({ friendId: known.friendId }));
+  expect(chat().friends).not.toContain(known);
+  await parting;
+
+  const profile = { id: known.userId, phone: known.phone, fullname: 'Lê Thu Lan' };
+  await store.dispatch(operations.thunkAddFriend({ profile, userId: known.userId, message: 'Chào Lan' }));
+  const asked = standin().requests.findLast(({ path }) => path.endsWith('/friend/add'));
+  expect(asked?.body).toMatchObject({ phone: known.phone, message: 'Chào Lan' });
+  expect(chat().friends.find(({ userId }) => userId === known.userId)).toMatchObject({ confirmed: 0 });
+});
+
+it('deletes a conversation at once', async () => {
+  const [{ threadId }] = chat().threads;
+  const deleting = store.dispatch(operations.thunkDeleteThread(threadId));
+  expect(chat().threads.map((one) => one.threadId)).not.toContain(threadId);
+  await deleting;
+  await store.dispatch(operations.thunkGetThreads());
+  expect(chat().threads.map((one) => one.threadId)).not.toContain(threadId);
+});
+
+it('tells who asked for the calls, and leaves the kept reply as it was', async () => {
+  const { payload } = await store.dispatch(operations.thunkGetMyCalls());
+  expect(payload).toMatchObject({ myUserId: GlobalSettings.UserId, calls: { length: 2 } });
+  expect(chat().calls).toHaveLength(2);
+});
+
+it('pages the talk with the assistant: each page once, a failed one not at all', async () => {
+  const page = (number: number, ...prompts: string[]) =>
+    standin().order('/v1/gpt', {
+      body: {
+        result: 'success',
+        page: number,
+        chats: prompts.map((prompt) => ({
+          prompt,
+          response: `(${prompt}) Đây là (${prompt}) `,
+          time: '2026-12-20T10:00:00',
+        })),
+      },
+    });
+  const load = async (number: number) => {
+    await store.dispatch(operations.thunkGetChatGPTHistory({ page: number, limit: 50 + Math.random() }));
+    return chat().chatgpt.chats.map(({ content }) => content);
+  };
+  page(0, 'a');
+  expect(await load(0)).toEqual(['a', 'Đây là (a) ']);
+  page(1, 'b');
+  expect(await load(1)).toHaveLength(4);
+  page(1, 'b');
+  expect(await load(1)).toHaveLength(4);
+  standin().order('/v1/gpt', { status: 500 });
+  expect(await load(2)).toHaveLength(4);
+  expect(chat().chatgpt).toMatchObject({ page: 1, state: 'idle' });
+  page(0, 'a', 'c');
+  expect(await load(0)).toHaveLength(4);
+  expect(chat().chatgpt.page).toBe(0);
+});

@@ -1,0 +1,104 @@
+import { CallApi } from '@/services/api/CallApi';
+import { ChatApi } from '@/services/api/ChatApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { generateId } from '@/utils/generateId';
+import { createAppAsyncThunk } from '../createAppAsyncThunk';
+import type { AppDispatch, RootState } from '../RootState';
+import { ChatSlice, type ChatFrame } from './ChatSlice';
+import { same } from './conversations';
+import type { ChatProfile, Id } from './records';
+import { viewedConversation } from './viewing';
+
+type Operation<Result> = (dispatch: AppDispatch, getState: () => RootState) => Result;
+
+/**
+ * Merges a message into its conversation. The dispatched action's payload says what the caller has to load: a
+ * conversation that isn't held takes no message.
+ */
+export const appendChat =
+  (frame: ChatFrame): Operation<{ payload: ChatFrame & { reloadThreads?: true; reloadGroups?: true } }> =>
+  (dispatch, getState) => {
+    const { threads, groups } = getState().chat;
+    const { chat, group } = frame;
+    const isMissing = chat?.threadId
+      ? !threads.some(({ threadId }) => same(threadId, chat.threadId))
+      : Boolean(chat && group) && !groups.some(({ groupId }) => same(groupId, group?.groupId));
+    const missing = chat?.threadId ? { reloadThreads: true as const } : { reloadGroups: true as const };
+    return dispatch(ChatSlice.actions.appendChat({ ...frame, ...(isMissing && missing) }));
+  };
+
+/** Begins a conversation that exists on this phone until its first message; the action's payload names it. */
+export const createTempThread =
+  (profile: ChatProfile & { userId1: Id }): Operation<{ payload: ChatProfile & { threadId: Id } }> =>
+  (dispatch, getState) => {
+    const { threads } = getState().chat;
+    let length = 2;
+    let id = generateId(length);
+    while (threads.some(({ threadId }) => same(threadId, id))) id = generateId(++length);
+    return dispatch(ChatSlice.actions.createTempThread({ ...profile, threadId: id }));
+  };
+
+/** The lists say what the user was looking at when they arrived: that isn't unread. */
+export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async () => {
+  const reply = await ChatApi.getThreads();
+  return { ...reply, viewed: viewedConversation() };
+});
+export const thunkGetGroups = createAppAsyncThunk('chat/get-groups', async () => {
+  const reply = await ChatApi.getGroups();
+  return { ...reply, viewed: viewedConversation() };
+});
+export const thunkGetFriends = createAppAsyncThunk('chat/get-friends', () => ChatApi.getFriends());
+export const thunkGetThreadDetail = createAppAsyncThunk('chat/get-thread-detail', (threadId: Id) =>
+  ChatApi.getThreadDetail(threadId),
+);
+export const thunkGetGroupDetail = createAppAsyncThunk('chat/get-group-detail', (groupId: Id) =>
+  ChatApi.getGroupDetail(groupId),
+);
+export const thunkDeleteThread = createAppAsyncThunk('chat/delete-thread', (threadId: Id) =>
+  ChatApi.deleteThread(threadId),
+);
+
+export const thunkGetMyCalls = createAppAsyncThunk('chat/my-calls', async (_: void, { getState }) => {
+  const reply = await CallApi.myCalls();
+  return { ...reply, myUserId: getState().account.userInfo.userId };
+});
+
+export const thunkGetChatGPTHistory = createAppAsyncThunk(
+  'chat/chatgpt-history',
+  ({ page, limit }: { page?: number; limit?: number }) => ChatApi.getChatGPTHistory(page, limit),
+);
+
+export interface Invitation {
+  profile: ChatProfile;
+  message?: string;
+  userId: Id;
+  missionCommunityId?: string | null;
+}
+
+/** Friends change on the screen at once. After a success the server's own lists follow. */
+export const thunkAddFriend = createAppAsyncThunk(
+  'chat/add-friend',
+  async ({ profile, message, missionCommunityId }: Invitation, { dispatch }) => {
+    const { phone, username } = profile;
+    const reply = await ChatApi.addFriend({ phone, message, username, missionCommunityId });
+    if (isSuccess(reply)) void dispatch(thunkGetFriends());
+  },
+);
+export const thunkUnfriend = createAppAsyncThunk(
+  'chat/unfriend',
+  async ({ friendId }: { friendId: Id; message?: string }, { dispatch }) => {
+    if (isSuccess(await ChatApi.unfriend(friendId))) void dispatch(thunkGetFriends());
+  },
+);
+export const thunkAcceptFriend = createAppAsyncThunk(
+  'chat/accept-friend',
+  async (userId: Id, { dispatch }) => {
+    if (isSuccess(await ChatApi.acceptFriend(userId))) void dispatch(thunkGetFriends());
+  },
+);
+export const thunkRejectFriend = createAppAsyncThunk(
+  'chat/reject-friend',
+  async ({ userId }: { userId: Id; message?: string }, { dispatch }) => {
+    if (isSuccess(await ChatApi.rejectFriend(userId))) void dispatch(thunkGetFriends());
+  },
+);
