@@ -49,6 +49,8 @@ export interface ChatState {
   installedAppContacts: never[];
   /** The conversation with the older assistant, in the form of a thread. */
   chatgpt: AssistantThread;
+  /** The load of friends that counts: one that was asked for before an edit would undo it. */
+  friendsRequest?: string;
 }
 
 /** A frame of the chat socket, with the current user's id. */
@@ -97,6 +99,7 @@ export const chatLifetimes: Lifetimes<ChatState> = {
   friendRequests: 'untilLogout',
   calls: 'untilLogout',
   installedAppContacts: 'untilLogout',
+  friendsRequest: 'untilLogout, unstored',
   // Every build packs its pictures under handles of its own
   chatgpt: { rest: 'untilLogout', user1: 'always, unstored' },
 };

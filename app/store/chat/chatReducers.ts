@@ -104,43 +104,57 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     held.chats = rowsOf<ChatMessage>(held.chats, 'chatId');
     rebuildConversationLinks(held);
   });
-  on<typeof operations.thunkDeleteThread>('chat/delete-thread', shownBefore, {
-    before: (state, wanted) => {
-      state.threads = state.threads.filter(({ threadId }) => !same(threadId, wanted));
-    },
-  });
+  const removeThread = (state: ChatState, wanted: Id) => {
+    state.threads = state.threads.filter(({ threadId }) => !same(threadId, wanted));
+  };
+  // Once more at the end: a list that was on its way may have brought it back.
+  on<typeof operations.thunkDeleteThread>(
+    'chat/delete-thread',
+    (state, _, threadId) => removeThread(state, threadId),
+    { before: removeThread },
+  );
 
-  on<typeof operations.thunkGetFriends>('chat/get-friends', (state, { friends, friendRequests }) => {
-    if (Array.isArray(friends)) {
-      state.friends = rowsOf<FriendRecord>(friends, 'userId').filter(
-        ({ confirmed, basicProfile }) => Number(confirmed) !== -1 && basicProfile,
-      );
-    }
-    if (Array.isArray(friendRequests)) {
-      state.friendRequests = rowsOf<FriendRequest>(friendRequests, 'userId').filter(({ detail }) => detail);
-    }
-  });
-  on<typeof operations.thunkAddFriend>('chat/add-friend', shownBefore, {
-    before: ({ friends }, { userId, profile, message }) => {
-      friends.push(newFriend(userId, profile, { confirmed: 0, requestMessage: message }));
+  on<typeof operations.thunkGetFriends>(
+    'chat/get-friends',
+    (state, { friends, friendRequests }) => {
+      if (Array.isArray(friends)) {
+        state.friends = rowsOf<FriendRecord>(friends, 'userId').filter(
+          ({ confirmed, basicProfile }) => Number(confirmed) !== -1 && basicProfile,
+        );
+      }
+      if (Array.isArray(friendRequests)) {
+        state.friendRequests = rowsOf<FriendRequest>(friendRequests, 'userId').filter(({ detail }) => detail);
+      }
     },
+    { newest: 'friendsRequest' },
+  );
+  const editing =
+    <Arg>(edit: (state: ChatState, arg: Arg) => void) =>
+    (state: ChatState, arg: Arg) => {
+      state.friendsRequest = undefined;
+      edit(state, arg);
+    };
+  on<typeof operations.thunkAddFriend>('chat/add-friend', shownBefore, {
+    before: editing(({ friends }, { userId, profile, message }) => {
+      friends.push(newFriend(userId, profile, { confirmed: 0, requestMessage: message }));
+    }),
   });
   on<typeof operations.thunkUnfriend>('chat/unfriend', shownBefore, {
-    before: ({ friends }, { friendId }) => {
+    before: editing(({ friends }, { friendId }) => {
       const at = friends.findIndex((one) => same(one.friendId, friendId));
       if (at >= 0) friends.splice(at, 1);
-    },
+    }),
   });
   on<typeof operations.thunkAcceptFriend>('chat/accept-friend', shownBefore, {
-    before: (state, userId) => {
+    before: editing((state, userId) => {
       const request = takeRequest(state, userId);
       if (request?.detail) {
         state.friends.push(newFriend(request.userId, request.detail, { confirmed: 1, requestMessage: '' }));
       }
-    },
+    }),
   });
   on<typeof operations.thunkRejectFriend>('chat/reject-friend', shownBefore, {
-    before: (state, { userId }) => void takeRequest(state, userId),
+    before: editing((state, { userId }) => void takeRequest(state, userId)),
   });
 
   on<typeof operations.thunkGetMyCalls>('chat/my-calls', (state, { calls }) => {
