@@ -1,11 +1,14 @@
 import fs from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import path from 'node:path';
+import type { BuildSettings } from '../app/constants/settings';
 import { devSettings } from './devSettings';
 
 export interface PageOptions {
   /** Folder of an exported browser build, served under plain "localhost". */
   app?: string;
+  /** Laid over the settings of a development build. */
+  settings?: Partial<BuildSettings>;
 }
 
 const TYPES: Record<string, string> = {
@@ -27,7 +30,7 @@ export function servePage(
   req: IncomingMessage,
   res: ServerResponse,
   url: URL,
-  { app }: PageOptions,
+  { app, settings: given }: PageOptions,
   port: number,
 ) {
   if (!app)
@@ -42,7 +45,7 @@ export function servePage(
     res.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' });
     return void fs.createReadStream(file).pipe(res);
   }
-  const settings = JSON.stringify(devSettings(port)).replace(/</g, '\\u003c');
+  const settings = JSON.stringify({ ...devSettings(port), ...given }).replace(/</g, '\\u003c');
   const page = fs
     .readFileSync(path.join(root, 'index.html'), 'utf8')
     .replace('<head>', () => `<head><script>window.VELKOR_SETTINGS=${settings}</script>`);

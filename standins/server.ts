@@ -15,7 +15,7 @@ export interface StandinOptions extends PageOptions {
 }
 
 /** A reply that tests order in advance: the next request to `path` gets it, `times` times. */
-interface Order {
+export interface Order {
   path: string;
   status?: number;
   body?: unknown;
@@ -24,6 +24,8 @@ interface Order {
   drop?: boolean;
   /** Does what is asked, then drops the connection. */
   loseReply?: boolean;
+  /** Tells that the request has come. */
+  onHit?: () => void;
   times: number;
 }
 
@@ -118,6 +120,7 @@ export async function startStandin(options: StandinOptions = {}) {
       const order = orders.find((one) => request.path.endsWith(one.path));
       if (order) {
         if (--order.times <= 0) orders.splice(orders.indexOf(order), 1);
+        order.onHit?.();
         if (order.delay) await new Promise((done) => setTimeout(done, order.delay));
         if (order.drop) return void req.socket.destroy();
         if (order.status || order.body !== undefined) return send(order.status ?? 200, order.body ?? {});

@@ -35,11 +35,12 @@ export const seeHome = (page: Page, name = 'Minh Anh') =>
   page.getByText(name, { exact: true }).first().waitFor();
 
 /** From a clean profile to the home. */
-export async function enter({ page, app }: Stage) {
+export async function enter({ page, app, entered }: Stage) {
   await openApp(page, app);
   await askForCode(page);
   await typeCode(page);
   await seeHome(page);
+  entered?.();
 }
 
 /** Goes straight to a screen. */

@@ -7,6 +7,8 @@ export interface Stage {
   standin: Standin;
   /** Address of the app. */
   app: string;
+  /** Tells that the journey proper begins: `enter` calls it. */
+  entered?: () => void;
 }
 
 export interface Flow {
@@ -14,6 +16,8 @@ export interface Flow {
   run: (stage: Stage) => Promise<void>;
   /** Console errors that the journey provokes on purpose. */
   expectErrors?: RegExp;
+  /** Found out by playing it: it begins with `enter`. */
+  logsIn?: boolean;
 }
 
 export const flow = (name: string, run: Flow['run'], more: Omit<Flow, 'name' | 'run'> = {}): Flow => ({
