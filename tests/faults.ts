@@ -39,7 +39,7 @@ const FAULTS: Record<string, (request: StandinRequest) => Partial<Order>> = {
 
 /** How the app tells that something went wrong, or what to do now. */
 const WORDS =
-  /thử lại|kết nối|mất mạng|chưa|không|lỗi|hết hạn|đang bận|từ chối|oops|sự cố|đăng nhập để|kiểm tra/i;
+  /thử lại|kết nối|mất mạng|chưa|không|lỗi|hết hạn|đang bận|từ chối|oops|sự cố|đăng nhập|kiểm tra/i;
 
 interface Trial {
   flow: Flow;

@@ -1,6 +1,7 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
+import { withDialogs } from '@/services/withDialogs';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
@@ -45,15 +46,21 @@ const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
 
 export function checkLoggedUser(callback: () => void) {
   if (appBridge.store?.getState().account.userInfo?.apiSecret) callback();
-  else if (isGamified()) appBridge.dialogs?.showDoveLoginRequireDialog();
-  else appBridge.classicDialogs?.showLoginRequireDialog();
+  else
+    withDialogs(({ dialogs, classicDialogs }) =>
+      isGamified() ? dialogs.showDoveLoginRequireDialog() : classicDialogs.showLoginRequireDialog(),
+    );
 }
 
 export function checkVelkorUser(callback: () => void) {
   const { gafType } = GlobalSettings;
   if (!gafType || gafType === 'VELKOR') checkLoggedUser(callback);
-  else if (isGamified()) appBridge.dialogs?.showDoveVelkorRequireDialog({ gafType });
-  else appBridge.classicDialogs?.showVelkorRequireDialog({ gafType });
+  else
+    withDialogs(({ dialogs, classicDialogs }) =>
+      isGamified()
+        ? dialogs.showDoveVelkorRequireDialog({ gafType })
+        : classicDialogs.showVelkorRequireDialog({ gafType }),
+    );
 }
 
 /**

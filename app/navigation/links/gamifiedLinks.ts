@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { openAddress } from '@/platform/openAddress';
 import { appBridge } from '@/services/appBridge';
+import { withDialogs } from '@/services/withDialogs';
 import { isSuccess } from '@/services/http/isSuccess';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import type { Fields } from '../linkParams';
@@ -125,7 +126,7 @@ export function gotoDoveDeepLink(address: string) {
   if (typeof pendingCompleteMission === 'string') {
     const status = appBridge.store?.getState().dove.pako?.SLEEP_STATUS;
     if (status === 'SLEEPING' || status === 'SLEEPY') {
-      return appBridge.dialogs?.showDoveSleepingDialog(status);
+      return withDialogs(({ dialogs }) => dialogs.showDoveSleepingDialog(status));
     }
     if (missionOf(pendingCompleteMission)?.isOpen) {
       appBridge.store?.dispatch(setPendingCompleteMission(pendingCompleteMission));

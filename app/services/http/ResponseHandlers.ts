@@ -4,6 +4,7 @@ import type { HttpError } from '@/platform/network/sendHttp';
 import type { ApiResponse } from './ApiResponse';
 import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
+import { withDialogs } from '@/services/withDialogs';
 
 export type TransportError = HttpError & { notShowError?: boolean };
 
@@ -19,9 +20,10 @@ const refused = (): { data: ApiResponse } => ({ data: { data: null, errors: [] }
 
 /** The refused login: the dialog that asks for one, and no session any more. */
 function requireLogin() {
-  const { dialogs, classicDialogs, store, AccountActions } = appBridge;
-  if (isGamified()) dialogs?.showDoveLoginRequireDialog();
-  else classicDialogs?.showLoginRequireDialog();
+  const { store, AccountActions } = appBridge;
+  withDialogs(({ dialogs, classicDialogs }) =>
+    isGamified() ? dialogs.showDoveLoginRequireDialog() : classicDialogs.showLoginRequireDialog(),
+  );
   if (AccountActions) store?.dispatch(AccountActions.logout());
   return refused();
 }
@@ -68,31 +70,31 @@ const explained = new WeakSet<ApiResponse>();
 /** The caller tells the user what became of this reply: the error dialog, due in a moment, stays closed. */
 export const explainMyself = (reply: ApiResponse) => void explained.add(reply);
 
+export const showError = ({ text, dismissable }: { text: string; dismissable?: boolean }) =>
+  withDialogs(({ dialogs, classicDialogs }) => {
+    const message = dialogs.emptyPicture(text);
+    const params = { title: 'Oops!', confirmText: t('Close'), message, dismissable };
+    if (isGamified()) dialogs.showDoveNotificationDialog(params);
+    else classicDialogs.showNotificationDialog(params);
+  });
+
 function handleResponseError(reply: ApiResponse) {
   const error = reply && errorText(reply);
-  if (error) {
-    setTimeout(() => {
-      if (explained.has(reply)) return;
-      const { dialogs, classicDialogs } = appBridge;
-      const params = {
-        title: 'Oops!',
-        confirmText: t('Close'),
-        message: dialogs?.emptyPicture(error.text),
-        dismissable: error.dismissable,
-      };
-      if (isGamified()) dialogs?.showDoveNotificationDialog(params);
-      else classicDialogs?.showNotificationDialog(params);
-    }, ERROR_DELAY);
-  }
+  if (error) setTimeout(() => explained.has(reply) || showError(error), ERROR_DELAY);
   return reply;
 }
 
 const handleResponseNothing = (reply: ApiResponse) => reply;
 
 function handleResponseDialog(reply: ApiResponse) {
-  if (!reply?.dialog) return reply;
-  if (isGamified()) appBridge.dialogs?.showDoveAPIResponseDialog(reply.dialog);
-  else appBridge.classicDialogs?.showAPIResponseDialog(reply.dialog);
+  const payload = reply?.dialog;
+  if (payload) {
+    withDialogs(({ dialogs, classicDialogs }) =>
+      isGamified()
+        ? dialogs.showDoveAPIResponseDialog(payload)
+        : classicDialogs.showAPIResponseDialog(payload),
+    );
+  }
   return reply;
 }
 
@@ -116,11 +118,14 @@ const getDescriptionFromUrl = (url: string) => {
 
 function handleResponseGetPoint({ data, url }: { data: ApiResponse; url: string }) {
   if (!(Number(data?.point) > 0)) return data;
-  const { dialogs, classicDialogs, store, LoyaltyAction } = appBridge;
+  const { store, LoyaltyAction } = appBridge;
   const title = t('congratulation');
   const text = t('got_point', { point: data.point as string, type: t(getDescriptionFromUrl(url)) });
-  if (isGamified()) dialogs?.showDoveResponseDialog({ type: 'success', title, messageText: text });
-  else classicDialogs?.showNotificationDialog({ title, message: text, confirmText: t('Close') });
+  withDialogs(({ dialogs, classicDialogs }) =>
+    isGamified()
+      ? dialogs.showDoveResponseDialog({ type: 'success', title, messageText: text })
+      : classicDialogs.showNotificationDialog({ title, message: text, confirmText: t('Close') }),
+  );
   if (LoyaltyAction) void store?.dispatch(LoyaltyAction.loadProfile());
   return data;
 }

@@ -1,5 +1,5 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import { appBridge } from '@/services/appBridge';
+import { withDialogs } from '@/services/withDialogs';
 import { once } from '@/utils/once';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
@@ -60,7 +60,7 @@ async function look<Answer extends ApiResponse>(
 
 function tell(done: false | null, again: () => void, what = 'thực hiện yêu cầu') {
   const isUndone = done === false;
-  appBridge.dialogs?.showDoveConfirmDialog({
+  const dialog = {
     title: isUndone ? 'Chưa thực hiện được' : 'Chưa rõ kết quả',
     message: isUndone
       ? `Mất kết nối giữa chừng nên chưa ${what} được. Bạn thử lại nhé!`
@@ -69,7 +69,8 @@ function tell(done: false | null, again: () => void, what = 'thực hiện yêu 
       { title: isUndone ? 'Thử lại' : 'Kiểm tra lại', type: 'default', onPress: again },
       { title: 'Để sau', type: 'cancel' },
     ],
-  });
+  };
+  withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
 }
 
 async function settle<Reply extends ApiResponse, Answer extends ApiResponse>(

@@ -93,10 +93,28 @@ const reward = (state: DoveState, { data }: ApiResponse<Reward>) => {
 /** The reply of an operation whose result is shown at once says nothing new. */
 const shownBefore = () => {};
 
-/** A refusal of care brings the mascot's record as it really is. */
-const refused = (state: DoveState, reply: unknown) => {
-  const user = (reply as { user?: PakoProfile } | undefined)?.user;
-  if (user) state.pako = pakoOf(user);
+/**
+ * A refusal of care brings the mascot's record as it really is. Without one, only what the operation itself changed is
+ * put back, unless a newer record has done so: the server's own word follows as soon as it can be asked.
+ */
+const refused =
+  <Care extends { coin?: number }>(putBack: (pako: PakoProfile) => boolean) =>
+  (state: DoveState, reply: unknown, { coin }: Care) => {
+    const user = (reply as { user?: PakoProfile } | undefined)?.user;
+    if (user) state.pako = pakoOf(user);
+    else if (state.pako && putBack(state.pako)) pay(state.pako, -(coin ?? 0));
+  };
+
+/** Only a hungry mascot is fed, and only a sleepy one put to bed. */
+const stillHungry = (pako: PakoProfile) => {
+  if (pako.FEED_STATUS !== 'EATING') return false;
+  pako.FEED_STATUS = 'HUNGRY';
+  return true;
+};
+const stillSleepy = (pako: PakoProfile) => {
+  if (pako.SLEEP_STATUS !== 'SLEEPING') return false;
+  Object.assign(pako, { SLEEP_STATUS: 'SLEEPY', requireSleepAt: pako.lastSleeping, wakeAt: null });
+  return true;
 };
 
 /** What the game's operations change, and when. */
@@ -152,7 +170,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
         pay(pako, coin);
         pako.FEED_STATUS = 'EATING';
       },
-      failed: refused,
+      failed: refused(stillHungry),
     },
   );
   on<typeof operations.thunkSleep>(
@@ -174,7 +192,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
         pako.wakeAt = wake.toISOString();
         pako.requireSleepAt = after(wake, wakeTimeInSeconds).toISOString();
       },
-      failed: refused,
+      failed: refused(stillSleepy),
     },
   );
 

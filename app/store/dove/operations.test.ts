@@ -14,9 +14,12 @@ import { thunkGetDoveUser } from './profile';
 
 const standin = withStandin();
 const pako = () => store.getState().dove.pako!;
+const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 const asked = (path: string) => standin().requests.filter((one) => one.path.endsWith(path)).length;
 
 beforeEach(async () => {
+  standin().requests.length = 0;
+  standin().world.game = {};
   logIn(standin());
   await store.dispatch(thunkGetDoveUser());
 });
@@ -41,8 +44,23 @@ test.each([
   if (order) standin().order('/pako/sleep', order);
   else standin().order('/pako/sleep', { body: { status: 1, message: 'Pako chưa buồn ngủ' } });
   await store.dispatch(thunkSleep({ coin: 30, sleepTimeInSeconds: 60, wakeTimeInSeconds: 60 }));
-  for (let i = 0; i < 50 && pako().coin !== coin; i++) await new Promise((done) => setTimeout(done, 20));
+  for (let i = 0; i < 50 && pako().SLEEP_STATUS !== SLEEP_STATUS; i++) await wait(20);
   expect(pako()).toMatchObject({ coin, SLEEP_STATUS });
+});
+
+test('without a connection the mascot is as before, and the truth comes as soon as the server can be asked', async () => {
+  const { coin } = pako();
+  // The meal is served, but no word of it arrives.
+  standin().order('/pako/feed', { loseReply: true });
+  standin().order('/dove/app/user', { drop: true });
+  const meal = await store.dispatch(thunkFeed({ coin: 50 }));
+  expect(meal.payload).toMatchObject({ answered: false });
+  expect(pako()).toMatchObject({ coin, FEED_STATUS: 'HUNGRY' });
+  for (let i = 0; i < 50 && asked('/dove/app/user') < 2; i++) await wait(20);
+  await wait(50);
+  window.dispatchEvent(new Event('online'));
+  for (let i = 0; i < 50 && pako().FEED_STATUS !== 'FULL'; i++) await wait(20);
+  expect(pako()).toMatchObject({ coin: coin - 50, FEED_STATUS: 'FULL' });
 });
 
 test('a mission done counts at once, and the server accepts its signature', async () => {
@@ -58,6 +76,7 @@ test('a mission done counts at once, and the server accepts its signature', asyn
 test('new clothes take the place of what was worn there', async () => {
   await store.dispatch(thunkGetAllItem());
   const costumes = store.getState().dove.allItems.filter((item) => item.itemType === 'COSTUME');
+  standin().world.game['100201'].ownedItems.push(costumes[0].itemId, costumes[1].itemId);
   for (const { itemId } of costumes.slice(0, 2)) await store.dispatch(thunkEquipItem(itemId));
   const worn = pako().equippedItems?.filter((id) => costumes.some(({ itemId }) => itemId === id));
   expect(worn).toEqual([costumes[1].itemId]);

@@ -1,5 +1,6 @@
 import { DoveApi } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { orReload, untilAnswered } from '@/services/http/untilAnswered';
 import { sleep } from '@/utils/sleep';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { RootState } from '../RootState';
@@ -30,14 +31,14 @@ export interface Feeding {
   eatDurationInSeconds?: number;
 }
 
-/** The mascot is seen eating before the request leaves. A refusal without the mascot's record loads it anew. */
+/** The mascot is seen eating before the request leaves. A refusal without its record loads it anew. */
 export const thunkFeed = createAppAsyncThunk(
   'dove/thunkFeed',
   async ({ eatDurationInSeconds = 0 }: Feeding, { dispatch, rejectWithValue }) => {
     await sleep(eatDurationInSeconds * 1000);
     const reply = await DoveApi.feed();
     if (isSuccess(reply)) return reply;
-    if (!reply.user) void dispatch(thunkGetDoveUser());
+    if (!reply.user) void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap());
     return rejectWithValue(reply);
   },
 );
@@ -53,7 +54,7 @@ export const thunkSleep = createAppAsyncThunk(
   async (_: Bedtime, { dispatch, rejectWithValue }) => {
     const reply = await DoveApi.sleep();
     if (isSuccess(reply)) return reply;
-    if (!reply.user) void dispatch(thunkGetDoveUser());
+    if (!reply.user) void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap());
     return rejectWithValue(reply);
   },
 );
@@ -70,11 +71,12 @@ const canEquip = (itemId: string, { dove }: RootState) =>
 
 export const thunkEquipItem = createAppAsyncThunk(
   'dove/thunkEquipItem',
-  (itemId: string) => DoveApi.equipItem(itemId),
+  (itemId: string, { dispatch }) =>
+    orReload(DoveApi.equipItem(itemId), 'mascot', () => dispatch(thunkGetDoveUser()).unwrap()),
   { condition: (itemId, { getState }) => canEquip(itemId, getState()) },
 );
-export const thunkUnequipItem = createAppAsyncThunk('dove/thunkUnequipItem', (itemId: string) =>
-  DoveApi.unequipItem(itemId),
+export const thunkUnequipItem = createAppAsyncThunk('dove/thunkUnequipItem', (itemId: string, { dispatch }) =>
+  orReload(DoveApi.unequipItem(itemId), 'mascot', () => dispatch(thunkGetDoveUser()).unwrap()),
 );
 export const thunkFlexBadge = createAppAsyncThunk('dove/thunkFlexBadge', (badgeId: Id) =>
   DoveApi.flexBadge(badgeId),
@@ -91,7 +93,10 @@ const isKnown = ({ missionId }: MissionResult, { dove }: RootState) =>
 
 export const thunkCompleteMission = createAppAsyncThunk(
   'dove/thunkCompleteMission',
-  ({ missionId, customData }: MissionResult) => DoveApi.completeMission({ missionId, customData }),
+  ({ missionId, customData }: MissionResult, { dispatch }) =>
+    orReload(DoveApi.completeMission({ missionId, customData }), 'missions', () =>
+      dispatch(thunkGetUserMission()).unwrap(),
+    ),
   { condition: (result, { getState }) => isKnown(result, getState()) },
 );
 
@@ -103,8 +108,10 @@ export const thunkExchangeMission = createAppAsyncThunk(
 
 export const thunkUpdateUserMission = createAppAsyncThunk(
   'dove/thunkUpdateUserMission',
-  (change: { userMissionId: Id; customData: unknown[]; missionCommunityId?: string }) =>
-    DoveApi.updateUserMission({ ...change }),
+  (change: { userMissionId: Id; customData: unknown[]; missionCommunityId?: string }, { dispatch }) =>
+    orReload(DoveApi.updateUserMission({ ...change }), 'missions', () =>
+      dispatch(thunkGetUserMission()).unwrap(),
+    ),
 );
 
 interface Priority {

@@ -1,4 +1,4 @@
-import { appBridge } from '@/services/appBridge';
+import { provideDialogs } from '@/services/withDialogs';
 import GiphyDialog from '../giphy/GiphyDialog';
 import * as classicDialogs from './classicDialogs';
 import * as dialogs from './dialogs';
@@ -7,8 +7,7 @@ import DoveGlobalPickerActionSheet from './DoveGlobalPickerActionSheet';
 import DoveOtpDialog from './DoveOtpDialog';
 import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef, DoveGlobalPickerActionSheetRef } from './overlayRefs';
 
-appBridge.dialogs = dialogs;
-appBridge.classicDialogs = classicDialogs;
+provideDialogs({ dialogs, classicDialogs });
 
 /** The dialogs of the whole app, each mounted once. */
 export default function DialogHosts() {

@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { tellFailure } from '@/services/http/tellFailure';
 import {
   emptyPicture,
   showDoveNotificationDialog,
@@ -64,8 +66,10 @@ export function useMascotCare(coin: number | undefined) {
         await work();
         VirtualCurrencyCoinSpent(Number(price), 'Pako');
         then?.();
-      } catch {
-        // The state has taken over what the server says of the mascot.
+      } catch (refusal) {
+        // The state has put things right by then. An operation that a logout cut short has a name and no reply.
+        const reply = refusal as ApiResponse & { name?: string };
+        if (!reply.name) tellFailure(reply);
       } finally {
         running.current.delete(name);
       }

@@ -1,0 +1,68 @@
+import { AppState } from 'react-native';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { network } from '@/platform/network';
+import type { ApiResponse } from './ApiResponse';
+import { isSuccess } from './isSuccess';
+
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
+/** When the pause is over, the connection changes, or the user comes back to the app. */
+const nextChance = (pause: number) =>
+  new Promise<void>((done) => {
+    const ends: (() => void)[] = [];
+    const end = () => {
+      for (const stop of ends.splice(0)) stop();
+      done();
+    };
+    const timer = setTimeout(end, pause);
+    const watch = AppState.addEventListener('change', (state) => state === 'active' && end());
+    // The first report is how things are.
+    let isNews = false;
+    const ignore = network.listen((type) => {
+      if (isNews && type !== 'none') end();
+      isNews = true;
+    });
+    ends.push(
+      () => clearTimeout(timer),
+      () => watch.remove(),
+      ignore,
+    );
+  });
+
+const asking = new Set<string>();
+
+/** Loads something again until the server has answered, or somebody else has logged in. One at a time for each key. */
+export async function untilAnswered(key: string, load: () => Promise<ApiResponse>): Promise<void> {
+  const user = GlobalSettings.UserId;
+  const id = `${user} ${key}`;
+  if (asking.has(id)) return;
+  asking.add(id);
+  try {
+    for (
+      let pause = FIRST_PAUSE;
+      GlobalSettings.UserId === user;
+      pause = Math.min(2 * pause, LONGEST_PAUSE)
+    ) {
+      const reply = await load().catch(() => null);
+      if (reply && reply.answered !== false) return;
+      await nextChance(pause);
+    }
+  } finally {
+    asking.delete(id);
+  }
+}
+
+/**
+ * For whatever the user sees before the server has agreed: `await orReload(send(), 'mascot', load)`. When the server
+ * refuses or can't be reached, `load` brings what is really so, as soon as there is an answer.
+ */
+export async function orReload<Reply extends ApiResponse>(
+  sent: Promise<Reply>,
+  key: string,
+  load: () => Promise<ApiResponse>,
+): Promise<Reply> {
+  const reply = await sent;
+  if (!isSuccess(reply)) void untilAnswered(key, load);
+  return reply;
+}
