@@ -7,6 +7,7 @@ import { settings } from '@/constants/settings';
 import { i18nConfig } from '@/i18n/i18n';
 import AppNavigator from '@/navigation/AppNavigator';
 import { ScreenFailed } from '@/navigation/ScreenStates';
+import TouchWatch from '@/navigation/TouchWatch';
 import { loadFonts } from '@/platform/fonts';
 import { screen } from '@/platform/screen';
 import Boundary from '@/shared/components/layout/Boundary';
@@ -84,7 +85,9 @@ export default function App() {
               <LanguageGate>
                 <ThemeContextProvider>
                   <StatusBarComponent />
-                  <AppNavigator />
+                  <TouchWatch>
+                    <AppNavigator />
+                  </TouchWatch>
                 </ThemeContextProvider>
               </LanguageGate>
             </FontGate>

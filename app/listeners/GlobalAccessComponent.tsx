@@ -1,3 +1,4 @@
+import { letMouseDrag } from '@/platform/mouseDrag';
 import GlobalIndicatorComponent from '@/shared/components/loading/GlobalIndicatorComponent';
 import DialogHosts from '@/shared/components/dialog/DialogHosts';
 import { ScaleToastRef } from '@/shared/components/dialog/overlayRefs';
@@ -8,6 +9,8 @@ import AppListener from './AppListener';
 import AuthListener from './AuthListener';
 import CleverTap from './CleverTap';
 import DoveListener from './DoveListener';
+
+letMouseDrag();
 
 /**
  * Every overlay and listener of the whole app, side by side, each behind a boundary of its own. The hosts come first:

@@ -11,6 +11,7 @@ import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { useLogged } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { beginInteraction } from '@/utils/afterInteractions';
 import GlobalParts from './GlobalParts';
 import { makeScreen } from './makeScreen';
 import type { RouteName, RouteParams } from './params';
@@ -35,6 +36,13 @@ const rows = (Object.entries(routes) as [RouteName, Route<RouteName>][]).map(([n
 const plain: NativeStackNavigationOptions = {
   headerShown: false,
   animation: device.os === 'android' ? 'none' : 'default',
+};
+
+const moving: (() => void)[] = [];
+/** What is drawn later waits for the screens to come to rest. */
+const transitions = {
+  transitionStart: () => void moving.push(beginInteraction()),
+  transitionEnd: () => moving.shift()?.(),
 };
 
 /** The navigation root: the one stack of all routes, and what lives above every screen. */
@@ -69,7 +77,11 @@ export default function AppNavigator() {
       onStateChange={onRootStateChange}
       onUnhandledAction={onUnhandledAction}
     >
-      <Stack.Navigator initialRouteName={first as RouteName} screenOptions={plain}>
+      <Stack.Navigator
+        initialRouteName={first as RouteName}
+        screenOptions={plain}
+        screenListeners={transitions}
+      >
         {rows.map(({ name, route, Screen }) => (
           <Stack.Screen
             key={name}

@@ -41,6 +41,10 @@ const packagedSize = (source: Source): Size | null => {
   return known?.width && known.height ? known : null;
 };
 
+const FILL = { width: '100%', height: '100%' };
+/** Phones load nothing into a place without a height, and the height comes with the picture. */
+const UNSEEN = { position: 'absolute', top: 0, opacity: 0 };
+
 const draw = CachedImage as unknown as ComponentType<Record<string, unknown>>;
 
 /** A picture whose height follows its width, whatever its proportions are. */
@@ -71,7 +75,7 @@ export default function ErrorableImage(props: Props) {
         contentFit={resizeMode}
         contentPosition={props.contentPosition}
         transition={fadeDuration ?? 0}
-        style={{ width: '100%', height: '100%' }}
+        style={height ? FILL : { ...UNSEEN, width, height: width }}
         onLoad={(event: Size & { nativeEvent?: { source?: Size } }) => {
           const found = event?.nativeEvent?.source ?? event;
           if (found?.width && found.height) setLoaded({ source, size: found });

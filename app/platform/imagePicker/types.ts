@@ -14,7 +14,7 @@ export interface PickOptions {
 }
 
 export interface ImagePicker {
-  /** Null when the user gives up. */
+  /** Null when the user gives up; fails when the picture can't be read. Screens ask `pickPhoto`. */
   fromLibrary(options: PickOptions): Promise<PickedImage | null>;
   fromCamera(options: PickOptions): Promise<PickedImage | null>;
 }

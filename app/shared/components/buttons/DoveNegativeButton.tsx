@@ -16,6 +16,7 @@ type Passed =
   | 'layer1Style'
   | 'delta'
   | 'disabled'
+  | 'busy'
   | 'accessibilityLabel'
   | 'testID';
 

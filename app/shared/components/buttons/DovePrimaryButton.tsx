@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentType, ReactNode, Ref } from 'react';
 import {
+  ActivityIndicator,
   Animated,
   Image,
   StyleSheet,
@@ -38,6 +39,8 @@ export interface DovePrimaryButtonProps {
   borderColor?: string;
   shadowColor?: string;
   disabled?: boolean;
+  /** What it started is under way: it keeps its look, turns a small ring and takes no tap. */
+  busy?: boolean;
   textColorDisabled?: string;
   icon?: ImageSourcePropType;
   iconStyle?: StyleProp<ImageStyle>;
@@ -58,12 +61,19 @@ export interface DovePrimaryButtonProps {
 /** The button of the gamified presentation: a lit face on a darker base that it sinks onto while pressed. */
 export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
   const { onPress, title, subtitle, width = '100%', height = 44, borderRadius = 44, delta = 0 } = props;
-  const { bgColor, borderColor, disabled = false, textColorDisabled = Colors.white, layer1: Layer1 } = props;
+  const {
+    bgColor,
+    borderColor,
+    disabled = false,
+    busy = false,
+    textColorDisabled = Colors.white,
+    layer1: Layer1,
+  } = props;
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const { offset, handlers } = usePressDepth(delta);
 
-  const inert = disabled || typeof onPress !== 'function';
+  const inert = disabled || busy || typeof onPress !== 'function';
   const shape: ViewStyle = { width, height, borderRadius };
   const gradient = props.gradient ?? colors.primaryBtnGradient;
   const banner = props.hideBanner ? undefined : props.banner;
@@ -73,6 +83,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
       ref={props._ref}
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel ?? title}
+      aria-busy={busy}
       testID={props.testID}
       activeOpacity={1}
       disabled={inert}
@@ -119,6 +130,13 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
         ) : null}
         {Layer1 && <Layer1 />}
         {props.children}
+        {busy && (
+          <ActivityIndicator
+            size="small"
+            color={bgColor ? colors.primary : Colors.white}
+            style={styles.ring}
+          />
+        )}
       </Animated.View>
       <View
         style={[
@@ -159,5 +177,6 @@ const styles = StyleSheet.create({
   banner: { position: 'absolute' },
   icon: { width: 32, height: 32 },
   title: { textAlign: 'center', paddingHorizontal: 12 },
+  ring: { position: 'absolute', right: 14 },
   subtitle: { marginTop: 12, textAlign: 'center' },
 });

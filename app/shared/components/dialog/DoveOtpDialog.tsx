@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import {
-  ActivityIndicator,
   Animated,
   Image,
   KeyboardAvoidingView,
@@ -197,9 +196,9 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
               title={params?.confirmTitle}
               width={Const.fullScreenWidth - 72}
               disabled={code.length !== length || submitting}
+              busy={submitting}
               onPress={() => void submit(code)}
             />
-            {submitting && <ActivityIndicator size="small" color={Colors.white} style={styles.spinner} />}
           </View>
           <View style={styles.closeRow}>
             <DoveNegativeButton
@@ -233,6 +232,5 @@ const styles = StyleSheet.create({
   resend: { marginTop: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   resendIcon: { width: 14, height: 14 },
   confirm: { marginTop: 24, paddingHorizontal: 16, justifyContent: 'center' },
-  spinner: { position: 'absolute', right: 32 },
   closeRow: { marginTop: 12 },
 });

@@ -1,4 +1,4 @@
-import type { RefObject } from 'react';
+import { useState, type RefObject } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { device } from '@/platform/device';
 import { Styles } from '@/theme/Styles';
@@ -25,6 +25,17 @@ export default function PinBoxes(props: Props) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const next = Math.min(code.length, length - 1);
+  const end = code.length;
+  // A click would leave the caret between the boxes, where the next key goes nowhere: it belongs behind the code.
+  const [, putBack] = useState(0);
+  const caret = { start: end, end };
+
+  const change = (text: string) => {
+    const digits = text.replace(/\D/g, '');
+    // Typing on after the last box, as after a refusal, begins another code.
+    const begins = code.length === length && digits.length > length && digits.startsWith(code);
+    onChange((begins ? digits.slice(length) : digits).slice(0, length));
+  };
   return (
     <View style={[styles.row, { width: length * WIDTH + (length - 1) * GAP }]}>
       {Array.from({ length }, (_, i) => {
@@ -47,12 +58,14 @@ export default function PinBoxes(props: Props) {
         caretHidden
         inputMode="numeric"
         keyboardType="number-pad"
-        maxLength={length}
-        selectTextOnFocus
+        selection={caret}
         value={code}
         style={styles.input}
         onBlur={() => onFocusChange(false)}
-        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, length))}
+        onChangeText={change}
+        onSelectionChange={({ nativeEvent: { selection } }) => {
+          if (selection.start !== end || selection.end !== end) putBack((times) => times + 1);
+        }}
         onFocus={() => onFocusChange(true)}
       />
     </View>

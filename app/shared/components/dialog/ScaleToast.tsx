@@ -42,9 +42,14 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
   }, [toastRef]);
 
   useEffect(() => {
-    if (!visible) dispatch(setForceCloseModal({ alert: false, indicator: false }));
+    if (!visible) {
+      dispatch(setForceCloseModal({ alert: false, indicator: false }));
+      return undefined;
+    }
+    // The pill went at once the last time: each one fades in from nothing.
+    fade.setValue(0);
     const run = Animated.timing(fade, {
-      toValue: visible ? 1 : 0,
+      toValue: 1,
       duration: FADE,
       easing: Easing.out(Easing.quad),
       useNativeDriver: nativeDriver,

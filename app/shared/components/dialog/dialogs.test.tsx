@@ -146,6 +146,24 @@ test('the picker finds without accents, marks the current entry and hands back t
   expect(onSelectItem.mock.calls[0][0]).toBe(data[1]);
 });
 
+test('a dismissal is told when the closing run has ended, or when the next dialog cuts it short', async () => {
+  const onDimiss = jest.fn();
+  dialogs.showDoveConfirmDialog({ title: 'Hỏi', onDimiss });
+  await pass(500);
+  fireEvent.click(button(CLOSE));
+  await pass(200);
+  expect([isOpen(), onDimiss.mock.calls.length]).toEqual([false, 0]);
+  await pass(100);
+  expect(onDimiss).toHaveBeenCalledTimes(1);
+  dialogs.showDoveConfirmDialog({ title: 'Hỏi', onDimiss });
+  await pass(500);
+  dialogs.showDoveConfirmDialog({ title: 'Hỏi tiếp' });
+  await pass(100);
+  fireEvent.click(button(CLOSE));
+  await pass(100);
+  expect([onDimiss.mock.calls.length, screen.queryByText('Hỏi tiếp') !== null]).toEqual([2, true]);
+});
+
 describe('the code dialog', () => {
   const field = () => screen.getByLabelText<HTMLInputElement>('Mã OTP');
   const type = (value: string) => fireEvent.change(field(), { target: { value } });
@@ -169,6 +187,9 @@ describe('the code dialog', () => {
     await pass(10);
     expect(onConfirm).toHaveBeenCalledWith('9999');
     expect([screen.getByRole('alert').textContent, field().value]).toEqual(['Mã không đúng', '9999']);
+    // Typing on begins another code.
+    type('99991');
+    expect(field().value).toBe('1');
     type('1234');
     await pass(300);
     expect([isOpen(), flags()]).toEqual([false, []]);

@@ -33,9 +33,15 @@ export function openOverlay<Params extends object, Operations extends Overlay<Pa
   setFlags(flags, true);
   newest.set(ref, params);
   const show = (left: number) => {
-    const waits = !ref.current && left > 0;
-    if (waits && newest.get(ref) === params) setTimeout(() => show(left - STEP), STEP);
-    else if (!waits && !ref.current?.show(params)) setFlags(flags, false);
+    const hasWaited = left < LATEST;
+    if (hasWaited && newest.get(ref) !== params) return;
+    if (!ref.current && left > 0) {
+      setTimeout(() => show(left - STEP), STEP);
+      return;
+    }
+    // A host lowers the flags when it mounts.
+    if (hasWaited) setFlags(flags, true);
+    if (!ref.current?.show(params)) setFlags(flags, false);
   };
   setTimeout(() => show(LATEST), pause);
 }

@@ -23,16 +23,10 @@ export function useOverlay(
   latest.current = forced;
 
   const opened = useEffectEvent(onOpened);
-  const run = useCallback(
-    (toValue: 0 | 1, done?: () => void) =>
-      Animated.timing(progress, {
-        toValue,
-        duration: DURATION,
-        easing: Easing.inOut(Easing.quad),
-        useNativeDriver: nativeDriver,
-      }).start(() => done?.()),
-    [progress],
-  );
+  const shown = useRef(visible);
+  shown.current = visible;
+  /** The closing run. The card is gone by then, and an animation without a view would end at once. */
+  const closing = useRef<{ since: number; end: () => void } | null>(null);
 
   if (visible && forced) setVisible(false);
 
@@ -41,25 +35,45 @@ export function useOverlay(
       dispatch(setForceCloseModal(Object.fromEntries(clears.map((key) => [key, false]))));
       return;
     }
-    let here = true;
-    run(1, () => here && opened());
-    return () => {
-      here = false;
-    };
-  }, [visible, clears, dispatch, run]);
+    const zoom = Animated.timing(progress, {
+      toValue: 1,
+      duration: DURATION,
+      easing: Easing.inOut(Easing.quad),
+      useNativeDriver: nativeDriver,
+    });
+    zoom.start(({ finished }) => finished && opened());
+    return () => zoom.stop();
+  }, [visible, clears, dispatch, progress]);
 
   return {
     visible,
     /** Opens on the next turn, unless the flag is up by then. */
-    open: useCallback(() => void setTimeout(() => !latest.current && setVisible(true)), []),
-    /** `dismissed` runs when the closing has ended or another opening cuts it short. */
-    close: useCallback(
-      (dismissed?: () => void) => {
-        setVisible(false);
-        run(0, dismissed);
-      },
-      [run],
+    open: useCallback(
+      () =>
+        void setTimeout(() => {
+          if (latest.current) return;
+          if (!shown.current) {
+            // An opening that cuts the closing run short goes on from where that is.
+            const since = closing.current?.since ?? 0;
+            progress.setValue(Math.max(0, 1 - (Date.now() - since) / DURATION));
+          }
+          closing.current?.end();
+          setVisible(true);
+        }),
+      [progress],
     ),
+    /** `dismissed` runs when the closing has ended or another opening cuts it short. */
+    close: useCallback((dismissed?: () => void) => {
+      closing.current?.end();
+      setVisible(false);
+      const end = () => {
+        clearTimeout(timer);
+        closing.current = null;
+        dismissed?.();
+      };
+      const timer = setTimeout(end, DURATION);
+      closing.current = { since: Date.now(), end };
+    }, []),
     cardStyle: {
       opacity: progress.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] }),
       transform: [{ scale: progress.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] }) }],

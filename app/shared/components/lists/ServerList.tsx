@@ -1,15 +1,8 @@
 import type { ReactElement, Ref } from 'react';
-import {
-  FlatList,
-  RefreshControl,
-  StyleSheet,
-  Text,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { FlatList, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { List } from '@/hooks/useList';
+import PullToRefresh from '@/platform/refreshControl';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -165,10 +158,9 @@ export default function ServerList<Row>(props: Props<Row>) {
       onEndReachedThreshold={0.7}
       onEndReached={() => status === 'more' && void list.more()}
       refreshControl={
-        <RefreshControl
+        <PullToRefresh
           refreshing={list.refreshing}
-          colors={[colors.primary]}
-          tintColor={props.onBlue ? colors.labelColor : colors.primary}
+          color={props.onBlue ? colors.labelColor : colors.primary}
           onRefresh={() => void list.refresh()}
         />
       }

@@ -117,7 +117,12 @@ export default function TabRow(props: Props) {
   const row = (
     <View
       accessibilityRole="tablist"
-      style={[styles.row, !tabBarScrollEnabled && style, contentContainerStyle, props.tabBarStyle]}
+      style={[
+        styles.row,
+        tabBarScrollEnabled ? styles.grow : style,
+        contentContainerStyle,
+        props.tabBarStyle,
+      ]}
     >
       {routes.map(tab)}
       <View style={[styles.track, { backgroundColor: colors.disable }, props.indicatorContainerStyle]}>
@@ -133,7 +138,7 @@ export default function TabRow(props: Props) {
       horizontal
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.whole}
+      contentContainerStyle={styles.grow}
       style={[styles.scroll, style]}
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
@@ -146,8 +151,8 @@ export default function TabRow(props: Props) {
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 0 },
-  whole: { flexGrow: 1 },
-  row: { flexGrow: 1, flexDirection: 'row' },
+  row: { flexDirection: 'row' },
+  grow: { flexGrow: 1 },
   tab: { minHeight: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
   share: { flex: 1 },
   label: { textAlign: 'center', fontFamily: Font.regular },

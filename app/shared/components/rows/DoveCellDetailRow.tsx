@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
-import { Row } from './Row';
+import { hasText, Row } from './Row';
 
 interface Props {
   title?: string;
@@ -27,7 +27,7 @@ export default function DoveCellDetailRow(props: Props) {
           <Text style={[Styles.Text.secondaryS14(themeName), props.styleTextLeft]}>{textLeft}</Text>
         ) : null}
       </View>
-      {textRight ? (
+      {hasText(textRight) ? (
         <Text style={[Styles.Text.title(themeName), styles.right, props.styleTextRight]}>{textRight}</Text>
       ) : null}
     </Row>

@@ -11,7 +11,7 @@ import {
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
-import { Row, RowIcon } from './Row';
+import { hasText, Row, RowIcon } from './Row';
 
 interface Props {
   leftIcon?: ImageSourcePropType;
@@ -38,7 +38,7 @@ export default function DoveCellInfoRow(props: Props) {
         <Text style={[Styles.Text.title(themeName), props.styleTitle]}>{title}</Text>
         <Text style={[Styles.Text.secondaryS14(themeName), props.styleSubTitle]}>{subTitle}</Text>
       </View>
-      {rightText ? (
+      {hasText(rightText) ? (
         <Text style={[Styles.Text.title(themeName), styles.right, props.styleTextRight]}>{rightText}</Text>
       ) : null}
     </Row>

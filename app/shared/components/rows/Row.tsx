@@ -8,6 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+/** Nothing to show; the number 0 is something. */
+export const hasText = (text: string | number | null | undefined) =>
+  text !== undefined && text !== null && text !== '';
+
 interface Props {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;

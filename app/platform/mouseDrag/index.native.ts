@@ -1,0 +1,3 @@
+import type { LetMouseDrag } from './types';
+
+export const letMouseDrag: LetMouseDrag = () => {};
