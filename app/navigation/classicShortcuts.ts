@@ -66,6 +66,8 @@ export const classicShortcuts = {
   gotoWebViewScreen: to('WebViewScreen'),
   gotoGiftListScreen: to('ListGiftScreen'),
   gotoGlobalSearch: to('GlobalSearchScreen'),
+  gotoNotificationListScreen: to('NotificationListScreen'),
+  gotoSubscriberInfoScreen: to('SubscriberInfoScreen'),
   gotoIntroLoyaltyScreen: to('IntroLoyaltyScreen'),
   gotoVelkorExchangeScreen: to('VelkorExchangeScreen', { tab: 'data' }),
   gotoSignContractScreen: orReplace('SignContractScreen', true),

@@ -23,7 +23,9 @@ import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import { BaseImages } from '@/theme/BaseImages';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { usePickGif } from '@/hooks/usePickGif';
+import CardStates from './CardStates';
 import FieldStates from './FieldStates';
+import RowStates from './RowStates';
 
 const nothing = () => {};
 const WIDTH = Const.fullScreenWidth - 40;
@@ -145,6 +147,8 @@ export default function ControlStates() {
       </View>
       <Fields />
       <FieldStates />
+      <RowStates />
+      <CardStates />
       <DoveHeader headerText="Chi tiết gói" textRight="Lưu" />
       <DoveHeader
         headerText="Một tiêu đề rất dài không vừa một dòng"

@@ -1,4 +1,4 @@
-import { isValidElement, useCallback, useEffect, useRef, useState } from 'react';
+import { isValidElement, useCallback, useEffect, useRef, useState, type ComponentType } from 'react';
 import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { Colors } from '@/theme/Colors';
@@ -7,7 +7,7 @@ import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
 import { readableText } from '@/utils/readableText';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
-import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import DovePrimaryButton, { type DovePrimaryButtonProps } from '../buttons/DovePrimaryButton';
 import CloseButton from './CloseButton';
 import type { Overlay, OverlayRef } from './overlayRefs';
 import type { ConfirmDialogParams, DialogOption } from './types';
@@ -44,8 +44,22 @@ function Message({ message, messageStyle }: ConfirmDialogParams) {
   ) : null;
 }
 
+export type DialogButton = ComponentType<
+  Pick<DovePrimaryButtonProps, 'title' | 'titleStyle' | 'width' | 'style' | 'onPress'>
+>;
+
+interface Props {
+  dialogRef: OverlayRef<ConfirmDialogParams>;
+  /** The main button and the quiet one. */
+  buttons?: readonly [DialogButton, DialogButton];
+  /** Leaves out the picture under the message. */
+  hideImage?: boolean;
+}
+
+const BUTTONS = [DovePrimaryButton, DoveNegativeButton] as const;
+
 /** The one centred dialog of the app; the dialog functions open it through its reference. */
-export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef<ConfirmDialogParams> }) {
+export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideImage = false }: Props) {
   const [params, setParams] = useState<ConfirmDialogParams>({});
   const current = useRef(params);
   const themeName = useThemeName();
@@ -112,10 +126,12 @@ export default function DoveConfirmDialog({ dialogRef }: { dialogRef: OverlayRef
             <View style={styles.body}>
               <Message {...params} />
             </View>
-            {params.image ? <ErrorableImage source={params.image as never} width={100} /> : null}
+            {params.image && !hideImage ? (
+              <ErrorableImage source={params.image as never} width={100} />
+            ) : null}
             <View style={[styles.tray, params.buttonTrayStyle]}>
               {params.options?.map((option, i) => {
-                const Button = option.type === 'cancel' ? DoveNegativeButton : DovePrimaryButton;
+                const Button = buttons[option.type === 'cancel' ? 1 : 0];
                 return (
                   <Button
                     key={i}

@@ -1,6 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import type { APIResponseDialogPayload } from '@/services/http/APIResponseDialogPayload';
+import { buildEvent } from '@/utils/buildEvent';
 import {
   hideDoveConfirmDialog,
   hideDoveOTPDialog,
@@ -13,8 +14,11 @@ import {
   showDoveResponseDialog,
   showDoveSelectActionSheet,
 } from './dialogs';
+import { CONFIRM_FLAGS, setFlags, shortPause } from './openOverlay';
+import { GlobalCountdownBannerRef } from './overlayRefs';
 import type {
   ConfirmDialogParams,
+  CountdownBannerParams,
   NotificationDialogParams,
   OtpDialogParams,
   PickerActionSheetParams,
@@ -50,7 +54,10 @@ export const hideOTPDialog = inClassic(() => hideDoveOTPDialog());
 const buySim = (fromLogin?: boolean) => ({
   title: t('buy_sim'),
   type: 'cancel',
-  onPress: () => appBridge.NavigatorUtil?.goToMuaSim(fromLogin),
+  onPress() {
+    void buildEvent('muasim_step1');
+    appBridge.NavigatorUtil?.goToMuaSim(fromLogin);
+  },
 });
 
 export const showLoginRequireDialog = inClassic(() =>
@@ -78,3 +85,13 @@ export const showVelkorRequireDialog = inClassic((_account?: { gafType?: string 
     ],
   }),
 );
+
+export function showBannerWelcome(params: CountdownBannerParams) {
+  setFlags(CONFIRM_FLAGS, true);
+  setTimeout(() => {
+    const host = GlobalCountdownBannerRef.current;
+    if (host) host.show(params);
+    // Nobody would give the flags back.
+    else setFlags(CONFIRM_FLAGS, false);
+  }, shortPause);
+}

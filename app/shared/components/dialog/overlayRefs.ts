@@ -1,5 +1,10 @@
 import { appBridge } from '@/services/appBridge';
-import type { ConfirmDialogParams, OtpDialogParams, PickerActionSheetParams } from './types';
+import type {
+  ConfirmDialogParams,
+  CountdownBannerParams,
+  OtpDialogParams,
+  PickerActionSheetParams,
+} from './types';
 
 /** What a mounted overlay offers. `show` tells whether it is, or will be, on screen with these parameters. */
 export interface Overlay<Params> {
@@ -20,6 +25,12 @@ export const DoveGlobalOTPDialogRef: OverlayRef<
 export const DoveGlobalPickerActionSheetRef: OverlayRef<
   PickerActionSheetParams,
   { show: (params: PickerActionSheetParams) => void }
+> = { current: null };
+/** Nothing mounts these two: the classic presentation has no hosts of its own. */
+export const GlobalConfirmDialogRef: OverlayRef<ConfirmDialogParams> = { current: null };
+export const GlobalCountdownBannerRef: OverlayRef<
+  CountdownBannerParams,
+  { show: (params: CountdownBannerParams) => void; hide: () => void }
 > = { current: null };
 export const ScaleToastRef: OverlayRef<unknown, { show: (text: unknown) => void; hide: () => void }> = {
   current: null,

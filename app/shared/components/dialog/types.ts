@@ -84,3 +84,14 @@ export interface OtpDialogParams {
   errorColor?: string;
   highlightColor?: string;
 }
+
+export interface CountdownBannerParams {
+  banner?: {
+    image?: string;
+    link?: string;
+    /** Seconds that the banner can't be closed for, from the moment when its picture has come. */
+    countdown?: number | string;
+  } | null;
+  /** After the user has closed it; not after a tap on the picture. */
+  onDismiss?: () => void;
+}

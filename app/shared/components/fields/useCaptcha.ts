@@ -53,9 +53,10 @@ export function useCaptcha({ onCaptchaDone, onFailed }: CaptchaListener) {
 
   const start = useEffectEvent(load);
   useEffect(() => {
+    const rounds = round;
     void start();
     return () => {
-      round.current++;
+      rounds.current++;
     };
   }, []);
 

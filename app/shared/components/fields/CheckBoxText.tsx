@@ -1,0 +1,91 @@
+import type { ReactElement } from 'react';
+import {
+  Image,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Const } from '@/constants/Const';
+import { device } from '@/platform/device';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+
+interface Props {
+  checked?: boolean;
+  /** A dash instead of the tick: some of what the box stands for is chosen. */
+  halfChecked?: boolean;
+  /** An element may hold links. */
+  text?: string | ReactElement;
+  /** Gets the opposite of `checked`. */
+  onValueChange?: (checked: boolean) => void;
+  disabled?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A tick box with its sentence. */
+export default function CheckBoxText(props: Props) {
+  const { checked = false, halfChecked = false, text, disabled = false } = props;
+  const { colors, icons } = useAppTheme();
+  const themeName = useThemeName();
+  return (
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityLabel={typeof text === 'string' ? text : undefined}
+      aria-checked={halfChecked ? 'mixed' : checked}
+      activeOpacity={Const.defaultActiveOpacity}
+      disabled={disabled}
+      hitSlop={15}
+      style={[styles.row, props.style]}
+      onPress={() => props.onValueChange?.(!checked)}
+    >
+      <View
+        style={[
+          styles.box,
+          { borderColor: colors.primary },
+          device.os === 'ios' && styles.white,
+          device.os === 'ios' && disabled && styles.off,
+        ]}
+      >
+        {halfChecked ? (
+          <View style={[styles.dash, { backgroundColor: colors.secondary1 }]} />
+        ) : checked ? (
+          <Image
+            source={icons.icTick}
+            resizeMode="contain"
+            style={[styles.tick, { tintColor: colors.secondary1 }]}
+          />
+        ) : null}
+      </View>
+      {text ? (
+        <Text
+          style={[Styles.Text.secondary(themeName), styles.text, disabled && styles.off, props.textStyle]}
+        >
+          {text}
+        </Text>
+      ) : null}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', overflow: 'visible' },
+  box: {
+    width: 22,
+    height: 22,
+    borderRadius: 6,
+    borderWidth: 1.2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  white: { backgroundColor: 'white' },
+  tick: { width: 12, height: 12 },
+  dash: { width: 12, height: 2, borderRadius: 1 },
+  text: { flexShrink: 1, marginLeft: 9, lineHeight: 18 },
+  off: { opacity: 0.5 },
+});

@@ -1,0 +1,78 @@
+import {
+  Image,
+  StyleSheet,
+  Text,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Styles } from '@/theme/Styles';
+import { useThemeName } from '@/theme/useThemeName';
+import { Row } from './Row';
+
+interface Props {
+  leftIcon?: ImageSourcePropType;
+  leftTitle?: string;
+  leftSubtitle?: string;
+  /** The amount, as it is to be read. */
+  rightTitle?: string;
+  rightSubtitle?: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  leftIconStyle?: StyleProp<ImageStyle>;
+  leftTitleStyle?: StyleProp<TextStyle>;
+  leftSubtitleStyle?: StyleProp<TextStyle>;
+  rightTitleStyle?: StyleProp<TextStyle>;
+  rightSubtitleStyle?: StyleProp<TextStyle>;
+}
+
+const filled = (text: unknown) => typeof text === 'string' && text !== '';
+
+/** One charge or payment: what and when on the left, how much on the right. */
+export default function FeeDetailRow(props: Props) {
+  const { leftTitle, leftSubtitle, rightTitle, rightSubtitle } = props;
+  const themeName = useThemeName();
+  const note = Styles.Text.secondary(themeName);
+  return (
+    <Row onPress={props.onPress} style={[styles.row, props.style]}>
+      <View style={styles.icon}>
+        {props.leftIcon ? (
+          <Image source={props.leftIcon} resizeMode="contain" style={[styles.icon, props.leftIconStyle]} />
+        ) : null}
+      </View>
+      <View style={[styles.texts, styles.left]}>
+        <Text numberOfLines={1} style={[Styles.Text.primary(themeName), styles.line, props.leftTitleStyle]}>
+          {leftTitle}
+        </Text>
+        {filled(leftSubtitle) && (
+          <Text numberOfLines={1} style={[note, styles.line, styles.second, props.leftSubtitleStyle]}>
+            {leftSubtitle}
+          </Text>
+        )}
+      </View>
+      <View style={[styles.texts, styles.right]}>
+        <Text numberOfLines={1} style={[Styles.Text.title(themeName), styles.line, props.rightTitleStyle]}>
+          {rightTitle}
+        </Text>
+        {filled(rightSubtitle) && (
+          <Text numberOfLines={1} style={[note, styles.line, styles.second, props.rightSubtitleStyle]}>
+            {rightSubtitle}
+          </Text>
+        )}
+      </View>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', height: 60 },
+  icon: { width: 24, height: 24 },
+  texts: { height: '100%', paddingVertical: 6, justifyContent: 'space-between' },
+  left: { flex: 1, marginLeft: 16 },
+  right: { marginLeft: 6, alignItems: 'flex-end' },
+  line: { lineHeight: 20 },
+  second: { marginTop: 4 },
+});
