@@ -20,23 +20,24 @@ const MOST = 6;
 export default function Selector({ data, hint, height = Const.heightButton }: Props) {
   const { colors, icons } = useAppTheme();
   const button = useRef<View>(null);
-  const [top, setTop] = useState<number | null>(null);
+  const [place, setPlace] = useState<{ top: number; left: number; width: number } | null>(null);
   const [chosen, setChosen] = useState<string>();
   const borderColor = colorOr(colors, 'borderDropdown', colors.doveSecondaryButtonShadow ?? colors.border);
   const listHeight = Math.min(data.length, MOST) * ROW + 4;
   const open = () =>
-    button.current?.measureInWindow((_x, y) => {
+    button.current?.measureInWindow((left, y, width) => {
       const below = y + height;
-      setTop(below + listHeight > Const.fullScreenHeight ? y - listHeight : below);
+      const top = below + listHeight > Const.fullScreenHeight ? y - listHeight : below;
+      setPlace({ top, left, width });
     });
-  const close = () => setTop(null);
+  const close = () => setPlace(null);
   return (
     <>
       <View ref={button} collapsable={false} style={styles.place}>
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={chosen ?? hint}
-          aria-expanded={top !== null}
+          aria-expanded={place !== null}
           style={[styles.closed, { height, borderColor }]}
           onPress={open}
         >
@@ -46,9 +47,9 @@ export default function Selector({ data, hint, height = Const.heightButton }: Pr
           <Image source={icons.icDropDown} resizeMode="contain" style={styles.arrow} />
         </TouchableOpacity>
       </View>
-      <Modal transparent statusBarTranslucent visible={top !== null} onRequestClose={close}>
+      <Modal transparent statusBarTranslucent visible={place !== null} onRequestClose={close}>
         <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
-        <ScrollView style={[styles.list, { top: top ?? 0, maxHeight: listHeight, borderColor }]}>
+        <ScrollView style={[styles.list, place, { maxHeight: listHeight, borderColor }]}>
           {data.map((one) => (
             <TouchableOpacity
               key={one}
@@ -88,8 +89,6 @@ const styles = StyleSheet.create({
   arrow: { width: 12, height: 7 },
   list: {
     position: 'absolute',
-    left: 10,
-    width: WIDTH,
     borderWidth: 2,
     borderRadius: 6,
     backgroundColor: 'white',

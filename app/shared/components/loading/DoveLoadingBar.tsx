@@ -31,6 +31,16 @@ export default function DoveLoadingBar(props: Props) {
     return () => fill.removeListener(id);
   }, [fill]);
 
+  useEffect(() => {
+    if (status !== 'start' && status !== 'restart') return;
+    let elapsed = status === 'restart' ? 0 : share.current * duration;
+    const timer = setInterval(() => {
+      elapsed += STEP;
+      if (elapsed <= duration) onLoading?.(elapsed / duration);
+    }, STEP);
+    return () => clearInterval(timer);
+  }, [status, duration, onLoading]);
+
   const obey = useEffectEvent((command: string | undefined) => {
     const done = props.onLoadDone;
     if (command === 'pause' || command === 'reset' || command === 'restart') fill.stopAnimation();
@@ -45,16 +55,6 @@ export default function DoveLoadingBar(props: Props) {
   });
   useEffect(() => obey(status), [status]);
   useEffect(() => () => fill.stopAnimation(), [fill]);
-
-  useEffect(() => {
-    if (status !== 'start' && status !== 'restart') return;
-    let elapsed = share.current * duration;
-    const timer = setInterval(() => {
-      elapsed += STEP;
-      if (elapsed <= duration) onLoading?.(elapsed / duration);
-    }, STEP);
-    return () => clearInterval(timer);
-  }, [status, duration, onLoading]);
 
   return (
     <View accessibilityRole="progressbar" style={[styles.track, props.style]}>
