@@ -35,7 +35,14 @@ const config: ExpoConfig = {
     'expo-sqlite',
     'expo-screen-orientation',
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 220, backgroundColor: '#14187E' }],
-    ['expo-notifications', { icon: `${pictures}/notification.png`, color: '#E31D93' }],
+    [
+      'expo-notifications',
+      {
+        icon: `${pictures}/notification.png`,
+        color: '#E31D93',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
     [
       'expo-image-picker',
       {

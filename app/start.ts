@@ -1,9 +1,15 @@
 import { AppRegistry } from 'react-native';
 import App from './App';
 import { appManifest } from './manifest';
+import { backgroundPush } from './platform/backgroundPush';
 import { settleAll } from './utils/settleAll';
 
 AppRegistry.registerComponent(appManifest.name, () => App);
+
+// The phone may start the app's code for a push alone.
+backgroundPush.whenClosed(async (payload) =>
+  (await import('./listeners/push/pushWhenClosed')).pushWhenClosed(payload),
+);
 
 Promise.allSettled ??= settleAll as typeof Promise.allSettled;
 

@@ -19,6 +19,7 @@ async function main() {
   console.log(
     `Local back end on port ${standin.port} (${where}). Log in: ${LOGIN.phone}, code ${LOGIN.code}`,
   );
+  console.log(`Pushes, links and popups are sent from http://phone.localhost:${standin.port}/`);
 }
 
 main().catch((error: Error) => {

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { RawReply, bad, failed, refuse, type Handler, type StandinRequest } from './http';
 import { devSettings } from './devSettings';
 import { parseBody } from './parseBody';
+import { makePhone } from './phone/phone';
 import { routes } from './routes';
 import { servePage, type PageOptions } from './servePage';
 import { makeWorld } from './world';
@@ -72,6 +73,7 @@ const withAddresses = (text: string, domain: string) =>
 export async function startStandin(options: StandinOptions = {}) {
   const { port = 0, address = '127.0.0.1', log = () => {} } = options;
   const world = makeWorld();
+  const phone = makePhone(world);
   const { appSecret } = devSettings(port);
   const requests: StandinRequest[] = [];
   const orders: Order[] = [];
@@ -79,6 +81,7 @@ export async function startStandin(options: StandinOptions = {}) {
   const server = http.createServer(async (req, res) => {
     const url = new URL(req.url ?? '/', `http://${req.headers.host ?? 'localhost'}`);
     const label = url.hostname.split('.')[0].replace(/-dev$/, '');
+    if (label === 'phone') return void phone.handle(req, res, url);
     const host = label === 'chat' ? 'chat' : label === 'cms' ? 'content' : 'api';
     const isPage = !/^(api|chat|cms)(-dev)?$/.test(label);
     if (isPage) return servePage(req, res, url, options, (server.address() as AddressInfo).port);
@@ -160,6 +163,8 @@ export async function startStandin(options: StandinOptions = {}) {
     port: (server.address() as AddressInfo).port,
     server,
     world,
+    /** Sends the app pushes and links: `phone.send('push', { title })`. */
+    phone,
     /** Every request since the start, oldest first. */
     requests,
     /** Orders the answer of the next request whose path ends with `path`. */

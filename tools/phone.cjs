@@ -17,7 +17,8 @@ const nothing = (known = {}) =>
       if (key === Symbol.toPrimitive) return () => '';
       if (key === 'then' || typeof key === 'symbol') return undefined;
       // Native classes carry a capital; packages extend them.
-      return /^[A-Z]/.test(key) ? class {} : () => undefined;
+      if (/^[A-Z]/.test(key)) return class {};
+      return key.endsWith('Async') ? async () => undefined : () => undefined;
     },
     has: () => true,
   });

@@ -76,5 +76,6 @@ console.log(`
   Velkor is open at   ${address}
   Log in with         0912345678, code 1234
   As an iPhone        ${address}?os=ios
+  Pushes and links    http://phone.localhost:${api}/
   Ctrl-C ends it.
 `);

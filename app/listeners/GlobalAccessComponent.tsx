@@ -1,14 +1,22 @@
+import { useEffect } from 'react';
 import { letMouseDrag } from '@/platform/mouseDrag';
 import GlobalIndicatorComponent from '@/shared/components/loading/GlobalIndicatorComponent';
 import DialogHosts from '@/shared/components/dialog/DialogHosts';
 import { ScaleToastRef } from '@/shared/components/dialog/overlayRefs';
 import ScaleToast from '@/shared/components/dialog/ScaleToast';
 import Boundary from '@/shared/components/layout/Boundary';
+import { GlobalPopupRef } from '@/shared/components/popup/GlobalPopupRef';
+import PopupBanner from '@/shared/components/popup/PopupBanner';
 import { useDoveVersion } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
 import AppListener from './AppListener';
 import AuthListener from './AuthListener';
 import CleverTap from './CleverTap';
 import DoveListener from './DoveListener';
+import ExpoUpdateListener from './ExpoUpdateListener';
+import DeeplinkListener from './links/DeeplinkListener';
+import PopupBannerListener from './popups/PopupBannerListener';
+import { NotificationStarter } from './push/NotificationStarter';
 
 letMouseDrag();
 
@@ -18,16 +26,23 @@ letMouseDrag();
  */
 export default function GlobalAccessComponent() {
   const gamified = useDoveVersion();
+  const dialogOpen = useAppSelector((state) => state.modal.forceClose.scaleToast);
+  // The question for the permission needs the dialogs.
+  useEffect(() => NotificationStarter.start_notification(), []);
   return (
     <>
       {[
         <ScaleToast key="toast" toastRef={ScaleToastRef} />,
         <GlobalIndicatorComponent key="indicator" />,
+        <PopupBanner key="popup" popupRef={GlobalPopupRef} forceClose={dialogOpen} />,
         <AppListener key="app" />,
         <AuthListener key="auth" />,
+        <DeeplinkListener key="links" />,
         <DialogHosts key="dialogs" />,
         <CleverTap key="analytics" />,
+        <PopupBannerListener key="popups" />,
         gamified && <DoveListener key="game" />,
+        <ExpoUpdateListener key="updates" />,
       ].map((part) => part && <Boundary key={part.key}>{part}</Boundary>)}
     </>
   );

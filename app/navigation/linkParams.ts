@@ -30,6 +30,7 @@ const notByLink = () => null;
  * A route that takes something gets its row here when its screen is built.
  */
 export const linkParams: LinkParams = {
+  FullscreenImageViewer: ({ url, type }) => ({ url: text(url), type: text(type) }),
   DoveHomeNavigateScreen: () => undefined,
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
   // Their pages and prices are the app's own.

@@ -1,13 +1,17 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { LoginParams } from '@/screens/dove/login/params';
+import type { SheetParams } from '@/screens/sheets/params';
 import type { TestParams } from '@/screens/test/params';
 
 /**
  * What each route takes. A feature lists its own routes in its `params.ts`, which is joined here;
  * a name leaves the list of waiting routes when its screen is built.
  */
-export type RouteParams = HomeParams & LoginParams & TestParams & { [N in WaitingRoute]: object | undefined };
+export type RouteParams = HomeParams &
+  LoginParams &
+  SheetParams &
+  TestParams & { [N in WaitingRoute]: object | undefined };
 
 export type RouteName = keyof RouteParams;
 export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParams, N>;
@@ -192,8 +196,6 @@ export type WaitingRoute =
   | 'DoveVideoCallScreen'
   | 'DoveVoucherScreen'
   | 'DoveWebViewScreen'
-  | 'FullscreenImageViewer'
-  | 'HotLineActionSheet'
   | 'MemberCommunityScreen'
   | 'MiniApp'
   | 'NoMemberCommunityScreen'

@@ -27,8 +27,12 @@ export const routes: { [N in RouteName]: Route<N> } = {
   TestNavigatorScreen: { load: () => import('@/screens/test/TestNavigatorScreen') },
 
   // Sheets
-  HotLineActionSheet: { modal: true, options: clear },
-  FullscreenImageViewer: { modal: true },
+  HotLineActionSheet: {
+    load: () => import('@/screens/sheets/HotLineActionSheet'),
+    modal: true,
+    options: clear,
+  },
+  FullscreenImageViewer: { load: () => import('@/screens/sheets/FullscreenImageViewer'), modal: true },
 
   // The gamified app
   // - login and account

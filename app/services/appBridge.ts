@@ -27,8 +27,19 @@ export interface AppBridge {
 }
 
 export interface PopupParams {
-  banner: { popupBanner?: string; linkClickBanner?: string };
+  banner: {
+    /** The picture, and what a tap on it opens. */
+    popupBanner?: string;
+    linkClickBanner?: string;
+    /** A button under it. */
+    titleButton?: string;
+    bgButton?: string;
+    linkClickButton?: string;
+  };
+  /** The user has closed it with its cross or the back key. */
   onDismiss?: () => void;
+  /** It has gone, whatever closed it. */
+  onHidden?: () => void;
 }
 
 export const appBridge: Partial<AppBridge> = {};

@@ -84,7 +84,7 @@ const stored = ({ body }: StandinRequest, world: World) => {
 };
 
 export const routes: Routes = {
-  'POST /api/auth/getconfig': () => ok(remoteConfig),
+  'POST /api/auth/getconfig': (_, world) => ok({ ...remoteConfig, ...world.config }),
   'POST /api/banner/get-list': () => ok(banners),
   'POST /api/user/getbankslist': () => ok(bankList),
   'POST /api/common/get-captcha': () => {

@@ -5,6 +5,8 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
   const dialog = document.createElement('dialog');
   dialog.style.cssText =
     'border:0;border-radius:14px;padding:20px;max-width:280px;font:15px "Be Vietnam Pro",system-ui;text-align:center';
+  const isDark = options.userInterfaceStyle === 'dark';
+  if (isDark) dialog.style.cssText += ';background:#232838;color:#FFFFFF';
   const heading = document.createElement('b');
   heading.textContent = title;
   const text = document.createElement('p');
@@ -13,8 +15,7 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
   for (const button of buttons) {
     const element = document.createElement('button');
     element.textContent = button.text;
-    element.style.cssText =
-      'border:0;background:none;color:#1F3BB3;font:inherit;font-weight:600;padding:8px 14px';
+    element.style.cssText = `border:0;background:none;color:${isDark ? '#8FB4FF' : '#1F3BB3'};font:inherit;font-weight:600;padding:8px 14px`;
     element.onclick = () => {
       dialog.remove();
       button.onPress?.();

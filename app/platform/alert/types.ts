@@ -8,5 +8,5 @@ export type ShowAlert = (
   title: string,
   message: string,
   buttons?: AlertButton[],
-  options?: { cancelable?: boolean },
+  options?: { cancelable?: boolean; userInterfaceStyle?: 'light' | 'dark' },
 ) => void;

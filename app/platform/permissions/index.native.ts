@@ -1,11 +1,19 @@
-import { check, openSettings, PERMISSIONS, request, type Permission as Name } from 'react-native-permissions';
+import {
+  check,
+  checkNotifications,
+  openSettings,
+  PERMISSIONS,
+  request,
+  requestNotifications,
+  type Permission as Name,
+} from 'react-native-permissions';
 import { device } from '../device';
 import type { Permission, Permissions } from './types';
 
 /** From this version on, Android tells pictures from other files. */
 const PICTURES_APART = 13;
 
-const names: Record<Permission, () => Name> = {
+const names: Record<Exclude<Permission, 'notifications'>, () => Name> = {
   camera: () => (device.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA),
   contacts: () => (device.os === 'ios' ? PERMISSIONS.IOS.CONTACTS : PERMISSIONS.ANDROID.READ_CONTACTS),
   photos() {
@@ -20,11 +28,13 @@ const names: Record<Permission, () => Name> = {
 let questions = 0;
 
 export const permissions: Permissions = {
-  check: (what) => check(names[what]()),
+  check: async (what) =>
+    what === 'notifications' ? (await checkNotifications()).status : check(names[what]()),
   async request(what) {
     questions++;
     try {
-      return await request(names[what]());
+      if (what !== 'notifications') return await request(names[what]());
+      return (await requestNotifications(['alert', 'sound', 'badge'])).status;
     } finally {
       questions--;
     }

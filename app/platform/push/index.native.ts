@@ -1,11 +1,103 @@
-import { getLastNotificationResponse } from 'expo-notifications';
-import type { Push, PushPayload } from './types';
+import * as Notifications from 'expo-notifications';
+import { Linking } from 'react-native';
+import { backgroundPush } from '../backgroundPush';
+import { device } from '../device';
+import { permissions } from '../permissions';
+import type { Push, PushHandlers, PushPayload } from './types';
+
+type Request = Notifications.NotificationRequest;
+
+const isAndroid = device.os === 'android';
+
+/** Each phone keeps what a push carried in a place of its own; our own notifications hold it in their content. */
+function payloadOf({ content, trigger }: Request): PushPayload {
+  const pushed = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : null;
+  const fields = pushed && ('payload' in pushed ? pushed.payload : pushed.remoteMessage?.data);
+  const { title, body } = content;
+  return { ...(title && { title }), ...(body && { body }), ...(fields ?? content.data) };
+}
+
+// Taken at once: taps that come later must not pass for the one that started the app, nor this one return after
+// the app's code has been loaded anew.
+const launch = Notifications.getLastNotificationResponse();
+if (launch) Notifications.clearLastNotificationResponse();
+
+const HIDDEN = {
+  shouldShowBanner: false,
+  shouldShowList: false,
+  shouldPlaySound: false,
+  shouldSetBadge: false,
+};
+const posted = new WeakSet<PushPayload>();
+
+const quietly = (work: Promise<unknown>) => void work.catch((error) => console.warn('[push]', error));
+
+async function register(onToken: PushHandlers['onToken']) {
+  // Without a question an iPhone would only take silent pushes.
+  if (!isAndroid) await permissions.request('notifications');
+  Notifications.addPushTokenListener(({ data }) => onToken(String(data)));
+  onToken(String((await Notifications.getDevicePushTokenAsync()).data));
+}
 
 export const push: Push = {
-  async launchPayload() {
-    const { content, trigger } = getLastNotificationResponse()?.notification.request ?? {};
-    // An iPhone keeps what a push carried beside its trigger.
-    const pushed = trigger && 'payload' in trigger ? trigger.payload : null;
-    return ((pushed ?? content?.data) as PushPayload | undefined) ?? null;
+  launchPayload: async () => (launch ? payloadOf(launch.notification.request) : null),
+
+  start(channel, given) {
+    backgroundPush.whenBehind(given.onBackground);
+    const { id, name, description, vibration: vibrationPattern } = channel;
+    if (isAndroid) {
+      quietly(
+        Notifications.setNotificationChannelAsync(id, {
+          name,
+          description,
+          importance: Notifications.AndroidImportance.MAX,
+          enableLights: true,
+          enableVibrate: true,
+          vibrationPattern,
+          showBadge: true,
+        }),
+      );
+    }
+    quietly(register(given.onToken));
+
+    Notifications.setNotificationHandler({
+      async handleNotification({ request }) {
+        const { trigger } = request;
+        const isPush = trigger && 'type' in trigger && trigger.type === 'push';
+        if (!isPush)
+          return { ...HIDDEN, shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true };
+        const payload = payloadOf(request);
+        const { alert, sound, badge } = given.onForeground(payload);
+        // Posted again as our own, it must not show twice.
+        if (posted.has(payload)) return HIDDEN;
+        return {
+          shouldShowBanner: alert,
+          shouldShowList: alert,
+          shouldPlaySound: sound,
+          shouldSetBadge: badge,
+        };
+      },
+    });
+    Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+      const { identifier } = notification.request;
+      if (identifier !== launch?.notification.request.identifier)
+        given.onOpened(payloadOf(notification.request));
+    });
+  },
+
+  post(payload) {
+    posted.add(payload);
+    const { title, body, channelId } = payload;
+    quietly(
+      Notifications.scheduleNotificationAsync({
+        content: { title: title ? String(title) : null, body: body ? String(body) : null, data: payload },
+        trigger: { channelId: String(channelId) },
+      }),
+    );
+  },
+
+  // The app's own link without an action leads nowhere but to the app.
+  bringToFront: () => {
+    if (isAndroid) quietly(Linking.openURL('velkor://'));
   },
 };

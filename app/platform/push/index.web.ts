@@ -1,13 +1,33 @@
+import { AppState } from 'react-native';
+import { device } from '../device';
+import { onStandinEvent, takeFromAddress } from '../standinEvents';
+import { showNotice } from './notice';
 import type { Push, PushPayload } from './types';
 
 /** A page that was opened with `?push={...}` plays an app that a notification's tap has started. */
+const readLaunch = (): PushPayload | null => {
+  if (typeof location === 'undefined') return null;
+  const text = takeFromAddress('push');
+  try {
+    return text ? (JSON.parse(text) as PushPayload) : null;
+  } catch {
+    return null;
+  }
+};
+const launch = readLaunch();
+
 export const push: Push = {
-  async launchPayload() {
-    const text = new URLSearchParams(location.search).get('push');
-    try {
-      return text ? (JSON.parse(text) as PushPayload) : null;
-    } catch {
-      return null;
-    }
+  launchPayload: async () => launch,
+  start(_channel, { onToken, onForeground, onOpened, onBackground }) {
+    onToken(`browser-${device.os}`);
+    onStandinEvent('push', (payload) => {
+      const inFront = AppState.currentState === 'active';
+      if (!inFront) onBackground(payload);
+      if (!inFront || onForeground(payload).alert) showNotice(payload, () => onOpened(payload));
+    });
+    onStandinEvent('opened', onOpened);
   },
+  // Here every push shows at once, so there is nothing to post again.
+  post: () => {},
+  bringToFront: () => window.focus(),
 };

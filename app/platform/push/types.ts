@@ -1,6 +1,43 @@
-export type PushPayload = Record<string, string | undefined>;
+/** What a push carries. Ids are numbers or digits as text; whatever else the service sends passes through. */
+export interface PushPayload {
+  threadId?: string | number;
+  groupId?: string | number;
+  chatId?: string | number;
+  deepLink?: string;
+  [field: string]: unknown;
+}
+
+export interface PushChannel {
+  id: string;
+  name: string;
+  description: string;
+  /** Pauses and runs in turn (ms). */
+  vibration: number[];
+}
+
+/** How the phone presents a push that comes while the app is open. */
+export interface Presentation {
+  alert: boolean;
+  sound: boolean;
+  badge: boolean;
+}
+
+export interface PushHandlers {
+  onToken: (token: string) => void;
+  /** Decides at once: the phone waits three seconds and then shows nothing. */
+  onForeground: (payload: PushPayload) => Presentation;
+  /** Not for the push that started the app. */
+  onOpened: (payload: PushPayload) => void;
+  onBackground: (payload: PushPayload) => void;
+}
 
 export interface Push {
   /** What the notification carried whose tap started the app; null when it was started another way. */
   launchPayload(): Promise<PushPayload | null>;
+  /** Registers this phone and installs the handlers, for as long as the app runs. */
+  start(channel: PushChannel, handlers: PushHandlers): void;
+  /** Shows a push that has arrived as one of the app's own, on the channel `channelId` that it names. */
+  post(payload: PushPayload): void;
+  /** Brings the app before others. iPhones don't allow it. */
+  bringToFront(): void;
 }

@@ -6,7 +6,7 @@ import type { Lifetimes } from '@/store/lifetimes';
 export interface WebRTCState {
   /** Room of the agent's verification call. */
   roomId: string | null;
-  callId: string | null;
+  callId: string | number | null;
   channel: string;
   rtcConfig: ServerValue;
   rtcCallConfig: ServerValue;
@@ -18,7 +18,7 @@ export interface WebRTCState {
   callStatus: string | null;
   calling: boolean;
   /** An incoming call that waits for its ringing request. */
-  ringing: string | null;
+  ringing: string | number | null;
   callInfo: ServerValue;
 }
 
@@ -70,7 +70,7 @@ export const WebRTCSlice = createSlice({
     setRoomId(state, { payload }: PayloadAction<string | null>) {
       Object.assign(state, { roomId: payload, remoteStream: null, audio: true, video: true });
     },
-    setCallId(state, { payload }: PayloadAction<string | null>) {
+    setCallId(state, { payload }: PayloadAction<string | number | null>) {
       Object.assign(state, { callId: payload, remoteStream: null });
     },
     setRemoteStream: set('remoteStream'),

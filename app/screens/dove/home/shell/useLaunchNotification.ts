@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
+import { openPushedConversation } from '@/navigation/links/openPushedConversation';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { push } from '@/platform/push';
 import { NotificationApi } from '@/services/api/NotificationApi';
-
-const numberOf = (id: string | undefined) => (id ? Number(id) : undefined);
 
 /** The home is built anew after every login; the notification that started the app is followed once. */
 let followed = false;
@@ -16,16 +15,10 @@ export function useLaunchNotification() {
       if (!here || !payload || followed) return;
       followed = true;
       void NotificationApi.statusNotifcation(payload);
-      const { deepLink, threadId, groupId, chatId } = payload;
+      const { deepLink, threadId, groupId } = payload;
       if (deepLink) NavigatorUtil.gotoDeepLink(deepLink);
       else if (threadId === 'velkorGPT') NavigatorUtil.gotoDeepLink('velkor://?action=ChatGPTDetailScreen');
-      else if (threadId || groupId) {
-        NavigatorUtil.gotoDoveThreadDetailSrceen({
-          groupId: numberOf(groupId),
-          threadId: numberOf(threadId),
-          scrollToChatId: chatId,
-        });
-      }
+      else if (threadId || groupId) openPushedConversation(payload);
     });
     return () => {
       here = false;

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { rootNavigation } from '@/navigation/rootNavigation';
+import { links } from '@/platform/links';
+import { store } from '@/store/store';
+import { readMomoReturn, showPaymentResult, wasPaid } from './momoReturn';
+
+/** These deal with the payment themselves. */
+const PAYING = [
+  'SearchSubscriberScreen_step2',
+  'PaymentWebviewScreen',
+  'OrderResultScreen',
+  'DoveSearchSubscriberScreen_step2',
+  'DovePaymentWebviewScreen',
+  'DoveOrderResultScreen',
+];
+
+const isGamified = () => store.getState().app.isDoveVersion;
+
+export function followLaunch(address: string) {
+  const paid = readMomoReturn(address);
+  if (paid) showPaymentResult(paid, paid.message ?? '', isGamified());
+  else NavigatorUtil.gotoDeepLink(address);
+}
+
+export function followLink(address: string) {
+  const paid = readMomoReturn(address);
+  if (!paid) return NavigatorUtil.gotoDeepLink(address);
+  const inView = rootNavigation.isReady() ? rootNavigation.getCurrentRoute()?.name : undefined;
+  if (inView && PAYING.includes(inView)) return;
+  const message = wasPaid(paid) ? t('message_payment_success') : (paid.message ?? '');
+  showPaymentResult(paid, message, isGamified());
+}
+
+/** Another language mounts every listener anew; the link that started the app is followed once. */
+let launched = false;
+
+/** Follows the links with which others open the app. */
+export default function DeeplinkListener() {
+  useEffect(() => {
+    if (!launched) {
+      launched = true;
+      links.initial().then(
+        (address) => address && followLaunch(address),
+        () => {},
+      );
+    }
+    return links.onLink((address) => address && followLink(address));
+  }, []);
+  return null;
+}

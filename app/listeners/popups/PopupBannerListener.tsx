@@ -1,0 +1,51 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { useAppState } from '@/hooks/useAppState';
+import { GlobalPopupRef } from '@/shared/components/popup/GlobalPopupRef';
+import { useConfig } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { PopupActions, type PopupRecord } from '@/store/overlays/PopupSlice';
+import { isJSONStringified } from '@/utils/isJSONStringified';
+import { nextPopup } from './nextPopup';
+
+type Configured = (PopupRecord & { id: string | number })[];
+
+const listOf = (value: unknown): Configured => {
+  const list: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
+  const isEntry = (one: unknown) => one && typeof one === 'object' && 'id' in one;
+  return Array.isArray(list) ? (list.filter(isEntry) as Configured) : [];
+};
+
+/** Shows the configured popups, one after the other: the next one when the first has closed and no dialog is open. */
+export default function PopupBannerListener() {
+  const dispatch = useAppDispatch();
+  const { popupBanner } = useConfig();
+  const list = useMemo(() => listOf(popupBanner), [popupBanner]);
+  const isActive = useAppState() === 'active';
+  const data = useAppSelector((state) => state.popup.data);
+  const dialogOpen = useAppSelector((state) => state.modal.forceClose.scaleToast);
+  const showing = useRef(false);
+  const [turn, setTurn] = useState(0);
+
+  useEffect(() => {
+    if (isActive) dispatch(PopupActions.setPopups(list));
+  }, [isActive, list, dispatch]);
+
+  // Coming back to the app with an unchanged list shows nothing.
+  const active = useRef(isActive);
+  active.current = isActive;
+  useEffect(() => {
+    if (!active.current || showing.current || dialogOpen) return;
+    const host = GlobalPopupRef.current;
+    const popup = nextPopup(data);
+    if (!host || popup?.id === undefined) return;
+    showing.current = true;
+    const onHidden = () => {
+      showing.current = false;
+      setTurn((n) => n + 1);
+    };
+    host.show({ banner: { ...popup, popupBanner: popup.image }, onHidden });
+    dispatch(PopupActions.updatePopupLatestShownDate(popup.id));
+  }, [data, dialogOpen, turn, dispatch]);
+
+  return null;
+}

@@ -1,0 +1,115 @@
+import { t } from '@/i18n/i18n';
+import { openPushedConversation } from '@/navigation/links/openPushedConversation';
+import { rootNavigation } from '@/navigation/rootNavigation';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { analytics } from '@/platform/analytics';
+import { device } from '@/platform/device';
+import { permissions } from '@/platform/permissions';
+import { push } from '@/platform/push';
+import type { Presentation, PushPayload } from '@/platform/push/types';
+import { voipPush } from '@/platform/voipPush';
+import { NotificationApi } from '@/services/api/NotificationApi';
+import { handleWSMessage, receiveVoipPush } from '@/services/calls/receiveCall';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
+import { NotificationActions } from '@/store/notification/NotificationSlice';
+import { thunkGetNotifications } from '@/store/notification/operations';
+import { store } from '@/store/store';
+import { callSignalOf } from './callSignal';
+
+const CHANNEL = {
+  id: 'velkor-channel-id',
+  name: 'Thông báo từ Velkor',
+  description: 'Thông báo KM, trò chuyện',
+  vibration: [200, 500, 500],
+};
+const GPT = 'velkorGPT';
+const SHOWN: Presentation = { alert: true, sound: true, badge: false };
+const HIDDEN: Presentation = { alert: false, sound: false, badge: false };
+
+const isAndroid = device.os === 'android';
+
+/** Whether the user is reading the very conversation. A one-to-one conversation decides when both are named. */
+function isOpen({ threadId, groupId }: PushPayload) {
+  const route = rootNavigation.isReady() ? rootNavigation.getCurrentRoute() : undefined;
+  if (route?.name !== 'DoveThreadDetailScreen') return false;
+  const open = (route.params ?? {}) as PushPayload;
+  return threadId ? String(open.threadId) === String(threadId) : String(open.groupId) === String(groupId);
+}
+
+export function onForeground(payload: PushPayload): Presentation {
+  void store.dispatch(thunkGetNotifications({ page: 0, limit: 10 }));
+  const call = callSignalOf(payload.data);
+  if (call) {
+    handleWSMessage(call);
+    return HIDDEN;
+  }
+  if (payload.threadId === GPT) return SHOWN;
+  if ((payload.threadId || payload.groupId) && isOpen(payload)) return HIDDEN;
+
+  const channel = payload.android_channel_id || payload['gcm.notification.android_channel_id'];
+  if (isAndroid && !channel) {
+    Object.assign(payload, {
+      android_channel_id: CHANNEL.id,
+      channelId: CHANNEL.id,
+      'gcm.notification.android_channel_id': CHANNEL.id,
+    });
+    push.post(payload);
+  }
+  analytics.createNotification(payload);
+  return SHOWN;
+}
+
+export async function onOpened(payload: PushPayload) {
+  void NotificationApi.statusNotifcation(payload);
+  if (payload.deepLink) NavigatorUtil.gotoDeepLink(payload.deepLink);
+  const { threadId, groupId } = payload;
+  if (!threadId && !groupId) return;
+  if (threadId !== GPT) {
+    const user = () => store.getState().account.userInfo?.userId;
+    const reader = user();
+    await store.dispatch(threadId ? thunkGetThreads() : thunkGetGroups());
+    if (user() === reader) openPushedConversation(payload);
+  } else if (store.getState().app.isDoveVersion) NavigatorUtil.gotoDoveChatGPTDetailScreen();
+  else NavigatorUtil.gotoChatGPTDetailScreen();
+}
+
+export function onBackground(payload: PushPayload) {
+  push.bringToFront();
+  const call = isAndroid && callSignalOf(payload.data);
+  if (call) handleWSMessage(call);
+}
+
+async function askPermission() {
+  const state = await permissions.request('notifications');
+  if (['granted', 'limited', 'unavailable'].includes(state)) return;
+  showDoveConfirmDialog({
+    title: t('Notification blocked'),
+    message: t('Allow Velkor✨ to show notification'),
+    options: [{ title: t('Open setting'), onPress: () => permissions.openSettings() }],
+  });
+}
+
+let started = false;
+
+export const NotificationStarter = {
+  /** Once for each start of the app: what it installs lives as long. */
+  start_notification() {
+    if (started) return;
+    started = true;
+    const onToken = (token: string) => void store.dispatch(NotificationActions.setDeviceToken(token));
+    push.start(CHANNEL, {
+      onToken,
+      onForeground,
+      onOpened: (payload) => void onOpened(payload),
+      onBackground,
+    });
+    if (isAndroid) void askPermission();
+    else {
+      voipPush.start({
+        onToken: (token) => void store.dispatch(NotificationActions.setPushKitToken(token)),
+        onPush: receiveVoipPush,
+      });
+    }
+  },
+};

@@ -1,0 +1,83 @@
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { rootNavigation } from '@/navigation/rootNavigation';
+import { analytics } from '@/platform/analytics';
+import { push } from '@/platform/push';
+import type { PushPayload } from '@/platform/push/types';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { WebRTCActions } from '@/store/calls/WebRTCSlice';
+import { store } from '@/store/store';
+import { onForeground, onOpened } from './NotificationStarter';
+import { pushWhenClosed } from './pushWhenClosed';
+
+const standin = withStandin();
+const call = JSON.stringify({ command: 'onCall', callId: 77, hasVideo: true });
+const ringing = () => store.getState().webRTC.ringing;
+
+let post: jest.SpyInstance;
+let toFront: jest.SpyInstance;
+let reported: jest.SpyInstance;
+beforeEach(() => {
+  jest.restoreAllMocks();
+  post = jest.spyOn(push, 'post').mockImplementation(() => {});
+  toFront = jest.spyOn(push, 'bringToFront').mockImplementation(() => {});
+  reported = jest.spyOn(analytics, 'createNotification').mockImplementation(() => {});
+  store.dispatch(WebRTCActions.setRingingState(null));
+});
+afterEach(() => void store.dispatch(AccountActions.logout()));
+
+/** The user reads this conversation. */
+const read = (params: object) => {
+  jest.spyOn(rootNavigation, 'isReady').mockReturnValue(true);
+  jest
+    .spyOn(rootNavigation, 'getCurrentRoute')
+    .mockReturnValue({ key: 'a', name: 'DoveThreadDetailScreen', params } as never);
+};
+
+describe('a push that comes while the app is open', () => {
+  test.each<[string, object, PushPayload, shown: boolean, posted: boolean]>([
+    ['the open conversation', { threadId: 42 }, { threadId: '42' }, false, false],
+    ['another conversation', { threadId: 7 }, { threadId: '42' }, true, true],
+    ['the open group', { groupId: 9 }, { groupId: '9' }, false, false],
+    ['a conversation named beside the open group', { groupId: 9 }, { groupId: 9, threadId: 1 }, true, true],
+    ['the assistant', { threadId: 'velkorGPT' }, { threadId: 'velkorGPT' }, true, false],
+    ['a channel of its own', {}, { android_channel_id: 'news' }, true, false],
+    ['nothing that can be read', {}, { data: '12' }, true, true],
+    ['no record', {}, { data: 'null' }, true, true],
+  ])('for %s', (_, open, payload, shown, posted) => {
+    read(open);
+    expect(onForeground(payload)).toEqual({ alert: shown, sound: shown, badge: false });
+    expect(post.mock.calls).toEqual(posted ? [[payload]] : []);
+    if (posted) expect(payload).toMatchObject({ channelId: 'velkor-channel-id' });
+    expect(ringing()).toBeNull();
+  });
+
+  test('for a call rings instead of showing', () => {
+    expect(onForeground({ data: call }).alert).toBe(false);
+    expect(store.getState().webRTC).toMatchObject({ ringing: 77, callId: 77, video: true });
+    expect(reported).not.toHaveBeenCalled();
+  });
+});
+
+test('an opened push is reported and leads to its link, then to its conversation', async () => {
+  logIn(standin());
+  const steps: unknown[] = [];
+  jest.spyOn(NavigatorUtil, 'gotoDeepLink').mockImplementation((link) => void steps.push(link));
+  jest
+    .spyOn(NavigatorUtil, 'gotoDoveThreadDetailSrceen')
+    .mockImplementation((params) => void steps.push(params));
+  const payload = { groupId: '15', chatId: 300, deepLink: 'velkor://?action=home' };
+  await onOpened(payload);
+  expect(steps).toEqual([payload.deepLink, { groupId: 15, threadId: undefined, scrollToChatId: 300 }]);
+  const report = () => standin().requests.find(({ path }) => path.endsWith('/notification/status'));
+  for (let i = 0; i < 50 && !report(); i++) await new Promise((done) => setTimeout(done, 20));
+  expect(report()?.body).toEqual(payload);
+});
+
+test('a push to a closed app rings and brings the app forward, and never fails', () => {
+  pushWhenClosed({ data: call });
+  expect([ringing(), toFront.mock.calls.length]).toEqual([77, 1]);
+  for (const data of [undefined, 'no JSON', 'null']) pushWhenClosed({ data });
+  expect([reported.mock.calls.length, toFront.mock.calls.length]).toEqual([4, 1]);
+});

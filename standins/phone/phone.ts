@@ -1,0 +1,70 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { StandinEvents } from '../../app/platform/standinEvents';
+import type { World } from '../world';
+import { page } from './page';
+
+/** How often a silent line says that it is still there (ms). */
+const BREATH = 20_000;
+
+const readText = async (req: IncomingMessage) => {
+  let text = '';
+  for await (const part of req) text += String(part);
+  return text;
+};
+
+/**
+ * Plays what a phone brings to the app from outside: pushes, links of other apps, updates. The browser's app listens
+ * at `phone.<host>/events`; the page `phone.<host>` sends.
+ */
+export function makePhone(world: World) {
+  const apps = new Set<ServerResponse>();
+  /** Where the app's page stands, as its last visit told. */
+  let app = '';
+
+  const send = <K extends keyof StandinEvents>(kind: K, data: StandinEvents[K]) => {
+    for (const one of apps) one.write(`event: ${kind}\ndata: ${JSON.stringify(data)}\n\n`);
+    return apps.size;
+  };
+
+  const listen = (req: IncomingMessage, res: ServerResponse) => {
+    app = req.headers.origin ?? app;
+    res.writeHead(200, {
+      'content-type': 'text/event-stream',
+      'cache-control': 'no-store',
+      'access-control-allow-origin': '*',
+    });
+    res.write(': here\n\n');
+    apps.add(res);
+    const breath = setInterval(() => res.write(': here\n\n'), BREATH);
+    req.on('close', () => {
+      clearInterval(breath);
+      apps.delete(res);
+    });
+  };
+
+  return {
+    send,
+    /** Whether an app listens. */
+    isConnected: () => apps.size > 0,
+    async handle(req: IncomingMessage, res: ServerResponse, url: URL) {
+      const answer = (body: unknown, type = 'application/json') =>
+        void res
+          .writeHead(200, { 'content-type': `${type}; charset=utf-8`, 'access-control-allow-origin': '*' })
+          .end(typeof body === 'string' ? body : JSON.stringify(body));
+
+      if (url.pathname === '/events') return listen(req, res);
+      if (url.pathname === '/update') return answer({ id: world.update ?? null });
+      if (req.method === 'GET') return answer(page(app || `http://localhost:${url.port}`), 'text/html');
+
+      // Another site's page may not steer the app of a developer who happens to visit it.
+      if (req.headers.origin && req.headers.origin !== url.origin) return void res.writeHead(403).end();
+      const { kind, data } = JSON.parse(await readText(req)) as { kind: string; data: unknown };
+      if (kind === 'popup') world.config = { ...world.config, popupBanner: JSON.stringify(data) };
+      else if (kind === 'update') {
+        world.update = `update-${Date.now()}`;
+        world.config = { ...world.config, expoUpdate: 1 };
+      } else send(kind as 'push', data as StandinEvents['push']);
+      answer({ apps: apps.size });
+    },
+  };
+}

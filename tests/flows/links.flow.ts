@@ -1,0 +1,215 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { askForCode, enter, openApp, skipTour, typeCode } from '../enter';
+import { flow, type Stage } from '../flow';
+
+interface Route {
+  name: string;
+  params?: Record<string, unknown>;
+}
+
+const routeOf = (page: Page) =>
+  page.evaluate(() => {
+    const { velkor } = window as unknown as {
+      velkor?: { navigation: { isReady: () => boolean; getCurrentRoute: () => Route } };
+    };
+    return velkor?.navigation.isReady() ? velkor.navigation.getCurrentRoute() : null;
+  });
+
+/** Waits for a screen and gives what it was opened with. */
+async function arrive(page: Page, name: string) {
+  for (let i = 0; i < 100; i++) {
+    const route = await routeOf(page).catch(() => null);
+    if (route?.name === name) return route.params;
+    await page.waitForTimeout(100);
+  }
+  throw new Error(`${name} didn't open, but ${(await routeOf(page))?.name}`);
+}
+
+const goBack = (page: Page) =>
+  page.evaluate(() => {
+    const { velkor } = window as unknown as { velkor: { navigation: { goBack: () => void } } };
+    velkor.navigation.goBack();
+  });
+
+/** The browser's app listens once its listeners are there. */
+async function connected({ page, standin }: Stage) {
+  while (!standin.phone.isConnected()) await page.waitForTimeout(50);
+}
+
+const day = { startDate: '01/01/2024', endDate: '31/12/2099', startTime: '00:00:00', endTime: '23:59:59' };
+const popup = { type: 'app', status: 1, timeOpen: 60, ...day };
+
+export default [
+  flow(
+    'a push, a link, a popup and a card lead to the same place, whether the app is open or not',
+    async (stage) => {
+      const { page, standin, app } = stage;
+      const link = 'velkor://?action=topUpScreen';
+      const expected = { action: 'topUpScreen' };
+      await enter(stage);
+      await skipTour(page);
+      standin.world.config = {
+        popupBanner: JSON.stringify([
+          {
+            id: 1,
+            ...popup,
+            image: 'cms://pictures/1f382/7A4FD8.svg',
+            titleButton: 'Nạp ngay',
+            linkClickButton: link,
+          },
+        ]),
+      };
+      await page.reload();
+      await page.getByRole('button', { name: 'Nạp ngay' }).click();
+      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      await goBack(page);
+
+      await connected(stage);
+      standin.phone.send('push', { title: 'Nạp thẻ nhận Zorbit', deepLink: link });
+      await page.getByRole('button', { name: /^Thông báo: Nạp thẻ/ }).click();
+      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      await goBack(page);
+
+      standin.phone.send('link', link);
+      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      await goBack(page);
+
+      await page.getByRole('link', { name: 'Ưu đãi' }).first().click();
+      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+
+      await page.goto(`${app}?push=${encodeURIComponent(JSON.stringify({ deepLink: link }))}`);
+      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      await page.goto(`${app}?link=${encodeURIComponent(link)}`);
+      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      await page.goto(`${app}app?action=topUpScreen`);
+      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+    },
+  ),
+
+  flow(
+    'a guest is asked to log in; only the notification that started the app is followed then',
+    async (stage) => {
+      const { page, standin, app } = stage;
+      await openApp(page, app);
+      await connected(stage);
+      standin.phone.send('link', 'velkor://?action=topUpScreen');
+      await page.getByText('Vui lòng Đăng nhập hoặc Mua SIM').waitFor();
+
+      const payload = JSON.stringify({ deepLink: 'velkor://?action=badgeScreen' });
+      const start = `${app}?push=${encodeURIComponent(payload)}`;
+      await page.goto(start);
+      await askForCode(page);
+      await typeCode(page);
+      await arrive(page, 'DoveBadgeScreen');
+      const reports = () => standin.requests.filter(({ path }) => path.endsWith('/notification/status'));
+      for (let i = 0; i < 100 && !reports().length; i++) await page.waitForTimeout(100);
+      assert.deepEqual(
+        reports().map(({ body }) => body),
+        [JSON.parse(payload)],
+      );
+    },
+  ),
+
+  flow(
+    'popups come one after the other, and one without a picture goes by itself',
+    async (stage) => {
+      const { page, standin } = stage;
+      const images = [
+        'cms://pictures/1f382/7A4FD8.svg',
+        'cms://pictures/none.svg',
+        'cms://pictures/1f389/D9622B.svg',
+      ];
+      await enter(stage);
+      await skipTour(page);
+      standin.world.config = {
+        popupBanner: JSON.stringify(images.map((image, id) => ({ id, ...popup, image }))),
+      };
+      await page.reload();
+      const picture = page.getByRole('dialog', { name: 'Ưu đãi' }).locator('img').first();
+      const close = page.getByRole('button', { name: 'Đóng ưu đãi' });
+      await close.click();
+      await page.waitForFunction(
+        () =>
+          document.querySelector('[aria-label="Xem ưu đãi"] img')?.getAttribute('src')?.includes('1f389') ===
+          true,
+      );
+      await close.click();
+      await picture.waitFor({ state: 'detached' });
+      // Coming back shows nothing that was just seen.
+      await page.reload();
+      await connected(stage);
+      await page.waitForTimeout(1500);
+      assert.equal(await close.count(), 0);
+    },
+    { expectErrors: /404/ },
+  ),
+
+  flow('a picture and a film open large, are saved, and the film turns', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    await skipTour(page);
+    const turns = () => page.evaluate(() => document.documentElement.dataset.orientation);
+    /** Draws a picture, or records a second of film, and opens it. */
+    const open = (type: string) =>
+      page.evaluate(async (kind) => {
+        const canvas = Object.assign(document.createElement('canvas'), { width: 320, height: 180 });
+        const pen = canvas.getContext('2d')!;
+        pen.fillRect(0, 0, 320, 180);
+        let file = await new Promise<Blob>((done) => canvas.toBlob((blob) => done(blob!)));
+        if (kind.startsWith('video')) {
+          const recorder = new MediaRecorder(canvas.captureStream(25));
+          const recorded = new Promise<Blob>((done) => (recorder.ondataavailable = ({ data }) => done(data)));
+          recorder.start();
+          const timer = setInterval(() => {
+            pen.fillStyle = `hsl(${Date.now() / 5} 80% 60%)`;
+            pen.fillRect(0, 0, 320, 180);
+          }, 40);
+          await new Promise((done) => setTimeout(done, 1000));
+          clearInterval(timer);
+          recorder.stop();
+          file = await recorded;
+        }
+        const { velkor } = window as unknown as {
+          velkor: { navigate: (name: string, params: object) => void };
+        };
+        velkor.navigate('FullscreenImageViewer', { url: URL.createObjectURL(file), type: kind });
+      }, type);
+
+    for (const [type, ending, orientation] of [
+      ['image/png', 'jpg', 'portrait'],
+      ['video/mp4', 'mp4', 'free'],
+    ]) {
+      await open(type);
+      const save = page.getByRole('button', { name: 'Lưu về máy' });
+      await save.waitFor();
+      assert.equal(await turns(), orientation);
+      const [file] = await Promise.all([page.waitForEvent('download'), save.click()]);
+      assert.match(file.suggestedFilename(), new RegExp(`\\.${ending}$`));
+      await page.getByText('Lưu thành công').waitFor();
+      if (type.startsWith('video')) {
+        await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0);
+        await page.setViewportSize({ width: 844, height: 390 });
+        await save.waitFor({ state: 'detached' });
+        await page.setViewportSize({ width: 390, height: 844 });
+      }
+      await page.getByText('Lưu thành công').waitFor({ state: 'detached' });
+      await page.getByRole('button', { name: 'Đóng', exact: true }).click();
+      await save.waitFor({ state: 'detached' });
+      assert.equal(await turns(), 'portrait');
+    }
+  }),
+
+  flow('an update is offered, brought and started', async (stage) => {
+    const { page, standin } = stage;
+    standin.world.config = { expoUpdate: 1 };
+    standin.world.update = 'next';
+    await enter(stage);
+    await page.getByRole('button', { name: 'Cập nhật' }).click();
+    const restart = page.getByRole('button', { name: 'Khởi động lại' });
+    await Promise.all([page.waitForEvent('load'), restart.click()]);
+    await connected(stage);
+    await page.waitForTimeout(6000);
+    assert.equal(await page.getByText('Đã có bản cập nhật').count(), 0, 'it was offered again');
+  }),
+];
