@@ -38,32 +38,13 @@ async function askForSecret(refreshKey: string): Promise<Renewal> {
   return (data as { data?: Renewal | null }).data ?? {};
 }
 
-function forgetLogin() {
-  Object.assign(GlobalSettings, { ApiSecret: '', RefreshToken: '', UserId: null });
-  const { store, AccountActions } = appBridge;
-  if (AccountActions) store?.dispatch(AccountActions.setUserInfo({}));
-}
-
-function takeLogin(apiSecret: string, refreshKey: string) {
-  Object.assign(GlobalSettings, { ApiSecret: apiSecret, RefreshToken: refreshKey });
-  const { store, AccountActions } = appBridge;
-  if (!AccountActions) return;
-  store?.dispatch(AccountActions.updateApiSecret(apiSecret));
-  store?.dispatch(AccountActions.updateRefreshKey(refreshKey));
-}
-
-/** True when there is a new secret to ask again with. */
+/** True when there is a new secret to ask again with. A refusal ends the session in the reply chain. */
 async function renewLogin(key: string): Promise<boolean> {
-  const isCurrent = () => GlobalSettings.RefreshToken === key;
-  try {
-    const { apiSecret, refreshKey } = await askForSecret(key);
-    if (!apiSecret || !isCurrent()) return false;
-    takeLogin(apiSecret, refreshKey || key);
-    return true;
-  } catch (error) {
-    if (statusOf(error) === 402 && isCurrent()) forgetLogin();
-    throw error;
-  }
+  const { apiSecret, refreshKey } = await askForSecret(key);
+  if (!apiSecret || GlobalSettings.RefreshToken !== key) return false;
+  const { store, AccountActions } = appBridge;
+  if (AccountActions) store?.dispatch(AccountActions.renew({ apiSecret, refreshKey: refreshKey || key }));
+  return true;
 }
 
 /** A server takes a key only once, so all who hold the same one wait for the same renewal. */

@@ -18,6 +18,9 @@ const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
 
 const refused = (): { data: ApiResponse } => ({ data: { data: null, errors: [] } });
 
+/** Whoever waited for the same renewal gets the same refusal: it ends the session, and is told, once. */
+const ends = new WeakSet<TransportError>();
+
 /** The refused login: the dialog that asks for one, and no session any more. */
 function requireLogin() {
   const { store, AccountActions } = appBridge;
@@ -42,7 +45,11 @@ const endsSession = (status: number | undefined) => {
 
 function handleException(error: TransportError): { data: ApiResponse } {
   const { response, message, notShowError } = error;
-  if (endsSession(response?.status)) return isLate(error) ? refused() : requireLogin();
+  if (endsSession(response?.status)) {
+    if (isLate(error) || ends.has(error)) return refused();
+    ends.add(error);
+    return requireLogin();
+  }
 
   const body: ApiResponse = response?.data && typeof response.data === 'object' ? response.data : {};
   // A server that broke down, or a gateway that speaks for it, doesn't know what became of the request either.
@@ -58,7 +65,7 @@ function handleException(error: TransportError): { data: ApiResponse } {
   return { data: notShowError ? { ...envelope, message: null, errors: null } : envelope };
 }
 
-const errorText = (reply: ApiResponse): { text: string; dismissable?: boolean } | null => {
+export const errorText = (reply: ApiResponse): { text: string; dismissable?: boolean } | null => {
   const first = reply.errors?.[0]?.message;
   if (first) return { text: first, dismissable: false };
   const text = reply.result === 'failed' ? reply.detail || reply.reason : null;

@@ -1,13 +1,16 @@
 import { t } from '@/i18n/i18n';
 import type { ApiResponse } from './ApiResponse';
-import { showError } from './ResponseHandlers';
+import { errorText, showError } from './ResponseHandlers';
 
 const NO_CONNECTION = 503;
 
+/** The user has been asked to log in again. */
+const hasEndedSession = ({ errors, data }: ApiResponse) => errors?.length === 0 && !data;
+
 /** What to tell the user of a failed reply; null when the end of the session has been told already. */
 export function failureText(reply: ApiResponse): string | null {
+  if (hasEndedSession(reply)) return null;
   const { errors, detail, reason, message, answered, code } = reply;
-  if (errors?.length === 0 && !reply.data) return null;
   if (answered === false) return t(code === NO_CONNECTION ? 'network_error' : 'server_error');
   return errors?.[0]?.message || detail || reason || message || t('server_error');
 }
@@ -16,4 +19,9 @@ export function failureText(reply: ApiResponse): string | null {
 export function tellFailure(reply: ApiResponse) {
   const text = failureText(reply);
   if (text) showError({ text, dismissable: true });
+}
+
+/** After a call that reports failures itself: tells what it had no words for, such as a success without its data. */
+export function tellUntold(reply: ApiResponse, text = 'Chưa thực hiện được. Bạn thử lại nhé!') {
+  if (!errorText(reply) && !hasEndedSession(reply)) showError({ text, dismissable: true });
 }

@@ -14,6 +14,9 @@ export const sessionOf = ({ data }: ApiResponse<Session>): UserInfo | null =>
  */
 export const completeLogin = (session: UserInfo) => void store.dispatch(AccountActions.enter(session));
 
+/** For a login that neither opened a session nor said why. */
+export const NOT_IN = 'Chưa đăng nhập được. Bạn thử lại nhé!';
+
 /** What a code dialog shows for a reply that opened no session: it must never close as if it had. */
 export const refusalOf = (reply: ApiResponse): string =>
   reply.errors?.[0]?.message || 'Chưa kiểm tra được mã. Bạn xem lại kết nối mạng rồi thử lại nhé.';

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AuthApi } from '@/services/api/AuthApi';
+import { tellUntold } from '@/services/http/tellFailure';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
@@ -11,7 +12,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { askForLoginCode } from './parts/askForCode';
-import { completeLogin, sessionOf } from '@/store/account/completeLogin';
+import { completeLogin, NOT_IN, sessionOf } from '@/store/account/completeLogin';
 import DoveBiometricsButton from './parts/DoveBiometricsButton';
 import { useInReview } from './parts/isInReview';
 import { loginByBiometrics } from './parts/loginByBiometrics';
@@ -28,6 +29,7 @@ const login = async (phone: string, password: string) => {
   const session = sessionOf(reply);
   if (session) completeLogin(session);
   else if (String(reply.status) === CODE_NEEDED) askForLoginCode(phone);
+  else tellUntold(reply, NOT_IN);
 };
 
 export default function DovePasswordLoginScreen() {

@@ -6,6 +6,7 @@ import { CommonApi } from '@/services/api/CommonApi';
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { pickPhoto } from '@/services/pickPhoto';
+import { tellUntold } from '@/services/http/tellFailure';
 import type { ConfirmDialogParams, NotificationDialogParams } from '../dialog/types';
 
 export interface AvatarDialogs {
@@ -20,10 +21,13 @@ async function upload({ notify }: AvatarDialogs, photo: PickedImage | null, user
   // Somebody else may have logged in since the picture was chosen.
   const isSameUser = () => String(GlobalSettings.UserId) === String(userId);
   const { uri, type, name } = photo;
+  appBridge.GlobalIndicator?.show();
   const stored = await CommonApi.uploadFiles([{ uri, type, name }], AVATAR);
-  const avatar = stored.data?.[0];
-  if (!isSuccess(stored) || !avatar || !isSameUser()) return;
-  if (!isSuccess(await AccountApi.updateInfo({ avatar })) || !isSameUser()) return;
+  const avatar = isSuccess(stored) ? stored.data?.[0] : undefined;
+  const updated = avatar && isSameUser() ? await AccountApi.updateInfo({ avatar }) : stored;
+  appBridge.GlobalIndicator?.hide();
+  if (!isSameUser()) return;
+  if (!avatar || !isSuccess(updated)) return tellUntold(updated, 'Chưa đổi được ảnh. Bạn thử lại nhé!');
   notify({ title: t('Success'), message: t('Change avatar successfully'), confirmText: t('Close') });
   appBridge.store?.dispatch(appBridge.AccountActions!.updateUserInfo({ avatar }));
 }

@@ -2,15 +2,18 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { LinkAccountApi } from '@/services/api/LinkAccountApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { explainMyself } from '@/services/http/ResponseHandlers';
+import { tellUntold } from '@/services/http/tellFailure';
 import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { refusalOf } from '@/store/account/completeLogin';
 import { store } from '@/store/store';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import { openCodeDialog } from './askForCode';
 
-const PAUSE = 2000;
+const NOT_LINKED = 'Chưa liên kết được số này. Bạn thử lại nhé!';
 const LINKED =
   'Yayy! Tài khoản của bạn đã được liên kết với số thuê bao Velkor. Bạn có thể tiếp tục cấp độ hiện tại của mình trên SIM Velkor';
 
@@ -47,7 +50,7 @@ export async function linkNumber(typed: string) {
   const { gafId, gafType } = store.getState().account.userInfo;
   const start = () => LinkAccountApi.linkAccount(phone, gafId, gafType);
   const first = await start();
-  if (!isSuccess(first)) return;
+  if (!isSuccess(first)) return tellUntold(first, NOT_LINKED);
   let { transaction = '' } = first;
 
   openCodeDialog({
@@ -61,10 +64,18 @@ export async function linkNumber(typed: string) {
       const user = GlobalSettings.UserId;
       const reply = await LinkAccountApi.verifyLinkAccount(transaction, code);
       if (isSuccess(reply) && reply.token) {
+        // At once: whoever closes the app now must not come back as the social account.
+        switchSession(phone, reply, user);
         welcome();
-        setTimeout(() => switchSession(phone, reply, user), PAUSE);
+        return null;
       }
-      // A refusal has been shown by then; the dialog closes either way.
+      if (reply.answered === false) {
+        // Nobody knows whether the code was taken: it can be sent again from here.
+        explainMyself(reply);
+        return refusalOf(reply);
+      }
+      // A refusal closes the dialog and shows its reason.
+      tellUntold(reply, NOT_LINKED);
       return null;
     },
   });

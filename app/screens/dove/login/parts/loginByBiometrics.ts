@@ -1,13 +1,14 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import { AuthApi } from '@/services/api/AuthApi';
+import { tellUntold } from '@/services/http/tellFailure';
 import { BiometricsUtil } from '@/services/BiometricsUtil';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { store } from '@/store/store';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import { askForLoginCode } from './askForCode';
-import { completeLogin, sessionOf } from '@/store/account/completeLogin';
+import { completeLogin, NOT_IN, sessionOf } from '@/store/account/completeLogin';
 
 const tell = (message: string) =>
   showDoveNotificationDialog({ title: t('alert'), message, confirmText: t('Ok'), onConfirm: () => {} });
@@ -24,6 +25,7 @@ const signAndLogin = async (phone: string, challenge: string, id: number) => {
   const session = sessionOf(reply);
   if (session) completeLogin(session);
   else if (reply.status === 2 || reply.status === '2') askForLoginCode(phone);
+  else tellUntold(reply, NOT_IN);
 };
 
 let running = false;
@@ -42,8 +44,9 @@ export async function loginByBiometrics(phone: string) {
   running = true;
   GlobalIndicator.show();
   try {
-    const { data: challenge } = await AuthApi.getChallengeBiometrics(id);
-    if (typeof challenge === 'string' && challenge) await signAndLogin(phone, challenge, id);
+    const reply = await AuthApi.getChallengeBiometrics(id);
+    if (reply.data) await signAndLogin(phone, String(reply.data), id);
+    else tellUntold(reply, NOT_IN);
   } catch {
     tell('Xảy ra lỗi khi đăng nhập');
   } finally {

@@ -1,8 +1,9 @@
 import type { NetworkType } from '@/platform/network/types';
 import { AuthApi } from '@/services/api/AuthApi';
+import { tellUntold } from '@/services/http/tellFailure';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { showNetworkError } from './showNetworkError';
-import { completeLogin, sessionOf } from '@/store/account/completeLogin';
+import { completeLogin, NOT_IN, sessionOf } from '@/store/account/completeLogin';
 
 const askFor: Partial<Record<NetworkType, string>> = {
   wifi: 'Bạn đang bật wifi, vui lòng chuyển sang 3G/4G/5G.',
@@ -19,8 +20,10 @@ export async function loginByMobileNetwork(network: NetworkType) {
   GlobalIndicator.show();
   const { data } = await AuthApi.getTokenLoginLTE();
   if (data?.tokenLogin) {
-    const session = sessionOf(await AuthApi.loginWith3G4G(data.phone, data.tokenLogin));
+    const reply = await AuthApi.loginWith3G4G(data.phone, data.tokenLogin);
+    const session = sessionOf(reply);
     if (session) completeLogin(session);
+    else tellUntold(reply, NOT_IN);
   } else {
     showNetworkError('Bạn vui lòng bật 3G/4G của mạng di động Velkor và thử lại.');
   }

@@ -1,5 +1,6 @@
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AuthApi } from '@/services/api/AuthApi';
+import { tellUntold } from '@/services/http/tellFailure';
 import { sleep } from '@/utils/sleep';
 import { askForLoginCode } from './askForCode';
 
@@ -16,6 +17,6 @@ export async function loginByOtp(phone: string, onLoggedIn?: () => void) {
   if (reply.data === true) {
     await sleep(PAUSE);
     askForLoginCode(phone, onLoggedIn);
-  }
+  } else tellUntold(reply, 'Chưa gửi được mã OTP. Bạn thử lại nhé!');
   running = false;
 }

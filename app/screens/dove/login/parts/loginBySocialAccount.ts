@@ -2,9 +2,13 @@ import type { SocialProvider, SocialSignInResult } from '@/platform/socialSignIn
 import { socialSignIn } from '@/platform/socialSignIn';
 import { AuthApi } from '@/services/api/AuthApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { showError } from '@/services/http/ResponseHandlers';
+import { tellUntold } from '@/services/http/tellFailure';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { NOT_IN } from '@/store/account/completeLogin';
 import { store } from '@/store/store';
+import { once } from '@/utils/once';
 import { askForLoginCode } from './askForCode';
 
 /** The server's word that the account belongs to a number, which must be confirmed first. */
@@ -29,20 +33,25 @@ export async function onPressGAF({ profile, accessToken }: SocialSignInResult, t
     const { phone } = reply.user;
     const sent = await AuthApi.getLoginOtp(phone);
     if (sent.data === true) askForLoginCode(phone);
+    else tellUntold(sent, NOT_IN);
+  } else if (!store.getState().account.userInfo.apiSecret) {
+    tellUntold(reply, NOT_IN);
   } else if (isSuccess(reply) && person.photoURL) {
     store.dispatch(AccountActions.updateUserInfo({ avatar: person.photoURL }));
   }
 }
 
-/** The indicator covers the provider's own sign-in only; giving up there says nothing further. */
-export async function loginBySocialAccount(type: SocialProvider) {
-  GlobalIndicator.show();
-  try {
-    const result = await socialSignIn.signIn(type);
-    if (result) void onPressGAF(result, type);
-  } catch {
-    // The provider has told the user itself.
-  } finally {
-    GlobalIndicator.hide();
-  }
-}
+/** The provider's own sign-in, then ours, once at a time: the indicator turns until both are through. */
+export const loginBySocialAccount = (type: SocialProvider) =>
+  once('social login', async () => {
+    GlobalIndicator.show();
+    try {
+      const result = await socialSignIn.signIn(type);
+      // The user may have given up there: that needs no word.
+      if (result) await onPressGAF(result, type);
+    } catch {
+      showError({ text: NOT_IN, dismissable: true });
+    } finally {
+      GlobalIndicator.hide();
+    }
+  });
