@@ -1,15 +1,13 @@
 import { StatusBar, type StatusBarProps } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
-import { useDoveVersion } from './store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** The status bar's text follows the route in view: its own colour key, else the general one, else light. */
 export default function StatusBarComponent(props: StatusBarProps) {
   const route = useAppSelector((state) => state.websocket.screenTracking?.name);
-  const gamified = useDoveVersion();
   const colors = useAppTheme().colors as Record<string, unknown>;
   const wanted = colors[`phoneTabColor-${route}`] || colors.phoneTabColor;
-  const dark = !gamified || wanted === 'dark';
+  const dark = wanted === 'dark';
   return (
     <StatusBar
       translucent
