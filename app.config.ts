@@ -2,8 +2,15 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { appManifest } from './app/manifest';
+import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
+
+const { apiHost = 'api.invalid' } = JSON.parse(process.env.EXPO_PUBLIC_SETTINGS || '{}') as {
+  apiHost?: string;
+};
+/** The network names the subscriber of a cellular connection to this host, and over plain HTTP only. */
+const plainHost = apiHost.replace(/:\d+$/, '');
 
 const pictures = './app/assets/launcher';
 
@@ -20,18 +27,23 @@ const config: ExpoConfig = {
   icon: `${pictures}/icon.png`,
   android: {
     ...android,
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    // Libraries ask for them; a permission comes with the feature that uses it.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: `${pictures}/foreground.png`,
       backgroundImage: `${pictures}/background.png`,
       monochromeImage: `${pictures}/monochrome.png`,
     },
   },
-  ios: { ...ios, supportsTablet: false },
+  ios: {
+    ...ios,
+    supportsTablet: false,
+    infoPlist: { NSAppTransportSecurity: plainHostOnIos(plainHost) },
+  },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     'expo-font',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: 'Velkor dùng Face ID để bạn đăng nhập bằng khuôn mặt.' }],
     'expo-sqlite',
     'expo-screen-orientation',
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 220, backgroundColor: '#14187E' }],
@@ -48,12 +60,14 @@ const config: ExpoConfig = {
       {
         photosPermission: 'Velkor cần ảnh của bạn để đổi avatar và gửi trong trò chuyện.',
         cameraPermission: 'Velkor cần máy ảnh để quét mã, chụp avatar, giấy tờ và gọi video.',
+        microphonePermission: false,
       },
     ],
     [
       'expo-camera',
       {
         cameraPermission: 'Velkor cần máy ảnh để quét mã, chụp avatar, giấy tờ và gọi video.',
+        microphonePermission: false,
         recordAudioAndroid: false,
       },
     ],
@@ -69,4 +83,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+export default withPlainHost(config, plainHost);

@@ -1,4 +1,5 @@
 import { askForCode, enter, openApp, seeHome, skipTour, typeCode } from '../enter';
+import type { AppState } from '@/store/app/AppSlice';
 import { flow } from '../flow';
 import type { Page } from 'playwright-core';
 
@@ -40,7 +41,10 @@ export default [
     const { page, standin, app } = stage;
     standin.order('/getconfig', { body: { errors: null, data: { forceOriginVersion: 'true' } } });
     await openApp(page, app);
-    await page.waitForTimeout(3000);
+    await page.waitForFunction(() => {
+      const { velkor } = window as unknown as { velkor: { store: { getState: () => { app: AppState } } } };
+      return !velkor.store.getState().app.isDoveVersion;
+    });
     await askForCode(page);
     await typeCode(page);
     await seeHome(page);

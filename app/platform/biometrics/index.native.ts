@@ -1,4 +1,5 @@
 import {
+  BiometricStrength,
   createKeys,
   deleteKeys,
   isSensorAvailable,
@@ -15,7 +16,8 @@ export const biometrics: Biometrics = {
     return available && KNOWN.includes(biometryType) ? (biometryType as BiometryType) : null;
   },
   keyExists: async () => (await validateKeyIntegrity()).keyExists,
-  createKey: async () => (await createKeys(undefined, 'rsa2048')).publicKey,
+  // Bound to the faces and fingers of this moment: one that is enrolled later doesn't open it.
+  createKey: async () => (await createKeys(undefined, 'rsa2048', BiometricStrength.Strong)).publicKey,
   deleteKey: async () => (await deleteKeys()).success,
   async sign(promptTitle, data) {
     const { success, signature } = await signWithOptions({ data, promptTitle, disableDeviceFallback: true });
