@@ -36,6 +36,7 @@ import { routes as payments } from './main/payments';
 import { routes as shop } from './main/shop';
 import { routes as pay } from './pages/pay';
 import { routes as contacts } from './phone/contacts';
+import { routes as socialAccounts } from './phone/socialAccounts';
 
 /** Every group of endpoints, in the order in which a path is looked up. */
 export const routes: Routes = {
@@ -75,5 +76,6 @@ export const routes: Routes = {
   ...season,
   ...stickers,
   ...shop,
+  ...socialAccounts,
   ...user,
 };

@@ -39,8 +39,9 @@ export default [
 
   flow('who is sent to the classic presentation can still log in', async (stage) => {
     const { page, standin, app } = stage;
-    standin.order('/getconfig', { body: { errors: null, data: { forceOriginVersion: 'true' } } });
     await openApp(page, app);
+    standin.order('/getconfig', { body: { errors: null, data: { forceOriginVersion: 'true' } } });
+    await page.reload();
     await page.waitForFunction(() => {
       const { velkor } = window as unknown as { velkor: { store: { getState: () => { app: AppState } } } };
       return !velkor.store.getState().app.isDoveVersion;
