@@ -1,9 +1,10 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PullToRefresh from '@/platform/refreshControl';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { AccountActions } from '@/store/account/AccountSlice';
@@ -151,10 +152,9 @@ export default function DoveHomeScreen() {
         showsVerticalScrollIndicator={false}
         refreshControl={
           logged ? (
-            <RefreshControl
+            <PullToRefresh
               refreshing={refreshing}
-              tintColor={colors.primary}
-              colors={[colors.primary]}
+              color={colors.labelColor}
               onRefresh={() => void refresh()}
             />
           ) : undefined

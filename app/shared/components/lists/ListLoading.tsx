@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
+import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
@@ -81,11 +82,7 @@ export default function ListLoading(props: Props) {
   } = props;
   const { colors } = useAppTheme();
   const light = useLight();
-  const plate = {
-    height,
-    borderColor: colors.doveSecondaryButtonShadow,
-    backgroundColor: colors.background,
-  };
+  const ground = { ...plate(colors), height };
   const side = (W - 40 - (columns - 1) * gap) / columns;
 
   const cells = (row: number) => {
@@ -94,14 +91,14 @@ export default function ListLoading(props: Props) {
       return Array.from({ length: columns }, (_, column) => {
         const at = 20 + column * (side + gap);
         return (
-          <View key={column} style={[styles.plate, styles.cell, plate]}>
+          <View key={column} style={[styles.plate, styles.cell, ground]}>
             <Bar light={light} at={at + 14} width={side * 0.5} height={Math.max(20, height - 76)} />
             <Bar light={light} at={at + 14} width={side * 0.7} height={12} />
           </View>
         );
       });
     return (
-      <View style={[styles.plate, styles.row, plate]}>
+      <View style={[styles.plate, styles.row, ground]}>
         <Bar light={light} at={34} width={30} height={30} />
         <View style={styles.lines}>
           <Bar light={light} at={76} width={long} height={12} />
@@ -133,7 +130,7 @@ export default function ListLoading(props: Props) {
 const styles = StyleSheet.create({
   block: { overflow: 'hidden' },
   line: { flexDirection: 'row' },
-  plate: { flex: 1, borderWidth: 1.5, borderBottomWidth: 4, borderRadius: 12 },
+  plate: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, gap: 12 },
   cell: { alignItems: 'center', justifyContent: 'center', gap: 12 },
   lines: { flex: 1, gap: 8 },

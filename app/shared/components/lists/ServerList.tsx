@@ -3,10 +3,9 @@ import { FlatList, StyleSheet, Text, View, type StyleProp, type ViewStyle } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { List } from '@/hooks/useList';
 import PullToRefresh from '@/platform/refreshControl';
-import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useThemeName } from '@/theme/useThemeName';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
+import AppText from '../text/AppText';
 import ListEmptyComponent from './ListEmptyComponent';
 import ListLoading from './ListLoading';
 
@@ -70,9 +69,8 @@ function toLines<Row>({ list, section, columns = 1 }: Props<Row>) {
 export default function ServerList<Row>(props: Props<Row>) {
   const { list, columns = 1, gap = 10, rowHeight, empty } = props;
   const { colors } = useAppTheme();
-  const themeName = useThemeName();
   const { bottom } = useSafeAreaInsets();
-  const words = props.onBlue ? colors.labelColor : colors.secondaryText;
+  const words = props.onBlue ? 'labelColor' : 'secondaryText';
   const { status } = list;
   const isEmpty = !list.rows.length;
 
@@ -99,7 +97,7 @@ export default function ServerList<Row>(props: Props<Row>) {
           message={status === 'failed' ? FAILED : (empty as string | undefined)}
           style={styles.notice}
           bannerStyle={styles.banner}
-          messageStyle={{ color: words }}
+          messageStyle={{ color: colors[words] }}
         />
         {status === 'failed' && again}
       </View>
@@ -112,7 +110,9 @@ export default function ServerList<Row>(props: Props<Row>) {
     if (status !== 'failed') return null;
     return (
       <View style={styles.failed}>
-        <Text style={[Styles.Text.primary(themeName), styles.words, { color: words }]}>{FAILED}</Text>
+        <AppText color={words} center>
+          {FAILED}
+        </AppText>
         {again}
       </View>
     );
@@ -122,16 +122,14 @@ export default function ServerList<Row>(props: Props<Row>) {
     if (title !== undefined) {
       if (props.heading) return props.heading(title, rows[0]);
       return (
-        <Text
+        <AppText
           accessibilityRole="header"
-          style={[
-            Styles.Text.titleS14(themeName),
-            { color: words },
-            index > 0 && { marginTop: Math.max(0, 22 - gap) },
-          ]}
+          kind="titleS14"
+          color={words}
+          style={index > 0 && { marginTop: Math.max(0, 22 - gap) }}
         >
           {title}
-        </Text>
+        </AppText>
       );
     }
     if (columns === 1) return props.row(rows[0], index);
@@ -187,6 +185,5 @@ const styles = StyleSheet.create({
   notice: { flexGrow: 0, height: 'auto' },
   banner: { width: 150, height: 150 },
   failed: { alignItems: 'center', paddingVertical: 12 },
-  words: { textAlign: 'center' },
   again: { marginTop: 16, alignSelf: 'center' },
 });

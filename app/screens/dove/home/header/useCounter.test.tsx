@@ -1,12 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useCounter } from './useCounter';
-
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 
 test('a balance that returns to what it was overtakes the change that is still being told', async () => {
   jest.useFakeTimers();
-  GlobalSettings.activeScreen = 'DoveHomeScreen';
   const { result, rerender } = renderHook(useCounter, { initialProps: 100 as number | undefined });
   const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   rerender(50);

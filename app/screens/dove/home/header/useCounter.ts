@@ -1,12 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
 import { device } from '@/platform/device';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { sleep } from '@/utils/sleep';
-import { useAppState } from '@/hooks/useAppState';
-import { isHomeInView } from '../parts/isHomeInView';
+import { useInView } from '@/hooks/useInView';
 
 const FADE = 250;
 const STAY = 4000;
@@ -14,8 +12,7 @@ const STEPS = device.os === 'ios' ? 12 : 4;
 
 /** A balance that tells its changes: a label shows the difference, then the number runs to its new value. */
 export function useCounter(balance: number | undefined) {
-  const focused = useIsFocused();
-  const active = useAppState() === 'active';
+  const inView = useInView();
   const [shown, setShown] = useState(balance);
   const [diff, setDiff] = useState(0);
   const [label] = useState(() => new Animated.Value(0));
@@ -47,13 +44,13 @@ export function useCounter(balance: number | undefined) {
   };
 
   const follow = useEffectEvent(() => {
-    if (!isHomeInView() || !focused || !active) return;
+    if (!inView) return;
     run.current++;
     if (shown === balance) fade(0);
     else if (isValidNumber(shown) && isValidNumber(balance)) void announce(Number(shown), Number(balance));
     else setShown(balance);
   });
-  useEffect(() => follow(), [focused, active, balance]);
+  useEffect(() => follow(), [inView, balance]);
 
   return useMemo(() => ({ shown, diff, label }), [shown, diff, label]);
 }

@@ -1,18 +1,17 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useInView } from '@/hooks/useInView';
 import { analytics } from '@/platform/analytics';
 import { useUnReadCount } from '@/store/app/selectors';
 import { isValidNumber } from '@/utils/isValidNumber';
-import { isHomeInView } from '../parts/isHomeInView';
 
 /** Unread notifications, those of the analytics service's own inbox included. */
 export function useUnreadCount(): number {
   const stored = useUnReadCount();
-  const focused = useIsFocused();
+  const inView = useInView();
   const [inbox, setInbox] = useState(0);
 
   useEffect(() => {
-    if (!isHomeInView()) return;
+    if (!inView) return;
     let here = true;
     analytics.inboxUnreadCount().then(
       (count) => here && setInbox(count || 0),
@@ -21,7 +20,7 @@ export function useUnreadCount(): number {
     return () => {
       here = false;
     };
-  }, [focused]);
+  }, [inView]);
 
   return isValidNumber(stored) && isValidNumber(inbox) ? Math.max(0, Number(stored) + inbox) : 0;
 }

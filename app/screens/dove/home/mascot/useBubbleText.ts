@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useInView } from '@/hooks/useInView';
 import { useDoveConfig, useMyPako } from '@/store/dove/selectors';
 import { useTalk } from '@/store/dove/useTalk';
 import { readDate } from '@/utils/readDate';
-import { isHomeInView } from '../parts/isHomeInView';
 
 const BUILT_IN = {
   wantToPlayText: 'Chơi thôi nào🏃🏻\u200D♂\uFE0F',
@@ -25,20 +24,20 @@ const clock = (seconds: number) => {
 /** How long the mascot will still sleep, told every second while somebody looks. */
 function useSleepCountdown() {
   const { SLEEP_STATUS, wakeAt } = useMyPako();
-  const focused = useIsFocused();
+  const inView = useInView();
   const [text, setText] = useState('');
 
   useEffect(() => {
-    if (!isHomeInView()) return;
+    if (!inView) return;
     if (SLEEP_STATUS === 'AWAKE') setText('');
-    if (SLEEP_STATUS !== 'SLEEPING' || !focused) return;
+    if (SLEEP_STATUS !== 'SLEEPING') return;
     const timer = setInterval(() => {
       const wake = readDate(wakeAt);
       const left = wake ? Math.trunc((Number(wake) - Date.now()) / 1000) : -1;
       if (left >= 0) setText(`😴 ${clock(left)}`);
     }, 1000);
     return () => clearInterval(timer);
-  }, [SLEEP_STATUS, wakeAt, focused]);
+  }, [SLEEP_STATUS, wakeAt, inView]);
 
   return text;
 }

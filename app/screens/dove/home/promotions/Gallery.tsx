@@ -3,6 +3,7 @@ import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useInView } from '@/hooks/useInView';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
@@ -10,7 +11,6 @@ import { useHomeGallery, useInReview } from '@/store/app/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
-import { isHomeInView } from '../parts/isHomeInView';
 import { CARD, GAP, SIDE } from '../parts/layout';
 
 interface Banner {
@@ -34,12 +34,12 @@ function Carousel({ banners, onIndex }: { banners: Banner[]; onIndex: (index: nu
   const page = useRef(0);
   const { length } = banners;
   const loops = length > 1;
+  const inView = useInView();
 
   useEffect(() => {
-    if (!loops) return;
+    if (!loops || !inView) return;
     let back: ReturnType<typeof setTimeout> | undefined;
     const timer = setInterval(() => {
-      if (!isHomeInView()) return;
       pager.current?.goTo(page.current + 1);
       // The page behind the last one shows the first banner: from there the start looks the same.
       if (page.current + 1 >= length) back = setTimeout(() => pager.current?.goTo(0, false), SETTLE);
@@ -48,7 +48,7 @@ function Carousel({ banners, onIndex }: { banners: Banner[]; onIndex: (index: nu
       clearInterval(timer);
       clearTimeout(back);
     };
-  }, [loops, length]);
+  }, [loops, length, inView]);
 
   return (
     <DovePager

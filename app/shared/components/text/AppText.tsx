@@ -1,0 +1,35 @@
+import { Text, type TextProps } from 'react-native';
+import type { BaseColors } from '@/theme/BaseColors';
+import type { DoveBaseColors } from '@/theme/DoveBaseColors';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+
+type Colors = typeof BaseColors & typeof DoveBaseColors;
+/** Names of single colours; gradients have none. */
+type ColorName = { [K in keyof Colors]: Colors[K] extends string ? K : never }[keyof Colors];
+
+export interface AppTextProps extends TextProps {
+  /** One of the text styles; 14 regular unless given. */
+  kind?: keyof typeof Styles.Text;
+  /** A colour of the theme by its name, or a fixed one. */
+  color?: ColorName | `#${string}`;
+  center?: boolean;
+}
+
+/** Words on the screen, in one of the app's text styles. */
+export default function AppText({ kind = 'primary', color, center, style, ...more }: AppTextProps) {
+  const colors: Record<string, unknown> = useAppTheme().colors;
+  const themeName = useThemeName();
+  return (
+    <Text
+      {...more}
+      style={[
+        Styles.Text[kind](themeName),
+        color && { color: color.startsWith('#') ? color : (colors[color] as string) },
+        center && { textAlign: 'center' },
+        style,
+      ]}
+    />
+  );
+}
