@@ -1,17 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { AuthApi } from '@/services/api/AuthApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { useCurrentPhone } from '@/store/account/selectors';
+import { once } from '@/utils/once';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { openCodeDialog } from './parts/askForCode';
 import { refusalOf } from '@/store/account/completeLogin';
@@ -19,6 +21,7 @@ import PasswordField from './parts/PasswordField';
 import { checkNewPassword, type NewPassword } from './parts/passwordRule';
 
 const PURPOSE = 'forgetOTP';
+const SENDING = 'forgot password';
 const PAUSE = 500;
 const EMPTY: NewPassword = { password: '', repeated: '' };
 
@@ -28,7 +31,7 @@ export default function DoveForgotPasswordScreen() {
   const phone = useCurrentPhone() ?? '';
   const [typed, setTyped] = useState(EMPTY);
   const [errors, setErrors] = useState(EMPTY);
-  const [busy, setBusy] = useState(false);
+  const busy = useBusy(SENDING);
 
   const recoverPassSuccess = () =>
     setTimeout(
@@ -46,12 +49,9 @@ export default function DoveForgotPasswordScreen() {
   const submit = async () => {
     const found = checkNewPassword(typed);
     setErrors(found);
-    if (found.password || found.repeated || busy) return;
-    setBusy(true);
-    GlobalIndicator.show();
-    const sent = await AuthApi.getOtp(phone, PURPOSE);
-    GlobalIndicator.hide();
-    setBusy(false);
+    if (found.password || found.repeated) return;
+    const sent = await once(SENDING, () => AuthApi.getOtp(phone, PURPOSE));
+    if (!sent) return;
     if (sent.data !== true) {
       if (!isSuccess(sent) && sent.errors?.[0]?.message) Toast.show(sent.errors[0].message);
       return;
@@ -70,9 +70,9 @@ export default function DoveForgotPasswordScreen() {
 
   return (
     <DoveBackground>
-      <DoveHeader headerText="Cài đặt mật khẩu" />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <View style={styles.card}>
+      <DoveHeader headerText="Cài đặt mật khẩu" backgroundColor="transparent" />
+      <DaySheet>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <PasswordField
             title="Đặt mật khẩu"
             placeholder="Nhập mật khẩu"
@@ -87,15 +87,14 @@ export default function DoveForgotPasswordScreen() {
             errorMessage={errors.repeated}
             onTextChange={(repeated) => setTyped({ ...typed, repeated })}
           />
-          <DovePrimaryButton delta={4} title="Tiếp tục" onPress={() => void submit()} />
+          <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} onPress={() => void submit()} />
           <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
-        </View>
-      </ScrollView>
+        </ScrollView>
+      </DaySheet>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20 },
-  card: { borderRadius: 20, backgroundColor: '#EAF2FF', padding: 20, gap: 16 },
+  content: { padding: 20, gap: 16 },
 });

@@ -1,27 +1,17 @@
 import { useState } from 'react';
-import {
-  ActivityIndicator,
-  FlatList,
-  Image,
-  Modal,
-  Pressable,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Image, Modal, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useList } from '@/hooks/useList';
 import CachedImage from '@/platform/cachedImage';
 import { giphyDialog } from '@/platform/giphy';
+import { loadMedia } from '@/platform/giphy/api';
 import type { GiphyContentType, GiphyDialogConfig, GiphyMedia } from '@/platform/giphy/types';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
-import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DoveSearchBar from '../fields/DoveSearchBar';
-import ListEmptyComponent from '../lists/ListEmptyComponent';
-import { useGiphyPages } from './useGiphyPages';
+import ServerList from '../lists/ServerList';
 
 const NAMES: Record<GiphyContentType, string> = {
   recents: 'Gần đây',
@@ -30,6 +20,7 @@ const NAMES: Record<GiphyContentType, string> = {
   sticker: 'Sticker',
   text: 'Chữ',
 };
+const TYPING = 400;
 const COLUMNS = 3;
 const GAP = 8;
 const EDGE = 16;
@@ -50,23 +41,18 @@ export default function GiphySheet({ contentTypes, selected }: GiphyDialogConfig
   const [type, setType] = useState(selected);
   const [query, setQuery] = useState('');
   const searchable = type !== 'recents' && type !== 'emoji';
-  const { media, status, load } = useGiphyPages(type, searchable ? query.trim() : '');
+  const words = searchable ? query.trim() : '';
+  const list = useList<GiphyMedia>(
+    async (from = 0) => {
+      const page = await loadMedia(type, words, from).catch(() => null);
+      return page && { rows: page.media, next: page.isLast ? undefined : from + page.media.length };
+    },
+    { question: [type, words], wait: words ? TYPING : 0 },
+  );
   const { colors, images } = useAppTheme();
   const themeName = useThemeName();
   const { bottom } = useSafeAreaInsets();
   const text = Styles.Text.titleS14(themeName);
-
-  const end =
-    status === 'loading' ? (
-      <ActivityIndicator accessibilityLabel="Đang tải" color={colors.primary} style={styles.end} />
-    ) : status === 'failed' ? (
-      <View style={styles.end}>
-        <Text style={[Styles.Text.primary(themeName), styles.center]}>
-          Chưa tải được sticker. Bạn kiểm tra mạng rồi thử lại nhé.
-        </Text>
-        <DoveNegativeButton title="Thử lại" width={160} onPress={() => void load()} />
-      </View>
-    ) : null;
 
   return (
     <Modal
@@ -102,25 +88,15 @@ export default function GiphySheet({ contentTypes, selected }: GiphyDialogConfig
             onClear={() => setQuery('')}
           />
         )}
-        <FlatList
+        <ServerList
           key={type}
-          data={media}
-          numColumns={COLUMNS}
-          keyExtractor={({ id }) => id}
-          keyboardShouldPersistTaps="handled"
-          columnWrapperStyle={styles.row}
-          contentContainerStyle={styles.list}
-          renderItem={({ item }) => <Cell media={item} />}
-          onEndReached={() => status === 'more' && void load()}
-          ListFooterComponent={end}
-          ListEmptyComponent={
-            status === 'all' ? (
-              <ListEmptyComponent
-                style={styles.empty}
-                message={type === 'recents' ? 'Sticker bạn gửi sẽ nằm ở đây' : 'Không tìm thấy sticker nào'}
-              />
-            ) : null
-          }
+          list={list}
+          columns={COLUMNS}
+          gap={GAP}
+          rowHeight={SIDE}
+          row={(media) => <Cell media={media} />}
+          empty={type === 'recents' ? 'Sticker bạn gửi sẽ nằm ở đây' : 'Không tìm thấy sticker nào'}
+          contentStyle={styles.list}
         />
         <Image
           accessibilityLabel="Powered by GIPHY"
@@ -139,11 +115,7 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', justifyContent: 'space-around', paddingTop: 8 },
   tab: { paddingVertical: 10, paddingHorizontal: 8, borderBottomWidth: 2 },
   search: { marginTop: 12, marginHorizontal: EDGE },
-  list: { padding: EDGE, gap: GAP, flexGrow: 1 },
-  row: { gap: GAP },
+  list: { paddingHorizontal: EDGE, paddingVertical: EDGE },
   cell: { width: SIDE, height: SIDE, borderRadius: 8 },
-  end: { padding: 16, gap: 12, alignItems: 'center' },
-  center: { textAlign: 'center' },
-  empty: { height: 240 },
   mark: { width: 100, height: 24, alignSelf: 'center', marginTop: 6 },
 });
