@@ -2,6 +2,7 @@ import fs from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import path from 'node:path';
 import type { BuildSettings } from '../app/constants/settings';
+import zlib from 'node:zlib';
 import { devSettings } from './devSettings';
 
 export interface PageOptions {
@@ -25,6 +26,17 @@ const TYPES: Record<string, string> = {
   '.ico': 'image/x-icon',
 };
 
+/** What a web server packs on its way. */
+const PACKED = /\.(js|css|json|svg|ttf)$/;
+const packed = new Map<string, Buffer>();
+
+function pack(file: string) {
+  const key = `${file} ${fs.statSync(file).mtimeMs}`;
+  const body = packed.get(key) ?? zlib.gzipSync(fs.readFileSync(file));
+  packed.set(key, body);
+  return body;
+}
+
 /** Serves the exported app; the page is told where its back end is. */
 export function servePage(
   req: IncomingMessage,
@@ -42,7 +54,10 @@ export function servePage(
   if (!file && path.extname(url.pathname)) return void res.writeHead(404).end();
   if (file && !file.endsWith('index.html')) {
     const type = TYPES[path.extname(file)] ?? 'application/octet-stream';
-    res.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' });
+    const headers = { 'content-type': type, 'cache-control': 'max-age=3600' };
+    if (PACKED.test(file) && /\bgzip\b/.test(String(req.headers['accept-encoding'])))
+      return void res.writeHead(200, { ...headers, 'content-encoding': 'gzip' }).end(pack(file));
+    res.writeHead(200, headers);
     return void fs.createReadStream(file).pipe(res);
   }
   const settings = JSON.stringify({ ...devSettings(port), ...given }).replace(/</g, '\\u003c');

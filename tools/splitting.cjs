@@ -12,7 +12,9 @@ const { withExpoSerializers } = require('@expo/metro-config/build/serializer/wit
 const getAssets = require('@expo/metro-config/build/transform-worker/getAssets').default;
 
 /** Lazy, but wanted by everybody who starts the app for the first time. */
-const FIRST = ['app/screens/dove/login/DoveHomeLoginScreen.tsx'];
+const FIRST = ['DoveHomeLoginScreen', 'DoveOnboardingScreen'].map(
+  (name) => `app/screens/dove/login/${name}.tsx`,
+);
 
 /** What so many lazy files use is loaded once for all instead of being copied, */
 const MANY = 8;

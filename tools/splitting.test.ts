@@ -15,10 +15,11 @@ const { plan } = jest.requireActual('./splitting.cjs') as {
 };
 
 const LOGIN = '/app/screens/dove/login/DoveHomeLoginScreen.tsx';
+const PICTURES = '/app/screens/dove/login/DoveOnboardingScreen.tsx';
 
 /** A row names what a module imports; `~` marks a lazy import, and a missing package has no file. */
 function build(rows: Record<string, string[]>, length = 10_000) {
-  const named = (name: string) => (name === 'login' ? LOGIN : `/${name}`);
+  const named = (name: string) => ({ login: LOGIN, pictures: PICTURES })[name] ?? `/${name}`;
   const dependencies = new Map<string, Module>();
   for (const [name, needs] of Object.entries(rows)) {
     const module: Module = {
@@ -56,7 +57,8 @@ function build(rows: Record<string, string[]>, length = 10_000) {
 const screens = (count: number) => Array.from({ length: count }, (_, i) => `screen${i}`);
 const rowsOf = (count: number): Record<string, string[]> => ({
   entry: ['~login', ...screens(count).map((name) => `~${name}`)],
-  login: ['field'],
+  login: ['field', '~pictures'],
+  pictures: [],
   field: ['missing'],
   list: ['row', 'field'],
   row: ['list'],
@@ -65,7 +67,7 @@ const rowsOf = (count: number): Record<string, string[]> => ({
 
 test('what few lazy screens share is copied into each, and the start holds what the login needs', () => {
   const { start, holds } = build(rowsOf(7));
-  expect(start).toEqual([LOGIN.slice(1), 'entry', 'field']);
+  expect(start).toEqual([LOGIN.slice(1), PICTURES.slice(1), 'entry', 'field']);
   expect(holds('screen0')).toEqual(['list', 'row', 'screen0']);
   expect(holds('screen6')).toEqual(['list', 'row', 'screen6']);
 });

@@ -1,5 +1,6 @@
 import { useEffect, useReducer, useState, type ComponentType } from 'react';
 import Boundary from '@/shared/components/layout/Boundary';
+import { loadOnce } from '@/utils/loadOnce';
 import type { RouteName, ScreenProps } from './params';
 import PlaceholderScreen from './PlaceholderScreen';
 import type { Route } from './routes';
@@ -8,28 +9,15 @@ import { ScreenFailed, ScreenLoading } from './ScreenStates';
 /** The component of one route: brings the screen's module when it is first opened, or ahead of that. */
 export function makeScreen<N extends RouteName>(route: Route<N>) {
   if (!route.load) return { Screen: PlaceholderScreen, load: () => Promise.resolve() };
-  const bring = route.load;
-  let Loaded: ComponentType<ScreenProps<N>> | null = null;
-  let loading: Promise<void> | null = null;
-
-  const load = () =>
-    (loading ??= bring().then(
-      (module) => {
-        Loaded = module.default;
-      },
-      (error: unknown) => {
-        loading = null;
-        throw error;
-      },
-    ));
+  const screen = loadOnce(route.load);
 
   function Screen(props: ScreenProps<N>) {
     const [, redraw] = useReducer((n: number) => n + 1, 0);
     const [failed, setFailed] = useState(false);
     useEffect(() => {
-      if (Loaded || failed) return;
+      if (screen.module || failed) return;
       let here = true;
-      load().then(
+      screen.load().then(
         () => here && redraw(),
         () => here && setFailed(true),
       );
@@ -38,6 +26,7 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       };
     }, [failed]);
     if (failed) return <ScreenFailed onRetry={() => setFailed(false)} />;
+    const Loaded: ComponentType<ScreenProps<N>> | undefined = screen.module?.default;
     return Loaded ? (
       <Boundary instead={(retry) => <ScreenFailed onRetry={retry} />}>
         <Loaded {...props} />
@@ -46,5 +35,5 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       <ScreenLoading />
     );
   }
-  return { Screen, load };
+  return { Screen, load: screen.load };
 }

@@ -55,6 +55,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   // - home
   DoveHomeNavigateScreen: {
     load: () => import('@/screens/dove/home/DoveHomeNavigateScreen'),
+    warm: 'later',
     options: pinned,
   },
   // - self-care

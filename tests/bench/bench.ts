@@ -1,59 +1,43 @@
-import zlib from 'node:zlib';
-import { chromium, type Page } from 'playwright-core';
-import { startStandin } from '../../standins/server';
-import { findBrowser } from '../findBrowser';
-import { measures, type Measure } from './measures';
+import { measures, type Measure, type MeasureName } from './measures';
+import { visit } from './visit';
 
-/** Measures the production browser build on a phone-sized page with a processor four times slower. */
-const SLOWER = 4;
-const ROUNDS = 5;
+/**
+ * Visits the production browser build again and again and prints what each measure came to.
+ * tsx tests/bench/bench.ts FOLDER [--beside FOLDER of an export made before] [--rounds 7]
+ */
+const args = process.argv.slice(2);
+const option = (name: string) => {
+  const at = args.indexOf(`--${name}`);
+  return at < 0 ? undefined : args.splice(at, 2)[1];
+};
 
-const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
-
-async function round(measure: Measure, app: string) {
-  const standin = await startStandin({ app });
-  const browser = await chromium.launch({
-    executablePath: findBrowser(),
-    args: ['--disable-background-networking'],
-  });
-  const page: Page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  let scripts = 0;
-  page.on('response', async (response) => {
-    if (response.request().resourceType() !== 'script') return;
-    const body = await response.body().catch(() => null);
-    if (body) scripts += zlib.gzipSync(body).length;
-  });
-  try {
-    return await measure.run({
-      page,
-      app: `http://localhost:${standin.port}/`,
-      standin,
-      scripts: () => scripts,
-    });
-  } finally {
-    await browser.close();
-    await standin.stop();
-  }
+/** The middle value, and between which two the middle half lies. */
+function summary(values: number[], unit: string) {
+  const sorted = values.toSorted((a, b) => a - b);
+  const at = (part: number) => Math.round(sorted[Math.round((sorted.length - 1) * part)]);
+  return `${at(0.5)} ${unit} (${at(0.25)} to ${at(0.75)})`;
 }
 
 async function main() {
-  const [, , app, ...words] = process.argv;
-  const rows: Record<string, string>[] = [];
-  for (const measure of measures.filter(
-    ({ name }) => !words.length || words.some((word) => name.includes(word)),
-  )) {
-    const values: number[] = [];
-    for (let i = 0; i < (measure.once ? 1 : ROUNDS); i++) values.push(await round(measure, app));
-    rows.push({
-      measure: measure.name,
-      from: measure.from,
-      to: measure.to,
-      value: `${Math.round(middle(values))} ${measure.unit}`,
-    });
-  }
+  const rounds = Number(option('rounds') ?? 7);
+  const before = option('beside');
+  const folders = { ...(before && { before }), now: args[0] };
+  const visits: Record<string, Record<MeasureName, number>[]> = { before: [], now: [] };
+  // In turns, so that a busy machine slows both.
+  for (let i = 0; i < rounds; i++)
+    for (const [column, folder] of Object.entries(folders)) visits[column].push(await visit(folder));
+
+  let exceeded = false;
+  const rows = Object.entries(measures).map(([name, { from, to, unit, limit, aim }]: [string, Measure]) => {
+    const valuesOf = (column: string) => visits[column].map((one) => one[name as MeasureName]);
+    if (limit && Math.min(...valuesOf('now')) > limit) exceeded = true;
+    const seen = Object.keys(folders).map((column) => [column, summary(valuesOf(column), unit)]);
+    const wanted = limit ? `at most ${limit}` : aim ? `under ${aim}` : '';
+    return { measure: name, ...Object.fromEntries(seen), wanted, from, to };
+  });
   console.table(rows);
+  if (exceeded) console.log('A limit is exceeded.');
+  process.exit(exceeded ? 1 : 0);
 }
 
 main().catch((error: Error) => {

@@ -1,117 +1,44 @@
-import type { Page } from 'playwright-core';
-import { LOGIN } from '../../standins/world';
-import { askForCode, enter, openApp, skipTour, typeCode } from '../enter';
-import type { Standin } from '../../standins/server';
-
-export interface Bench {
-  page: Page;
-  standin: Standin;
-  app: string;
-  /** Bytes of JavaScript that arrived so far, as gzip packs them. */
-  scripts: () => number;
-}
+/** What the start's scripts may weigh in kB, however many screens there are. */
+export const START_LIMIT = 350;
 
 /** One row of the table; `from` and `to` say exactly what is measured. */
 export interface Measure {
-  name: string;
   from: string;
   to: string;
-  unit: 'ms' | 'kB';
-  /** A value that doesn't vary is taken once. */
-  once?: boolean;
-  run: (bench: Bench) => Promise<number>;
+  unit: 'ms' | 'kB' | '%';
+  /** More than this is a failure. */
+  limit?: number;
+  /** Wished for, never enforced: the machine decides too. */
+  aim?: number;
 }
 
-/** The first start opens its pictures over the login, which is usable below them by then. */
-const openLogin = async ({ page, app }: Bench) => {
-  await page.goto(app, { waitUntil: 'commit' });
-  await page.getByRole('textbox').first().waitFor({ state: 'attached' });
-};
-
-const now = (page: Page) => page.evaluate(() => performance.now());
-
-export const measures: Measure[] = [
-  {
-    name: 'cold start',
+/** Taken one after the other on one visit: see visit.ts. */
+export const measures = {
+  'first start': {
     from: 'the page is asked for',
-    to: 'the phone number can be typed',
+    to: "the first start's pictures can be turned",
     unit: 'ms',
-    run: async (bench) => {
-      await openLogin(bench);
-      return now(bench.page);
-    },
   },
-  {
-    name: 'JavaScript of the start',
+  'start script': {
     from: 'the page is asked for',
-    to: 'the phone number can be typed',
+    to: "the first start's pictures can be turned",
     unit: 'kB',
-    once: true,
-    run: async (bench) => {
-      await openLogin(bench);
-      return bench.scripts() / 1000;
-    },
+    limit: START_LIMIT,
   },
-  {
-    name: 'opening a route',
-    from: 'a navigation is asked for',
-    to: 'its screen is drawn',
+  'login to home': { from: 'the code is complete', to: 'the mascot can be fed', unit: 'ms' },
+  'login to mascot': { from: 'the code is complete', to: 'the mascot moves', unit: 'ms' },
+  'idle home': {
+    from: 'everything has come',
+    to: 'five seconds later; share of one processor, drawing included',
+    unit: '%',
+  },
+  'new screen': {
+    from: 'a screen is asked for that was never open',
+    to: 'it is drawn',
     unit: 'ms',
-    run: async (bench) => {
-      await openLogin(bench);
-      const { page } = bench;
-      await page.waitForTimeout(3000);
-      return page.evaluate(async () => {
-        const { navigate } = (globalThis as unknown as { velkor: { navigate: (name: string) => void } })
-          .velkor;
-        const from = performance.now();
-        const before = document.body.innerText;
-        navigate('DovePasswordLoginScreen');
-        while (document.body.innerText === before) await new Promise(requestAnimationFrame);
-        return performance.now() - from;
-      });
-    },
+    aim: 150,
   },
-  {
-    name: 'login to a usable home',
-    from: 'the code is complete',
-    to: 'the mascot can be fed',
-    unit: 'ms',
-    run: async (bench) => {
-      const { page } = bench;
-      await openApp(page, bench.app);
-      await askForCode(page);
-      await typeCode(page, LOGIN.code.slice(0, -1));
-      const from = Date.now();
-      await page.keyboard.type(LOGIN.code.slice(-1));
-      await page.getByLabel(/^Cho ăn/).waitFor();
-      return Date.now() - from;
-    },
-  },
-  {
-    name: 'script of a tab switch',
-    from: 'the finger comes down on a tab that was open before',
-    to: 'the other tab has slid in',
-    unit: 'ms',
-    run: async (bench) => {
-      const { page } = bench;
-      await enter(bench);
-      await skipTour(page);
-      const tab = (name: string) => page.getByRole('tab', { name }).click();
-      await tab('Menu');
-      await tab('Trang chủ');
-      await page.waitForTimeout(6000);
-      const devtools = await page.context().newCDPSession(page);
-      await devtools.send('Performance.enable');
-      const script = async () =>
-        (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')!
-          .value;
-      // A bare touch: looking for the tab would count as script of the page.
-      const { x, y } = (await page.getByRole('tab', { name: 'Menu' }).boundingBox())!;
-      const before = await script();
-      await page.touchscreen.tap(x + 30, y + 30);
-      await page.waitForTimeout(300);
-      return ((await script()) - before) * 1000;
-    },
-  },
-];
+  tab: { from: 'the finger touches a tab that was open before', to: 'it is drawn', unit: 'ms', aim: 100 },
+} satisfies Record<string, Measure>;
+
+export type MeasureName = keyof typeof measures;

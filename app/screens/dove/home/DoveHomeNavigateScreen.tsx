@@ -3,6 +3,8 @@ import { memo, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { tabSlide } from '@/platform/tabSlide';
+import { loadPlayer } from '@/shared/components/mascot/DovePako';
+import LazyRing from '@/shared/components/progress/LazyRing';
 import { useInReview, useNct } from '@/store/app/selectors';
 import type { HomeTabs } from './params';
 import ShellTabBar from './shell/ShellTabBar';
@@ -11,6 +13,10 @@ import { tabsOf, type Tab } from './shell/tabs';
 import TourOverlay from './shell/TourOverlay';
 import { useLaunchNotification } from './shell/useLaunchNotification';
 import { useTabTargets, useTour, useTourRecord } from './shell/useTour';
+
+// The heavy parts of the home tab travel while the rest of it is drawn, or while the login is idle.
+void loadPlayer();
+void LazyRing.load();
 
 const Tabs = createBottomTabNavigator<HomeTabs>();
 

@@ -1,12 +1,16 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
+import { lazyPart } from '../layout/lazyPart';
 import { indicatorRef, IndicatorType, type IndicatorLook } from './GlobalIndicator';
 
-const CircleGradientIndicator = lazy(() => import('./CircleGradientIndicator'));
+const CircleGradientIndicator = lazyPart(
+  () => import('./CircleGradientIndicator'),
+  () => <ActivityIndicator size="large" color={Colors.white} />,
+);
 
 function ActivityIndicatorCustom({ text }: { text: string }) {
   const themeName = useThemeName();
@@ -50,13 +54,7 @@ export default function GlobalIndicatorComponent() {
       onRequestClose={() => {}}
     >
       <Pressable accessible={false} style={[styles.screen, isCircle && styles.dimmed]}>
-        {isCircle ? (
-          <Suspense fallback={<ActivityIndicator size="large" color={Colors.white} />}>
-            <CircleGradientIndicator text={text} />
-          </Suspense>
-        ) : (
-          <ActivityIndicatorCustom text={text} />
-        )}
+        {isCircle ? <CircleGradientIndicator text={text} /> : <ActivityIndicatorCustom text={text} />}
       </Pressable>
     </Modal>
   );

@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { lazy, Suspense, useContext, useEffect, useMemo, useState, type Ref } from 'react';
+import { useContext, useEffect, useMemo, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDoveConfig, useMyPako } from '@/store/dove/selectors';
+import { lazyPart } from '../layout/lazyPart';
 import {
   chooseSkeleton,
   skeletonAnimation,
@@ -13,8 +14,11 @@ import {
 import { getLottieJsonObject } from './getLottieJsonObject';
 
 // Both players are heavy: they come when a mascot first needs them.
-const Lottie = lazy(() => import('@/platform/lottie'));
-const DoveSpine2dView = lazy(() => import('./DoveSpine2dView'));
+const Lottie = lazyPart(() => import('@/platform/lottie'));
+const DoveSpine2dView = lazyPart(() => import('./DoveSpine2dView'));
+
+/** For a screen whose mascot should not wait until it is drawn. Only some costumes need the other player. */
+export const loadPlayer = Lottie.load;
 
 interface Durations {
   IDLE_DECISION_MAKING_DURATION?: number;
@@ -90,27 +94,25 @@ export default function DovePako(props: Props) {
 
   return (
     <View ref={props._ref} style={[styles.frame, props.style]}>
-      <Suspense fallback={null}>
-        {!skeleton && document && (
-          <Lottie
-            source={document}
-            speed={speed ?? 1}
-            autoPlay={autoPlay}
-            loop={loop}
-            resizeMode={resizeMode}
-            style={styles.fill}
-          />
-        )}
-        {skeleton?.jsonUrl && skeleton.atlasUrl && (
-          <DoveSpine2dView
-            skeletonUrl={skeleton.jsonUrl}
-            atlasUrl={skeleton.atlasUrl}
-            animation={skeletonAnimation(pako, idle)}
-            speed={speed}
-            style={[styles.fill, { transform: [{ scale: spine2dScale }] }]}
-          />
-        )}
-      </Suspense>
+      {!skeleton && document && (
+        <Lottie
+          source={document}
+          speed={speed ?? 1}
+          autoPlay={autoPlay}
+          loop={loop}
+          resizeMode={resizeMode}
+          style={styles.fill}
+        />
+      )}
+      {skeleton?.jsonUrl && skeleton.atlasUrl && (
+        <DoveSpine2dView
+          skeletonUrl={skeleton.jsonUrl}
+          atlasUrl={skeleton.atlasUrl}
+          animation={skeletonAnimation(pako, idle)}
+          speed={speed}
+          style={[styles.fill, { transform: [{ scale: spine2dScale }] }]}
+        />
+      )}
     </View>
   );
 }

@@ -1,12 +1,4 @@
-import { lazy, Suspense, type ComponentProps } from 'react';
+import { lazyPart } from '../layout/lazyPart';
 
-// Drawing shapes takes a library of its own, which no first screen should wait for.
-const ProgressRing = lazy(() => import('./ProgressRing'));
-
-export default function LazyRing(props: ComponentProps<typeof ProgressRing>) {
-  return (
-    <Suspense fallback={null}>
-      <ProgressRing {...props} />
-    </Suspense>
-  );
-}
+/** Drawing shapes takes a library of its own, which no first screen should wait for. */
+export default lazyPart(() => import('./ProgressRing'));

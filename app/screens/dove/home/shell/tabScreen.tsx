@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { lazy, Suspense, useCallback } from 'react';
+import { useCallback } from 'react';
 import PlaceholderScreen from '@/navigation/PlaceholderScreen';
 import { SlideIn } from '@/platform/tabSlide';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import { lazyPart } from '@/shared/components/layout/lazyPart';
 import type { Tab } from './tabs';
 
 /** The component of a tab: the season's ground until its module has come. */
-export function tabScreen({ load }: Tab) {
-  const Content = load ? lazy(load) : PlaceholderScreen;
+export function tabScreen({ Screen, load }: Tab) {
+  const Content = Screen ?? (load ? lazyPart(load, DoveBackground) : PlaceholderScreen);
   return function TabScreen() {
     const navigation = useNavigation();
     const onFocus = useCallback(
@@ -16,9 +17,7 @@ export function tabScreen({ load }: Tab) {
     );
     return (
       <SlideIn onFocus={onFocus}>
-        <Suspense fallback={<DoveBackground />}>
-          <Content />
-        </Suspense>
+        <Content />
       </SlideIn>
     );
   };

@@ -1,12 +1,15 @@
 import type { ComponentType } from 'react';
 import type { IconName } from '@/theme/AppTheme';
+import DoveHomeScreen from '../DoveHomeScreen';
 import type { HomeTabs } from '../params';
 
 export interface Tab {
   title: string;
   name: keyof HomeTabs;
   icon: { active: IconName; inactive: IconName };
-  /** Brings the tab's module. A tab without it shows a placeholder. */
+  /** The tab that is always shown first comes with the shell. */
+  Screen?: ComponentType;
+  /** Brings the module of any other tab. A tab without one shows a placeholder. */
   load?: () => Promise<{ default: ComponentType }>;
 }
 
@@ -25,7 +28,7 @@ const home: Tab = {
   title: 'Home',
   name: 'DoveHomeScreen',
   icon: { active: 'icDoveTabHome', inactive: 'icDoveTabHomeInactive' },
-  load: () => import('../DoveHomeScreen'),
+  Screen: DoveHomeScreen,
 };
 const store: Tab = {
   title: 'Store',

@@ -1,0 +1,45 @@
+import { useEffect, useReducer, type ComponentType } from 'react';
+import { loadOnce } from '@/utils/loadOnce';
+
+const RETRY = 1000;
+
+/**
+ * A part of a screen whose code comes when it is first drawn, or ahead of that through `load`. React's own `lazy`
+ * would hold back what then appears by up to 300 ms, and give up for good after a lost connection.
+ */
+export function lazyPart<P extends object>(
+  bring: () => Promise<{ default: ComponentType<P> }>,
+  Waiting?: ComponentType,
+) {
+  const part = loadOnce(bring);
+
+  function LazyPart(props: P) {
+    const [, redraw] = useReducer((n: number) => n + 1, 0);
+    useEffect(() => {
+      if (part.module) return;
+      let timer: ReturnType<typeof setTimeout>;
+      let here = true;
+      const ask = () =>
+        void part.load().then(
+          () => here && redraw(),
+          () => here && (timer = setTimeout(ask, RETRY)),
+        );
+      ask();
+      return () => {
+        here = false;
+        clearTimeout(timer);
+      };
+    }, []);
+    if (part.module) return <part.module.default {...props} />;
+    return Waiting ? <Waiting /> : null;
+  }
+
+  return Object.assign(LazyPart, {
+    /** Brings the code ahead of its use; what fails now is asked for again when it is needed. */
+    load: () =>
+      part.load().then(
+        () => {},
+        () => {},
+      ),
+  });
+}
