@@ -13,3 +13,9 @@ process.env.STANDIN_PORT ??= String(10000 + (process.pid % 20000));
 
 // Phones and browsers have it; the tests' page lacks it.
 globalThis.TextEncoder ??= TextEncoder as typeof globalThis.TextEncoder;
+
+// Tests draw parts of any screen, and those only come when all pictures have.
+jest.mock('../app/theme/getAppTheme', () => {
+  jest.requireActual('../app/theme/morePictures');
+  return jest.requireActual<object>('../app/theme/getAppTheme');
+});

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
+import { withPictures } from '@/theme/withPictures';
 
 const DELAY = 750;
 
 /** The overlays and listeners of the whole app. Without them nothing could even say that the connection is gone. */
-const Access = lazyPart(() => import('@/listeners/GlobalAccessComponent'));
+const Access = lazyPart(withPictures(() => import('@/listeners/GlobalAccessComponent')));
 
 interface Props {
   warm: (() => Promise<unknown>)[];

@@ -1,5 +1,6 @@
 import { useEffect, useReducer, useState, type ComponentType } from 'react';
 import Boundary from '@/shared/components/layout/Boundary';
+import { withPictures } from '@/theme/withPictures';
 import { loadOnce } from '@/utils/loadOnce';
 import type { RouteName, ScreenProps } from './params';
 import PlaceholderScreen from './PlaceholderScreen';
@@ -9,7 +10,7 @@ import { ScreenFailed, ScreenLoading } from './ScreenStates';
 /** The component of one route: brings the screen's module when it is first opened, or ahead of that. */
 export function makeScreen<N extends RouteName>(route: Route<N>) {
   if (!route.load) return { Screen: PlaceholderScreen, load: () => Promise.resolve() };
-  const screen = loadOnce(route.load);
+  const screen = loadOnce(route.early ? route.load : withPictures(route.load));
 
   function Screen(props: ScreenProps<N>) {
     const [, redraw] = useReducer((n: number) => n + 1, 0);

@@ -10,6 +10,8 @@ export interface Route<N extends RouteName> {
   warm?: 'first' | 'later';
   /** Shown above the route below, which stays visible; no back swipe. */
   modal?: true;
+  /** Shows only pictures that come with the start; every other screen waits for the rest of them. */
+  early?: true;
   options?: NativeStackNavigationOptions;
 }
 
@@ -36,12 +38,20 @@ export const routes: { [N in RouteName]: Route<N> } = {
 
   // The gamified app
   // - login and account
-  DoveHomeLoginScreen: { load: () => import('@/screens/dove/login/DoveHomeLoginScreen'), warm: 'first' },
+  DoveHomeLoginScreen: {
+    load: () => import('@/screens/dove/login/DoveHomeLoginScreen'),
+    early: true,
+    warm: 'first',
+  },
   DovePhoneLoginScreen: { load: () => import('@/screens/dove/login/DovePhoneLoginScreen') },
   DovePasswordLoginScreen: { load: () => import('@/screens/dove/login/DovePasswordLoginScreen') },
   DoveForgotPasswordScreen: { load: () => import('@/screens/dove/login/DoveForgotPasswordScreen') },
   DoveWelcomeUserScreen: { load: () => import('@/screens/dove/login/DoveWelcomeUserScreen') },
-  DoveOnboardingScreen: { load: () => import('@/screens/dove/login/DoveOnboardingScreen'), warm: 'later' },
+  DoveOnboardingScreen: {
+    load: () => import('@/screens/dove/login/DoveOnboardingScreen'),
+    early: true,
+    warm: 'later',
+  },
   DoveAccountInfoScreen: {},
   DoveSettingScreen: {},
   DoveChangePasswordScreen: {},
@@ -55,6 +65,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   // - home
   DoveHomeNavigateScreen: {
     load: () => import('@/screens/dove/home/DoveHomeNavigateScreen'),
+    early: true,
     warm: 'later',
     options: pinned,
   },

@@ -4,16 +4,31 @@ import { DoveBaseColors } from './DoveBaseColors';
 import { getAppTheme } from './getAppTheme';
 import { ThemeContext, type SeasonColors } from './ThemeContext';
 import { useThemeName } from './useThemeName';
+import { morePictures } from './withPictures';
 
-let last: { name: string; season: SeasonColors; gamified: boolean; theme: AppTheme } | null = null;
+interface Merged {
+  name: string;
+  season: SeasonColors;
+  gamified: boolean;
+  complete: boolean;
+  theme: AppTheme;
+}
+let last: Merged | null = null;
 
-/** One record for its hundreds of callers: it is built again only when one of the three inputs changes. */
+/** One record for its hundreds of callers: it is built again only when one of its inputs changes. */
 export function mergeTheme(name: string, season: SeasonColors, gamified: boolean): AppTheme {
-  if (last && last.name === name && last.season === season && last.gamified === gamified) return last.theme;
+  const complete = morePictures.module !== null;
+  if (
+    last?.name === name &&
+    last.season === season &&
+    last.gamified === gamified &&
+    last.complete === complete
+  )
+    return last.theme;
   const theme = getAppTheme(name);
   // Later layers win key by key; a list or map is replaced whole.
   if (gamified) theme.colors = { ...theme.colors, ...DoveBaseColors, ...season?.colorConfig } as ThemeColors;
-  last = { name, season, gamified, theme };
+  last = { name, season, gamified, complete, theme };
   return theme;
 }
 
