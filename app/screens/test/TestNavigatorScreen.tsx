@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { TestStackParams } from './params';
 import TestComponentScreen from './TestComponentScreen';
+import TestFormScreen from './TestFormScreen';
 import TestListScreen from './TestListScreen';
 import TestRootScreen from './TestRootScreen';
 
@@ -12,6 +13,7 @@ export default function TestNavigatorScreen() {
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="TestRootScreen" component={TestRootScreen} />
       <Stack.Screen name="TestComponentScreen" component={TestComponentScreen} />
+      <Stack.Screen name="TestFormScreen" component={TestFormScreen} />
       <Stack.Screen name="TestListScreen" component={TestListScreen} />
     </Stack.Navigator>
   );

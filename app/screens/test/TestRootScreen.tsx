@@ -15,6 +15,8 @@ export default function TestRootScreen({
       <Button title="Test các component" onPress={() => navigation.navigate('TestComponentScreen')} />
       <Space size={20} />
       <Button title="Test danh sách" onPress={() => navigation.navigate('TestListScreen')} />
+      <Space size={20} />
+      <Button title="Màn hình mẫu" onPress={() => navigation.navigate('TestFormScreen')} />
     </View>
   );
 }

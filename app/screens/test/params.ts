@@ -4,5 +4,6 @@ export type TestParams = { TestNavigatorScreen: undefined };
 export type TestStackParams = {
   TestRootScreen: undefined;
   TestComponentScreen: undefined;
+  TestFormScreen: undefined;
   TestListScreen: undefined;
 };

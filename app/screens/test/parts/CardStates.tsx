@@ -15,7 +15,12 @@ import DovePackageTableDetail from '@/shared/components/cards/DovePackageTableDe
 import CountdownBanner from '@/shared/components/dialog/CountdownBanner';
 import CustomAlert, { CustomAlertUtils } from '@/shared/components/dialog/CustomAlert';
 import ConfirmDialog from '@/shared/components/dialog/ConfirmDialog';
-import { GlobalConfirmDialogRef, GlobalCountdownBannerRef } from '@/shared/components/dialog/overlayRefs';
+import GlobalPickerActionSheet from '@/shared/components/dialog/GlobalPickerActionSheet';
+import {
+  GlobalConfirmDialogRef,
+  GlobalCountdownBannerRef,
+  GlobalPickerActionSheetRef,
+} from '@/shared/components/dialog/overlayRefs';
 import ZodiacPicker, { type ZodiacSign } from '@/shared/components/dialog/ZodiacPicker';
 import BackgroundGradientLayout from '@/shared/components/layout/BackgroundGradientLayout';
 import HeaderHome from '@/shared/components/layout/HeaderHome';
@@ -87,6 +92,15 @@ function Overlays() {
           options: [{ title: 'Huỷ gói' }, { title: 'Để sau', type: 'cancel' }],
         }),
     ],
+    [
+      'Chọn kiểu cũ',
+      () =>
+        GlobalPickerActionSheetRef.current?.show({
+          headerTitle: 'Chọn ngành nghề',
+          data: ['Kỹ sư phần mềm', 'Kỹ sư xây dựng'].map((title, id) => ({ id, title })),
+          onSelectItem: ({ title = '' }) => Toast.show(title),
+        }),
+    ],
     ['Chạy', () => setStatus('start')],
     ['Dừng', () => setStatus('pause')],
     ['Lại từ đầu', () => setStatus('restart')],
@@ -110,6 +124,7 @@ function Overlays() {
       <CustomAlert forceClose={false} />
       <CountdownBanner bannerRef={GlobalCountdownBannerRef} forceClose={false} />
       <ConfirmDialog dialogRef={confirm} />
+      <GlobalPickerActionSheet pickerRef={GlobalPickerActionSheetRef} />
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState, type ComponentType, type ReactNode } from 'react';
 import { FlatList, Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
@@ -10,6 +10,7 @@ import DoveBackground from '../layout/DoveBackground';
 import DaySheet from '../layout/DaySheet';
 import DoveHeader from '../layout/DoveHeader';
 import DoveCustomTextInput from '../fields/DoveCustomTextInput';
+import type { CustomTextInputProps } from '../fields/labelledInput';
 import type { DoveGlobalPickerActionSheetRef } from './overlayRefs';
 import PickerRow from './PickerRow';
 import type { PickerActionSheetParams, PickerItem } from './types';
@@ -19,11 +20,31 @@ const REPORT_DELAY = 300;
 const matches = ({ title, subtitle }: PickerItem, query: string) =>
   [title, subtitle].some((text) => typeof text === 'string' && isMatchSearch(text, query));
 
-/** A full-screen list with a search, of which the user takes one entry. */
-export default function DoveGlobalPickerActionSheet(props: {
+/** What the sheet is made of. */
+export interface PickerDress {
+  Ground: ComponentType<{ children: ReactNode }>;
+  Head: ComponentType<{ headerText?: string; backgroundColor?: string; onBackPress: () => void }>;
+  headColor?: string;
+  Search: ComponentType<CustomTextInputProps>;
+  /** Rows without a picture keep its place. */
+  alwaysIcon?: boolean;
+}
+
+interface Props {
   pickerRef: typeof DoveGlobalPickerActionSheetRef;
-}) {
-  const { pickerRef } = props;
+  dress?: PickerDress;
+}
+
+const GAMIFIED: PickerDress = {
+  Ground: DoveBackground,
+  Head: DoveHeader,
+  headColor: 'transparent',
+  Search: DoveCustomTextInput,
+};
+
+/** A full-screen list with a search, of which the user takes one entry. */
+export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIED }: Props) {
+  const { Ground, Head, Search } = dress;
   const [params, setParams] = useState<PickerActionSheetParams>({ data: [] });
   const [visible, setVisible] = useState(false);
   const [query, setQuery] = useState('');
@@ -53,6 +74,9 @@ export default function DoveGlobalPickerActionSheet(props: {
   );
   const close = () => setVisible(false);
   const choose = (item: PickerItem) => {
+    // A second tap while the sheet is closing.
+    if (!shown.current) return;
+    shown.current = false;
     close();
     if (onSelectItem) setTimeout(() => onSelectItem(item), REPORT_DELAY);
   };
@@ -67,11 +91,11 @@ export default function DoveGlobalPickerActionSheet(props: {
       visible={visible}
       onRequestClose={close}
     >
-      <DoveBackground>
-        <DoveHeader headerText={headerTitle} backgroundColor="transparent" onBackPress={close} />
+      <Ground>
+        <Head headerText={headerTitle} backgroundColor={dress.headColor} onBackPress={close} />
         <DaySheet>
           <View style={styles.search}>
-            <DoveCustomTextInput
+            <Search
               accessibilityLabel="Tìm trong danh sách"
               prefixIcon={icons.icSearch}
               value={query}
@@ -90,12 +114,17 @@ export default function DoveGlobalPickerActionSheet(props: {
               customRenderItem ? (
                 customRenderItem({ item, index })
               ) : (
-                <PickerRow item={item} selected={isSelected(item)} onPress={() => choose(item)} />
+                <PickerRow
+                  item={item}
+                  selected={isSelected(item)}
+                  alwaysIcon={dress.alwaysIcon}
+                  onPress={() => choose(item)}
+                />
               )
             }
           />
         </DaySheet>
-      </DoveBackground>
+      </Ground>
     </Modal>
   );
 }

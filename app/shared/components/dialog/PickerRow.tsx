@@ -9,10 +9,17 @@ import type { PickerItem } from './types';
 interface Props {
   item: PickerItem;
   selected: boolean;
+  /** Keeps the picture's place without one. */
+  alwaysIcon?: boolean;
   onPress: () => void;
 }
 
-export default function PickerRow({ item: { title, subtitle, leftIcon }, selected, onPress }: Props) {
+export default function PickerRow({
+  item: { title, subtitle, leftIcon },
+  selected,
+  alwaysIcon,
+  onPress,
+}: Props) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   return (
@@ -22,9 +29,9 @@ export default function PickerRow({ item: { title, subtitle, leftIcon }, selecte
       style={[styles.row, { backgroundColor: selected ? colors.backgroundPrimary : colors.background }]}
       onPress={onPress}
     >
-      {leftIcon ? (
+      {leftIcon || alwaysIcon ? (
         <View style={[plate(colors), styles.box]}>
-          <CachedImage source={leftIcon} contentFit="contain" style={styles.icon} />
+          {leftIcon ? <CachedImage source={leftIcon} contentFit="contain" style={styles.icon} /> : null}
         </View>
       ) : null}
       <View style={styles.texts}>

@@ -26,7 +26,8 @@ export const DoveGlobalPickerActionSheetRef: OverlayRef<
   PickerActionSheetParams,
   { show: (params: PickerActionSheetParams) => void }
 > = { current: null };
-/** Nothing mounts these two: the classic presentation has no hosts of its own. */
+/** Nothing mounts these three: the classic presentation has no hosts of its own. */
+export const GlobalPickerActionSheetRef: typeof DoveGlobalPickerActionSheetRef = { current: null };
 export const GlobalConfirmDialogRef: OverlayRef<ConfirmDialogParams> = { current: null };
 export const GlobalCountdownBannerRef: OverlayRef<
   CountdownBannerParams,
