@@ -5,11 +5,13 @@ import { Provider } from 'react-redux';
 import { Const } from '@/constants/Const';
 import { settings } from '@/constants/settings';
 import { i18nConfig } from '@/i18n/i18n';
+import DebugOverlay from '@/listeners/debug/DebugOverlay';
 import AppNavigator from '@/navigation/AppNavigator';
 import { ScreenFailed } from '@/navigation/ScreenStates';
 import TouchWatch from '@/navigation/TouchWatch';
 import { loadFonts } from '@/platform/fonts';
 import { screen } from '@/platform/screen';
+import { recorder } from '@/services/recorder/recorder';
 import Boundary from '@/shared/components/layout/Boundary';
 import { heal } from '@/store/persistence/rehydrate';
 import { persistor, store } from '@/store/store';
@@ -25,6 +27,7 @@ declare global {
 }
 
 globalThis.APP_START_TIME = Date.now();
+recorder.start();
 
 setDefaultProps(TextInput, { allowFontScaling: false, underlineColorAndroid: 'transparent' });
 setDefaultProps(Text, { allowFontScaling: false });
@@ -85,6 +88,7 @@ export default function App() {
               <LanguageGate>
                 <ThemeContextProvider>
                   <StatusBarComponent />
+                  <DebugOverlay />
                   <TouchWatch>
                     <AppNavigator />
                   </TouchWatch>

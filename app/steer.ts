@@ -1,6 +1,8 @@
 import { settings } from '@/constants/settings';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
+import { shake } from '@/platform/shake';
+import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
 
 /** What scripts and the browser's console reach as `velkor`, in builds that talk to a local back end. */
@@ -9,4 +11,8 @@ export const steer = {
   settings,
   navigate: NavigatorUtil.navigate,
   navigation: rootNavigation,
+  /** "DEV" keeps a log of the calls, which `navigate('DoveLogsScreen')` shows. */
+  setEnv: (env: 'DEV' | 'PROD') => void store.dispatch(AppActions.updateState({ env })),
+  /** Opens the recorder. */
+  shake: shake.pretend,
 };

@@ -35,6 +35,7 @@ export const linkParams: LinkParams = {
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
+  DoveLogDetailScreen: notByLink,
   DovePaymentWebviewScreen: notByLink,
   DoveStepRegisterPackageScreen: notByLink,
   DoveWebViewScreen: ({ html: _html, injectedJavascripts: _scripts, ...page }) => ({

@@ -121,8 +121,6 @@ export type WaitingRoute =
   | 'DoveLevelUpScreen'
   | 'DoveListMiniAppScreen'
   | 'DoveListingVoucherScreen'
-  | 'DoveLogDetailScreen'
-  | 'DoveLogsScreen'
   | 'DoveLookupOrderScreen'
   | 'DoveMakePotteryScreen'
   | 'DoveMyEventAttendeesScreen'

@@ -241,8 +241,8 @@ export const routes: { [N in RouteName]: Route<N> } = {
   CommunityNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },
 
   // Developer log
-  DoveLogsScreen: {},
-  DoveLogDetailScreen: {},
+  DoveLogsScreen: { load: () => import('@/screens/test/DoveLogsScreen') },
+  DoveLogDetailScreen: { load: () => import('@/screens/test/DoveLogDetailScreen') },
 
   // School contest
   CommunityMyGiftsScreen: {},

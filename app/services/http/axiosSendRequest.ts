@@ -1,11 +1,9 @@
 import { network } from '@/platform/network';
-import { logStuffs } from '@/store/logger/LoggerSlice';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
-import { appBridge } from '@/services/appBridge';
 import { developmentUrl, inDevelopment } from './developmentUrl';
 import { HttpClient } from './HttpClient';
-import { maskSecrets } from './maskSecrets';
+import { logCall } from './logCall';
 import { queryText } from './queryText';
 import { getResponseCache } from './replyCache';
 import { anonymousHeaders, deviceHeaders, identityHeaders, type RequestHeaders } from './requestHeaders';
@@ -78,17 +76,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
     const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;
     const all = anonymous ? identity : deviceHeaders(identity);
     const reply = await exchange({ method: verb, url, data, headers: all }, notShowError);
-    if (isLogged) {
-      appBridge.store?.dispatch(
-        logStuffs({
-          url,
-          method: method.toUpperCase(),
-          header: maskSecrets(all),
-          request: data ? maskSecrets(data) : '',
-          response: maskSecrets(reply),
-        }),
-      );
-    }
+    if (isLogged) logCall({ url, method: verb, headers: all, data, reply });
     keep?.(reply);
     return reply as ApiResponse<Data, More>;
   } finally {

@@ -27,3 +27,12 @@ export const useCommunityEnabled = () => useSwitch('communityEnabled');
 /** The app is with a store's reviewers: it speaks English and leaves some offers out. */
 export const useInReview = () => useSwitch('inReview');
 export const useCurrentLanguage = () => useAppSelector(({ app }) => app.language);
+/** Developers may change the environment and look at the requests. */
+export function useDevSwitch() {
+  const [shown, inReview, isForced] = [
+    useSwitch('showDevSwitch'),
+    useInReview(),
+    useSwitch('forceProdVersion'),
+  ];
+  return Boolean(shown) && !inReview && !isForced;
+}

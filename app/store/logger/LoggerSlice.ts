@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { generateId } from '@/utils/generateId';
 import { localNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
 
@@ -18,10 +19,14 @@ export interface LoggerState {
 }
 
 const initialState: LoggerState = { logs: [] };
-const randomId = () =>
-  `id${Math.floor(Math.random() * 0x10000)
-    .toString(16)
-    .padStart(4, '0')}`;
+/** The newest calls that are kept. */
+const KEPT = 300;
+
+/** An id that no record has yet: a tap must open its own call. */
+function newId(logs: ApiLogEntry[]): string {
+  const id = generateId(4);
+  return logs.some((one) => one.id === id) ? newId(logs) : id;
+}
 
 export const loggerLifetimes: Lifetimes<LoggerState> = {
   logs: 'always, unstored',
@@ -34,9 +39,13 @@ export const LoggerSlice = createSlice({
   reducers: {
     logStuffs(state, { payload }: PayloadAction<Omit<ApiLogEntry, 'id' | 'time'>>) {
       const { request, response, header, url, method } = payload;
-      state.logs.push({ id: randomId(), time: localNow(), request, response, header, url, method });
+      state.logs.push({ id: newId(state.logs), time: localNow(), request, response, header, url, method });
+      if (state.logs.length > KEPT) state.logs.shift();
+    },
+    resetLogs(state) {
+      state.logs = [];
     },
   },
 });
 
-export const { logStuffs } = LoggerSlice.actions;
+export const { logStuffs, resetLogs } = LoggerSlice.actions;

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { shake } from '@/platform/shake';
+import { recorder } from '@/services/recorder/recorder';
+import { useUserId } from '@/store/account/selectors';
+import { useDevSwitch } from '@/store/app/selectors';
+
+/** Whose requests the recorder holds. */
+let owner: string | undefined;
+
+/** A shake of the phone shows the requests of the app, where the remote configuration lets developers in. */
+export default function DebugOverlay() {
+  const allowed = useDevSwitch();
+  const userId = useUserId();
+  const [visible, setVisible] = useState(false);
+  const [Window, setWindow] = useState<ComponentType<{ onHide: () => void }> | null>(null);
+
+  useEffect(() => {
+    if (!userId) return;
+    if (owner !== undefined && owner !== String(userId)) recorder.clear();
+    owner = String(userId);
+  }, [userId]);
+
+  const open = useEffectEvent(() => {
+    setVisible(true);
+    if (!Window) void import('./DebugWindow').then((module) => setWindow(() => module.default));
+  });
+  useEffect(() => (allowed ? shake.listen(() => open()) : undefined), [allowed]);
+
+  return visible && Window ? <Window onHide={() => setVisible(false)} /> : null;
+}

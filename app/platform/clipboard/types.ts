@@ -1,0 +1,4 @@
+export interface Clipboard {
+  /** Resolves with false when the system refuses. */
+  setText(text: string): Promise<boolean>;
+}

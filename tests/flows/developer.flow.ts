@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict';
+import fs from 'node:fs';
+import type { Page } from 'playwright-core';
+import { LOGIN } from '../../standins/world';
+import { openApp, openRoute, seeHome, typeNumber } from '../enter';
+import { flow } from '../flow';
+
+interface Velkor {
+  setEnv: (env: 'DEV' | 'PROD') => void;
+  shake: () => void;
+  store: { getState: () => { account: { userInfo: object }; logger: { logs: object[] } } };
+}
+declare const velkor: Velkor;
+
+async function logInByPassword(page: Page) {
+  await openRoute(page, 'DovePhoneLoginScreen');
+  await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).waitFor();
+  await typeNumber(page);
+  await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).click();
+  await page.getByLabel('Mật khẩu', { exact: true }).fill(LOGIN.password);
+  await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
+  await seeHome(page);
+}
+
+export default flow(
+  'developers find, read, copy and save every call, and never a secret',
+  async ({ page, app, standin }) => {
+    await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+    await openApp(page, app);
+    await page.evaluate(() => velkor.setEnv('DEV'));
+    await logInByPassword(page);
+
+    const [session] = standin.world.sessions;
+    await openRoute(page, 'DoveLogsScreen');
+    await page.getByPlaceholder('Tìm kiếm').fill('AUTH/Passwordlogin');
+    await page.getByText('POST', { exact: false }).filter({ hasText: 'passwordlogin' }).first().click();
+    await page.getByRole('tab', { name: 'RESPONSE' }).click();
+    await page.getByText('"refreshKey": "••••••"').waitFor();
+    await page.getByLabel('Sao chép').click();
+    await page.getByText('Đã sao chép').waitFor();
+    const copied = await page.evaluate(() => navigator.clipboard.readText());
+    assert.match(copied, /^\{"errors":null,"data":\{/);
+
+    const download = page.waitForEvent('download');
+    await page.getByLabel('Lưu file').click();
+    const file = await download;
+    assert.match(file.suggestedFilename(), /^\d{14}-id[0-9a-f]{4}\.txt$/);
+    const saved = fs.readFileSync(await file.path(), 'utf8');
+    assert.deepEqual(Object.keys(JSON.parse(saved)), [
+      'id',
+      'time',
+      'request',
+      'response',
+      'header',
+      'url',
+      'method',
+    ]);
+
+    await page.evaluate(() => velkor.shake());
+    await page.getByText('Debug API Logger').waitFor();
+    await page.getByRole('button').filter({ hasText: 'passwordlogin' }).click();
+    await page.getByText('"refreshKey": "••••••"').last().waitFor();
+    const seen = await page.evaluate(
+      () => document.body.innerText + JSON.stringify(velkor.store.getState().logger),
+    );
+    for (const secret of [session.apiSecret, session.refreshKey, LOGIN.password])
+      assert(!(seen + saved + copied).includes(secret), `${secret} can be read`);
+    await page.getByRole('button', { name: 'Đóng' }).click();
+    await page.getByText('Debug API Logger').waitFor({ state: 'detached' });
+    await page.evaluate(() => velkor.shake());
+    await page.getByText('Debug API Logger').waitFor();
+  },
+);
