@@ -9,7 +9,7 @@ import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage
 
 /**
  * `npm run faults WORDS`: plays the journeys of that name again, each time with one of their requests broken in one
- * way, and lists what users should never meet. `--only WORD` takes only the requests and faults of that name.
+ * way, and lists what users should never meet. `--only feed,silence` takes only the requests and faults of these names.
  */
 const SIDE_BY_SIDE = 3;
 /** Seconds that the app waits for a silent server here; 30 in real life. */
@@ -126,8 +126,14 @@ async function play(browser: Browser, app: string, flow: Flow, trial?: Trial) {
 async function main() {
   const args = process.argv.slice(2);
   const at = args.indexOf('--only');
-  const only = at < 0 ? '' : args.splice(at, 2)[1];
-  if (!args.length) throw new Error('npm run faults WORDS [-- --only WORD]: words of a journey or its file');
+  const only = at < 0 ? [] : args.splice(at, 2)[1].split(',');
+  const isFault = (word: string) => Object.keys(FAULTS).some((fault) => fault.includes(word));
+  const isWanted = (name: string, words: string[]) =>
+    !words.length || words.some((word) => name.includes(word));
+  const faults = Object.keys(FAULTS).filter((fault) => isWanted(fault, only.filter(isFault)));
+  const places = only.filter((word) => !isFault(word));
+  if (!args.length)
+    throw new Error('npm run faults WORDS [-- --only WORD,WORD]: words of a journey or its file');
   const flows = await chooseFlows(args);
   const app = await exportOnce();
   const browser = await openBrowser();
@@ -144,9 +150,7 @@ async function main() {
     for (const request of questions) {
       if (seen.has(request.path)) continue;
       seen.add(request.path);
-      for (const fault of Object.keys(FAULTS)) {
-        if (`${request.path} ${fault}`.includes(only)) trials.push({ flow, request, fault });
-      }
+      if (isWanted(request.path, places)) for (const fault of faults) trials.push({ flow, request, fault });
     }
   });
   console.log(`${seen.size} requests of ${flows.length} journeys, ${trials.length} trials`);
