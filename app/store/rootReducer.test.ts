@@ -121,7 +121,7 @@ it('lets a login over a live session inherit nothing of it', () => {
   const live = stateWith({
     account: {
       userInfo: { userId: 7, apiSecret: 'personal', zodiac: 'Leo' },
-      registeredPackages: [{ code: 'VK60' }],
+      registeredPackages: [{ packageCode: 'VK60' }],
     },
     otp: { charge: 'code' },
     miniApps: { recentSearch: [{ appId: 1 }] },

@@ -18,6 +18,24 @@ export interface SubscriberProfile {
   type?: number | string;
 }
 
+/** The subscriber record of the number. */
+export interface SubscriberInfo {
+  name?: string;
+  phone?: string;
+  email?: string;
+  birthDate?: string;
+  genderText?: string;
+  nationality?: string;
+  idNumber?: string;
+  /** DD/MM/YYYY */
+  startDateTime?: string;
+  subId?: string | number;
+  clevertap_city?: string;
+  clevertap_district?: string;
+  clevertap_ward?: string;
+  clevertap_loginAppDate?: string;
+}
+
 export interface RegisteredPackage {
   packageCode: string;
   packageName?: string;
@@ -56,7 +74,7 @@ export const AccountApi = {
       skipLimit: true,
     }),
 
-  getSubscriberInfo: () => post(`${baseApiUrl}/user/getphoneinfo`),
+  getSubscriberInfo: () => post<SubscriberInfo>(`${baseApiUrl}/user/getphoneinfo`),
 
   updateInfo: ({ avatar, nickname, receive_noti, theme }: AccountUpdate, notShowError = false) =>
     post(`${baseApiUrl}/user/update`, { avatar, nickname, receive_noti, theme }, { notShowError }),

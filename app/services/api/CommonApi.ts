@@ -5,6 +5,11 @@ import { upload, type UploadFile } from './upload';
 
 const { baseApiUrl, baseUrl } = EndpointConfig;
 
+export interface HomeBanner {
+  image: string;
+  link: string;
+}
+
 export interface Bank {
   id: string | number;
   name: string;
@@ -29,7 +34,7 @@ export const CommonApi = {
   ) => upload(`${baseUrl}/cms/user/upload`, { files, type, file_content }, notShowError),
 
   /** `data`: the banners by place, "home_gallery" and "home_banner". */
-  getBanners: () => post<Record<string, unknown>>(`${baseApiUrl}/banner/get-list`, null, quiet),
+  getBanners: () => post<Record<string, HomeBanner[]>>(`${baseApiUrl}/banner/get-list`, null, quiet),
 
   /** The remote configuration belongs to the app, not to a user. */
   getConfig: () =>

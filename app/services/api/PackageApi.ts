@@ -65,7 +65,7 @@ function recordRegistration(pack: Package) {
 /** Data and call packages. */
 export const PackageApi = {
   getPackageList: (text_search = '', missionCommunityId: ContestMission = null) =>
-    post<unknown[], { hotPackages: Package[]; packageAddition: unknown[] }>(
+    post<(Package | Package[])[], { hotPackages: Package[]; packageAddition: unknown[] }>(
       `${baseApiUrl}/package/list`,
       { text_search, missionCommunityId },
       { ...quiet, headers: { apisecret: '' } },

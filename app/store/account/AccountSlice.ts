@@ -1,5 +1,5 @@
+import type { RegisteredPackage, SubscriberInfo, SubscriberProfile } from '@/services/api/AccountApi';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { readDate } from '@/utils/readDate';
 import { accountReducers, enterSession } from './accountReducers';
 import * as operations from './operations';
@@ -30,11 +30,10 @@ export interface UserInfo {
   avatar?: string;
   hasPass?: boolean | number;
   zodiac?: string;
-  subscriberInfo?: ServerValue;
+  subscriberInfo?: SubscriberInfo | null;
   gafId?: string;
   gafType?: string;
   gafProfile?: { type?: string; token?: string; gafEmail?: string };
-  [field: string]: ServerValue;
 }
 
 /** Only `enter`, `renew` and `logout` write the session itself. */
@@ -45,9 +44,9 @@ export interface AccountState {
   /** Under which the server holds this phone's biometric key; -1 once the user switched it off. */
   biometricId: number | null;
   biometricPhone: string | null;
-  profile: ServerValue[];
-  registeredPackages: ServerValue[];
-  registeredServices: ServerValue[];
+  profile: SubscriberProfile[];
+  registeredPackages: RegisteredPackage[];
+  registeredServices: unknown[];
   hiddenBalance: boolean;
   /** The last valid number typed on a login screen. */
   currentPhone: string;
@@ -126,7 +125,7 @@ export const AccountSlice = createSlice({
     updateRefreshKey(state, { payload }: PayloadAction<string>) {
       state.userInfo.refreshKey = payload;
     },
-    updateSubscriberInfo(state, { payload }: PayloadAction<ServerValue>) {
+    updateSubscriberInfo(state, { payload }: PayloadAction<SubscriberInfo>) {
       state.userInfo.subscriberInfo = payload;
     },
     setBiometricsId(state, { payload }: PayloadAction<number | null>) {

@@ -1,7 +1,8 @@
+import type { Bank, HomeBanner } from '@/services/api/CommonApi';
+import type { Package } from '@/services/api/PackageApi';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { bankList } from '@/constants/catalogues/bankList';
 import { device } from '@/platform/device';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
 import type { Lifetimes } from '@/store/lifetimes';
 
@@ -10,16 +11,16 @@ export interface AppState {
   language: 'vi' | 'en';
   themeName: string;
   useSystemTheme: boolean;
-  bankList: ServerValue[];
-  packageList: ServerValue[];
-  hotPackages: ServerValue[];
-  serviceList: ServerValue[];
+  bankList: Bank[];
+  packageList: (Package | Package[])[];
+  hotPackages: Package[];
+  serviceList: unknown[];
   /** The phone's word on the app: "active", "background" or "inactive". */
   appState: string | null;
   /** Banners by place: `home_gallery`, `home_banner`. */
-  bannerList: Record<string, ServerValue> | null;
-  idiom: ServerValue;
-  lastestCodePushPrompt: ServerValue;
+  bannerList: Record<string, HomeBanner[]> | null;
+  idiom: unknown;
+  lastestCodePushPrompt: unknown;
   config: AppConfig;
   unReadCount: number | null;
   codepushUpdateAvailable: boolean;
@@ -31,7 +32,7 @@ export interface AppState {
   firstLogin: boolean;
   showCallRequirePermission: boolean;
   env: 'PROD' | 'DEV';
-  shownBannerIds: ServerValue[];
+  shownBannerIds: (string | number)[];
   /** The phone's biometric sensor; empty when it has none. */
   biometryType: string;
   soundOn: boolean;

@@ -19,7 +19,7 @@ it('brings the catalogues that an activation wants fresh', async () => {
   await until(() => state().app.packageList.length > 0 && Boolean(state().app.bannerList));
   const { app, packageReducer, miniApps } = state();
   expect(app.hotPackages).toHaveLength(3);
-  expect(app.bannerList?.home_gallery.length).toBeGreaterThan(0);
+  expect(app.bannerList?.home_gallery).not.toHaveLength(0);
   expect(packageReducer.initPackage).toBe(app.packageList);
   expect(packageReducer.listAdditionalPackage.length).toBeGreaterThan(0);
   expect(miniApps.miniApps.length).toBeGreaterThan(0);

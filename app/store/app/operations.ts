@@ -1,7 +1,7 @@
-import { CommonApi } from '@/services/api/CommonApi';
+import { CommonApi, type HomeBanner } from '@/services/api/CommonApi';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { MiniAppApi } from '@/services/api/MiniAppApi';
-import { PackageApi } from '@/services/api/PackageApi';
+import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { LifestyleApi } from '@/services/api/LifestyleApi';
@@ -40,12 +40,14 @@ export const getConfig = createAppAsyncThunk('thunkGetConfig', (_: void, { dispa
 /** Packages come one by one or in groups. */
 const packagesOf = (data: unknown) =>
   (Array.isArray(data) ? (data as unknown[]) : []).flatMap((one) =>
-    Array.isArray(one) ? [rowsOf(one)] : rowsOf([one]),
+    Array.isArray(one) ? [rowsOf<Package>(one)] : rowsOf<Package>([one]),
   );
 
 /** Banners by place. */
 const bannersOf = (data: object | null | undefined) =>
-  Object.fromEntries(Object.entries(data ?? {}).map(([place, banners]) => [place, rowsOf(banners)]));
+  Object.fromEntries(
+    Object.entries(data ?? {}).map(([place, banners]) => [place, rowsOf<HomeBanner>(banners)]),
+  );
 
 /** Loads what an activation of the app wants fresh. Each reply is applied when it arrives. */
 export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatch }) => {

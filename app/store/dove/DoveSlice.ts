@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import type { ServerValue } from '@/services/http/ApiResponse';
+import type { RankRace, S2SReward } from '@/services/api/DoveApi';
 import type { ThemeColors } from '@/theme/AppTheme';
 import { doveReducers } from './doveReducers';
 import { localNow } from '@/store/now';
@@ -56,7 +56,6 @@ export interface PakoProfile {
   requireSleepAt?: string | null;
   wakeAt?: string | null;
   lastSleeping?: string | null;
-  [field: string]: ServerValue;
 }
 
 export interface DoveSeason {
@@ -67,7 +66,7 @@ export interface DoveSeason {
   endTime?: string;
   colorConfig?: Partial<ThemeColors> | null;
   /** Addresses of the season's artwork; a name that the server sent twice holds a list. */
-  theme?: Record<string, ServerValue>;
+  theme?: Record<string, string | string[]>;
 }
 
 export interface JourneyMission {
@@ -85,7 +84,6 @@ export interface JourneyMission {
   itemIds?: string[];
   giftBoxIds?: Id[];
   badgeIds?: Id[];
-  [field: string]: ServerValue;
 }
 
 export interface DoveUserMission {
@@ -94,7 +92,8 @@ export interface DoveUserMission {
   streak: number;
   completedAt: string;
   isCompleted: boolean | number;
-  customData?: ServerValue;
+  /** What the completing feature sent. The mood check-in keeps `{data, date}` for each day. */
+  customData?: unknown;
   V2_DOVE_MISSION?: Partial<JourneyMission>;
 }
 
@@ -110,7 +109,8 @@ export interface ClosetItem {
   beforeDiscountPriceByCoin?: number;
   requireLevelCode?: string;
   maxLevelCode?: string;
-  [field: string]: ServerValue;
+  categoryId?: Id;
+  ItemCategory?: { name: string; assets?: { headerIcon?: string } };
 }
 
 export interface Badge {
@@ -128,15 +128,48 @@ export interface SharedPet {
   userId2: Id;
   state: 'NORMAL' | 'TIRED' | 'LOCK' | 'OFF';
   streak: number;
-  [field: string]: ServerValue;
+  name?: string;
+  image?: string;
+  assets?: { tiredImage?: string };
+  lastTiredTime?: string;
+  User1?: PetOwner;
+  User2?: PetOwner;
+}
+
+export interface PetOwner {
+  avatar?: string;
+  phone?: string;
+}
+
+/** An entry of the pet catalogue. */
+export interface PetKind {
+  petId: Id;
+  name?: string;
+  image?: string;
+  assets?: { lockImage?: string };
+}
+
+/** Who was invited, and what they answered. */
+export interface ClanEventAttendee {
+  id: Id;
+  userId: Id;
+  avatar?: string;
+  nickname?: string;
+  fullname?: string;
+  username?: string;
+  status: 'NOT_VOTE' | 'GOING' | 'NOT_GOING' | 'MAYBE';
 }
 
 export interface ClanEvent {
   clanEventId: Id;
   name: string;
-  startTime: ServerValue;
-  attendeesDetail?: ServerValue[];
-  [field: string]: ServerValue;
+  description?: string;
+  location?: string;
+  startTime: string | number;
+  endTime?: string | number;
+  images?: string[];
+  hostDetail?: Partial<ClanEventAttendee>;
+  attendeesDetail?: ClanEventAttendee[];
 }
 
 export interface S2SProfile {
@@ -166,7 +199,7 @@ export interface TooltipTutorial {
   showingTooltip?: string;
   shownTooltip?: Record<string, boolean>;
   /** Beside them the layout of each step's target, by step name. */
-  [step: string]: ServerValue;
+  [step: string]: unknown;
 }
 
 interface CheckinTime {
@@ -182,28 +215,28 @@ export interface DoveState {
   badges: Badge[];
   /** What the user set out to do, for the feature that does it to complete. Never stored. */
   pendingCompleteMission: string | null;
-  justBoughtItemId: ServerValue;
+  justBoughtItemId: { itemId: string; missionCommunityId?: string } | null;
   userMissions: DoveUserMission[];
-  config: Record<string, ServerValue>;
+  config: Record<string, unknown>;
   comicShown: Record<string, string> | null;
   journeyComicShown: Record<string, string>;
   journeyMisison1ComicShown: Record<string, string>;
   onboardingBypassed: boolean;
-  rankRaces: ServerValue[];
+  rankRaces: RankRace[];
   checkinWatering: CheckinTime[];
   tooltipTutorial: TooltipTutorial;
   checkinRoastTurkey: CheckinTime[];
   checkinMakeBottery: CheckinTime[];
   /** Codes of the mini apps opened since the last clear. */
   openedMiniApps: string[];
-  allPets: ServerValue[];
+  allPets: PetKind[];
   myPets: SharedPet[];
   petTicket: number;
   clanEvents: ClanEvent[];
   myClanEvents: ClanEvent[];
   s2sProfile: S2SProfile;
-  s2sRewards: ServerValue[];
-  s2sHistories: ServerValue[];
+  s2sRewards: S2SReward[];
+  s2sHistories: unknown[];
   showDownloadRefScreen: boolean;
   updateTime?: string;
 }
@@ -352,7 +385,7 @@ export const DoveSlice = createSlice({
     roastTurkey: checkIn('checkinRoastTurkey'),
     makeBottery: checkIn('checkinMakeBottery'),
     /** Keeps the layout of a step's target, from which the tour draws its opening. */
-    setTooltipTutorial(state, { payload }: PayloadAction<{ key: string; value: ServerValue }>) {
+    setTooltipTutorial(state, { payload }: PayloadAction<{ key: string; value: unknown }>) {
       state.tooltipTutorial = { ...state.tooltipTutorial, [payload.key]: payload.value };
     },
     /** Shows a step and marks it, ends the tour ("skip" marks all steps), or hides the step (no payload). */

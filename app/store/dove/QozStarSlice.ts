@@ -1,15 +1,14 @@
 import { createSlice } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { isValidNumber } from '@/utils/isValidNumber';
 import type { loadProfile } from '@/store/loyalty/loadProfile';
 import { replies } from '@/store/replies';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface QozStarState {
-  qozstar: ServerValue;
-  qozstarTransactions: ServerValue[];
-  rewards: ServerValue[];
-  validDates: ServerValue[];
+  qozstar: unknown;
+  qozstarTransactions: unknown[];
+  rewards: unknown[];
+  validDates: unknown[];
   expiringDate: string | null;
   expiringStars: number;
 }

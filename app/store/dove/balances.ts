@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { isSuccess } from '@/services/http/isSuccess';
 import { CmsApi } from '@/services/api/CmsApi';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { thunkGetDoveUser } from './profile';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadProfile } from '@/store/loyalty/loadProfile';
@@ -27,8 +26,8 @@ export function useMyZorbit(reload = true): number | undefined {
 
 export interface GiftBoxPromotion {
   promotionType: string;
+  promotionCode?: string;
   turn: number;
-  [field: string]: ServerValue;
 }
 
 const TYPES = ['GIFT_BOX_DOVE', 'GIFT_BOX'];

@@ -4,7 +4,8 @@ import type { DoveSeason, JourneyMission } from './DoveSlice';
 type Theme = NonNullable<DoveSeason['theme']>;
 type Artwork = string | undefined;
 
-const useArtwork = (key: string): Theme[string] => useAppSelector((state) => state.dove.season?.theme?.[key]);
+const useArtwork = (key: string): Theme[string] | undefined =>
+  useAppSelector((state) => state.dove.season?.theme?.[key]);
 
 /** The address of one of the season's pictures; undefined without it. A picture sent twice gives a list. */
 const one = (key: string) => () => useArtwork(key) as Artwork;

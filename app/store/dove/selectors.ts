@@ -242,8 +242,9 @@ export const selectJourneyMissions = createSelector(
 export const useJourneyMissions = () => useAppSelector(selectJourneyMissions);
 
 export const useHungryTalk = (): string =>
-  useDoveConfig()?.HUNGRY_TALK || 'Tôi bị đói rồi bạn, cho tôi ăn với nhaa';
-export const useSleepyTalk = (): string => useDoveConfig()?.SLEEPY_TALK || 'Đến giờ bé đi ngủ rùi';
+  (useDoveConfig()?.HUNGRY_TALK as string | undefined) || 'Tôi bị đói rồi bạn, cho tôi ăn với nhaa';
+export const useSleepyTalk = (): string =>
+  (useDoveConfig()?.SLEEPY_TALK as string | undefined) || 'Đến giờ bé đi ngủ rùi';
 
 export function useOnboardingBanners() {
   const { images } = useAppTheme();

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import type { Lifetimes } from '@/store/lifetimes';
 
 /** The last love-number result and what it was made of. */
@@ -11,10 +10,10 @@ export interface LoveResult {
 }
 
 export interface LifestyleState {
-  listHoroscope: ServerValue[];
-  listFeatureArticles: ServerValue;
-  listFeatures: ServerValue;
-  fact: ServerValue;
+  listHoroscope: unknown[];
+  listFeatureArticles: unknown;
+  listFeatures: unknown;
+  fact: unknown;
   /** Day of the last rewarded card flip, "YYYY-MM-DD". */
   lastTimeLatbai: string | null;
   dataBTY: LoveResult | null;

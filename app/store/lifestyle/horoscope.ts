@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
+import { rowsOf } from '@/services/http/rowsOf';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
 
@@ -28,21 +28,19 @@ const scoreOf = (text: unknown) => {
   return { point, maxPoint: 5, detail };
 };
 
-const selectZodiacs = createSelector(
-  [({ lifestyle }: RootState) => lifestyle.listHoroscope as ServerValue[] | undefined],
-  (entries): Record<string, ServerValue> =>
-    Object.fromEntries(
-      (entries ?? []).map((entry) => [
-        signOf(entry.tenCung),
-        {
-          love: scoreOf(entry.tinhCam),
-          emotion: scoreOf(entry.tamTrang),
-          career: scoreOf(entry.suNghiep),
-          ...entry,
-          saoHopCa: signOf(entry.saoHopCa),
-        },
-      ]),
-    ),
+const selectZodiacs = createSelector([({ lifestyle }: RootState) => lifestyle.listHoroscope], (entries) =>
+  Object.fromEntries(
+    rowsOf<Record<string, unknown>>(entries).map((entry) => [
+      signOf(entry.tenCung),
+      {
+        love: scoreOf(entry.tinhCam),
+        emotion: scoreOf(entry.tamTrang),
+        career: scoreOf(entry.suNghiep),
+        ...entry,
+        saoHopCa: signOf(entry.saoHopCa),
+      },
+    ]),
+  ),
 );
 /** The day's horoscope by the sign's English name. */
 export const useHoroscropeZodiacs = () => useAppSelector(selectZodiacs);

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { loadProfile } from './loadProfile';
 import * as operations from './operations';
@@ -43,7 +42,6 @@ export interface LoyaltyGift {
   offices?: { address?: string; address_en?: string; geo?: string; latitude?: number; longitude?: number }[];
   /** 9 is delivered to the user's address. */
   type?: number;
-  [field: string]: ServerValue;
 }
 
 /** One voucher of an exchange. */
@@ -69,7 +67,7 @@ export interface PartnerVoucherTransaction {
   /** What the user marked: 1 used, 0 not used. */
   usageStatus?: number | string;
   /** `{id, deliveryCode}` for each voucher; may be JSON text. */
-  itemStates?: ServerValue;
+  itemStates?: unknown;
   gift?: Partial<LoyaltyGift> & { brandName?: string };
   giftId?: number | string;
   gifts?: ExchangedVoucherItem[];
@@ -82,7 +80,7 @@ export interface TicketTransaction {
   status: number;
   /** The ticket's code, or the encrypted address of its page. */
   code: string;
-  gift: ServerValue;
+  gift: Partial<LoyaltyGift>;
 }
 
 /** A data voucher that the user holds. */
@@ -104,17 +102,17 @@ export interface VoucherPage {
 
 export interface LoyaltyState {
   /** `point` is the Zorbit balance, `lifetimePoint` all that was ever earned. */
-  myLoyalty: { point: number; lifetimePoint?: number; [field: string]: ServerValue } | null;
+  myLoyalty: { point: number; lifetimePoint?: number } | null;
   currentLevel: LoyaltyLevel | null;
   expiringPoint?: number;
   expiringDate?: string;
   loyaltyLevels: LoyaltyLevel[];
-  loyaltyTransactions: ServerValue[];
+  loyaltyTransactions: unknown[];
   /** Mood check-ins: "Happy", "Sad", "Angry" or "Duroz" with their times. */
   checkinStatuses: { referenceId: string; time: string }[];
   voucherCategories: { catId: number | null; title: string }[];
   voucherDicts: Record<string, VoucherPage>;
-  voucherBrands: ServerValue[];
+  voucherBrands: unknown[];
   shippingInfo: {
     district: Place | null;
     province: Place | null;

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface MiniAppRecord {
@@ -7,12 +6,18 @@ export interface MiniAppRecord {
   code?: string;
   name?: string;
   deepLink?: string;
-  [field: string]: ServerValue;
+  /** Opens without asking for consent, with a token from `urlGetToken`. */
+  byPassConfirm?: unknown;
+  urlGetToken?: string;
+  urlOpen?: string;
+  /** The address at which it closes. */
+  urlClose?: string;
+  fullscreen?: number | string;
 }
 
 export interface MiniAppState {
   miniApps: MiniAppRecord[];
-  categories: ServerValue[];
+  categories: unknown[];
   /** Most recent first, one entry for each app. */
   recentSearch: MiniAppRecord[];
 }
@@ -31,7 +36,7 @@ export const MiniAppSlice = createSlice({
   reducers: {
     updateState: (state, { payload }: PayloadAction<Partial<MiniAppState>>) =>
       void Object.assign(state, payload),
-    setCategories(state, { payload }: PayloadAction<ServerValue[]>) {
+    setCategories(state, { payload }: PayloadAction<unknown[]>) {
       state.categories = payload;
     },
     updateRecentSearch(state, { payload }: PayloadAction<MiniAppRecord>) {

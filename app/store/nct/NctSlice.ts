@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface NctTrack {
@@ -8,7 +7,6 @@ export interface NctTrack {
   artistName: string;
   /** In seconds. */
   duration: number;
-  [field: string]: ServerValue;
 }
 
 export interface NctState {

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { notificationReducers } from './notificationReducers';
 import type { Lifetimes } from '@/store/lifetimes';
 
@@ -10,8 +9,13 @@ export interface NotificationRecord {
   body?: string;
   imageLink?: string;
   icon?: string;
-  createdAt?: string;
-  [field: string]: ServerValue;
+  /** Seconds or milliseconds since 1970, a text of them, or a date. */
+  createdAt?: string | number | { date?: string };
+  /** Only the detail has these: HTML, or the plain text that is shown instead, and JSON text with `buttons`. */
+  content?: string;
+  contentText?: string;
+  metadata?: string;
+  isCleverTap?: boolean;
 }
 
 export interface NotificationState {

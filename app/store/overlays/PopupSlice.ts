@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { zonedNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
 
@@ -7,7 +6,21 @@ export interface PopupRecord {
   id?: string | number;
   new?: boolean;
   lastShown?: string;
-  [field: string]: ServerValue;
+  /** Only "app" popups are shown, while their `status` is on. */
+  type?: string;
+  status?: unknown;
+  /** First and last day, "DD/MM/YYYY", and the hours of each day, "HH:mm:ss". */
+  startDate?: string;
+  endDate?: string;
+  startTime?: string;
+  endTime?: string;
+  /** Least minutes between two showings; -1 shows it once. */
+  timeOpen?: number | string;
+  image?: string;
+  linkClickBanner?: string;
+  titleButton?: string;
+  bgButton?: string;
+  linkClickButton?: string;
 }
 
 export interface PopupState {

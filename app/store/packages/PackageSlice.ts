@@ -1,13 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { additionalPackageList, packageList } from '@/constants/catalogues/packageList';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface PackageState {
-  listPackage: ServerValue[];
-  initPackage: ServerValue[];
-  searchFeature: ServerValue[];
-  listAdditionalPackage: ServerValue[];
+  listPackage: unknown[];
+  initPackage: unknown[];
+  searchFeature: unknown[];
+  listAdditionalPackage: unknown[];
 }
 
 const initialState: PackageState = {
@@ -30,13 +29,13 @@ export const PackageSlice = createSlice({
   reducers: {
     updateState: (state, { payload }: PayloadAction<Partial<PackageState>>) =>
       void Object.assign(state, payload),
-    updatePackageList(state, { payload }: PayloadAction<ServerValue>) {
+    updatePackageList(state, { payload }: PayloadAction<unknown>) {
       state.listPackage = [...state.listPackage, payload];
     },
     resetPackageList(state) {
       state.listPackage = [];
     },
-    updateSearchFeature(state, { payload }: PayloadAction<ServerValue>) {
+    updateSearchFeature(state, { payload }: PayloadAction<unknown>) {
       state.searchFeature = [...state.searchFeature, payload];
     },
     resetSearchFeature(state) {

@@ -1,10 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface ServiceState {
-  listServices: ServerValue[];
-  listFeatureServices: ServerValue[];
+  listServices: unknown[];
+  listFeatureServices: unknown[];
 }
 
 const initialState: ServiceState = { listServices: [], listFeatureServices: [] };
@@ -20,7 +19,7 @@ export const ServiceSlice = createSlice({
   reducers: {
     updateState: (state, { payload }: PayloadAction<Partial<ServiceState>>) =>
       void Object.assign(state, payload),
-    updateServiceList(state, { payload }: PayloadAction<ServerValue>) {
+    updateServiceList(state, { payload }: PayloadAction<unknown>) {
       state.listServices.push(payload);
     },
     resetServiceList(state) {

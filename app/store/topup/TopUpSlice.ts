@@ -1,5 +1,5 @@
+import type { Bank } from '@/services/api/CommonApi';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { localNow } from '@/store/now';
 import { topUpWithScratchCard } from './topUpWithScratchCard';
 import type { Lifetimes } from '@/store/lifetimes';
@@ -14,7 +14,7 @@ export interface TopUpState {
   lastTimeTopUpFailed: string | null;
   /** Failed scratch-card top-ups since the last success. */
   topUpFailedCount: number;
-  lastBankUsed: ServerValue;
+  lastBankUsed: Bank | null;
   /** Other people's numbers that the user topped up, newest first. */
   lastestReceivers: TopUpReceiver[];
   autopayTermAccepted: boolean;
@@ -48,7 +48,7 @@ export const TopUpSlice = createSlice({
     },
     updateState: (state, { payload }: PayloadAction<Partial<TopUpState>>) =>
       void Object.assign(state, payload),
-    updateLastBankUsed(state, { payload }: PayloadAction<ServerValue>) {
+    updateLastBankUsed(state, { payload }: PayloadAction<Bank | null>) {
       state.lastBankUsed = payload;
     },
     addTopupReceiver(state, { payload }: PayloadAction<TopUpReceiver | null | undefined>) {

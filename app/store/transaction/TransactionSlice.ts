@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import { Const } from '@/constants/Const';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { localTime } from '@/store/now';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -20,10 +19,18 @@ export interface MonthlyBill {
   vas: number;
 }
 
-/** One row of a month's usage: its time and the fields of its bill type. */
+/** One row of a month's usage: its time, its price in đồng, and what its bill type has to say. */
 export interface UsageDetailRecord {
   time: string;
-  [field: string]: ServerValue;
+  charge?: number | string;
+  /** Calls and messages. */
+  receiver?: string;
+  /** Calls, in seconds. */
+  duration?: number | string;
+  /** Data, in kilobytes. */
+  volume?: number | string;
+  /** Packages and services. */
+  name?: string;
 }
 
 export interface TransactionState {
@@ -36,7 +43,7 @@ export interface TransactionState {
   smsUsage: UsageDetailRecord[];
   /** Second-factor token that the last successful usage request carried. */
   tokenOtp?: string;
-  allContacts?: ServerValue[];
+  allContacts?: unknown[];
   lastPromptContactPermission?: string;
   /** The usage request that was made last: the reply to an earlier one, for another month, comes too late. */
   usageRequest?: string;
@@ -103,7 +110,7 @@ export const TransactionSlice = createSlice({
   name: 'slice/transactionSlice',
   initialState: (): TransactionState => ({ ...freshTransactions(), allContacts: [] }),
   reducers: {
-    setAllContacts(state, { payload }: PayloadAction<ServerValue[]>) {
+    setAllContacts(state, { payload }: PayloadAction<unknown[]>) {
       state.allContacts = payload;
     },
     setLastPromptContactPermission(state, { payload }: PayloadAction<string>) {

@@ -70,7 +70,7 @@ function Overlays() {
   const [zodiac, setZodiac] = useState(false);
   const [sign, setSign] = useState<ZodiacSign>();
   const [status, setStatus] = useState('');
-  const picture = useHomeGallery()?.[0]?.image as string | undefined;
+  const picture = useHomeGallery()?.[0]?.image;
   const confirm = GlobalConfirmDialogRef;
   const openers: [string, () => void][] = [
     ['Hoàng đạo', () => setZodiac(true)],

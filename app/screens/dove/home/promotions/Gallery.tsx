@@ -10,26 +10,22 @@ import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { useHomeGallery, useInReview } from '@/store/app/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import type { HomeBanner } from '@/services/api/CommonApi';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { CARD, GAP, SIDE } from '../parts/layout';
-
-interface Banner {
-  image: string;
-  link: string;
-}
 
 const STAY = 5000;
 const SETTLE = 600;
 const SLOT = 24;
 const { fullScreenWidth: W } = Const;
 
-const open = ({ link }: Banner) => {
+const open = ({ link }: HomeBanner) => {
   recordCTEvent('trangchu_banner', { link_banner: link });
   NavigatorUtil.gotoDeepLink(link);
 };
 
 /** The banners turn by themselves. After the last one comes the first again, from the same side. */
-function Carousel({ banners, onIndex }: { banners: Banner[]; onIndex: (index: number) => void }) {
+function Carousel({ banners, onIndex }: { banners: HomeBanner[]; onIndex: (index: number) => void }) {
   const pager = useRef<PagerHandle>(null);
   const page = useRef(0);
   const { length } = banners;
@@ -73,7 +69,7 @@ function Carousel({ banners, onIndex }: { banners: Banner[]; onIndex: (index: nu
 
 function Gallery() {
   const { progressBarGradient } = useAppTheme().colors;
-  const gallery = useHomeGallery() as Banner[] | undefined;
+  const gallery = useHomeGallery();
   const banners = Array.isArray(gallery) ? gallery : [];
   const inReview = useInReview();
   const [index, setIndex] = useState(0);
