@@ -1,18 +1,19 @@
 // Lets the build tools read the TypeScript modules imported below.
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
+import { settings } from './app/constants/settings';
 import { appManifest } from './app/manifest';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
 
-const { apiHost = 'api.invalid' } = JSON.parse(process.env.EXPO_PUBLIC_SETTINGS || '{}') as {
-  apiHost?: string;
-};
 /** The network names the subscriber of a cellular connection to this host, and over plain HTTP only. */
-const plainHost = apiHost.replace(/:\d+$/, '');
+const plainHost = settings.apiHost.replace(/:\d+$/, '');
 
 const pictures = './app/assets/launcher';
+
+/** Web addresses under this path open the app where it is installed; the site names it in return. */
+const links = { host: settings.sites.web, pathPrefix: '/app' };
 
 const config: ExpoConfig = {
   name: displayName,
@@ -27,6 +28,14 @@ const config: ExpoConfig = {
   icon: `${pictures}/icon.png`,
   android: {
     ...android,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', ...links }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
     // Libraries ask for them; a permission comes with the feature that uses it.
     blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
@@ -38,6 +47,7 @@ const config: ExpoConfig = {
   ios: {
     ...ios,
     supportsTablet: false,
+    associatedDomains: [`applinks:${links.host}`],
     infoPlist: { NSAppTransportSecurity: plainHostOnIos(plainHost) },
   },
   web: { bundler: 'metro', output: 'single' },
