@@ -154,6 +154,8 @@ export async function startStandin(options: StandinOptions = {}) {
     }
   });
 
+  // A connection closed for idleness just as the app asks again would look like a lost one.
+  server.keepAliveTimeout = 0;
   await new Promise<void>((done, fail) => {
     server.once('error', fail);
     server.listen(port, address, done);

@@ -38,7 +38,7 @@ beforeEach(() => {
 afterEach(() => void store.dispatch(AccountActions.logout()));
 
 const opened = async () => {
-  for (let i = 0; i < 100 && !navigate.mock.calls.length; i++)
+  for (let i = 0; i < 500 && !navigate.mock.calls.length; i++)
     await new Promise((done) => setTimeout(done, 20));
   return navigate.mock.calls;
 };
@@ -182,9 +182,10 @@ describe('a mini app', () => {
 
   test('stays closed for the next user', async () => {
     know({ byPassConfirm: 1 });
-    standin().order('/lifestyle/app/open', { delay: 100 });
+    const asked = new Promise<void>((onHit) => standin().order('/lifestyle/app/open', { delay: 100, onHit }));
     launch();
     store.dispatch(AccountActions.logout());
+    await asked;
     await nothingOpens();
   });
 
