@@ -36,7 +36,7 @@ export default [
 
       const field = page.getByLabel('Số điện thoại').last();
       await field.fill('0987');
-      await page.getByLabel('Xoá chữ đã nhập').click();
+      await field.locator('..').getByLabel('Xoá chữ đã nhập').click();
       await page.waitForTimeout(200);
       assert.equal(await field.inputValue(), '');
 
@@ -91,15 +91,15 @@ export default [
       standin.order('/stickers/trending', { status: 500 });
       await page.getByRole('tab', { name: 'Sticker' }).click();
       await page.getByRole('button', { name: 'Thử lại' }).click();
-      await page.getByRole('button', { name: 'cười' }).waitFor();
+      await page.getByRole('button', { name: 'cười', exact: true }).waitFor();
       await page.getByLabel('Tìm sticker').fill('trà');
-      await page.getByRole('button', { name: 'cười' }).waitFor({ state: 'detached' });
-      await page.getByRole('button', { name: 'trà sữa' }).click();
+      await page.getByRole('button', { name: 'cười', exact: true }).waitFor({ state: 'detached' });
+      await page.getByRole('button', { name: 'trà sữa', exact: true }).click();
       await page.getByRole('dialog').waitFor({ state: 'detached' });
       await page.locator('img[src*="stickers/1f9cb"]').waitFor();
       await open();
       await page.getByRole('tab', { name: 'Gần đây' }).click();
-      await page.getByRole('button', { name: 'trà sữa' }).waitFor();
+      await page.getByRole('button', { name: 'trà sữa', exact: true }).waitFor();
     },
     { expectErrors: /500/ },
   ),

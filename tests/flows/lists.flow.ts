@@ -4,7 +4,7 @@ import { flow } from '../flow';
 import { finger } from '../finger';
 
 export default flow(
-  'a list loads on, asks again for what failed, and its tab is swiped away',
+  'a list loads on, asks again for what failed, is pulled to refresh, and its tab swiped away',
   async (stage) => {
     const { page } = stage;
     await enter(stage);
@@ -22,9 +22,19 @@ export default flow(
     await touch.drag([200, 700], [0, -2000]);
     await row(13).waitFor();
 
-    await touch.drag([60, 500], [280, 0]);
+    await page.mouse.move(60, 500);
+    await page.mouse.down();
+    await page.mouse.move(340, 500, { steps: 12 });
+    await page.mouse.up();
     await page.getByRole('tab', { name: 'Trống', selected: true }).waitFor();
     await inView(page.getByText('Ở đây hơi trống trải ha')).waitFor();
     await row(13).waitFor({ state: 'detached' });
+
+    await touch.drag([340, 500], [-280, 0]);
+    await page.getByRole('tab', { name: 'Lỗi', selected: true }).waitFor();
+    await page.getByRole('button', { name: 'Thử lại' }).waitFor();
+    // Pulled down, the list asks again, too.
+    await touch.drag([200, 300], [0, 300]);
+    await row(1).waitFor();
   },
 );

@@ -12,12 +12,12 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import { useCurrentPhone } from '@/store/account/selectors';
 import { once } from '@/utils/once';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { openCodeDialog } from './parts/askForCode';
 import { refusalOf } from '@/store/account/completeLogin';
-import PasswordField from './parts/PasswordField';
 import { checkNewPassword, type NewPassword } from './parts/passwordRule';
 
 const PURPOSE = 'forgetOTP';
@@ -73,19 +73,23 @@ export default function DoveForgotPasswordScreen() {
       <DoveHeader headerText="Cài đặt mật khẩu" backgroundColor="transparent" />
       <DaySheet>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <PasswordField
+          <DoveCustomTextInput
+            type="password"
             title="Đặt mật khẩu"
             placeholder="Nhập mật khẩu"
-            text={typed.password}
-            errorMessage={errors.password}
-            onTextChange={(password) => setTyped({ ...typed, password })}
+            value={typed.password}
+            message={errors.password}
+            onChangeText={(password) => setTyped({ ...typed, password })}
+            onClear={() => setTyped({ ...typed, password: '' })}
           />
-          <PasswordField
+          <DoveCustomTextInput
+            type="password"
             title="Nhập lại mật khẩu"
             placeholder="Nhập lại mật khẩu"
-            text={typed.repeated}
-            errorMessage={errors.repeated}
-            onTextChange={(repeated) => setTyped({ ...typed, repeated })}
+            value={typed.repeated}
+            message={errors.repeated}
+            onChangeText={(repeated) => setTyped({ ...typed, repeated })}
+            onClear={() => setTyped({ ...typed, repeated: '' })}
           />
           <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} onPress={() => void submit()} />
           <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   bar: { flex: 1 },
   clipped: { overflow: 'hidden' },
-  picture: { width: 70, height: 70 },
+  picture: { width: 70, height: 70, flexShrink: 1 },
   reward: { flexDirection: 'row', alignItems: 'center', gap: 2, padding: 12, borderRadius: 20 },
   icon: { width: 20, height: 20 },
 });
