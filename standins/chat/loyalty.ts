@@ -15,6 +15,8 @@ interface Wallet {
   myGifts: Entry[];
   tickets: Entry[];
   teleGifts: Entry[];
+  stars: number;
+  starTransactions: Entry[];
 }
 
 const MOODS = ['Happy', 'Sad', 'Angry', 'Duroz'];
@@ -62,6 +64,8 @@ export const boughtVoucher = (giftId: number, usedDaysAgo?: number): Entry => ({
 });
 
 const newWallet = (): Wallet => ({
+  stars: 12,
+  starTransactions: [{ transactionId: 1, star: 12, description: 'Quà sinh nhật', time: now() }],
   point: 2450,
   lifetimePoint: 3900,
   checkins: [{ referenceId: 'Happy', time: dayjs().subtract(1, 'day').format('YYYY-MM-DD HH:mm:ss') }],
@@ -136,6 +140,12 @@ const exchange = personal((wallet, { body }) => {
   return success({ transaction: wallet.myGifts[0] });
 });
 
+/** Packages that stars buy. */
+const starPackages = [
+  { package: 'VK60', name: 'Velkor Chill 30 ngày', star: 10 },
+  { package: 'VK90', name: 'Velkor Vibe 30 ngày', star: 15 },
+];
+
 const at = '/api/v1/loyalty';
 
 export const routes: Routes = {
@@ -144,8 +154,8 @@ export const routes: Routes = {
     success({
       basicProfile: {
         loyalty: { point: wallet.point, lifetimePoint: wallet.lifetimePoint },
-        qozstar: { star: 12 },
-        qozstarTransactions: [],
+        qozstar: { star: wallet.stars },
+        qozstarTransactions: wallet.starTransactions,
       },
       expiringPoint: 150,
       expiringDate: dayjs().endOf('year').format('DD/MM/YYYY'),
@@ -219,6 +229,26 @@ export const routes: Routes = {
     if (!gift || gift.status === 'USED') return failed('Voucher này đã được sử dụng');
     Object.assign(gift, { status: 'USED', targetPhone: body.targetPhone });
     return success();
+  }),
+
+  [`GET ${at}/qozstarRewards`]: () =>
+    success({ rewards: starPackages, validDates: [dayjs().endOf('month').format('YYYY-MM-DD')] }),
+  [`GET ${at}/qozstarTransactions`]: personal(({ starTransactions }) =>
+    success({ qozstarTransactions: starTransactions }),
+  ),
+  [`POST ${at}/exchangeQozstar`]: personal((wallet, { body }) => {
+    const wanted = starPackages.find((one) => one.package === body?.package);
+    if (!wanted) return failed('Không tìm thấy gói');
+    if (wanted.star > wallet.stars) return failed('Bạn không đủ sao');
+    wallet.stars -= wanted.star;
+    const transaction = {
+      transactionId: wallet.starTransactions.length + 1,
+      star: -wanted.star,
+      description: `Đổi gói ${wanted.name}`,
+      time: now(),
+    };
+    wallet.starTransactions.push(transaction);
+    return success({ star: { star: wallet.stars }, transaction });
   }),
 
   [`GET ${at}/velkorVouchers`]: () =>

@@ -5,7 +5,7 @@ import { get, post, quiet } from './send';
 const at = (path: string) => `${EndpointConfig.baseUrlChat}/api/v1/loyalty/${path}`;
 
 /** The balance, as the server describes it. */
-export type StarBalance = Record<string, unknown>;
+export type StarBalance = object;
 
 /** Stars of the loyalty programme, which buy packages. */
 export const QozStarApi = {

@@ -3,6 +3,7 @@ import { isValidNumber } from '@/utils/isValidNumber';
 import type { loadProfile } from '@/store/loyalty/loadProfile';
 import { replies } from '@/store/replies';
 import type { Lifetimes } from '@/store/lifetimes';
+import type { thunkExchangeQozstar, thunkGetQozStarTransactions, thunkGetRewards } from './starOperations';
 
 export interface QozStarState {
   qozstar: unknown;
@@ -36,8 +37,9 @@ export const QozStarSlice = createSlice({
   name: 'slice/QozStarSlice',
   initialState,
   reducers: {},
-  extraReducers: (builder) =>
-    replies(builder)<typeof loadProfile>('loyalty/loadProfile', (state, reply) => {
+  extraReducers: (builder) => {
+    const on = replies(builder);
+    on<typeof loadProfile>('loyalty/loadProfile', (state, reply) => {
       const { basicProfile, expiringStars, expiringDate } = reply;
       if (basicProfile?.qozstar) state.qozstar = basicProfile.qozstar;
       if (Array.isArray(basicProfile?.qozstarTransactions)) {
@@ -45,5 +47,20 @@ export const QozStarSlice = createSlice({
       }
       if (isValidNumber(expiringStars)) state.expiringStars = Number(expiringStars);
       if (expiringDate) state.expiringDate = expiringDate;
-    }),
+    });
+    on<typeof thunkGetRewards>('thunkGetRewards', (state, { rewards, validDates }) => {
+      if (Array.isArray(rewards)) state.rewards = rewards;
+      if (Array.isArray(validDates)) state.validDates = validDates;
+    });
+    on<typeof thunkExchangeQozstar>('thunkExchangeQozstar', (state, { star, transaction }) => {
+      if (star) state.qozstar = star;
+      if (transaction) state.qozstarTransactions.push(transaction);
+    });
+    on<typeof thunkGetQozStarTransactions>(
+      'thunkGetQozStarTransactions',
+      (state, { qozstarTransactions }) => {
+        if (Array.isArray(qozstarTransactions)) state.qozstarTransactions = qozstarTransactions;
+      },
+    );
+  },
 });

@@ -1,7 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
+import type { ChatProfile } from '@/store/chat/records';
 import { zonedNow } from '@/store/now';
+import { replies } from '@/store/replies';
 import type { Lifetimes } from '@/store/lifetimes';
+import type { ConversationPage, thunkGetConverations } from './operations';
 
 export interface PakoAIMessage {
   messageType?: string;
@@ -10,24 +12,30 @@ export interface PakoAIMessage {
   /** On the user's own messages. */
   customerId?: string | number;
   /** On messages of the assistant and of human agents. */
-  account?: ServerValue;
+  account?: { name?: string; avatar?: string };
   accountId?: string | number;
   image?: string;
   tempChatId?: string;
   conversationId?: string | number;
 }
 
+export interface PakoAIConversation {
+  conversationId: string | number;
+  messages: PakoAIMessage[];
+}
+
 export interface PakoAIState {
   namespace: string;
   threadId: string;
   userId1: string;
-  user1: ServerValue;
+  user1: ChatProfile;
   state: string;
   isLoggedIn: boolean;
-  chatbot: ServerValue;
+  chatbot: { chatbotId?: string | number; chatbotName?: string };
   token?: string | null;
-  conversation?: { conversationId: string | number; messages: PakoAIMessage[] };
+  conversation?: PakoAIConversation;
   customer?: { customerId: string | number };
+  /** How many newer messages lie after the oldest page that is held; none before a page with messages. */
   skip?: number;
   doneLoadMessages?: boolean;
   lastTime?: string;
@@ -63,6 +71,22 @@ export const pakoAILifetimes: Lifetimes<PakoAIState> = {
   lastContent: 'untilOtherUser, unstored',
 };
 
+/** The first page starts anew, an older one goes in front, once. */
+function takePage(state: PakoAIState, page: PakoAIConversation, { take, skip }: ConversationPage) {
+  const { conversationId, messages } = page;
+  const held = state.conversation;
+  const isSame = held && String(held.conversationId) === String(conversationId);
+  // Asked without messages, only to learn which conversation it is.
+  if (isSame && take === 0) return;
+  state.doneLoadMessages = !messages.length;
+  if (!isSame || skip === 0) {
+    Object.assign(state, { conversation: page, state: 'idle', skip: messages.length ? skip : undefined });
+  } else if (state.skip !== undefined && skip > state.skip) {
+    held.messages = [...messages, ...held.messages];
+    state.skip = skip;
+  }
+}
+
 export const PakoAISlice = createSlice({
   name: 'slice/PakoAISlice',
   initialState,
@@ -91,6 +115,17 @@ export const PakoAISlice = createSlice({
       state.isLoggedIn = Boolean(payload);
     },
   },
+  extraReducers: (builder) =>
+    replies(builder)<typeof thunkGetConverations>(
+      'pakoAI/thunkGetConverations',
+      (state, { conversation, customer, chatbot }, asked) => {
+        if (!conversation?.conversationId) return;
+        const messages = (Array.isArray(conversation.messages) ? conversation.messages : []).filter(Boolean);
+        takePage(state, { ...conversation, messages }, asked);
+        if (customer) state.customer = customer;
+        if (chatbot) state.chatbot = chatbot;
+      },
+    ),
 });
 
 export const PakoAIActions = PakoAISlice.actions;
