@@ -1,16 +1,21 @@
 import type { Rows } from '@/services/http/ApiResponse';
 import type {
   Badge,
-  ClanEvent,
   ClosetItem,
   DoveSeason,
   DoveUserMission,
   JourneyMission,
   NamedUrl,
   PakoProfile,
-  S2SProfile,
-  SharedPet,
 } from '@/store/dove/DoveSlice';
+import type {
+  ClanEvent,
+  ClanEventVote,
+  PetCatalogueEntry,
+  S2SProfile,
+  S2SReward,
+  SharedPet,
+} from '@/store/dove/socialRecords';
 import { settings } from '@/constants/settings';
 import { changing } from './changing';
 import { get, post, quiet, type SendOptions } from './send';
@@ -62,15 +67,6 @@ export interface RankRace {
   startTime?: string;
   endTime?: string;
   status?: number | string;
-}
-
-export interface S2SReward {
-  type: 'PTM' | 'PACKAGE' | 'DOWNLOAD';
-  Package?: unknown;
-  airTime?: number;
-  promotions?: unknown;
-  coin?: number;
-  zorbit?: number;
 }
 
 export interface QuizInfo {
@@ -172,7 +168,8 @@ export const DoveApi = {
   submitPuzzle: (missionId: Id, wordIndex: number, answer: string) =>
     post<{ result: unknown; keyword?: string }>(at('puzzle/submit'), { missionId, wordIndex, answer }, quiet),
 
-  allPets: (priority = false) => get<unknown[]>(at('pet/all'), null, { ...quiet, skipLimit: priority }),
+  allPets: (priority = false) =>
+    get<PetCatalogueEntry[]>(at('pet/all'), null, { ...quiet, skipLimit: priority }),
   myPets: (priority = false) => get<SharedPet[]>(at('pet/my'), null, { ...fresh, skipLimit: priority }),
   streakDays: () => get(at('pet/streak'), null, quiet),
   detailPet: (petUserId: Id) => get<SharedPet>(at(`pet/detail/${petUserId}`), null, fresh),
@@ -191,8 +188,8 @@ export const DoveApi = {
   getMyClanEvents: () => get<ClanEvent[]>(at('clan/my-events'), null, fresh),
   updateClanEvent: (clanEventId: Id, data: Body) =>
     post<ClanEvent>(at(`clan/update-event/${clanEventId}`), data),
-  voteClanEvent: (clanEventId: Id, data: { vote: 'GOING' | 'NOT_GOING' | 'MAYBE' }) =>
-    post<{ userId: Id; status: string }>(at(`clan/vote/${clanEventId}`), data),
+  voteClanEvent: (clanEventId: Id, data: { vote: Exclude<ClanEventVote, 'NOT_VOTE'> }) =>
+    post<{ userId: Id; status: ClanEventVote }>(at(`clan/vote/${clanEventId}`), data),
 
   s2sProfile: () => get<S2SProfile>(at('s2s/profile'), null, quiet),
   getS2SReward: () => get<S2SReward[]>(at('s2s/rewards'), null, quiet),

@@ -2,6 +2,7 @@ import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
 import type { Lifetimes } from '@/store/lifetimes';
 import { localNow, localTime } from '@/store/now';
 import { chatReducers } from './chatReducers';
@@ -11,7 +12,6 @@ import {
   mergeMessage,
   metadataOf,
   rebuildConversationLinks,
-  same,
   type Viewed,
 } from './conversations';
 import type {
@@ -114,7 +114,7 @@ function appendTo(
   const received = command === 'onChat' || command === 'onGroupChat';
   chat.userId = (received ? from?.userId : myUserId) ?? chat.userId;
   // An own message that comes back as a received one is there already.
-  if (!(command === 'onChat' && same(from?.userId, myUserId))) mergeMessage(conversation, chat);
+  if (!(command === 'onChat' && sameId(from?.userId, myUserId))) mergeMessage(conversation, chat);
   conversation.lastTime = localNow();
   conversation.lastContent = chat.content;
   conversation.lastType = chat.type;
@@ -125,7 +125,7 @@ function appendTo(
 /** The first message of a thread that so far exists on this phone only: the server has now named the thread. */
 function adoptThread(state: ChatState, { command, myUserId }: ChatFrame, chat: ChatMessage) {
   const { tempThreadId } = metadataOf(chat);
-  const temp = state.threads.find(({ threadId }) => same(threadId, tempThreadId));
+  const temp = state.threads.find(({ threadId }) => sameId(threadId, tempThreadId));
   if (!temp || command !== 'chat') return;
   chat.userId = myUserId ?? undefined;
   mergeMessage(temp, chat);
@@ -134,7 +134,7 @@ function adoptThread(state: ChatState, { command, myUserId }: ChatFrame, chat: C
 }
 
 const groupOf = (state: ChatState, id: Id | undefined) =>
-  state.groups.find(({ groupId }) => same(groupId, id));
+  state.groups.find(({ groupId }) => sameId(groupId, id));
 
 interface AssistantWords {
   message: string;
@@ -149,7 +149,7 @@ interface AssistantWords {
 export function appendToAssistant(chatgpt: AssistantThread, words: AssistantWords, isWatched: boolean) {
   const { message, tempChatId, myUserId, state } = words;
   const isOwn = myUserId !== undefined;
-  const growing = isOwn ? undefined : chatgpt.chats.find((one) => same(one.tempChatId, tempChatId));
+  const growing = isOwn ? undefined : chatgpt.chats.find((one) => sameId(one.tempChatId, tempChatId));
   if (growing) growing.content = (growing.content ?? '') + message;
   else if (isOwn || tempChatId) {
     const time = localNow();
@@ -176,7 +176,7 @@ export const ChatSlice = createSlice({
         const given = readDate(payload.chat.time);
         const chat = { ...payload.chat, time: given ? localTime(given) : localNow() };
         const conversation = chat.threadId
-          ? state.threads.find(({ threadId }) => same(threadId, chat.threadId))
+          ? state.threads.find(({ threadId }) => sameId(threadId, chat.threadId))
           : groupOf(state, payload.group?.groupId);
         if (conversation) appendTo(conversation, payload, chat, meta.viewed);
         else if (chat.threadId) adoptThread(state, payload, chat);
@@ -197,19 +197,19 @@ export const ChatSlice = createSlice({
       });
     },
     readThread(state, { payload: { threadId, groupId } }: PayloadAction<Viewed>) {
-      const one = threadId ? state.threads.find((thread) => same(thread.threadId, threadId)) : undefined;
+      const one = threadId ? state.threads.find((thread) => sameId(thread.threadId, threadId)) : undefined;
       const read = threadId ? one : groupOf(state, groupId);
       if (read) read.isUnread = false;
     },
     removeThread(state, { payload }: PayloadAction<Id>) {
-      state.threads = state.threads.filter(({ threadId }) => !same(threadId, payload));
+      state.threads = state.threads.filter(({ threadId }) => !sameId(threadId, payload));
     },
     addGroup(state, { payload }: PayloadAction<ChatGroup>) {
       if (isValidNumber(payload.groupId)) state.groups.push(payload);
     },
     removeGroup(state, { payload }: PayloadAction<Id>) {
       if (isValidNumber(payload))
-        state.groups = state.groups.filter(({ groupId }) => !same(groupId, payload));
+        state.groups = state.groups.filter(({ groupId }) => !sameId(groupId, payload));
     },
     addMembers(state, { payload }: PayloadAction<{ groupId: Id; user: GroupMember | GroupMember[] }>) {
       groupOf(state, payload.groupId)?.users.push(...[payload.user].flat());
@@ -217,7 +217,7 @@ export const ChatSlice = createSlice({
     removeMember(state, { payload }: PayloadAction<{ groupId: Id; userId: Id }>) {
       const group = groupOf(state, payload.groupId);
       if (group)
-        group.users = group.users.filter(({ basicProfile }) => !same(basicProfile?.id, payload.userId));
+        group.users = group.users.filter(({ basicProfile }) => !sameId(basicProfile?.id, payload.userId));
     },
     renameGroup(state, { payload }: PayloadAction<{ groupId: Id; name: string }>) {
       const group = groupOf(state, payload.groupId);
@@ -229,7 +229,7 @@ export const ChatSlice = createSlice({
     },
     updateMemberNickname(state, { payload }: PayloadAction<{ groupId: Id; userId: Id; nickname: string }>) {
       const group = groupOf(state, payload.groupId);
-      const member = group?.users.find(({ basicProfile }) => same(basicProfile?.id, payload.userId));
+      const member = group?.users.find(({ basicProfile }) => sameId(basicProfile?.id, payload.userId));
       if (member) member.nickname = payload.nickname;
     },
     appendChatGPTChat: {

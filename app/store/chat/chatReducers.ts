@@ -1,10 +1,11 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
 import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
 import { localNow, localTime } from '@/store/now';
 import { replies } from '@/store/replies';
 import type { ChatState } from './ChatSlice';
-import { ASSISTANT, rebuildConversationLinks, same, takeConversations } from './conversations';
+import { ASSISTANT, rebuildConversationLinks, takeConversations } from './conversations';
 import type * as operations from './operations';
 import type {
   AssistantExchange,
@@ -40,7 +41,7 @@ const newFriend = (
 
 /** Takes the first request of a person out of the list. */
 function takeRequest({ friendRequests }: ChatState, userId: Id): FriendRequest | undefined {
-  const at = friendRequests.findIndex((one) => same(one.userId, userId));
+  const at = friendRequests.findIndex((one) => sameId(one.userId, userId));
   return at < 0 ? undefined : friendRequests.splice(at, 1)[0];
 }
 
@@ -84,7 +85,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     'chat/get-thread-detail',
     (state, { thread, chats }, threadId) => {
       if (!Array.isArray(chats)) return;
-      let held = state.threads.find((one) => same(one.threadId, threadId));
+      let held = state.threads.find((one) => sameId(one.threadId, threadId));
       if (!held) {
         state.threads.push({ ...(thread as ChatThread), threadId, chats: [] });
         held = state.threads.at(-1)!;
@@ -95,7 +96,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   );
   on<typeof operations.thunkGetGroupDetail>('chat/get-group-detail', (state, { group }, groupId) => {
     if (!group || typeof group !== 'object') return;
-    let held = state.groups.find((one) => same(one.groupId, groupId));
+    let held = state.groups.find((one) => sameId(one.groupId, groupId));
     if (held) Object.assign(held, group);
     else {
       state.groups.push({ ...group });
@@ -105,7 +106,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     rebuildConversationLinks(held);
   });
   const removeThread = (state: ChatState, wanted: Id) => {
-    state.threads = state.threads.filter(({ threadId }) => !same(threadId, wanted));
+    state.threads = state.threads.filter(({ threadId }) => !sameId(threadId, wanted));
   };
   // Once more at the end: a list that was on its way may have brought it back.
   on<typeof operations.thunkDeleteThread>(
@@ -141,7 +142,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   });
   on<typeof operations.thunkUnfriend>('chat/unfriend', shownBefore, {
     before: editing(({ friends }, { friendId }) => {
-      const at = friends.findIndex((one) => same(one.friendId, friendId));
+      const at = friends.findIndex((one) => sameId(one.friendId, friendId));
       if (at >= 0) friends.splice(at, 1);
     }),
   });

@@ -1,5 +1,6 @@
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
 import type { ChatMediaItem, ChatMessage, Conversation, Id, MessageMetadata } from './records';
 
 /** The assistant's id, as a person and as a conversation. */
@@ -11,12 +12,8 @@ export interface Viewed {
   groupId?: Id;
 }
 
-/** Ids come as numbers or texts. Two that are missing aren't the same. */
-export const same = (a: Id | null | undefined, b: Id | null | undefined) =>
-  a !== undefined && a !== null && b !== undefined && b !== null && String(a) === String(b);
-
 export const isViewed = (one: Viewed, viewed: Viewed | undefined) =>
-  same(one.threadId, viewed?.threadId) || same(one.groupId, viewed?.groupId);
+  sameId(one.threadId, viewed?.threadId) || sameId(one.groupId, viewed?.groupId);
 
 /** A message's metadata, also when the server sent it as text. */
 export function metadataOf({ metadata }: ChatMessage): MessageMetadata {
@@ -54,10 +51,10 @@ export function rebuildConversationLinks(conversation: Conversation) {
 export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
   const { tempChatId } = metadataOf(chat);
   const sending = chats.find(
-    (one) => one.sendStatus === 'sending' && same(metadataOf(one).tempChatId, tempChatId),
+    (one) => one.sendStatus === 'sending' && sameId(metadataOf(one).tempChatId, tempChatId),
   );
   if (!sending) {
-    if (!chats.some(({ chatId }) => same(chatId, chat.chatId))) chats.push(chat);
+    if (!chats.some(({ chatId }) => sameId(chatId, chat.chatId))) chats.push(chat);
     return;
   }
   sending.sendStatus = 'sent';

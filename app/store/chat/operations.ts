@@ -1,11 +1,13 @@
 import { CallApi } from '@/services/api/CallApi';
 import { ChatApi } from '@/services/api/ChatApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { orReload } from '@/services/http/untilAnswered';
 import { generateId } from '@/utils/generateId';
+import { sameId } from '@/utils/sameId';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice, type ChatFrame } from './ChatSlice';
-import { same } from './conversations';
 import type { ChatProfile, Id } from './records';
 import { viewedConversation } from './viewing';
 
@@ -21,8 +23,8 @@ export const appendChat =
     const { threads, groups } = getState().chat;
     const { chat, group } = frame;
     const isMissing = chat?.threadId
-      ? !threads.some(({ threadId }) => same(threadId, chat.threadId))
-      : Boolean(chat && group) && !groups.some(({ groupId }) => same(groupId, group?.groupId));
+      ? !threads.some(({ threadId }) => sameId(threadId, chat.threadId))
+      : Boolean(chat && group) && !groups.some(({ groupId }) => sameId(groupId, group?.groupId));
     const missing = chat?.threadId ? { reloadThreads: true as const } : { reloadGroups: true as const };
     return dispatch(ChatSlice.actions.appendChat({ ...frame, ...(isMissing && missing) }));
   };
@@ -34,7 +36,7 @@ export const createTempThread =
     const { threads } = getState().chat;
     let length = 2;
     let id = generateId(length);
-    while (threads.some(({ threadId }) => same(threadId, id))) id = generateId(++length);
+    while (threads.some(({ threadId }) => sameId(threadId, id))) id = generateId(++length);
     return dispatch(ChatSlice.actions.createTempThread({ ...profile, threadId: id }));
   };
 
@@ -54,8 +56,8 @@ export const thunkGetThreadDetail = createAppAsyncThunk('chat/get-thread-detail'
 export const thunkGetGroupDetail = createAppAsyncThunk('chat/get-group-detail', (groupId: Id) =>
   ChatApi.getGroupDetail(groupId),
 );
-export const thunkDeleteThread = createAppAsyncThunk('chat/delete-thread', (threadId: Id) =>
-  ChatApi.deleteThread(threadId),
+export const thunkDeleteThread = createAppAsyncThunk('chat/delete-thread', (threadId: Id, { dispatch }) =>
+  orReload(ChatApi.deleteThread(threadId), 'threads', () => dispatch(thunkGetThreads()).unwrap()),
 );
 
 export const thunkGetMyCalls = createAppAsyncThunk('chat/my-calls', async (_: void, { getState }) => {
@@ -75,30 +77,27 @@ export interface Invitation {
   missionCommunityId?: string | null;
 }
 
-/** Friends change on the screen at once. After a success the server's own lists follow. */
+/** Friends change on the screen at once. The server's own lists follow, whatever it says. */
+async function thenFriends(sent: Promise<ApiResponse>, dispatch: AppDispatch) {
+  const load = () => dispatch(thunkGetFriends()).unwrap();
+  if (isSuccess(await orReload(sent, 'friends', load))) void load();
+}
+
 export const thunkAddFriend = createAppAsyncThunk(
   'chat/add-friend',
-  async ({ profile, message, missionCommunityId }: Invitation, { dispatch }) => {
-    const { phone, username } = profile;
-    const reply = await ChatApi.addFriend({ phone, message, username, missionCommunityId });
-    if (isSuccess(reply)) void dispatch(thunkGetFriends());
-  },
+  ({ profile: { phone, username }, message, missionCommunityId }: Invitation, { dispatch }) =>
+    thenFriends(ChatApi.addFriend({ phone, message, username, missionCommunityId }), dispatch),
 );
 export const thunkUnfriend = createAppAsyncThunk(
   'chat/unfriend',
-  async ({ friendId }: { friendId: Id; message?: string }, { dispatch }) => {
-    if (isSuccess(await ChatApi.unfriend(friendId))) void dispatch(thunkGetFriends());
-  },
+  ({ friendId }: { friendId: Id; message?: string }, { dispatch }) =>
+    thenFriends(ChatApi.unfriend(friendId), dispatch),
 );
-export const thunkAcceptFriend = createAppAsyncThunk(
-  'chat/accept-friend',
-  async (userId: Id, { dispatch }) => {
-    if (isSuccess(await ChatApi.acceptFriend(userId))) void dispatch(thunkGetFriends());
-  },
+export const thunkAcceptFriend = createAppAsyncThunk('chat/accept-friend', (userId: Id, { dispatch }) =>
+  thenFriends(ChatApi.acceptFriend(userId), dispatch),
 );
 export const thunkRejectFriend = createAppAsyncThunk(
   'chat/reject-friend',
-  async ({ userId }: { userId: Id; message?: string }, { dispatch }) => {
-    if (isSuccess(await ChatApi.rejectFriend(userId))) void dispatch(thunkGetFriends());
-  },
+  ({ userId }: { userId: Id; message?: string }, { dispatch }) =>
+    thenFriends(ChatApi.rejectFriend(userId), dispatch),
 );

@@ -1,10 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import type { RankRace, S2SReward } from '@/services/api/DoveApi';
+import type { RankRace } from '@/services/api/DoveApi';
 import type { ThemeColors } from '@/theme/AppTheme';
 import { doveReducers } from './doveReducers';
+import { socialReducers } from './socialReducers';
 import { localNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
+import type { ClanEvent, PetCatalogueEntry, S2SProfile, S2SReward, SharedPet } from './socialRecords';
 
 type Id = string | number;
 
@@ -120,80 +122,6 @@ export interface Badge {
   description: string;
 }
 
-/** A pet that two friends raise together. */
-export interface SharedPet {
-  petUserId: Id;
-  petId: Id;
-  userId1: Id;
-  userId2: Id;
-  state: 'NORMAL' | 'TIRED' | 'LOCK' | 'OFF';
-  streak: number;
-  name?: string;
-  image?: string;
-  assets?: { tiredImage?: string };
-  lastTiredTime?: string;
-  User1?: PetOwner;
-  User2?: PetOwner;
-}
-
-export interface PetOwner {
-  avatar?: string;
-  phone?: string;
-}
-
-/** An entry of the pet catalogue. */
-export interface PetKind {
-  petId: Id;
-  name?: string;
-  image?: string;
-  assets?: { lockImage?: string };
-}
-
-/** Who was invited, and what they answered. */
-export interface ClanEventAttendee {
-  id: Id;
-  userId: Id;
-  avatar?: string;
-  nickname?: string;
-  fullname?: string;
-  username?: string;
-  status: 'NOT_VOTE' | 'GOING' | 'NOT_GOING' | 'MAYBE';
-}
-
-export interface ClanEvent {
-  clanEventId: Id;
-  name: string;
-  description?: string;
-  location?: string;
-  startTime: string | number;
-  endTime?: string | number;
-  images?: string[];
-  hostDetail?: Partial<ClanEventAttendee>;
-  attendeesDetail?: ClanEventAttendee[];
-}
-
-export interface S2SProfile {
-  refDownload: string;
-  refPackage: string;
-  refPtm: string | number;
-  totalCoin: number;
-  totalZorbit: number;
-  totalPromotionTurn: number;
-  totalAirTime?: number;
-  pendingCoin?: number;
-  pendingZorbit?: number;
-  pendingAirTime?: number;
-  pendingPromotionTurn?: number;
-  countDownload?: number;
-  countPackage?: number;
-  countPtm?: number;
-  /** Set once the user has chosen a code of their own. */
-  refEdit?: string | null;
-  /** Who brought the user here. */
-  referer?: string | null;
-  s2sDownloadRefId?: Id | null;
-}
-
 export interface TooltipTutorial {
   /** The step now shown, "Step_1" to "Step_10"; never stored. */
   showingTooltip?: string;
@@ -229,14 +157,14 @@ export interface DoveState {
   checkinMakeBottery: CheckinTime[];
   /** Codes of the mini apps opened since the last clear. */
   openedMiniApps: string[];
-  allPets: PetKind[];
+  allPets: PetCatalogueEntry[];
   myPets: SharedPet[];
   petTicket: number;
   clanEvents: ClanEvent[];
   myClanEvents: ClanEvent[];
   s2sProfile: S2SProfile;
   s2sRewards: S2SReward[];
-  s2sHistories: unknown[];
+  s2sHistories: never[];
   showDownloadRefScreen: boolean;
   updateTime?: string;
 }
@@ -410,7 +338,10 @@ export const DoveSlice = createSlice({
       state.showDownloadRefScreen = Boolean(payload);
     },
   },
-  extraReducers: doveReducers,
+  extraReducers: (builder) => {
+    doveReducers(builder);
+    socialReducers(builder);
+  },
 });
 
 export const {

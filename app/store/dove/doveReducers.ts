@@ -14,7 +14,6 @@ import type {
   JourneyMission,
   NamedUrl,
   PakoProfile,
-  SharedPet,
 } from './DoveSlice';
 import type * as operations from './operations';
 import type { MissionResult } from './operations';
@@ -70,7 +69,10 @@ export function advanceMission(state: DoveState, { missionId, customData }: Miss
     Object.assign(going, { customData, completedAt: now(), isCompleted: going.streak === mission.streak });
     return;
   }
-  const isCompleted = mission.missionType === 'JOURNEY' || mission.streak === 1 ? 1 : 0;
+  const isJourney = mission.missionType === 'JOURNEY';
+  // The journey counts its completed rows: done once more, a step is still one.
+  if (isJourney && state.userMissions.some((row) => same(row.missionId) && row.isCompleted)) return;
+  const isCompleted = isJourney || mission.streak === 1 ? 1 : 0;
   // What the server joins in later, so that a mission of several days counts as alive tomorrow.
   const V2_DOVE_MISSION = { missionType: mission.missionType, streak: mission.streak };
   state.userMissions.push({
@@ -146,15 +148,6 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
   });
   on<typeof operations.thunkGetAllBadges>('dove/thunkGetAllBadge', (state, { data }) => {
     state.badges = rowsOf<Badge>(data?.rows, 'badgeId');
-  });
-  on<typeof operations.thunkGetAllPets>('dove/thunkGetAllPets', (state, { data }) => {
-    state.allPets = rowsOf<{ petId: string | number }>(data, 'petId');
-  });
-  on<typeof operations.thunkGetMyPets>('dove/thunkGetMyPets', (state, { data }) => {
-    state.myPets = rowsOf<SharedPet>(data, 'petUserId');
-  });
-  on<typeof operations.thunkGetS2SProfile>('dove/thunkGetS2SProfile', (state, { data }) => {
-    if (data) state.s2sProfile = data;
   });
 
   on<typeof operations.thunkFeed>(

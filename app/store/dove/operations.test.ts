@@ -8,6 +8,7 @@ import {
   thunkFeed,
   thunkGetAllItem,
   thunkGetAllMission,
+  thunkGetUserMission,
   thunkSleep,
 } from './operations';
 import { thunkGetDoveUser } from './profile';
@@ -71,6 +72,28 @@ test('a mission done counts at once, and the server accepts its signature', asyn
   expect(store.getState().dove.userMissions.at(-1)).toMatchObject({ streak: 1 });
   const unknown = await store.dispatch(thunkCompleteMission({ missionId: 'nobody knows it' }));
   expect(unknown.payload).toBeUndefined();
+});
+
+test('a step done again is still one, and a list asked for meanwhile knows it', async () => {
+  await store.dispatch(thunkGetAllMission());
+  const { missionId } = store.getState().dove.missions.findLast((one) => one.missionType === 'JOURNEY')!;
+  const rows = () =>
+    store.getState().dove.userMissions.filter((row) => String(row.missionId) === String(missionId)).length;
+  standin().order('/complete-mission', { delay: 150 });
+  const doing = store.dispatch(thunkCompleteMission({ missionId }));
+  await store.dispatch(thunkGetUserMission());
+  expect(rows()).toBe(1);
+
+  standin().order('/user-mission', { delay: 150 });
+  const listing = store.dispatch(thunkGetUserMission());
+  await store.dispatch(thunkCompleteMission({ missionId }));
+  await listing;
+  expect(rows()).toBe(1);
+  await doing;
+
+  const times = asked('/complete-mission');
+  await store.dispatch(thunkCompleteMission({ missionId }));
+  expect([rows(), asked('/complete-mission')]).toEqual([1, times + 1]);
 });
 
 test('new clothes take the place of what was worn there', async () => {

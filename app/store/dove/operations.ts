@@ -20,9 +20,24 @@ export const thunkGetAllItem = createAppAsyncThunk('dove/thunkGetAllItem', () =>
 export const thunkGetAllMission = createAppAsyncThunk('dove/thunkGetAllMission', () =>
   DoveApi.getAllMissions(),
 );
-export const thunkGetUserMission = createAppAsyncThunk('dove/thunkGetUserMission', () =>
-  DoveApi.getUserMission(localNow()),
-);
+/** What is being counted right now: a list asked for meanwhile may not know it yet. */
+let counted = 0;
+let counting: Promise<unknown> = Promise.resolve();
+const count = <Reply>(request: Promise<Reply>) => {
+  counted += 1;
+  counting = Promise.allSettled([counting, request]);
+  return request;
+};
+
+/** What the user has done, with everything that was counted until the list is here. */
+export const thunkGetUserMission = createAppAsyncThunk('dove/thunkGetUserMission', async () => {
+  for (;;) {
+    await counting;
+    const before = counted;
+    const reply = await DoveApi.getUserMission(localNow());
+    if (before === counted) return reply;
+  }
+});
 export const thunkGetAllBadges = createAppAsyncThunk('dove/thunkGetAllBadge', () => DoveApi.getAllBadges());
 
 export interface Feeding {
@@ -94,7 +109,7 @@ const isKnown = ({ missionId }: MissionResult, { dove }: RootState) =>
 export const thunkCompleteMission = createAppAsyncThunk(
   'dove/thunkCompleteMission',
   ({ missionId, customData }: MissionResult, { dispatch }) =>
-    orReload(DoveApi.completeMission({ missionId, customData }), 'missions', () =>
+    orReload(count(DoveApi.completeMission({ missionId, customData })), 'missions', () =>
       dispatch(thunkGetUserMission()).unwrap(),
     ),
   { condition: (result, { getState }) => isKnown(result, getState()) },
@@ -103,25 +118,13 @@ export const thunkCompleteMission = createAppAsyncThunk(
 /** Pays for a mission instead of doing it. */
 export const thunkExchangeMission = createAppAsyncThunk(
   'dove/thunkExchangeMission',
-  ({ missionId, customData }: MissionResult) => DoveApi.exchangeMission({ missionId, customData }),
+  ({ missionId, customData }: MissionResult) => count(DoveApi.exchangeMission({ missionId, customData })),
 );
 
 export const thunkUpdateUserMission = createAppAsyncThunk(
   'dove/thunkUpdateUserMission',
   (change: { userMissionId: Id; customData: unknown[]; missionCommunityId?: string }, { dispatch }) =>
-    orReload(DoveApi.updateUserMission({ ...change }), 'missions', () =>
+    orReload(count(DoveApi.updateUserMission({ ...change })), 'missions', () =>
       dispatch(thunkGetUserMission()).unwrap(),
     ),
 );
-
-interface Priority {
-  /** Goes ahead of the limit of requests under way. */
-  priority?: boolean;
-}
-export const thunkGetAllPets = createAppAsyncThunk('dove/thunkGetAllPets', (how: Priority | undefined) =>
-  DoveApi.allPets(how?.priority),
-);
-export const thunkGetMyPets = createAppAsyncThunk('dove/thunkGetMyPets', (how: Priority | undefined) =>
-  DoveApi.myPets(how?.priority),
-);
-export const thunkGetS2SProfile = createAppAsyncThunk('dove/thunkGetS2SProfile', () => DoveApi.s2sProfile());

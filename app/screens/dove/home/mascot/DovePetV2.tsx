@@ -2,6 +2,7 @@ import CachedImage from '@/platform/cachedImage';
 import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useAppSelector } from '@/store/hooks';
+import { petAssets } from '@/store/dove/petAssets';
 import { useMyPako } from '@/store/dove/selectors';
 
 interface Props {
@@ -19,7 +20,7 @@ export default function DovePetV2({ petUserId, style }: Props) {
   const id = String(petUserId ?? own);
   const pet = (pets ?? []).find((one) => String(one.petUserId) === id);
   if (pet?.state === 'LOCK') return null;
-  const picture = (pet?.state === 'TIRED' && pet.assets?.tiredImage) || pet?.image;
+  const picture = (pet?.state === 'TIRED' && petAssets(pet).tiredImage) || pet?.image;
   return (
     <TouchableOpacity
       accessibilityRole="button"

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { thunkGetAllPets, thunkGetMyPets } from '@/store/dove/operations';
+import { thunkGetAllPets, thunkGetMyPets } from '@/store/dove/socialOperations';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetMyTeleVouchers } from '@/store/loyalty/operations';

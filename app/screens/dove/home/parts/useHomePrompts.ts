@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { isSuccess } from '@/services/http/isSuccess';
 import { AccountActions } from '@/store/account/AccountSlice';
-import { thunkGetS2SProfile } from '@/store/dove/operations';
+import { thunkGetS2SProfile } from '@/store/dove/socialOperations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';

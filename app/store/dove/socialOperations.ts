@@ -1,0 +1,94 @@
+import { DoveApi } from '@/services/api/DoveApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { createAppAsyncThunk } from '../createAppAsyncThunk';
+import type { ClanEvent, ClanEventVote } from './socialRecords';
+
+type Id = string | number;
+
+interface Priority {
+  /** Goes ahead of the limit of requests under way. */
+  priority?: boolean;
+}
+export const thunkGetAllPets = createAppAsyncThunk('dove/thunkGetAllPets', (how: Priority | undefined) =>
+  DoveApi.allPets(how?.priority),
+);
+export const thunkGetMyPets = createAppAsyncThunk('dove/thunkGetMyPets', (how: Priority | undefined) =>
+  DoveApi.myPets(how?.priority),
+);
+export const thunkGetPetDetail = createAppAsyncThunk('dove/thunkGetPetDetail', (petUserId: Id) =>
+  DoveApi.detailPet(petUserId),
+);
+/** `params`: a new name, or the pet of the catalogue that the friends want to raise. */
+export const thunkUpdatePet = createAppAsyncThunk(
+  'dove/thunkUpdatePet',
+  ({ petUserId, params }: { petUserId: Id; params: { name?: string; petId?: Id } }) =>
+    DoveApi.updatePet(petUserId, params),
+);
+export const thunkMyPetTickets = createAppAsyncThunk('dove/thunkMyPetTickets', () => DoveApi.myPetTicket());
+export const thunkResurrectPet = createAppAsyncThunk('dove/thunkResurrectPet', (petUserId: Id) =>
+  DoveApi.resurrectPet(petUserId),
+);
+export const thunkShowPet = createAppAsyncThunk('dove/thunkShowPet', (petUserId: Id) =>
+  DoveApi.showPet(petUserId),
+);
+/** Whether two users may raise a pet together; a "no" brings the words for it. */
+export const thunkCheckGetPetRef = createAppAsyncThunk(
+  'dove/CheckGetPet',
+  (pair: { userId1: Id; userId2: Id }) => DoveApi.checkGetPet(pair),
+);
+
+/** This and the detail of an event fail with the server's reply: what it no longer knows is gone. */
+export const thunkGetPartnerPet = createAppAsyncThunk(
+  'dove/thunkGetPartnerPet',
+  async (userId: Id, { rejectWithValue }) => {
+    const reply = await DoveApi.partnerPet(userId);
+    return isSuccess(reply) ? reply : rejectWithValue(reply);
+  },
+);
+export const thunkGetClanEventDetail = createAppAsyncThunk(
+  'dove/thunkGetClanEventDetail',
+  async (clanEventId: Id, { rejectWithValue }) => {
+    const reply = await DoveApi.getClanEventDetail(clanEventId);
+    return isSuccess(reply) ? reply : rejectWithValue(reply);
+  },
+);
+
+/** An event as its form sends it. */
+export interface ClanEventInput extends Partial<Omit<ClanEvent, 'clanEventId' | 'attendeesDetail'>> {
+  /** Profile ids of the invited friends. */
+  attendees?: Id[];
+}
+export const thunkGetAllClanEvents = createAppAsyncThunk('dove/thunkGetAllClanEvents', () =>
+  DoveApi.getAllClanEvents(),
+);
+export const thunkGetMyClanEvents = createAppAsyncThunk('dove/thunkGetMyClanEvents', () =>
+  DoveApi.getMyClanEvents(),
+);
+export const thunkCreateClanEvent = createAppAsyncThunk(
+  'dove/thunkCreateClanEvent',
+  (event: ClanEventInput) => DoveApi.createClanEvent({ ...event }),
+);
+export const thunkUpdateClanEvent = createAppAsyncThunk(
+  'dove/thunkUpdateClanEvent',
+  ({ clanEventId, data }: { clanEventId: Id; data: ClanEventInput }) =>
+    DoveApi.updateClanEvent(clanEventId, { ...data }),
+);
+export const thunkVoteClanEvent = createAppAsyncThunk(
+  'dove/thunkVoteClanEvent',
+  ({ clanEventId, data }: { clanEventId: Id; data: { vote: Exclude<ClanEventVote, 'NOT_VOTE'> } }) =>
+    DoveApi.voteClanEvent(clanEventId, data),
+);
+
+export const thunkGetS2SProfile = createAppAsyncThunk('dove/thunkGetS2SProfile', () => DoveApi.s2sProfile());
+export const thunkGetS2SRewards = createAppAsyncThunk('dove/thunkGetS2SRewards', () =>
+  DoveApi.getS2SReward(),
+);
+/** The user's own code for friends. */
+export const thunkUpdateS2SRef = createAppAsyncThunk('dove/thunkUpdateS2SRef', (code: { ref: string }) =>
+  DoveApi.s2sUpdateRef(code),
+);
+/** The code of the friend who brought the user here. */
+export const thunkUpdateS2SDownloadRef = createAppAsyncThunk(
+  'dove/thunkUpdateS2SDownloadRef',
+  (code: { ref: string }) => DoveApi.s2sUpdateDownloadRef(code),
+);
