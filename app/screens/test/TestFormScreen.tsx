@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
   content: { padding: 20 },
   row: { flexDirection: 'row' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  amount: { flexGrow: 1, flexBasis: '28%', minHeight: 60 },
+  amount: { flexGrow: 1, flexBasis: '28%', minHeight: 60, paddingHorizontal: 2 },
   methods: { gap: 12 },
 });

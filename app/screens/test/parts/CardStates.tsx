@@ -167,7 +167,7 @@ export default function CardStates() {
         <DoveCellZorbitExchangeItem zorbit={50} subTitle="100MB" style={styles.share} onPress={nothing} />
         <DoveCardMyVoucher
           image={images.img_bank_5}
-          title="Giảm 20K trà sữa"
+          title="Giảm 20K bánh mì"
           subTitle="Cho đơn từ 60K"
           dueDate="31/12/2026"
           zorbit={120}

@@ -95,7 +95,7 @@ function Payment() {
 
 function Classic() {
   const [on, setOn] = useState(true);
-  const [query, setQuery] = useState('Gói');
+  const [query, setQuery] = useState('');
   const { icons } = useAppTheme();
   return (
     <>
@@ -111,7 +111,14 @@ function Classic() {
         conColor="#E31D93"
         onClickButton={nothing}
       />
-      <SimRow phone="0912345678" price="50K" isShowButton onClickRow={nothing} onClickButton={nothing} />
+      <SimRow
+        phone="0912345678"
+        price="50K"
+        btnTitle="Lấy số"
+        isShowButton
+        onClickRow={nothing}
+        onClickButton={nothing}
+      />
       <StepLineComponent stepNo={1} totalStep={5} />
       <View style={styles.wrap}>
         {['google', 'facebook', 'apple'].map((type) => (
