@@ -302,7 +302,7 @@ export const recipes = byKey('BaseIcons', {
     () =>
       `${at(190, -6, pako({ coat: 'rose', left: [-190, -226], smile: 1, open: 0.5, moon: 'call' }), 0.92)}${at(-170, 0, pako({ ...POSES.waving, front: '' }))}`,
   ),
-  icListEmpty: trimmed(160, nobody),
+  icListEmpty: trimmed(120, nobody),
   icHappyThumb: thumb(MOOD.happy, air('sun-fill', '#FFD25C')),
   icSadThumb: thumb(MOOD.sad, air('cloud-rain-fill', '#76E5FD')),
   icAngryThumb: thumb(MOOD.angry, air('lightning-fill', '#FF8A5C')),
