@@ -37,5 +37,12 @@ export const devSettings = (port: number): BuildSettings => ({
   captchaSuffix: '204816',
   googleWebClientId: '',
   googleIosClientId: '',
+  testAccount: {
+    phone: '0912345678',
+    code: '123400',
+    password: '202612',
+    userId: '1002010',
+    refreshKey: '00000000-0000-4000-8000-000000000000',
+  },
   giphy: { url: `http://cms.localhost:${port}/giphy`, apiKey: 'local' },
 });

@@ -52,3 +52,9 @@ export const openRoute = (page: Page, route: string) =>
 
 /** The guided tour greets everybody once. */
 export const skipTour = (page: Page) => page.getByLabel('Bỏ qua hướng dẫn').click();
+
+/** Shows a component by its name, whoever is logged in. What was changed last is stored a moment later. */
+export async function showStage({ page, app }: Pick<Stage, 'page' | 'app'>, name: string) {
+  await page.waitForTimeout(500);
+  await page.goto(`${app}?show=${name}`);
+}

@@ -53,6 +53,8 @@ export interface BuildSettings {
   /** Clients of this build at Google's sign-in. */
   googleWebClientId: string;
   googleIosClientId: string;
+  /** Whom the developers' test screens ask the server about. */
+  testAccount: { phone: string; code: string; password: string; userId: string; refreshKey: string };
   /** The sticker service: address of its interface, and this app's key. */
   giphy: { url: string; apiKey: string };
 }
@@ -91,6 +93,7 @@ const missing: BuildSettings = {
   captchaSuffix: '',
   googleWebClientId: '',
   googleIosClientId: '',
+  testAccount: { phone: '', code: '', password: '', userId: '', refreshKey: '' },
   giphy: { url: 'https://giphy.invalid', apiKey: '' },
 };
 

@@ -17,7 +17,8 @@ import { makeScreen } from './makeScreen';
 import type { RouteName, RouteParams } from './params';
 import { rootNavigation } from './rootNavigation';
 import { routes, type Route } from './routes';
-import { startState } from './startState';
+import { stage } from './stage';
+import { STAGE, startState } from './startState';
 import { onReady, onRootStateChange, onUnhandledAction } from './trackRoute';
 
 enableFreeze();
@@ -90,6 +91,7 @@ export default function AppNavigator() {
             options={route.modal ? { ...above, ...route.options } : route.options}
           />
         ))}
+        {stage && <Stack.Screen name={STAGE as RouteName} component={stage} />}
       </Stack.Navigator>
       <GlobalParts warm={rows.filter(({ route }) => route.warm === 'later').map(({ load }) => load)} />
     </NavigationContainer>

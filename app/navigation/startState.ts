@@ -1,7 +1,10 @@
 import type { InitialState } from '@react-navigation/native';
 import { pageQuery } from '@/platform/pageQuery';
 import { routes } from './routes';
+import { stage } from './stage';
 
+/** The name of the stage's route. */
+export const STAGE = 'Stage';
 const HOME = 'DoveHomeNavigateScreen';
 
 /**
@@ -9,6 +12,7 @@ const HOME = 'DoveHomeNavigateScreen';
  * `?open=DoveTopUpScreen` or `?open=DoveTopUpScreen:{"tab":1}`. A sheet lies above the home; a tab opens in it.
  */
 export function startState(): InitialState | undefined {
+  if (stage) return { routes: [{ name: STAGE }] };
   const [, name, text] = /^(\w+)(?::(.*))?$/s.exec(pageQuery('open') ?? '') ?? [];
   if (!name) return undefined;
   const params = text ? (JSON.parse(text) as object) : undefined;

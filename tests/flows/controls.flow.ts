@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import path from 'node:path';
-import { closeDialog, enter, openRoute } from '../enter';
+import { closeDialog, enter, showStage } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const PICTURE = path.join(
@@ -10,9 +10,8 @@ const PICTURE = path.join(
 
 export async function openShowcase(stage: Stage) {
   await enter(stage);
-  await openRoute(stage.page, 'TestNavigatorScreen');
-  await stage.page.getByRole('button', { name: 'Test các component' }).click();
-  await stage.page.getByText('Component Dove 1').waitFor();
+  await showStage(stage, 'ControlStates');
+  await stage.page.getByText('Đăng ký ngay', { exact: true }).waitFor();
 }
 
 export default [

@@ -2,12 +2,13 @@ import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
-import { openApp, openRoute, seeHome, typeNumber } from '../enter';
+import { enter, inView, openApp, openRoute, seeHome, typeNumber } from '../enter';
 import { flow } from '../flow';
 
 interface Velkor {
   setEnv: (env: 'DEV' | 'PROD') => void;
   shake: () => void;
+  navigation: { getCurrentRoute: () => { name: string }; goBack: () => void };
   store: { getState: () => { account: { userInfo: object }; logger: { logs: object[] } } };
 }
 declare const velkor: Velkor;
@@ -22,7 +23,36 @@ async function logInByPassword(page: Page) {
   await seeHome(page);
 }
 
-export default flow(
+const testMenu = flow('the test menu opens what exists, above itself, and nothing else', async (stage) => {
+  const { page } = stage;
+  await enter(stage);
+  await openRoute(page, 'TestNavigatorScreen');
+  const inMenu = (name: string) => inView(page.getByRole('button', { name, exact: true }));
+  const route = () => page.evaluate(() => velkor.navigation.getCurrentRoute().name);
+  await inMenu('Test api').click();
+  await page.waitForTimeout(300);
+  assert.equal(await route(), 'TestRootScreen');
+
+  await inMenu('Tet2').click();
+  await page.locator('link[rel=icon][href*="Tet2"]').waitFor({ state: 'attached' });
+  await inMenu('Test các màn hình').click();
+  await inMenu('Qoz Throwback').click();
+  await page.waitForTimeout(300);
+  assert.equal(await route(), 'TestPageScreen');
+  await inMenu('Nạp tiền').click();
+  await page.waitForFunction(() => velkor.navigation.getCurrentRoute().name === 'DoveTopUpScreen');
+  await page.evaluate(() => velkor.navigation.goBack());
+  await page.waitForFunction(() => velkor.navigation.getCurrentRoute().name === 'TestPageScreen');
+
+  await inView(page.getByRole('button', { name: 'Quay lại' })).click();
+  await inMenu('Test các component').click();
+  await inView(page.getByText('Press me')).first().click();
+  await inMenu('Change animation').waitFor();
+  const player = page.frameLocator('iframe[title="Spine"]').locator('canvas');
+  await player.waitFor();
+});
+
+const calls = flow(
   'developers find, read, copy and save every call, and never a secret',
   async ({ page, app, standin }) => {
     await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -71,3 +101,5 @@ export default flow(
     await page.getByText('Debug API Logger').waitFor();
   },
 );
+
+export default [calls, testMenu];

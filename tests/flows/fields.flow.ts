@@ -49,12 +49,12 @@ export default [
       await settings.waitFor({ state: 'detached' });
 
       await page.getByRole('button', { name: 'Chọn ngày' }).first().click();
-      await page.getByRole('button', { name: 'Chọn', exact: true }).click();
+      await page.getByRole('dialog').getByRole('button', { name: 'Chọn', exact: true }).click();
       await page.getByRole('button', { name: String(new Date().getFullYear()), exact: true }).click();
       await page.getByRole('button', { name: 'Trước' }).click();
       await page.getByRole('button', { name: '2004', exact: true }).click();
       await page.getByRole('button', { name: /^15\// }).click();
-      await page.getByRole('button', { name: 'Chọn', exact: true }).click();
+      await page.getByRole('dialog').getByRole('button', { name: 'Chọn', exact: true }).click();
       assert.match(await page.getByLabel('Ngày sinh').inputValue(), /^15\/\d\d\/2004$/);
     },
   ),

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { enter, inView, openRoute } from '../enter';
+import { enter, inView, showStage } from '../enter';
 import { flow } from '../flow';
 import { finger } from '../finger';
 
@@ -8,8 +8,7 @@ export default flow(
   async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await openRoute(page, 'TestNavigatorScreen');
-    await page.getByRole('button', { name: 'Test danh sách' }).click();
+    await showStage(stage, 'TestListScreen');
     const row = (n: number) => inView(page.getByText(`Giao dịch ${n}`, { exact: true }));
     const touch = await finger(page);
 

@@ -31,12 +31,14 @@ declare const velkor: Velkor;
 /** True in the page once the app shows a screen. */
 const hasStarted = () => typeof velkor !== 'undefined' && velkor.navigation.isReady();
 
-/** `DoveTopUpScreen` or `DoveTopUpScreen:{"tab":1}` */
+/** `DoveTopUpScreen`, `DoveTopUpScreen:{"tab":1}`, or `show=ControlStates` for something on the stage. */
 function readTarget(text: string) {
+  const [, part] = /^show=(\w+)$/.exec(text) ?? [];
+  if (part) return { text, name: part, query: text, shown: 'Stage' };
   const [, name, params = '{}'] = /^(\w+)(?::(.*))?$/s.exec(text) ?? [];
   if (!name) throw new Error(`"${text}" is no route: write NAME or NAME:'{"param":1}'`);
   JSON.parse(params);
-  return { text, name };
+  return { text, name, query: `open=${encodeURIComponent(text)}`, shown: name };
 }
 type Target = ReturnType<typeof readTarget>;
 
@@ -109,7 +111,7 @@ async function picture(
   page.on('requestfailed', (request) => open.delete(request));
   try {
     await page.setViewportSize(phone);
-    await page.goto(`${app}?os=${phone.os}&open=${encodeURIComponent(target.text)}`);
+    await page.goto(`${app}?os=${phone.os}&${target.query}`);
     await page.waitForFunction(hasStarted);
     // The app's overlays and listeners come a moment after its first screen.
     await page.waitForTimeout(OVERLAYS);
@@ -118,7 +120,7 @@ async function picture(
       velkor.navigation.getRootState().routes.at(-1)!.name,
       velkor.navigation.getCurrentRoute().name,
     ]);
-    if (![outer, inner].includes(target.name)) problems.add(`the app shows ${inner} instead`);
+    if (![outer, inner].includes(target.shown)) problems.add(`the app shows ${inner} instead`);
     const shots = [await page.screenshot()];
     while (scroll && shots.length < STEPS && (await scrollOn(page))) {
       await settle(page, () => open.size > 0);

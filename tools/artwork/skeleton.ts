@@ -128,7 +128,7 @@ const faces = (...list: [time: number, name: string][]) => ({
   arm: { attachment: [{ time: 0, name: list[0][1] === 'waving' ? 'arm' : null }] },
 });
 
-const ANIMATIONS = {
+const IDLE = {
   IDLE_DECISION_MAKING: {
     slots: faces([0, 'calm'], [1.6, 'thinking'], [3.4, 'calm'], [3.9, 'blink'], [4.02, 'calm']),
     bones: breath(4.4, 0.012, 2),
@@ -140,6 +140,13 @@ const ANIMATIONS = {
       arm: { rotate: swing(2.8, 4, (wave) => ({ value: three(7 * wave) })) },
     },
   },
+};
+
+const ANIMATIONS = {
+  ...IDLE,
+  // As the first skeletons named them
+  'DECISION MAKING': IDLE.IDLE_DECISION_MAKING,
+  'IDDLE1 _ WAVING HI': IDLE.IDLE_WAVING,
   EATING: { slots: faces([0, 'eating'], [0.3, 'chewing'], [0.6, 'eating']), bones: breath(0.6, 0.012) },
   HUNGRY: { slots: faces([0, 'hungry'], [1.4, 'hungry2'], [2.8, 'hungry']), bones: breath(2.8, 0.016) },
   SLEEPY: { slots: faces([0, 'sleepy'], [1.4, 'nodding'], [2.6, 'sleepy']), bones: breath(3, 0.014) },

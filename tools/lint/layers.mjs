@@ -20,6 +20,7 @@ const joints = [
   'navigation/params.ts',
   'navigation/routes.ts',
   'navigation/GlobalParts.tsx',
+  'navigation/stage.web.ts',
   'screens/dove/home/shell/tabs.ts',
 ];
 

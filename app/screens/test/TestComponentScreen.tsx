@@ -4,7 +4,6 @@ import { Const } from '@/constants/Const';
 import Header from '@/shared/components/layout/Header';
 import { Space30 } from '@/shared/components/layout/Space';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
-import ControlStates from './parts/ControlStates';
 import DoveComponentShowcaseA from './parts/DoveComponentShowcaseA';
 import DoveComponentShowcaseB from './parts/DoveComponentShowcaseB';
 
@@ -12,7 +11,7 @@ const WHITE = ['white', 'white'];
 
 const Title = ({ children }: { children: string }) => <Text style={styles.title}>{children}</Text>;
 
-/** Every shared control with plain props: this is where they are looked at. */
+/** The gamified controls with plain props. Their other states stand on the browser's stage (`StageScreen`). */
 export default function TestComponentScreen() {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -28,8 +27,6 @@ export default function TestComponentScreen() {
         <DoveComponentShowcaseA />
         <Title>Component Dove 2</Title>
         <DoveComponentShowcaseB />
-        <Title>Trạng thái của các component</Title>
-        <ControlStates />
         <View style={{ height: bottom + Const.space_20 }} />
       </ScrollView>
     </DoveBackground>

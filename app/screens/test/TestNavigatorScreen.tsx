@@ -1,8 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { TestStackParams } from './params';
 import TestComponentScreen from './TestComponentScreen';
-import TestFormScreen from './TestFormScreen';
-import TestListScreen from './TestListScreen';
+import TestLogicScreen from './TestLogicScreen';
+import TestMultipleSvgScreen from './TestMultipleSvgScreen';
+import TestPageScreen from './TestPageScreen';
 import TestRootScreen from './TestRootScreen';
 
 const Stack = createNativeStackNavigator<TestStackParams>();
@@ -12,9 +13,10 @@ export default function TestNavigatorScreen() {
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="TestRootScreen" component={TestRootScreen} />
+      <Stack.Screen name="TestPageScreen" component={TestPageScreen} />
+      <Stack.Screen name="TestLogicScreen" component={TestLogicScreen} />
       <Stack.Screen name="TestComponentScreen" component={TestComponentScreen} />
-      <Stack.Screen name="TestFormScreen" component={TestFormScreen} />
-      <Stack.Screen name="TestListScreen" component={TestListScreen} />
+      <Stack.Screen name="TestMultipleSvgScreen" component={TestMultipleSvgScreen} />
     </Stack.Navigator>
   );
 }

@@ -6,6 +6,7 @@ import { MiniAppApi } from './MiniAppApi';
 import { NotificationApi } from './NotificationApi';
 import { PackageApi } from './PackageApi';
 import { PaymentApi } from './PaymentApi';
+import { ServiceApi } from './ServiceApi';
 import { SubscriberApi } from './SubscriberApi';
 import { TransactionApi } from './TransactionApi';
 import { CallApi } from './CallApi';
@@ -17,6 +18,7 @@ export const Api = {
   account: AccountApi,
   auth: AuthApi,
   package: PackageApi,
+  service: ServiceApi,
   transaction: TransactionApi,
   payment: PaymentApi,
   notification: NotificationApi,

@@ -52,6 +52,10 @@ export const AuthApi = {
   loginPassword: (phone: string, password: string) =>
     post<Session>(`${baseApiUrl}/auth/passwordlogin`, { phone, password }, asApp()),
 
+  logout: () => post(`${baseApiUrl}/auth/logout`),
+  /** The reply is the caller's: it renews nothing by itself. */
+  refreshToken: (user_id: string, refresh_key: string) =>
+    post(`${baseApiUrl}/auth/refreshlogin`, { user_id, refresh_key }),
   changePassword: (password: string, old_password: string) =>
     post(`${baseApiUrl}/auth/changepassword2`, { password, old_password }),
 

@@ -20,6 +20,7 @@ export interface Bank {
 }
 
 export const CommonApi = {
+  getAddressList: () => post(`${baseApiUrl}/payment/get-list-province`, null, quiet),
   getBankList: () => post<Bank[]>(`${baseApiUrl}/user/getbankslist`, null, quiet),
 
   /** `data` is the picture as SVG text, `text` a digest of the answer. */

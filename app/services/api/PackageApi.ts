@@ -97,7 +97,9 @@ export const PackageApi = {
     return reply;
   },
 
-  cancelPackage(package_code: string, reason: string) {
+  getPackageData: (code: string) => post(`${baseApiUrl}/package/check`, { code }),
+
+  cancelPackage(package_code: string, reason?: string) {
     recordCTEvent('Package_Updated', {
       package_name: package_code,
       status: 'cancelled',

@@ -17,6 +17,8 @@ import DoveCoinMissionItem from '@/shared/components/items/DoveCoinMissionItem';
 import DoveDayStreakMissionItem from '@/shared/components/items/DoveDayStreakMissionItem';
 import DovePassportRecommendActionItem from '@/shared/components/items/DovePassportRecommendActionItem';
 import DoveStreakMissionItem from '@/shared/components/items/DoveStreakMissionItem';
+import DoveLoadingBar from '@/shared/components/loading/DoveLoadingBar';
+import { untyped } from '@/navigation/moves';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useMyPassport, useSeason } from '@/store/dove/selectors';
 import { useSeasonIcon } from '@/store/dove/season';
@@ -50,6 +52,7 @@ const askForCode = () =>
 export default function DoveComponentShowcaseA() {
   const { colors, icons, images } = useAppTheme();
   const [tooltip, setTooltip] = useState(false);
+  const [bar, setBar] = useState<'start' | 'pause' | 'restart'>();
   const season = useSeason();
   const seasonIcon = useSeasonIcon();
   const passport = useMyPassport();
@@ -57,7 +60,12 @@ export default function DoveComponentShowcaseA() {
   const plate = { width: 100, height: 100, bgColor: colors.backgroundSecondary1 };
   return (
     <View>
-      <DoveLayerButton {...plate} title="Press me" borderColor="green" onPress={nothing} />
+      <DoveLayerButton
+        {...plate}
+        title="Press me"
+        borderColor="green"
+        onPress={() => untyped.navigate('TestMultipleSvgScreen')}
+      />
       <Space10 />
       <DoveTooltip title="ouch!" width={200} height={50} show={tooltip}>
         <DoveLayerButton
@@ -170,6 +178,17 @@ export default function DoveComponentShowcaseA() {
         icon={seasonIcon ? { uri: seasonIcon } : undefined}
         progress={seasonFraction(season)}
       />
+      <Space10 />
+      {(['start', 'pause', 'restart'] as const).map((one) => (
+        <DoveLayerButton
+          key={one}
+          {...plate}
+          title={`${one[0].toUpperCase()}${one.slice(1)}`}
+          borderColor="green"
+          onPress={() => setBar(one)}
+        />
+      ))}
+      <Space10 />
       {passport && (
         <DovePassport
           passportTitle="Hộ chiếu thường"
@@ -177,6 +196,8 @@ export default function DoveComponentShowcaseA() {
           width={Const.fullScreenWidth - 40}
         />
       )}
+      <Space10 />
+      <DoveLoadingBar status={bar} duration={5000} onLoadDone={() => setBar(undefined)} />
       <Space10 />
     </View>
   );

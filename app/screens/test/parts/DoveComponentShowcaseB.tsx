@@ -10,16 +10,67 @@ import DoveCellDetailRow from '@/shared/components/rows/DoveCellDetailRow';
 import DoveCellIconText from '@/shared/components/rows/DoveCellIconText';
 import DoveCellInfoRow from '@/shared/components/rows/DoveCellInfoRow';
 import DoveCellRankRow from '@/shared/components/rows/DoveCellRankRow';
+import DoveCardAccount from '@/shared/components/cards/DoveCardAccount';
+import DoveCardMyVoucher from '@/shared/components/cards/DoveCardMyVoucher';
+import DoveCardTopUpForZorbit from '@/shared/components/cards/DoveCardTopUpForZorbit';
+import DoveCellZorbitExchangeItem from '@/shared/components/cards/DoveCellZorbitExchangeItem';
+import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
+import DovePackageTableDetail from '@/shared/components/cards/DovePackageTableDetail';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { untyped } from '@/navigation/moves';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
+import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const NAME = 'Nguyễn Minh Anh';
 const nothing = () => {};
+const voucher = { title: 'Voucher CGV 2 nước và 1 bỏng', dueDate: '12/3/2024', zorbit: '1000' };
+
+const media = (name: string) => `${EndpointConfig.baseUrlChat}/public/media/${name}.png`;
+const card: PackageRecord = {
+  title: 'VK20',
+  code: 'VK20',
+  price: 20000,
+  point: 5,
+  promotionText: 'Miễn phí data',
+  promotionIcons: ['one', 'two', 'three', 'four'].map(media).join(','),
+  promotionContent: null,
+  promotionAddtional: null,
+  contentColor: '#F6BF3F',
+  backgroundColor: '#FFF6E1',
+  backgroundWeb: media('package'),
+  efficiency_text: '7 ngày',
+};
+const [outside, inside] = [
+  { key: 'Free ngoại mạng', value: '50 phút' },
+  { key: 'Free nội mạng', value: '< 10 phút' },
+];
+const table: PackageRecord = {
+  code: 'VK90',
+  data: '1,5 GB/Ngày',
+  contentColor: '#0066B9',
+  promotionAddtional: [outside, inside, outside, inside, outside],
+};
 
 export default function DoveComponentShowcaseB() {
   const { colors, icons } = useAppTheme();
   return (
     <View>
+      <View style={styles.row}>
+        {[1, 2].map((one) => (
+          <DoveCardAccount
+            key={one}
+            title="Tài khoản gốc"
+            balance="1.324.000đ"
+            textDate="12/6/2024"
+            style={styles.share}
+          />
+        ))}
+      </View>
+      <Space10 />
+      <DovePackagePicker package={card} />
+      <Space10 />
       <DoveIconButton title="Nạp tiền" source={icons.icAddFriend} onPress={nothing} />
       <DoveCellDetailRow textLeft="Họ và tên" textRight={`${NAME} ${NAME} ${NAME} ${NAME}`} />
       <DoveCellDetailRow textLeft="Họ và tên" textRight={NAME} />
@@ -39,8 +90,20 @@ export default function DoveComponentShowcaseB() {
         textRight="+100.000đ"
         style={[Styles.Layout.shadow, { backgroundColor: colors.background }]}
       />
+      <View style={styles.grid}>
+        {[1, 2, 3, 4, 5, 6].map((one) => (
+          <DoveCellZorbitExchangeItem key={one} zorbit="100" subTitle="100MB" style={styles.half} />
+        ))}
+      </View>
+      <Space10 />
+      <DoveCardTopUpForZorbit topUpAmount="10k" zorbitEarn="1" style={styles.half} onPress={nothing} />
       <Space10 />
       <DoveFilterInput placeholderStart="0,00" placeholderEnd="Nhập ngày" />
+      <Space10 />
+      <View style={styles.grid}>
+        <DoveCardMyVoucher {...voucher} subTitle={voucher.title} style={styles.half} />
+        <DoveCardMyVoucher {...voucher} style={styles.half} />
+      </View>
       <Space10 />
       <DoveSearchBar placeholder="Tìm kiếm giao dịch" onClear={nothing} />
       <Space10 />
@@ -52,6 +115,10 @@ export default function DoveComponentShowcaseB() {
       />
       <DoveCellIconText title="12/12/2024" iconLeft={icons.icClock} />
       <DoveIconButton title="Nạp tiền" source={icons.icAddFriend} onPress={nothing} />
+      <Space10 />
+      <DovePackageTableDetail packageDetail={table} />
+      <Space10 />
+      <DovePrimaryButton title="Chi tiết gói" onPress={() => untyped.navigate('DoveDetailPackage')} />
       <Space20 />
       <View style={styles.row}>
         <DoveCoinStatButton title="1000đ" style={styles.share} />
@@ -70,4 +137,6 @@ export default function DoveComponentShowcaseB() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   share: { flex: 1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  half: { width: '48%', marginTop: 10 },
 });

@@ -1,0 +1,4 @@
+import type { Stage } from './stageTypes';
+
+/** Phones carry no stage. */
+export const stage: Stage = null;

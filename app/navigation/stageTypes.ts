@@ -1,0 +1,3 @@
+import type { ComponentType } from 'react';
+
+export type Stage = ComponentType | null;
