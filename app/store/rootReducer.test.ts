@@ -38,7 +38,11 @@ const before = stateWith({
     totalUnreadCount: 4,
     total: 9,
   },
-  community: { myCommunity: { point: 1 }, topSchool: [{ schoolId: 1, name: 'A', point: 1 }], giveAway: [1] },
+  community: {
+    myCommunity: { point: 1 },
+    topSchool: [{ schoolId: 1, name: 'A', point: 1 }],
+    giveAway: [{ rewardHistoryId: 1, name: 'A' }],
+  },
   loyalty: { ...loyalty, myLoyalty: { point: 5 } },
   topup: { topUpFailedCount: 2 },
   packageReducer: { searchFeature: [new Date(0), opened] },

@@ -4,6 +4,7 @@ import { CommunityApi } from '@/services/api/CommunityApi';
 import { appBridge } from '@/services/appBridge';
 import { sortKeys } from '@/services/http/signBody';
 import { CommunityActions } from '@/store/community/CommunitySlice';
+import { thunkCompleteMission, type ContestCompletion } from '@/store/community/operations';
 import type { CommunityMission } from '@/store/community/records';
 import { navigate } from '../moves';
 import { openNct } from './missionJourneys';
@@ -25,7 +26,7 @@ const follow = ({ deepLink }: { deepLink?: string }) => {
   if (deepLink) appBridge.NavigatorUtil?.gotoDeepLink(deepLink);
 };
 
-const complete = (body: object) => void CommunityApi.completeMission(body);
+const complete = (done: ContestCompletion) => void appBridge.store?.dispatch(thunkCompleteMission(done));
 
 const SHARE_PAUSE = 1000;
 

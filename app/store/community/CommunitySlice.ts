@@ -1,56 +1,16 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
 import type { Lifetimes } from '@/store/lifetimes';
-
-export interface CommunitySchool {
-  schoolId: number | string;
-  name: string;
-  image?: string;
-  point: number;
-  status?: number;
-}
-
-export interface CommunityMembership {
-  schoolId?: number | string;
-  point: number;
-  totalTurn?: number;
-  /** Present once the user has joined a school. */
-  VELKOR_COMMUNITY_SCHOOL?: CommunitySchool & { mySchoolRank?: number };
-}
-
-export interface CommunityMission {
-  missionId: number | string;
-  missionType: string;
-  missionOrder: number;
-  level: string;
-  name: string;
-  point: number;
-  turn: number;
-  startTime?: string;
-  endTime?: string;
-  requireMission?: (number | string)[];
-  streak?: number;
-  status: number;
-  [field: string]: ServerValue;
-}
-
-export interface CommunityUserMission {
-  missionId: number | string;
-  point?: number;
-  turnPromotion?: number;
-  isCompleted?: number | boolean;
-  customData?: ServerValue;
-  createdAt: string;
-}
-
-export interface CommunityReward {
-  status: number;
-  order: number;
-  rewardRecipient: 'MEMBER' | 'SCHOOL';
-  name: string;
-  [field: string]: ServerValue;
-}
+import { communityReducers } from './communityReducers';
+import type {
+  CommunityMembership,
+  CommunityMission,
+  CommunityOffer,
+  CommunityReward,
+  CommunitySchool,
+  CommunityUserMission,
+  DoublePointReward,
+} from './records';
 
 /** The contest mission that the user set out to do elsewhere in the app. */
 export interface PendingCommunityMission {
@@ -70,8 +30,8 @@ export interface CommunityState {
   myMissions: CommunityUserMission[];
   myMissionToday: CommunityUserMission[];
   missionIntroShow: Record<string, 1>;
-  giveAway?: ServerValue[];
-  rewardDoublePoint?: { rewardHistoryId: number | string; redeemed: number; expirationDate: string } | null;
+  giveAway?: CommunityOffer[];
+  rewardDoublePoint?: DoublePointReward | null;
   notification: {
     limit: number;
     page: number;
@@ -80,7 +40,7 @@ export interface CommunityState {
     notifications: NotificationRecord[];
     read: Record<string, object>;
   };
-  config: Record<string, ServerValue>;
+  config: Record<string, unknown>;
   pendingCompleteMission?: PendingCommunityMission;
 }
 
@@ -136,6 +96,7 @@ export const CommunitySlice = createSlice({
       }
     },
   },
+  extraReducers: communityReducers,
 });
 
 export const CommunityActions = CommunitySlice.actions;

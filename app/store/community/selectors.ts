@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import type { ServerValue } from '@/services/http/ApiResponse';
-import type { CommunityReward, CommunityState } from './CommunitySlice';
+import type { CommunityState } from './CommunitySlice';
+import type { CommunityReward } from './records';
 import { useAppSelector } from '@/store/hooks';
 
 const useField = <K extends keyof CommunityState>(key: K) =>

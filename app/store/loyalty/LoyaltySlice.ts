@@ -5,6 +5,7 @@ import * as operations from './operations';
 import type { TeleVoucher } from './operations';
 import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
+import { withPage } from '@/store/withPage';
 import type { Place } from '@/store/subscriber/SubscriberSlice';
 import type { Lifetimes } from '@/store/lifetimes';
 
@@ -230,8 +231,8 @@ export const LoyaltySlice = createSlice({
       (state, reply, { catId, page, limit }) => {
         const held = pageOf(state, catId);
         const gifts = rowsOf<LoyaltyGift>(reply.gifts, 'giftId');
-        held.gifts = held.page < page ? [...held.gifts, ...gifts] : gifts;
-        Object.assign(held, { total: reply.total, limit, page });
+        const now = withPage({ rows: held.gifts, page: held.page }, { rows: gifts, page }, 'giftId');
+        Object.assign(held, { total: reply.total, limit, gifts: now.rows, page: now.page });
       },
       { loading: (state, { catId }) => pageOf(state, catId) },
     );

@@ -44,6 +44,7 @@ it('pages the catalogue: a later page is added, the first one starts anew', asyn
   const all = () => loyalty().voucherDicts.null;
   await page(0);
   await page(1);
+  await page(1);
   expect(all()).toMatchObject({ page: 1, total: 12, loadingState: 'idle' });
   expect(all().gifts).toHaveLength(12);
   await page(0);

@@ -1,5 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { rowsOf } from '@/services/http/rowsOf';
 import type { Lifetimes } from '@/store/lifetimes';
+import { replies } from '@/store/replies';
+import type { thunkGetNct } from './operations';
 
 export interface NctTrack {
   key: string;
@@ -7,6 +10,9 @@ export interface NctTrack {
   artistName: string;
   /** In seconds. */
   duration: number;
+  /** Address of its picture. */
+  image?: string;
+  streamURL?: { stream?: string; type?: string }[];
 }
 
 export interface NctState {
@@ -56,6 +62,11 @@ export const NctSlice = createSlice({
       state.displayState = payload;
     },
   },
+  extraReducers: (builder) =>
+    // The charts come as a list or as a record; their tracks play one after the other.
+    replies(builder)<typeof thunkGetNct>('nct/thunkGetNct', (state, { data }) => {
+      state.audioList = Object.values(data ?? {}).flatMap((chart) => rowsOf<NctTrack>(chart?.items, 'key'));
+    }),
 });
 
 export const NctActions = NctSlice.actions;
