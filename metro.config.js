@@ -10,6 +10,11 @@ config.transformer.assetPlugins = [
 // The reader of scanned codes.
 if (!config.resolver.assetExts.includes('wasm')) config.resolver.assetExts.push('wasm');
 
+// A module runs when something first uses it, not when the file that names it is read.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 /**
  * The browser toolkit's `Animated` carries list components along, and they are a tenth of the start. The app
  * animates none: its lists come with the screens that have them.

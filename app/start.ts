@@ -4,6 +4,11 @@ import { appManifest } from './manifest';
 import { backgroundPush } from './platform/backgroundPush';
 import { settleAll } from './utils/settleAll';
 
+// A module runs when something first uses it. Others count on what these put in place.
+import './navigation/NavigatorUtil';
+import './platform/screen';
+import './store/store';
+
 AppRegistry.registerComponent(appManifest.name, () => App);
 
 // The phone may start the app's code for a push alone.

@@ -1,8 +1,9 @@
 import { useSyncExternalStore } from 'react';
+import { localDay } from '@/utils/localDay';
 
 const CHECK = 30_000;
 
-const today = () => new Date().toLocaleDateString('sv');
+const today = () => localDay(new Date());
 
 const subscribe = (listener: () => void) => {
   const timer = setInterval(listener, CHECK);

@@ -125,13 +125,13 @@ interface HistoryQuery {
 /** The game service. A reply is a success when its `status` is 0; see `isSuccess`. */
 export const DoveApi = {
   getUser: () => get<PakoProfile>(at('user'), null, { ...first, noCache: true }),
-  getSeason: () => get<SeasonReply>(at('season'), null, first),
+  getSeason: () => get<SeasonReply>(at('season'), null, { ...first, sameForAll: true }),
   getAllBadges: (limit?: number, page?: number) => get<Rows<Badge>>(at('badge'), { limit, page }, quiet),
   getAllMissions: (limit?: number, page?: number) =>
     get<Rows<JourneyMission>>(at('mission'), { limit, page }, quiet),
   feed: () => post<Care, { user: PakoProfile }>(at('pako/feed'), null, quiet),
   sleep: () => post<Care, { user: PakoProfile }>(at('pako/sleep'), null, quiet),
-  getAllItem: () => get<Rows<ClosetItem>>(at('item')),
+  getAllItem: () => get<Rows<ClosetItem>>(at('item'), null, { sameForAll: true }),
   getUserMission: (date: string) => get<Rows<DoveUserMission>>(at('user-mission'), { date }, fresh),
   buyItem: (body: object) => post<Balances>(at('item/buy'), body, quiet),
   equipItem: (itemId: string) => post(at('item/equip'), { itemId }, quiet),

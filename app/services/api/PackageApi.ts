@@ -68,7 +68,7 @@ export const PackageApi = {
     post<(Package | Package[])[], { hotPackages: Package[]; packageAddition: unknown[] }>(
       `${baseApiUrl}/package/list`,
       { text_search, missionCommunityId },
-      { ...quiet, headers: { apisecret: '' } },
+      { ...quiet, headers: { apisecret: '' }, sameForAll: true },
     ),
 
   getPackageDetail: (

@@ -10,6 +10,8 @@ export interface SendOptions {
   noCache?: boolean;
   /** Nothing that tells the user apart travels with the request. */
   anonymous?: boolean;
+  /** Everybody hears the same: an answer of the last 30 seconds also serves who has just logged in. */
+  sameForAll?: boolean;
 }
 
 export const quiet: SendOptions = { notShowError: true };
@@ -22,7 +24,7 @@ const sender =
     data?: object | null,
     options: SendOptions = {},
   ) => {
-    const { headers, notShowError, skipLimit, noCache, anonymous } = options;
+    const { headers, notShowError, skipLimit, noCache, anonymous, sameForAll } = options;
     return axiosSendRequest<Data, More>(
       method,
       url,
@@ -32,6 +34,7 @@ const sender =
       skipLimit,
       noCache,
       anonymous,
+      sameForAll,
     );
   };
 

@@ -7,6 +7,7 @@ import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { AuthApi } from '@/services/api/AuthApi';
 import { PackageApi } from '@/services/api/PackageApi';
+import { get } from '@/services/api/send';
 import { appBridge } from '@/services/appBridge';
 import { axiosSendRequest } from './axiosSendRequest';
 import { dropCachedReplies } from './dropCachedReplies';
@@ -229,6 +230,22 @@ describe('the cache', () => {
     logIn(standin());
     await quietly('get', url);
     expect(sentTo('/transactions')).toHaveLength(3);
+  });
+
+  it('serves who has just logged in with what is the same for everybody', async () => {
+    const all = { sameForAll: true };
+    await get(levels, null, all);
+    const list = await PackageApi.getPackageList();
+    logIn(standin());
+    await get(levels, null, all);
+    expect(await PackageApi.getPackageList()).toBe(list);
+    expect(sentTo('/levels')).toHaveLength(1);
+    expect(sentTo('/package/list')).toHaveLength(1);
+    await PackageApi.getPackageList('data');
+    expect(sentTo('/package/list')).toHaveLength(2);
+    // Asked for oneself, the same address may say more.
+    await quietly('get', levels);
+    expect(sentTo('/levels')).toHaveLength(2);
   });
 
   it('forgets an address after an action, also what was asked before it and comes after', async () => {

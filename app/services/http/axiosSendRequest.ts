@@ -5,7 +5,7 @@ import { developmentUrl, inDevelopment } from './developmentUrl';
 import { HttpClient } from './HttpClient';
 import { logCall } from './logCall';
 import { queryText } from './queryText';
-import { getResponseCache } from './replyCache';
+import { EVERYBODY, getResponseCache } from './replyCache';
 import { anonymousHeaders, deviceHeaders, identityHeaders, type RequestHeaders } from './requestHeaders';
 import { ResponseHandlers, type TransportError } from './ResponseHandlers';
 
@@ -47,6 +47,7 @@ async function exchange(
 /**
  * The one road to the servers. It never rejects: ask `isSuccess` about what it resolves with.
  * `data` is the query of a GET and the body of everything else. `anonymous`: for a line that others can read.
+ * `sameForAll`: whoever asks hears the same, so a login is no reason to ask again at once.
  */
 export async function axiosSendRequest<Data = unknown, More extends object = object>(
   method: string,
@@ -57,6 +58,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
   skipLimit = false,
   noCache = false,
   anonymous = false,
+  sameForAll = false,
 ): Promise<ApiResponse<Data, More>> {
   const isLogged = inDevelopment();
   const url = developmentUrl(address);
@@ -67,10 +69,9 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
     const verb = method.toLowerCase();
     const given = headers && typeof headers === 'object' ? headers : {};
     const identity = anonymous ? anonymousHeaders() : identityHeaders(given);
-    const secret = identity.apisecret;
-    getResponseCache.claim(secret);
-    const isCached = verb === 'get' && !noCache;
-    const known = isCached ? getResponseCache.read(url, data) : undefined;
+    const secret = sameForAll ? EVERYBODY : identity.apisecret;
+    const isCached = sameForAll || (verb === 'get' && !noCache);
+    const known = isCached ? getResponseCache.read(url, data, secret) : undefined;
     if (known !== undefined) return known as ApiResponse<Data, More>;
 
     const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;

@@ -7,37 +7,34 @@ interface Entry {
   time: number;
   data: ApiResponse;
   params: string;
+  /** Whom it was told: what one user hears isn't for the next. */
+  secret: unknown;
 }
 
-/** The last answer of each address. All of them belong to the secret that they were asked with. */
+/** What stands for everybody's secret: some answers are the same for all. */
+export const EVERYBODY = Symbol('everybody');
+
+/** The last answer of each address. */
 const entries = new Map<string, Entry>();
-let owner: unknown;
 let drops = 0;
 
 const asText = (params: unknown) => JSON.stringify(params ?? null);
 const inSeconds = (time: number) => Math.floor(time / 1000) * 1000;
 
 export const getResponseCache = {
-  /** Another secret than before: what the last user was told isn't for the next. */
-  claim(secret: unknown) {
-    if (secret === owner) return;
-    owner = secret;
-    entries.clear();
-  },
-
-  read(url: string, params: unknown): ApiResponse | undefined {
+  read(url: string, params: unknown, secret: unknown): ApiResponse | undefined {
     const entry = entries.get(url);
-    const isFresh = entry && Date.now() - entry.time < FRESH && entry.params === asText(params);
-    return isFresh ? entry.data : undefined;
+    if (!entry || entry.secret !== secret || entry.params !== asText(params)) return undefined;
+    return Date.now() - entry.time < FRESH ? entry.data : undefined;
   },
 
   /** Call it when the question leaves; what it gives stores the answer, unless that is outdated by then. */
   expect(url: string, params: unknown, secret: unknown) {
     const asked = drops;
     return (data: ApiResponse) => {
-      if (secret !== owner || asked !== drops) return;
+      if (asked !== drops) return;
       if (data?.status === 'error' || data?.result === 'failed') return;
-      entries.set(url, { time: inSeconds(Date.now()), data, params: asText(params) });
+      entries.set(url, { time: inSeconds(Date.now()), data, params: asText(params), secret });
     };
   },
 };

@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
+import { localDay } from '@/utils/localDay';
 import type { Badge, ClosetItem, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
@@ -183,19 +184,17 @@ const asEntry = (mission: JourneyMission): MissionEntry => {
 const selectMissions = (state: RootState) => state.dove.missions;
 const selectUserMissions = (state: RootState) => state.dove.userMissions;
 
-const dayOf = (time: string) => new Date(time).toLocaleDateString('sv');
-
 /** Progress that still counts on `today` ("YYYY-MM-DD"): made today, or yesterday on a mission of several days. */
 export const selectDailyMissions = createSelector(
   [selectMissions, selectUserMissions, (_: RootState, today: string) => today],
   (missions, userMissions, today): DailyMission[] => {
     const noon = new Date(`${today}T12:00:00`);
     noon.setDate(noon.getDate() - 1);
-    const yesterday = noon.toLocaleDateString('sv');
+    const yesterday = localDay(noon);
     const live = new Map(
       (userMissions ?? [])
         .filter(({ completedAt, V2_DOVE_MISSION }) => {
-          const day = completedAt ? dayOf(completedAt) : '';
+          const day = completedAt ? localDay(new Date(completedAt)) : '';
           return day === today || (Number(V2_DOVE_MISSION?.streak) > 1 && day === yesterday);
         })
         .map((row) => [String(row.missionId), row]),
