@@ -8,14 +8,15 @@ import type { RootState } from './RootState';
 export const forgetLateReplies: Middleware<object, RootState> = ({ getState }) => {
   const running = new Set<string>();
   const late = new Set<string>();
-  let user = getState()?.account.userInfo.userId;
+  const whose = () => String(getState().account.userInfo.userId ?? '');
+  let user = '';
 
   return (rest) => (action) => {
     const next = (one: unknown) => {
       const done = rest(one);
-      const { userId } = getState().account.userInfo;
-      if (userId !== user && user !== undefined) for (const id of running) late.add(id);
-      user = userId;
+      const now = whose();
+      if (now !== user && user) for (const id of running) late.add(id);
+      user = now;
       return done;
     };
     if (!isAsyncThunkAction(action)) return next(action);

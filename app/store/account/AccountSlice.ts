@@ -112,18 +112,9 @@ export const AccountSlice = createSlice({
     logout() {},
     updateState: (state, { payload }: PayloadAction<Partial<AccountState>>) =>
       void Object.assign(state, payload),
-    setUserInfo(state, { payload }: PayloadAction<UserInfo>) {
-      state.userInfo = payload;
-    },
     /** What the user says about themselves. */
     updateUserInfo(state, { payload }: PayloadAction<UserDetails>) {
       enterSession(state, payload);
-    },
-    updateApiSecret(state, { payload }: PayloadAction<string>) {
-      state.userInfo.apiSecret = payload;
-    },
-    updateRefreshKey(state, { payload }: PayloadAction<string>) {
-      state.userInfo.refreshKey = payload;
     },
     updateSubscriberInfo(state, { payload }: PayloadAction<SubscriberInfo>) {
       state.userInfo.subscriberInfo = payload;

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { rowsOf } from '@/services/http/rowsOf';
 import { zonedNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
 
@@ -39,13 +40,14 @@ export const PopupSlice = createSlice({
   initialState,
   reducers: {
     setPopups(state, { payload }: PayloadAction<(PopupRecord & { id: string | number })[]>) {
-      for (const entry of payload) {
+      const entries = rowsOf<PopupRecord & { id: string | number }>(payload, 'id');
+      for (const entry of entries) {
         const known = state.data[entry.id];
         // Written field by field: a list that says nothing new must not count as a change.
         if (known) Object.assign(known, { new: false }, entry);
         else state.data[entry.id] = { new: true, ...entry };
       }
-      const ids = new Set(payload.map(({ id }) => String(id)));
+      const ids = new Set(entries.map(({ id }) => String(id)));
       for (const id of Object.keys(state.data)) if (!ids.has(id)) delete state.data[id];
     },
     updatePopupLatestShownDate(state, { payload }: PayloadAction<string | number>) {
