@@ -41,7 +41,7 @@ it('gives what the home reads without a second look its form', () => {
   expect(missions).toEqual([{ missionId: 1, status: 1, name: '', images: [], coin: 0 }]);
   const { pako } = after('dove/thunkGetDoveUser', {
     status: 0,
-    data: { userId: 1, equippedItems: 'x' },
+    data: { userId: 1, equippedItems: 'x', Level: { pakoSticker: 'x' } },
   }).dove;
-  expect(pako).toMatchObject({ userId: 1, equippedItems: [], badgeIds: [] });
+  expect(pako).toMatchObject({ userId: 1, equippedItems: [], badgeIds: [], Level: { pakoSticker: [] } });
 });

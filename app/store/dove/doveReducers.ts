@@ -22,8 +22,11 @@ import type { thunkGetDoveUser } from './profile';
 const now = () => dayjs().toISOString();
 const after = (start: dayjs.Dayjs, seconds = 0) => start.add(Number(seconds) || 0, 'second');
 
-const pakoOf = (data: PakoProfile | null | undefined) =>
-  data ? inForm(data, { ownedItems: [], equippedItems: [], badgeIds: [] }) : null;
+const pakoOf = (data: PakoProfile | null | undefined): PakoProfile | null => {
+  if (!data) return null;
+  const pako = inForm(data, { ownedItems: [], equippedItems: [], badgeIds: [], levelCode: '' });
+  return pako.Level ? { ...pako, Level: inForm(pako.Level, { pakoSticker: [] }) } : pako;
+};
 
 /** The season's pictures by name; a name that comes again turns into a list. */
 function foldTheme(theme: unknown): DoveSeason['theme'] {
