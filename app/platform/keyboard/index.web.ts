@@ -22,3 +22,16 @@ export const keyboard: KeyboardFacility = {
   },
   dismiss: () => (document.activeElement as HTMLElement | null)?.blur(),
 };
+
+/** The browser's toolkit takes Enter alone where people press the space bar. */
+const PRESSED_BY_SPACE = '[role=checkbox], [role=radio], [role=switch]';
+
+if (typeof document !== 'undefined') {
+  document.addEventListener('keydown', (event) => {
+    const { key, target } = event;
+    if (key !== ' ' || !(target instanceof HTMLElement) || !target.matches(PRESSED_BY_SPACE)) return;
+    event.preventDefault();
+    for (const type of ['keydown', 'keyup'])
+      target.dispatchEvent(new KeyboardEvent(type, { key: 'Enter', bubbles: true }));
+  });
+}

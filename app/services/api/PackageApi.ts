@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
@@ -9,7 +10,7 @@ const { baseApiUrl } = EndpointConfig;
 type Id = string | number;
 type ContestMission = string | null;
 
-export interface Package {
+export interface Package extends PackageRecord {
   id: Id;
   code: string;
   title?: string;

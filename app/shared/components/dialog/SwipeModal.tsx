@@ -4,6 +4,7 @@ import {
   Modal,
   PanResponder,
   StyleSheet,
+  TouchableOpacity,
   View,
   type StyleProp,
   type ViewStyle,
@@ -17,6 +18,8 @@ interface Props {
   onSwipe: () => void;
   /** The phone's back key; without it the key does nothing. */
   onBack?: () => void;
+  /** A handle at the card's upper edge: it shows that the card can be pulled down, and closes it when pressed. */
+  handle?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -26,7 +29,7 @@ const FAR = 80;
 const FAST = 0.6;
 
 /** A card in the middle of the dimmed screen that follows a swipe down. A tap beside it does nothing. */
-export default function SwipeModal({ visible, label, onSwipe, onBack, style, children }: Props) {
+export default function SwipeModal({ visible, label, onSwipe, onBack, handle, style, children }: Props) {
   const [fall] = useState(() => new Animated.Value(0));
   const back = () => Animated.spring(fall, { toValue: 0, useNativeDriver: nativeDriver }).start();
   const swipe = PanResponder.create({
@@ -52,6 +55,15 @@ export default function SwipeModal({ visible, label, onSwipe, onBack, style, chi
           accessibilityViewIsModal
           style={[styles.card, style, { transform: [{ translateY: fall }] }]}
         >
+          {handle ? (
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel={handle}
+              hitSlop={12}
+              style={styles.handle}
+              onPress={onSwipe}
+            />
+          ) : null}
           {children}
         </Animated.View>
       </View>
@@ -66,6 +78,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.3)',
     userSelect: 'none',
+  },
+  handle: {
+    position: 'absolute',
+    top: 8,
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: '#C9DCF2',
   },
   card: {
     borderRadius: 20,

@@ -45,7 +45,13 @@ export function ScannerCard({ isVisible = false, onSuccess, onCloseModal, zoom =
 
   const close = () => onCloseModal?.();
   return (
-    <SwipeModal visible={isVisible} label="Quét mã" style={styles.card} onSwipe={close}>
+    <SwipeModal
+      visible={isVisible}
+      label="Quét mã"
+      handle="Đóng máy quét"
+      style={styles.card}
+      onSwipe={close}
+    >
       <View style={[styles.camera, { backgroundColor: colors.doveSecondaryButtonBg }]}>
         {isVisible && (
           <CodeScanner
