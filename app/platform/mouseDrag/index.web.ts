@@ -31,8 +31,11 @@ const scrolls = (element: Element, axis: Axis) => {
 };
 
 function scrollerOf(target: Element, axis: Axis) {
-  for (let one: Element | null = target; one; one = one.parentElement)
+  for (let one: Element | null = target; one; one = one.parentElement) {
+    // What is dragged itself says so to fingers, too.
+    if (getComputedStyle(one).touchAction === 'none') return null;
     if (scrolls(one, axis)) return one as HTMLElement;
+  }
   return null;
 }
 

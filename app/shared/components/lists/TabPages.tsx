@@ -65,6 +65,7 @@ export default function TabPages(props: Props) {
 
   const move = useEffectEvent(() => {
     if (at.current === index) return undefined;
+    clearTimeout(quiet.current);
     if (!swipes || !isMeasured) {
       Animated.timing(position, { toValue: index, duration: SLIDE, useNativeDriver: false }).start();
       at.current = index;
@@ -99,7 +100,10 @@ export default function TabPages(props: Props) {
       scrollEventThrottle={16}
       contentOffset={start}
       style={[styles.pages, style]}
-      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, isMeasured: true })}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // A screen that lies below others has no width for a while.
+        if (layout.width) setSize({ width: layout.width, isMeasured: true });
+      }}
       onScroll={onScroll}
     >
       {keys.map((key, i) => (
