@@ -36,15 +36,15 @@ beforeEach(() => {
 });
 afterEach(() => store.dispatch(AccountActions.logout()));
 
-const buy = () =>
-  sendForSure({
-    key: `package/${ID}`,
-    send: () => PackageApi.registerPackage(ID),
-    ask: () => AccountApi.getRegisteredPackages(),
-    isDone: ({ data }) => data!.package!.length > HAD,
-    again,
-    what: 'đăng ký gói',
-  });
+const sending = () => ({
+  key: `package/${ID}`,
+  send: () => PackageApi.registerPackage(ID),
+  ask: () => AccountApi.getRegisteredPackages(),
+  isDone: ({ data }: { data?: { package?: unknown[] } }) => data!.package!.length > HAD,
+  again,
+  what: 'đăng ký gói',
+});
+const buy = () => sendForSure(sending());
 const sent = () => standin().requests.filter(({ path }) => path.endsWith('/package/register')).length;
 const lose = (what: object, times?: number) => standin().order('/package/register', what, times);
 
@@ -88,6 +88,12 @@ it('sends nothing again while nobody can say what became of it', async () => {
   standin().clearOrders();
   expect(await buy()).toEqual({ is: 'done', reply: null });
   expect(sent()).toBe(1);
+});
+
+it('asks also when the operation broke off without an answer', async () => {
+  const broken = { ...sending(), send: () => Promise.reject(new Error('The user has closed it')) };
+  expect(await sendForSure(broken)).toEqual({ is: 'lost' });
+  expect(title()).toEqual(['Chưa thực hiện được']);
 });
 
 it("neither asks nor tells the next user about the last one's purchase", async () => {

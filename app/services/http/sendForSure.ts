@@ -73,6 +73,12 @@ function tell(done: false | null, again: () => void, what = 'thực hiện yêu 
   withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
 }
 
+/** An operation of the store may break off instead of answering, with the reply as its reason or with none at all. */
+const whatIsKnown = <Reply extends ApiResponse>(error: unknown): Reply => {
+  const isReply = typeof error === 'object' && error !== null && !('name' in error);
+  return (isReply ? error : { status: 'error', answered: false }) as Reply;
+};
+
 async function settle<Reply extends ApiResponse, Answer extends ApiResponse>(
   sending: Sending<Reply, Answer>,
 ): Promise<Outcome<Reply>> {
@@ -83,7 +89,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse>(
 
   let find = open.get(key);
   if (!find) {
-    const reply = await send();
+    const reply = await send().catch((error: unknown) => whatIsKnown<Reply>(error));
     dropCachedReplies('');
     if (isSuccess(reply)) return { is: 'done', reply };
     if (reply.answered !== false) return { is: 'refused', reply };
