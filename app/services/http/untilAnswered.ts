@@ -30,14 +30,16 @@ const nextChance = (pause: number) =>
     );
   });
 
-const asking = new Set<string>();
+/** What is being loaded, and whether it has to be once more: something has changed since the question left. */
+const asking = new Map<string, boolean>();
 
 /** Loads something again until the server has answered, or somebody else has logged in. One at a time for each key. */
 export async function untilAnswered(key: string, load: () => Promise<ApiResponse>): Promise<void> {
   const user = GlobalSettings.UserId;
   const id = `${user} ${key}`;
-  if (asking.has(id)) return;
-  asking.add(id);
+  const isRunning = asking.has(id);
+  asking.set(id, isRunning);
+  if (isRunning) return;
   try {
     for (
       let pause = FIRST_PAUSE;
@@ -45,8 +47,10 @@ export async function untilAnswered(key: string, load: () => Promise<ApiResponse
       pause = Math.min(2 * pause, LONGEST_PAUSE)
     ) {
       const reply = await load().catch(() => null);
-      if (reply && reply.answered !== false) return;
-      await nextChance(pause);
+      const isAnswered = reply && reply.answered !== false;
+      if (!isAnswered) await nextChance(pause);
+      else if (!asking.get(id)) return;
+      asking.set(id, false);
     }
   } finally {
     asking.delete(id);

@@ -1,0 +1,57 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import type { ApiResponse } from './ApiResponse';
+import { orReload, untilAnswered } from './untilAnswered';
+
+const lost: ApiResponse = { status: 'error', answered: false };
+const refused: ApiResponse = { status: 1 };
+const done: ApiResponse = { status: 0 };
+const wait = (ms = 0) => new Promise((finish) => setTimeout(finish, ms));
+const online = () => window.dispatchEvent(new Event('online'));
+afterEach(() => void (GlobalSettings.UserId = null));
+
+it('asks again when the connection is back, until there is an answer of any kind', async () => {
+  const load = jest
+    .fn()
+    .mockResolvedValueOnce(lost)
+    .mockRejectedValueOnce(new Error())
+    .mockResolvedValue(refused);
+  const ended = untilAnswered('friends', load);
+  for (const times of [1, 2]) {
+    await wait();
+    expect(load).toHaveBeenCalledTimes(times);
+    online();
+  }
+  await ended;
+  expect(load).toHaveBeenCalledTimes(3);
+});
+
+it('loads once more for a change that came while the answer was on its way', async () => {
+  const load = jest.fn(() => wait(20).then(() => done));
+  await Promise.all([
+    untilAnswered('friends', load),
+    untilAnswered('friends', load),
+    untilAnswered('friends', load),
+  ]);
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+it('never asks on behalf of the next user', async () => {
+  const load = jest.fn().mockResolvedValue(lost);
+  const ended = untilAnswered('friends', load);
+  await wait();
+  GlobalSettings.UserId = 8;
+  online();
+  await ended;
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  [done, 0],
+  [refused, 1],
+  [lost, 1],
+])('after %j it loads %i times', async (reply, times) => {
+  const load = jest.fn().mockResolvedValue(done);
+  expect(await orReload(Promise.resolve(reply), 'mascot', load)).toBe(reply);
+  await wait();
+  expect(load).toHaveBeenCalledTimes(times);
+});
