@@ -104,6 +104,15 @@ export async function startStandin(options: StandinOptions = {}) {
         .end(body instanceof Uint8Array ? body : withAddresses(text, domain));
     };
 
+    /**
+     * The connection ends. In front of a browser it does so in the middle of the reply: when no word has come on a
+     * connection that served before, browsers send the request once more by themselves.
+     */
+    const breakOff = () => {
+      if (!req.headers['sec-fetch-mode']) return void req.socket.destroy();
+      res.writeHead(200, { ...cors, 'content-length': '1000' }).write('{', () => req.socket.destroy());
+    };
+
     try {
       const secret = String(req.headers.apisecret ?? '');
       const session = world.sessions.find((one) => one.apiSecret === secret && secret !== '');
@@ -125,7 +134,7 @@ export async function startStandin(options: StandinOptions = {}) {
         if (--order.times <= 0) orders.splice(orders.indexOf(order), 1);
         order.onHit?.();
         if (order.delay) await new Promise((done) => setTimeout(done, order.delay));
-        if (order.drop) return void req.socket.destroy();
+        if (order.drop) return breakOff();
         if (order.status || order.body !== undefined) return send(order.status ?? 200, order.body ?? {});
       }
 
@@ -140,7 +149,7 @@ export async function startStandin(options: StandinOptions = {}) {
       }
       request.params = found.params;
       const reply = await found.handler(request, world);
-      if (order?.loseReply) return void req.socket.destroy();
+      if (order?.loseReply) return breakOff();
       if (reply instanceof RawReply && isStream(reply.body)) {
         res.writeHead(reply.status, { ...cors, ...reply.headers });
         for await (const piece of reply.body) res.write(piece);

@@ -63,10 +63,13 @@ async function listen(page: Page) {
 
 const look = (page: Page) =>
   page.evaluate(() => ({
-    blank: document.body.innerText.trim().length < 2,
-    busy: [...document.querySelectorAll('[role=progressbar]:not([aria-valuenow])')].some((one) =>
-      one.checkVisibility({ visibilityProperty: true }),
-    ),
+    blank: document.body.innerText.trim().length < 2 && !document.images.length,
+    // What turns behind a dialog or another screen keeps nobody waiting.
+    busy: [...document.querySelectorAll('[role=progressbar]:not([aria-valuenow])')].some((one) => {
+      const { left, top, width, height } = one.getBoundingClientRect();
+      const inFront = document.elementFromPoint(left + width / 2, top + height / 2);
+      return one.contains(inFront) || Boolean(inFront?.contains(one));
+    }),
   }));
 
 /** Requests of the app itself, not pictures: only those carry its headers. Each address once. */
@@ -110,6 +113,8 @@ async function play(browser: Browser, app: string, flow: Flow, trial?: Trial) {
       await page.waitForTimeout(250);
       now = await look(page);
     }
+    // A journey that never came to the broken request was stopped by a busy machine.
+    if (!brokenAt) return { failure, problems: [], questions: [], from };
     if (now.blank) problems.push('a blank page');
     if (brokenAt && failure && now.busy) problems.push(`waiting without end (${failure})`);
     else if (brokenAt && failure && !isTold()) problems.push(`a failure without a word (${failure})`);

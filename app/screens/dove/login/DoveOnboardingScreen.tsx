@@ -38,15 +38,21 @@ export default function DoveOnboardingScreen() {
   const inView = useRef(0);
   const isLast = index === pages.length - 1;
 
-  const goTo = (page: number) => pager.current?.goTo(page);
+  const [choices, setChoices] = useState(0);
 
+  const goTo = (page: number) => {
+    pager.current?.goTo(page);
+    setChoices((count) => count + 1);
+  };
+
+  // The pages turn by themselves; whoever chooses one gets there first.
   useEffect(() => {
     const timer = setInterval(() => {
       if (inView.current >= pages.length - 1) clearInterval(timer);
       else pager.current?.goTo(inView.current + 1);
     }, STAY);
     return () => clearInterval(timer);
-  }, [pages.length]);
+  }, [pages.length, choices]);
 
   useFocusEffect(
     useCallback(

@@ -12,6 +12,7 @@ import { thunkCompleteMission, thunkFeed, thunkSleep } from '@/store/dove/operat
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useInReview } from '@/store/app/selectors';
 import { useFeedConfig, useMyPako, useSleepConfig } from '@/store/dove/selectors';
+import type { PakoProfile } from '@/store/dove/DoveSlice';
 import { VirtualCurrencyCoinSpent } from '@/utils/virtualCurrency';
 
 const STAY = 3000;
@@ -68,8 +69,11 @@ export function useMascotCare(coin: number | undefined) {
         then?.();
       } catch (refusal) {
         // The state has put things right by then. An operation that a logout cut short has a name and no reply.
-        const reply = refusal as ApiResponse & { name?: string };
-        if (!reply.name) tellFailure(reply);
+        const reply = refusal as ApiResponse<unknown, { name: string; user: PakoProfile }>;
+        const { FEED_STATUS, SLEEP_STATUS } = reply.user ?? {};
+        // Refused since it is done: the phone had sent the request twice on a bad line.
+        const isDone = name === 'feed' ? FEED_STATUS === 'FULL' : SLEEP_STATUS === 'SLEEPING';
+        if (!reply.name && !isDone) tellFailure(reply);
       } finally {
         running.current.delete(name);
       }
