@@ -7,15 +7,15 @@ import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
 import { push } from '@/platform/push';
 import type { Presentation, PushPayload } from '@/platform/push/types';
-import { voipPush } from '@/platform/voipPush';
 import { NotificationApi } from '@/services/api/NotificationApi';
-import { handleWSMessage, receiveVoipPush } from '@/services/calls/receiveCall';
+import { handleWSMessage } from '@/services/calls/receiveCall';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
 import { store } from '@/store/store';
 import { callSignalOf } from './callSignal';
+import { VoipNotificationStarter } from './VoipNotificationStarter';
 
 const CHANNEL = {
   id: 'velkor-channel-id',
@@ -105,11 +105,6 @@ export const NotificationStarter = {
       onBackground,
     });
     if (isAndroid) void askPermission();
-    else {
-      voipPush.start({
-        onToken: (token) => void store.dispatch(NotificationActions.setPushKitToken(token)),
-        onPush: receiveVoipPush,
-      });
-    }
+    else VoipNotificationStarter.start_VoIP_notification();
   },
 };
