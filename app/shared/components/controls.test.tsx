@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
+import { beginInteraction } from '@/utils/afterInteractions';
 import TabBar, { type TabRoute } from './lists/TabBar';
 import DoveNegativeButton from './buttons/DoveNegativeButton';
 import DovePrimaryButton from './buttons/DovePrimaryButton';
@@ -121,5 +122,29 @@ test('deferred children come after their delay; frozen ones never change', async
   again(parts('second'));
   await act(() => jest.advanceTimersByTimeAsync(200));
   expect(screen.getByText('first')).toBeTruthy();
+  jest.useRealTimers();
+});
+
+test('what is drawn later waits for a finger, but not for one whose end nobody reported', async () => {
+  jest.useFakeTimers();
+  const later = (text: string) => (
+    <DoveRenderDelay key={text}>
+      <Text>{text}</Text>
+    </DoveRenderDelay>
+  );
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const lift = beginInteraction();
+  const again = show(later('first'));
+  await pass(500);
+  expect(screen.queryByText('first')).toBeNull();
+  lift();
+  await pass(150);
+  expect(screen.getByText('first')).toBeTruthy();
+  beginInteraction();
+  again(later('second'));
+  await pass(500);
+  expect(screen.queryByText('second')).toBeNull();
+  await pass(700);
+  expect(screen.getByText('second')).toBeTruthy();
   jest.useRealTimers();
 });

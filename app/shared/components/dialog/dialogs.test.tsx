@@ -19,8 +19,7 @@ const button = (name: string) => screen.getByRole('button', { name });
 const isOpen = () => screen.queryByRole('dialog') !== null;
 const CLOSE = 'Đóng hộp thoại';
 
-beforeEach(async () => {
-  jest.useFakeTimers();
+const mountHosts = () =>
   render(
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
       <Provider store={store}>
@@ -31,6 +30,10 @@ beforeEach(async () => {
       </Provider>
     </SafeAreaInsetsContext>,
   );
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  mountHosts();
   await pass(1);
 });
 afterEach(() => {
@@ -100,6 +103,20 @@ test('a dialog takes the toast away and keeps the next one off', async () => {
   expect(screen.getByText('Đã lưu')).toBeTruthy();
   await pass(4000);
   expect([screen.queryByText('Đã lưu'), flags()]).toEqual([null, []]);
+});
+
+test('a dialog that comes before its host keeps toasts away all the same', async () => {
+  cleanup();
+  dialogs.showDoveConfirmDialog({ title: 'Cũ' });
+  dialogs.showDoveConfirmDialog({ title: 'Mới' });
+  await pass(1000);
+  mountHosts();
+  await pass(500);
+  Toast.show('Đã lưu');
+  await pass(10);
+  expect(['Cũ', 'Mới', 'Đã lưu'].filter((text) => screen.queryByText(text))).toEqual(['Mới']);
+  dialogs.hideDoveConfirmDialog();
+  await pass(5000);
 });
 
 test('openers that open nothing leave no flag behind', async () => {
