@@ -8,6 +8,7 @@ import type {
 import type { TeleVoucher } from '@/store/loyalty/operations';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
+import { changing } from './changing';
 import { get, post, quiet } from './send';
 
 const { baseUrlChat, baseUrlCmsV2 } = EndpointConfig;
@@ -97,18 +98,21 @@ export const LoyaltyApi = {
       address = '',
       note = '',
     } = gift;
-    return post(at('exchangePhysicalGift'), {
-      giftId,
-      quantity,
-      provinceId,
-      districtId,
-      wardId,
-      address,
-      note,
-    });
+    return changing(
+      at('myGifts'),
+      post(at('exchangePhysicalGift'), {
+        giftId,
+        quantity,
+        provinceId,
+        districtId,
+        wardId,
+        address,
+        note,
+      }),
+    );
   },
   exchangeVirtualGift: ({ giftId = 1, quantity = 1, missionCommunityId = null }: VirtualGift) =>
-    post(at('exchangeVirtualGift'), { giftId, quantity, missionCommunityId }),
+    changing(at('myGifts'), post(at('exchangeVirtualGift'), { giftId, quantity, missionCommunityId })),
 
   getMyGifts: () =>
     get<unknown, { transactions: PartnerVoucherTransaction[]; velkorTransactions: TicketTransaction[] }>(
@@ -118,16 +122,20 @@ export const LoyaltyApi = {
     ),
   getVelkorVouchers: () => get<unknown, { velkorVouchers: unknown }>(at('velkorVouchers'), null, quiet),
   getGainActions: () => get<unknown, { actions: unknown }>(at('actions'), null, quiet),
-  checkinTicket: (transactionId: Id) => post(at('voucher-checkin'), { transactionId }),
+  checkinTicket: (transactionId: Id) =>
+    changing(at('myGifts'), post(at('voucher-checkin'), { transactionId })),
   updateUsedStatus: (transactionId: Id, status: unknown) =>
-    post(at('update-status'), { transactionId, status }),
+    changing(at('myGifts'), post(at('update-status'), { transactionId, status })),
 
   getTeleVouchers: () =>
     get<unknown, { teleVouchers: TeleVoucher[] }>(`${baseUrlCmsV2}/tele-voucher/list`, null, quiet),
   exchangeTeleVoucher: (code: string) =>
-    post<unknown, { transaction: TeleGift }>(at('exchange-tele-voucher'), { code }),
+    changing(
+      at('my-tele-vouchers'),
+      post<unknown, { transaction: TeleGift }>(at('exchange-tele-voucher'), { code }),
+    ),
   myTeleVouchers: (code?: string) =>
     get<unknown, { transactions: TeleGift[] }>(at('my-tele-vouchers'), { code }, quiet),
   activateTeleTran: (teleVoucherTranId: Id, targetPhone: string) =>
-    post(at('activate-tele-tran'), { teleVoucherTranId, targetPhone }),
+    changing(at('my-tele-vouchers'), post(at('activate-tele-tran'), { teleVoucherTranId, targetPhone })),
 };

@@ -8,7 +8,7 @@ import { localNow, localTime } from '@/store/now';
 import { chatReducers } from './chatReducers';
 import {
   ASSISTANT,
-  isViewed,
+  isConversationOpen,
   mergeMessage,
   metadataOf,
   rebuildConversationLinks,
@@ -118,7 +118,7 @@ function appendTo(
   conversation.lastTime = localNow();
   conversation.lastContent = chat.content;
   conversation.lastType = chat.type;
-  if (received && !isViewed(conversation, viewed)) conversation.isUnread = true;
+  if (received && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
   rebuildConversationLinks(conversation);
 }
 

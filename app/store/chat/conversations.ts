@@ -12,8 +12,10 @@ export interface Viewed {
   groupId?: Id;
 }
 
-export const isViewed = (one: Viewed, viewed: Viewed | undefined) =>
-  sameId(one.threadId, viewed?.threadId) || sameId(one.groupId, viewed?.groupId);
+const isSame = (one: Viewed, other: Viewed | undefined) =>
+  sameId(one.threadId, other?.threadId) || sameId(one.groupId, other?.groupId);
+
+export const isConversationOpen = (one: Viewed, viewed: Viewed | undefined) => isSame(one, viewed);
 
 /** A message's metadata, also when the server sent it as text. */
 export function metadataOf({ metadata }: ChatMessage): MessageMetadata {
@@ -96,8 +98,8 @@ export function takeConversations<Row extends Conversation>(
 ): Row[] {
   return rows.map((row) => {
     const id = idOf(row);
-    const known = held.find((one) => isViewed(idOf(one), id));
-    const isNew = isNewer(row.lastTime, known?.lastTime) && !isViewed(id, viewed);
+    const known = held.find((one) => isSame(idOf(one), id));
+    const isNew = isNewer(row.lastTime, known?.lastTime) && !isConversationOpen(id, viewed);
     const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
     return { ...row, isUnread: isNew || known?.isUnread, chats: known ? (known.chats ?? []) : loaded };
   });

@@ -1,20 +1,10 @@
 import { t } from '@/i18n/i18n';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
-import type { ApiResponse } from '@/services/http/ApiResponse';
-import { dropCachedReplies } from '@/services/http/dropCachedReplies';
-import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { GiftBoxApi } from '@/services/api/GiftBoxApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 
 type Id = number | string;
-
-/** After an action that changed it, a list must not come from the replies of a moment ago. */
-async function changing<Reply extends ApiResponse>(list: string, reply: Promise<Reply>) {
-  const answered = await reply;
-  if (isSuccess(answered)) dropCachedReplies(`${EndpointConfig.baseUrlChat}/api/v1/loyalty/${list}`);
-  return answered;
-}
 
 /** A data voucher on offer. */
 export interface TeleVoucher {
@@ -47,7 +37,7 @@ export const getLoyaltyTransactions = createAppAsyncThunk(
 export const thunkUpdateUsageStatus = createAppAsyncThunk(
   'thunkUpdateUsageStatus',
   ({ transactionId, usageStatus }: { transactionId: Id; usageStatus: Id }) =>
-    changing('myGifts', LoyaltyApi.updateUsedStatus(transactionId, usageStatus)),
+    LoyaltyApi.updateUsedStatus(transactionId, usageStatus),
 );
 
 export const thunkGetDanhSachQua = createAppAsyncThunk(
@@ -62,7 +52,7 @@ export const thunkGetTeleVoucher = createAppAsyncThunk('thunkGetTeleVoucher', ()
 
 export const thunkExchangeTeleVoucher = createAppAsyncThunk(
   'thunkExchangeTeleVoucher',
-  ({ code }: TeleVoucher) => changing('my-tele-vouchers', LoyaltyApi.exchangeTeleVoucher(code)),
+  ({ code }: TeleVoucher) => LoyaltyApi.exchangeTeleVoucher(code),
 );
 
 export const thunkGetMyTeleVouchers = createAppAsyncThunk('thunkGetMyTeleVouchers', () =>
@@ -71,6 +61,5 @@ export const thunkGetMyTeleVouchers = createAppAsyncThunk('thunkGetMyTeleVoucher
 
 export const thunkActivateTeleTran = createAppAsyncThunk(
   'thunkActivateTeleTran',
-  ({ tranId, phone }: { tranId: Id; phone: string }) =>
-    changing('my-tele-vouchers', LoyaltyApi.activateTeleTran(tranId, phone)),
+  ({ tranId, phone }: { tranId: Id; phone: string }) => LoyaltyApi.activateTeleTran(tranId, phone),
 );
