@@ -146,7 +146,7 @@ interface AssistantWords {
 }
 
 /** What the assistant and its user say; `isWatched`: the user sees it at once. */
-export function appendToAssistant(chatgpt: AssistantThread, words: AssistantWords, isWatched: boolean) {
+function appendToAssistant(chatgpt: AssistantThread, words: AssistantWords, isWatched: boolean) {
   const { message, tempChatId, myUserId, state } = words;
   const isOwn = myUserId !== undefined;
   const growing = isOwn ? undefined : chatgpt.chats.find((one) => sameId(one.tempChatId, tempChatId));

@@ -1,3 +1,4 @@
+import { current, isDraft } from '@reduxjs/toolkit';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
@@ -28,40 +29,43 @@ export function metadataOf({ metadata }: ChatMessage): MessageMetadata {
   }
 }
 
+const kindOf = ({ type }: ChatMessage, metadata: MessageMetadata) =>
+  type === 'image' && isVideoMimeType(metadata.type) ? 'video' : type;
+
+/** Long conversations are read as they are: each step through a draft costs. */
+const plain = <T extends object>(value: T): T => (isDraft(value) ? (current(value as object) as T) : value);
+
 /** Lists of pictures, videos and files, and what each message answers or passes on. */
 export function rebuildConversationLinks(conversation: Conversation) {
-  const kindOf = (chat: ChatMessage) =>
-    chat.type === 'image' && isVideoMimeType(metadataOf(chat).type) ? 'video' : chat.type;
+  const read = plain(conversation).chats.map((chat) => ({ chat, metadata: metadataOf(chat) }));
   const of = (kind: 'image' | 'video' | 'file'): ChatMediaItem[] =>
-    conversation.chats
-      .filter((chat) => kindOf(chat) === kind)
-      .map((chat) => ({ ...metadataOf(chat), uri: chat.content, time: chat.time }));
+    read
+      .filter(({ chat, metadata }) => kindOf(chat, metadata) === kind)
+      .map(({ chat, metadata }) => ({ ...metadata, uri: chat.content, time: chat.time }));
   conversation.imageArr = of('image');
   conversation.videoArr = of('video');
   conversation.fileArr = of('file');
 
-  const quotable = conversation.chats.filter(({ chatId }) => chatId !== undefined);
-  const byId = new Map(quotable.map((chat) => [String(chat.chatId), { ...chat, replyFrom: undefined }]));
-  for (const chat of conversation.chats) {
-    const { replyFrom, forwardFrom } = metadataOf(chat);
-    if (replyFrom) chat.replyFrom = byId.get(String(replyFrom.chatId));
-    if (forwardFrom) chat.forwardFrom = forwardFrom;
+  const byId = new Map(read.map(({ chat }) => [String(chat.chatId), chat]));
+  for (const [i, { metadata }] of read.entries()) {
+    const { replyFrom, forwardFrom } = metadata;
+    const quoted = replyFrom?.chatId === undefined ? undefined : byId.get(String(replyFrom.chatId));
+    if (replyFrom) conversation.chats[i].replyFrom = quoted && { ...quoted, replyFrom: undefined };
+    if (forwardFrom) conversation.chats[i].forwardFrom = forwardFrom;
   }
 }
 
 /** Completes the copy that is being sent, or adds the message, unless it is there already. */
 export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
   const { tempChatId } = metadataOf(chat);
-  const sending = chats.find(
+  const held = plain(chats);
+  const at = held.findIndex(
     (one) => one.sendStatus === 'sending' && sameId(metadataOf(one).tempChatId, tempChatId),
   );
-  if (!sending) {
-    if (!chats.some(({ chatId }) => sameId(chatId, chat.chatId))) chats.push(chat);
-    return;
-  }
-  sending.sendStatus = 'sent';
-  sending.chatId = chat.chatId;
-  if (chat.threadId !== undefined) sending.threadId = chat.threadId;
+  if (at >= 0) {
+    const { chatId, threadId = chats[at].threadId } = chat;
+    Object.assign(chats[at], { sendStatus: 'sent', chatId, threadId });
+  } else if (!held.some(({ chatId }) => sameId(chatId, chat.chatId))) chats.push(chat);
 }
 
 /** A server's clock and the phone's may differ: only a later message than this is a new one. */
