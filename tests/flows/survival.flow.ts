@@ -3,11 +3,14 @@ import type { AppState } from '@/store/app/AppSlice';
 import { flow } from '../flow';
 import type { Page } from 'playwright-core';
 
+interface Steered {
+  velkor: { store: { getState: () => { app: AppState }; dispatch: (action: object) => void } };
+}
+
 /** Changes the app's state from outside, as replies and older builds may have left it. */
 const setApp = (page: Page, state: object) =>
   page.evaluate((payload) => {
-    const { velkor } = window as unknown as { velkor: { store: { dispatch: (action: object) => void } } };
-    velkor.store.dispatch({ type: 'slice/AppSlice/updateState', payload });
+    (window as unknown as Steered).velkor.store.dispatch({ type: 'slice/AppSlice/updateState', payload });
   }, state);
 
 const WRITTEN = 1000;
@@ -37,18 +40,22 @@ export default [
     { expectErrors: /./ },
   ),
 
-  flow('who is sent to the classic presentation can still log in', async (stage) => {
-    const { page, standin, app } = stage;
+  flow('who is sent to the classic presentation can still log in', async ({ page, app }) => {
     await openApp(page, app);
-    standin.order('/getconfig', { body: { errors: null, data: { forceOriginVersion: 'true' } } });
-    await page.reload();
-    await page.waitForFunction(() => {
-      const { velkor } = window as unknown as { velkor: { store: { getState: () => { app: AppState } } } };
-      return !velkor.store.getState().app.isDoveVersion;
+    // The app's own listeners come after the first screen.
+    await page.waitForFunction(() => (window as unknown as Steered).velkor.store.getState().app.appState);
+    await page.evaluate(() => {
+      const payload = { forceOriginVersion: 'true' };
+      (window as unknown as Steered).velkor.store.dispatch({ type: 'slice/AppSlice/updateConfig', payload });
     });
+    await page.waitForFunction(
+      () => !(window as unknown as Steered).velkor.store.getState().app.isDoveVersion,
+    );
+    await page.waitForTimeout(WRITTEN);
     await askForCode(page);
     await typeCode(page);
     await seeHome(page);
+    await page.waitForTimeout(WRITTEN);
     await page.reload();
     await seeHome(page);
   }),
