@@ -15,6 +15,21 @@ const pictures = './app/assets/launcher';
 /** Web addresses under this path open the app where it is installed; the site names it in return. */
 const links = { host: settings.sites.web, pathPrefix: '/app' };
 
+/** The launcher icons that users may choose, with the ground that Android paints behind each. */
+const launcherIcons = {
+  Oldschool: '#FF8F6A',
+  Noel1: '#2FAE7A',
+  Noel2: '#4F9CF5',
+  Tet1: '#FF8A4C',
+  Tet2: '#EE43B2',
+  Tet3: '#2FC9C0',
+  Valentine1: '#FFE3F4',
+  Valentine2: '#FF9BDD',
+  Valentine3: '#A06BF0',
+  Vietnam: '#FFC93F',
+  Nonla: '#35C7B5',
+};
+
 const config: ExpoConfig = {
   name: displayName,
   slug: name.toLowerCase(),
@@ -88,6 +103,14 @@ const config: ExpoConfig = {
         savePhotosPermission: 'Velkor lưu ảnh và video bạn chọn vào thư viện ảnh.',
         granularPermissions: ['photo', 'video'],
       },
+    ],
+    [
+      'expo-alternate-app-icons',
+      Object.entries(launcherIcons).map(([name, backgroundColor]) => ({
+        name,
+        ios: `${pictures}/alternate/${name}.png`,
+        android: { foregroundImage: `${pictures}/alternate/${name}-foreground.png`, backgroundColor },
+      })),
     ],
     ['react-native-permissions', { iosPermissions: ['Camera', 'Contacts', 'PhotoLibrary'] }],
   ],

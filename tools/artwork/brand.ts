@@ -133,13 +133,16 @@ export function launcherGround(name: string) {
   return `<defs>${glow(k, 30, 22, 100, LAUNCHERS[name].ground)}</defs><rect width="96" height="96" fill="url(#${k})"/><path d="M104 24A66 18 -16 0 0 -8 66" fill="none" stroke="#FFFFFF" stroke-width="7" opacity=".4"/>`;
 }
 
-/** Launcher icon on the 96 grid: the bust before a ring, in the colours of its season. */
-export function launcher(name: string) {
+/** Who looks out of a launcher icon, on the 96 grid. */
+export function launcherFace(name: string) {
   const { act, scale = 0.27 } = LAUNCHERS[name];
   const bust = at(48, scale < 0.27 ? 112 : 106, pako({ ...act, bust: true, moon: 'glad' }), scale);
   const pair = `${at(71, 108, pako({ bust: true, coat: 'rose', eyes: 'smile', smile: 1 }), 0.205)}${at(32, 110, pako({ bust: true, eyes: 'smile', smile: 1 }), 0.205)}<path d="M48 36C36 27 30 21 30 14A9 9 0 0 1 48 10A9 9 0 0 1 66 14C66 21 60 27 48 36Z" fill="#FF5F93" stroke="#FFFFFF" stroke-width="3"/>`;
-  return `${launcherGround(name)}${name === 'Valentine3' ? pair : bust}`;
+  return name === 'Valentine3' ? pair : bust;
 }
+
+/** Launcher icon on the 96 grid: the bust before a ring, in the colours of its season. */
+export const launcher = (name: string) => `${launcherGround(name)}${launcherFace(name)}`;
 
 /** Pako's face in one colour, for places where the system paints it. */
 export const monochrome = () => {

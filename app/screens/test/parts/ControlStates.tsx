@@ -24,6 +24,7 @@ import { BaseImages } from '@/theme/BaseImages';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { usePickGif } from '@/hooks/usePickGif';
 import CardStates from './CardStates';
+import ContestStates from './ContestStates';
 import FieldStates from './FieldStates';
 import RowStates from './RowStates';
 
@@ -172,6 +173,7 @@ export default function ControlStates() {
       <StickerButton />
       <BiometricsButton onError={Toast.show} />
       <Pages />
+      <ContestStates />
     </View>
   );
 }

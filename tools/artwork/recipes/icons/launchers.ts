@@ -1,6 +1,6 @@
 /** The launcher icon with its variants, and the first picture after the start. */
 import { POSES } from '../../acts';
-import { launcher, launcherGround, LAUNCHERS, monochrome, wordmark } from '../../brand';
+import { launcher, launcherFace, launcherGround, LAUNCHERS, monochrome, wordmark } from '../../brand';
 import { at, svg } from '../../draw';
 import { pako } from '../../pako';
 import type { Recipe, Recipes } from '../../recipe';
@@ -34,4 +34,18 @@ const system: Recipes = {
   },
 };
 
-export const recipes: Recipes = { ...variants, ...system };
+/** The same for each icon that the user may choose, under the name that the phones know it by. */
+const alternates: Recipes = Object.fromEntries(
+  Object.keys(LAUNCHERS)
+    .filter((name) => name !== 'Culture')
+    .flatMap((name) => {
+      const file = `launcher/alternate/${name === 'default' ? 'Oldschool' : name}`;
+      const face = () => at(18.7, 14.3, launcherFace(name), 0.61);
+      return [
+        [`${file}.png`, square(1024, () => launcher(name))],
+        [`${file}-foreground.png`, square(1024, face)],
+      ];
+    }),
+);
+
+export const recipes: Recipes = { ...variants, ...system, ...alternates };
