@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import fs from 'node:fs';
+import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
-import { enter, inView, openApp, openRoute, seeHome, typeNumber } from '../enter';
+import { enter, inView, openApp, openRoute, seeHome, showStage, typeNumber } from '../enter';
 import { flow } from '../flow';
 
 interface Velkor {
@@ -22,6 +23,45 @@ async function logInByPassword(page: Page) {
   await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
   await seeHome(page);
 }
+
+const PICTURE = path.join(
+  __dirname,
+  '../../app/assets/images/dove_img_default_avatar/base/dove_img_default_avatar.png',
+);
+
+const recorded = flow(
+  'a renewed session, a lost connection and a new avatar can be read, without their secrets',
+  async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    await page.evaluate(() => velkor.setEnv('DEV'));
+    await showStage(stage, 'ControlStates');
+    await page.getByRole('button', { name: 'Đổi avatar' }).waitFor();
+    const old = standin.world.sessions.map((one) => ({ ...one }));
+    for (const session of standin.world.sessions) session.expiresAt = 0;
+    // After a break, browsers try each connection that is still open.
+    standin.order('/user/update', { drop: true }, 50);
+
+    await page.getByRole('button', { name: 'Đổi avatar' }).click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Thư viện ảnh' }).click();
+    await (await chooser).setFiles(PICTURE);
+    await page.waitForFunction(() => JSON.stringify(velkor.store.getState().logger).includes('/user/update'));
+
+    await page.evaluate(() => velkor.shake());
+    const row = (text: string) => page.getByRole('button').filter({ hasText: text }).first();
+    await row('mất kết nối').filter({ hasText: '/user/update' }).waitFor();
+    await row('/user/upload').waitFor();
+    await row('refreshlogin').click();
+    await page.getByText('refresh_key').first().waitFor();
+    const seen = await page.evaluate(
+      () => document.body.innerText + JSON.stringify(velkor.store.getState().logger),
+    );
+    for (const { apiSecret, refreshKey } of [...old, ...standin.world.sessions])
+      assert(!seen.includes(apiSecret) && !seen.includes(refreshKey), 'a secret can be read');
+  },
+  { expectErrors: /401|ERR_/ },
+);
 
 const testMenu = flow('the test menu opens what exists, above itself, and nothing else', async (stage) => {
   const { page } = stage;
@@ -102,4 +142,4 @@ const calls = flow(
   },
 );
 
-export default [calls, testMenu];
+export default [calls, recorded, testMenu];

@@ -14,7 +14,7 @@ const PHONES = [
   { name: 'iPhone 390', width: 390, height: 844, os: 'ios' },
 ];
 /** How many pictures of a tall screen stand below each other at most. */
-const STEPS = 6;
+const STEPS = 12;
 const QUIET = 400;
 const OVERLAYS = 800;
 const PATIENCE = 10_000;

@@ -5,6 +5,10 @@ import ComponentShowcaseA from './parts/ComponentShowcaseA';
 import ComponentShowcaseB from './parts/ComponentShowcaseB';
 import ComponentShowcaseC from './parts/ComponentShowcaseC';
 import ComponentShowcaseD from './parts/ComponentShowcaseD';
+import CardStates from './parts/CardStates';
+import ContestStates from './parts/ContestStates';
+import FieldStates from './parts/FieldStates';
+import RowStates from './parts/RowStates';
 import ControlStates from './parts/ControlStates';
 import TestApiScreen from './TestApiScreen';
 import TestChangeLanguageScreen from './TestChangeLanguageScreen';
@@ -17,6 +21,10 @@ import TestServiceListScreen from './TestServiceListScreen';
 /** Columns of controls, which the stage scrolls. */
 const columns: Record<string, ComponentType> = {
   ControlStates,
+  FieldStates,
+  RowStates,
+  CardStates,
+  ContestStates,
   ComponentShowcaseA,
   ComponentShowcaseB,
   ComponentShowcaseC,

@@ -23,6 +23,7 @@ const pageOf = ({ jsonUrl = '', atlasUrl = '' }: Files, animation: string) =>
     `<script>new spine.SpinePlayer("player", {
   skeleton: ${literal(jsonUrl)},
   atlas: ${literal(atlasUrl)},
+  premultipliedAlpha: false,
   animation: '${animation}',
   showControls: false,
   alpha: true,
