@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { phoneList } from '@/constants/catalogues/phoneList';
+import type { SimOrder } from '@/services/api/SubscriberApi';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import { generateId } from '@/utils/generateId';
 import type { Lifetimes } from '@/store/lifetimes';
@@ -48,14 +49,15 @@ export interface SubscriberState {
   total: number;
   loadingState: 'idle' | 'loading';
   query: string;
-  listHobbies: ServerValue[];
-  nickname: ServerValue;
-  zodiac: ServerValue;
-  birthyear: ServerValue;
+  listHobbies: string[];
+  nickname: string | null;
+  zodiac: string | null;
+  birthyear: string | number | null;
   listFeatureSubscriber: SubscriberNumber[];
   /** Numbers that the server holds for this purchase. */
   lockSimState: Record<string, { eotTime: string; ssid: string }>;
-  order?: ServerValue;
+  /** The order that is being paid, as far as it is known. */
+  order?: Partial<SimOrder> | null;
   totalCheckoutAmountAfterVoucher?: number | null;
   /** Deadline of the purchase's first lock. */
   endOfTime?: string | null;
@@ -175,7 +177,7 @@ export const SubscriberSlice = createSlice({
       const { msisdn, eotTime, ssid } = payload;
       state.lockSimState[msisdn] = { eotTime, ssid };
     },
-    updateOrder(state, { payload }: PayloadAction<ServerValue>) {
+    updateOrder(state, { payload }: PayloadAction<Partial<SimOrder> | null | undefined>) {
       state.order = payload ? { ...state.order, ...payload } : null;
     },
     updateTotalAmountAfterVoucer(state, { payload }: PayloadAction<number | null>) {
