@@ -49,6 +49,8 @@ export default [
     await typeCode(page);
     await seeHome(page);
 
+    // The state is stored a moment after it has changed.
+    await page.waitForTimeout(1000);
     await page.reload();
     await seeHome(page);
   }),

@@ -125,7 +125,7 @@ interface HistoryQuery {
 /** The game service. A reply is a success when its `status` is 0; see `isSuccess`. */
 export const DoveApi = {
   getUser: () => get<PakoProfile>(at('user'), null, { ...first, noCache: true }),
-  getSeason: () => get<SeasonReply>(at('season'), null, { ...first, sameForAll: true }),
+  getSeason: () => get<SeasonReply>(at('season'), null, first),
   getAllBadges: (limit?: number, page?: number) => get<Rows<Badge>>(at('badge'), { limit, page }, quiet),
   getAllMissions: (limit?: number, page?: number) =>
     get<Rows<JourneyMission>>(at('mission'), { limit, page }, quiet),

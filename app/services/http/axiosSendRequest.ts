@@ -70,6 +70,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
     const given = headers && typeof headers === 'object' ? headers : {};
     const identity = anonymous ? anonymousHeaders() : identityHeaders(given);
     const secret = sameForAll ? EVERYBODY : identity.apisecret;
+    getResponseCache.claim(identity.apisecret);
     const isCached = sameForAll || (verb === 'get' && !noCache);
     const known = isCached ? getResponseCache.read(url, data, secret) : undefined;
     if (known !== undefined) return known as ApiResponse<Data, More>;

@@ -14,14 +14,22 @@ interface Entry {
 /** What stands for everybody's secret: some answers are the same for all. */
 export const EVERYBODY = Symbol('everybody');
 
-/** The last answer of each address. */
+/** The last answer of each address. But for what everybody hears, all belong to one secret. */
 const entries = new Map<string, Entry>();
+let owner: unknown;
 let drops = 0;
 
 const asText = (params: unknown) => JSON.stringify(params ?? null);
 const inSeconds = (time: number) => Math.floor(time / 1000) * 1000;
 
 export const getResponseCache = {
+  /** Another secret than before: what the last user was told isn't for the next. */
+  claim(secret: unknown) {
+    if (secret === owner) return;
+    owner = secret;
+    for (const [url, entry] of entries) if (entry.secret !== EVERYBODY) entries.delete(url);
+  },
+
   read(url: string, params: unknown, secret: unknown): ApiResponse | undefined {
     const entry = entries.get(url);
     if (!entry || entry.secret !== secret || entry.params !== asText(params)) return undefined;
@@ -32,7 +40,7 @@ export const getResponseCache = {
   expect(url: string, params: unknown, secret: unknown) {
     const asked = drops;
     return (data: ApiResponse) => {
-      if (asked !== drops) return;
+      if (asked !== drops || (secret !== owner && secret !== EVERYBODY)) return;
       if (data?.status === 'error' || data?.result === 'failed') return;
       entries.set(url, { time: inSeconds(Date.now()), data, params: asText(params), secret });
     };
