@@ -13,7 +13,7 @@ import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage
  */
 const SIDE_BY_SIDE = 3;
 /** Seconds that the app waits for a silent server here; 30 in real life. */
-const PATIENCE = 5;
+const PATIENCE = 8;
 const STEP = 9000;
 const LIMIT = 60_000;
 const PICTURES = 'build/faults';
@@ -79,7 +79,7 @@ const questionsOf = (requests: StandinRequest[]) => [
 
 /** Plays a journey, whole or with one request broken after the login (or from the start when it never logs in). */
 async function play(browser: Browser, app: string, flow: Flow, trial?: Trial) {
-  const stage = await openStage(browser, { app, settings: { patience: PATIENCE } });
+  const stage = await openStage(browser, { app, settings: { patience: trial ? PATIENCE : 30 } });
   const { page, standin } = stage;
   page.setDefaultTimeout(trial ? STEP : 3 * STEP);
   const errors: string[] = [];

@@ -3,6 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import { giphyDialog } from '@/platform/giphy';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { sendForSure } from '@/services/http/sendForSure';
 import { Toast } from '@/services/Toast';
 import BiometricsButton from '@/shared/components/buttons/BiometricsButton';
 import ButtonFullBgr from '@/shared/components/buttons/ButtonFullBgr';
@@ -43,6 +45,19 @@ function StickerButton() {
   );
 }
 
+/** A purchase whose reply gets lost; the server says afterwards that there was none, or can't be asked either. */
+const loseReply = (answer: ApiResponse) => () => {
+  const lost = { status: 'error', answered: false };
+  void sendForSure({
+    key: `test/${answer.status}`,
+    send: async () => lost,
+    ask: async () => answer,
+    isDone: () => false,
+    again: nothing,
+    what: 'đăng ký gói VK60',
+  });
+};
+
 const openers: [string, () => void][] = [
   ['Toast', () => Toast.show('Đã lưu thay đổi của bạn')],
   ['Thành công', () => dialogs.showDoveResponseDialog({ type: 'success', messageText: 'Nạp thẻ xong rồi!' })],
@@ -60,6 +75,8 @@ const openers: [string, () => void][] = [
   ['Đăng nhập', dialogs.showDoveLoginRequireDialog],
   ['Cần SIM', () => dialogs.showDoveVelkorRequireDialog()],
   ['Đang ngủ', () => dialogs.showDoveSleepingDialog()],
+  ['Chưa mua được', loseReply({ status: 0 })],
+  ['Chưa rõ kết quả', loseReply({ status: 'error' })],
   [
     'Danh sách',
     () =>
