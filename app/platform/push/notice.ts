@@ -7,7 +7,7 @@ export function showNotice({ title = 'Velkor', body = '' }: PushPayload, onTap: 
   const notice = document.createElement('button');
   notice.setAttribute('aria-label', `Thông báo: ${String(title)}`);
   notice.style.cssText =
-    'position:fixed;z-index:9999;top:12px;left:12px;right:12px;border:0;border-radius:18px;padding:12px 16px;text-align:left;font:14px "BeVietnamPro-Regular",system-ui;color:#10186B;background:rgba(255,255,255,.96);box-shadow:0 8px 28px rgba(16,24,107,.35);cursor:pointer';
+    'position:fixed;z-index:2147483647;top:12px;left:12px;right:12px;border:0;border-radius:18px;padding:12px 16px;text-align:left;font:14px "BeVietnamPro-Regular",system-ui;color:#10186B;background:rgba(255,255,255,.96);box-shadow:0 8px 28px rgba(16,24,107,.35);cursor:pointer';
   const heading = document.createElement('b');
   heading.textContent = String(title);
   const text = document.createElement('div');
