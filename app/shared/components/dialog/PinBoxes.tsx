@@ -1,5 +1,13 @@
 import { useState, type RefObject } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import {
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { device } from '@/platform/device';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -17,6 +25,10 @@ interface Props {
   highlightColor: string;
   onChange: (code: string) => void;
   onFocusChange: (focused: boolean) => void;
+  /** What a screen reader says of it. */
+  label?: string;
+  boxStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** Boxes for a short code. One field lies over them all, so that the phone can fill in the code from the message. */
@@ -37,22 +49,26 @@ export default function PinBoxes(props: Props) {
     onChange((begins ? digits.slice(length) : digits).slice(0, length));
   };
   return (
-    <View style={[styles.row, { width: length * WIDTH + (length - 1) * GAP }]}>
+    <View style={styles.row}>
       {Array.from({ length }, (_, i) => {
         const here = focused && i === next;
         return (
           <View
             key={i}
-            style={[styles.box, { borderColor: errorColor ?? (here ? highlightColor : colors.border) }]}
+            style={[
+              styles.box,
+              { borderColor: errorColor ?? (here ? highlightColor : colors.border) },
+              props.boxStyle,
+            ]}
           >
-            <Text style={Styles.Text.titleS18(themeName)}>{code[i] ?? ''}</Text>
+            <Text style={[Styles.Text.titleS18(themeName), props.textStyle]}>{code[i] ?? ''}</Text>
             {here && !code[i] && <View style={[styles.cursor, { backgroundColor: highlightColor }]} />}
           </View>
         );
       })}
       <TextInput
         ref={inputRef}
-        accessibilityLabel="Mã OTP"
+        accessibilityLabel={props.label ?? 'Mã OTP'}
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
         caretHidden
@@ -77,7 +93,7 @@ const styles = StyleSheet.create({
     height: 60,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    gap: GAP,
     alignSelf: 'center',
   },
   box: {

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View, type TextInput } from 'react-native';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import PinBoxes from '../dialog/PinBoxes';
 
 export interface OtpInputRef {
   focusField: (index: number) => void;
@@ -24,8 +25,6 @@ interface Props {
   marginHorizontal?: number;
 }
 
-const GAP = 10;
-
 /** Boxes for a short code of digits, with an error under them. One field lies over all of them. */
 export default function OtpInput(props: Props) {
   const { pinCount = 6, clearInput = false, errorMessage, height = 70, marginHorizontal = 10 } = props;
@@ -37,15 +36,12 @@ export default function OtpInput(props: Props) {
   const [own, setOwn] = useState(code);
   // Without a caller that holds it, the code lives here.
   const shown = props.code === undefined ? own : code;
-  const highlight = props.boxHighLightColor ?? colors.primary;
-  const next = Math.min(shown.length, pinCount - 1);
 
   const change = (text: string) => {
-    const digits = text.replace(/\D/g, '').slice(0, pinCount);
-    if (digits === shown) return;
-    setOwn(digits);
-    props.onCodeChange?.(digits);
-    if (digits.length === pinCount) props.onCodeFilled?.(digits);
+    if (text === shown) return;
+    setOwn(text);
+    props.onCodeChange?.(text);
+    if (text.length === pinCount) props.onCodeFilled?.(text);
   };
   const clear = useEffectEvent(() => change(''));
   useEffect(() => {
@@ -57,34 +53,22 @@ export default function OtpInput(props: Props) {
   return (
     <View style={{ backgroundColor: props.backgroundColor }}>
       <View style={[styles.row, { height, marginHorizontal }]}>
-        <View style={styles.boxes}>
-          {Array.from({ length: pinCount }, (_, i) => {
-            const here = focused && i === next;
-            const borderColor = errorMessage ? colors.error : here ? highlight : colors.border;
-            return (
-              <View key={i} style={[styles.box, { borderColor }]}>
-                <Text style={Styles.Text.primary(themeName)}>{shown[i] ?? ''}</Text>
-                {here && !shown[i] && <View style={[styles.cursor, { backgroundColor: highlight }]} />}
-              </View>
-            );
-          })}
-          <TextInput
-            ref={field}
-            accessibilityLabel={`Mã ${pinCount} số`}
-            caretHidden
-            inputMode="numeric"
-            keyboardType="number-pad"
-            maxLength={pinCount}
-            value={shown}
-            style={styles.input}
-            onChangeText={change}
-            onBlur={() => setFocused(false)}
-            onFocus={() => {
-              setFocused(true);
-              props.onFocus?.();
-            }}
-          />
-        </View>
+        <PinBoxes
+          inputRef={field}
+          label={`Mã ${pinCount} số`}
+          length={pinCount}
+          code={shown}
+          focused={focused}
+          errorColor={errorMessage ? colors.error : undefined}
+          highlightColor={props.boxHighLightColor ?? colors.primary}
+          boxStyle={styles.box}
+          textStyle={Styles.Text.primary(themeName)}
+          onChange={change}
+          onFocusChange={(next) => {
+            setFocused(next);
+            if (next) props.onFocus?.();
+          }}
+        />
       </View>
       {errorMessage ? (
         <Text accessibilityRole="alert" style={[Styles.Text.error(themeName), styles.error]}>
@@ -97,25 +81,6 @@ export default function OtpInput(props: Props) {
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', justifyContent: 'center' },
-  boxes: { flexDirection: 'row', gap: GAP },
-  box: {
-    width: 36,
-    height: 40,
-    borderWidth: 2,
-    borderRadius: 8,
-    backgroundColor: 'white',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  cursor: { position: 'absolute', width: 1.5, height: 18 },
-  input: {
-    position: 'absolute',
-    inset: 0,
-    opacity: 0.011,
-    color: 'transparent',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    fontSize: 16,
-  },
+  box: { width: 36, borderWidth: 2, borderRadius: 8, backgroundColor: 'white' },
   error: { textAlign: 'center', marginBottom: 5 },
 });

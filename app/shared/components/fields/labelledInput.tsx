@@ -1,10 +1,11 @@
-import { lazy, Suspense, useEffect, useState, type Ref } from 'react';
+import { lazy, Suspense, useEffect, useState, type ReactNode, type Ref } from 'react';
 import {
   Image,
   StyleSheet,
   Text,
   TextInput,
   TouchableOpacity,
+  View,
   type DimensionValue,
   type ImageSourcePropType,
   type ImageStyle,
@@ -15,6 +16,7 @@ import {
 import type { CodeScanResult } from '@/platform/codeScanner/types';
 import { permissions } from '@/platform/permissions';
 import { useAppState } from '@/store/app/selectors';
+import { FontSize } from '@/theme/FontSize';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -204,6 +206,32 @@ export function Label({ title, titleStyles, star, gap }: LabelProps) {
   );
 }
 
+/** The label above, the message below. */
+export function PlainLayout({ gap = 6, children, ...props }: CustomTextInputProps & PlainLayoutProps) {
+  const { title, message, widthInput = '100%' } = props;
+  const themeName = useThemeName();
+  return (
+    <View style={[shared.column, { width: widthInput }]}>
+      {title ? <Label title={title} titleStyles={props.titleStyles} star={props.require} gap={8} /> : null}
+      {children}
+      {message ? (
+        <Text
+          accessibilityRole="alert"
+          style={[Styles.Text.error(themeName), shared.message, { marginTop: gap }]}
+        >
+          {message}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+interface PlainLayoutProps {
+  /** Between the field and its message. */
+  gap?: number;
+  children: ReactNode;
+}
+
 interface LabelProps {
   title?: string;
   titleStyles?: StyleProp<TextStyle>;
@@ -229,8 +257,9 @@ export const takeContact = ({ onActionDone, onErrorPhone }: CustomTextInputProps
     onError: (reason) => onErrorPhone?.(reason),
   });
 
-export const shared = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+const shared = StyleSheet.create({
+  column: { justifyContent: 'center' },
+  message: { width: '100%', fontSize: FontSize.s_10, lineHeight: 14 },
   label: { lineHeight: 24 },
   input: {
     flex: 1,

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   row: { width: '100%', paddingHorizontal: 12, paddingVertical: 16 },
   icon: { width: 22, height: 22 },
   left: { marginRight: 20 },
-  label: { flexGrow: 1, maxWidth: '50%' },
+  label: { flexGrow: 1, flexShrink: 0, maxWidth: '50%' },
   value: { flexShrink: 1, marginLeft: 12, textAlign: 'right' },
   right: { marginLeft: 12 },
   passes: { pointerEvents: 'none' },
