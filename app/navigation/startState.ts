@@ -1,4 +1,5 @@
 import type { InitialState } from '@react-navigation/native';
+import { settings } from '@/constants/settings';
 import { pageQuery } from '@/platform/pageQuery';
 import { routes } from './routes';
 import { stage } from './stage';
@@ -12,6 +13,8 @@ const HOME = 'DoveHomeNavigateScreen';
  * `?open=DoveTopUpScreen` or `?open=DoveTopUpScreen:{"tab":1}`. A sheet lies above the home; a tab opens in it.
  */
 export function startState(): InitialState | undefined {
+  // It asks no guard, so it is for builds that talk to a local back end.
+  if (settings.secure) return undefined;
   if (stage) return { routes: [{ name: STAGE }] };
   const [, name, text] = /^(\w+)(?::(.*))?$/s.exec(pageQuery('open') ?? '') ?? [];
   if (!name) return undefined;

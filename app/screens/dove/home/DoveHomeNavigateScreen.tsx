@@ -1,7 +1,9 @@
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { memo, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
 import { tabSlide } from '@/platform/tabSlide';
 import { loadPlayer } from '@/shared/components/mascot/DovePako';
 import LazyRing from '@/shared/components/progress/LazyRing';
@@ -49,11 +51,12 @@ const TabScenes = memo(({ tabs, onFocus }: ScenesProps) => (
 ));
 
 /** Where logged-in users live: the tabs, their floating bar and the guided tour over them. */
-export default function DoveHomeNavigateScreen() {
+export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeNavigateScreen'>) {
   const inReview = useInReview();
   const hasMusic = useNct();
   const tabs = tabsOf(inReview, Boolean(hasMusic));
-  const [current, setCurrent] = useState('DoveHomeScreen');
+  // A link or another language may open it on any tab.
+  const [current, setCurrent] = useState(getFocusedRouteNameFromRoute(route) ?? 'DoveHomeScreen');
   const passport = useRef<View>(null);
   const { showingTooltip } = useTourRecord();
   useTour(current, inReview);
