@@ -68,7 +68,10 @@ export function makePersistor(store: Store<RootState>) {
     store.subscribe(() => {
       const state = store.getState();
       keep(state);
-      if (!timer && changedSlices(state).length > 0) timer = setTimeout(() => void flush(), DELAY);
+      // Who closes the app right after logging in must find themselves logged in.
+      const isNewLogin = state.account.userInfo.apiSecret !== written.account?.userInfo.apiSecret;
+      if (isNewLogin) void flush();
+      else if (!timer && changedSlices(state).length > 0) timer = setTimeout(() => void flush(), DELAY);
     });
     storage.onLeave(() => void flush());
     for (const listener of listeners) listener();
