@@ -16,7 +16,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import { useCurrentPhone } from '@/store/account/selectors';
 import { once } from '@/utils/once';
 import { sha256Hex } from '@/utils/sha256Hex';
-import { openCodeDialog } from './parts/askForCode';
+import { openCodeDialog } from '@/services/openCodeDialog';
 import { refusalOf } from '@/store/account/completeLogin';
 import { checkNewPassword, type NewPassword } from './parts/passwordRule';
 

@@ -56,6 +56,13 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const shown = useRef(visible);
   shown.current = visible;
   const latest = useRef(params);
+  const hidden = useRef<() => void>(undefined);
+
+  useEffect(() => {
+    if (visible) return;
+    hidden.current?.();
+    hidden.current = undefined;
+  }, [visible]);
 
   useEffect(() => {
     dialogRef.current = {
@@ -65,6 +72,8 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
         latest.current = next;
         setParams(next);
         if (!next.title) return shown.current;
+        hidden.current?.();
+        hidden.current = next.onHidden;
         opening.current++;
         busy.current = false;
         setCode('');

@@ -71,6 +71,8 @@ export interface OtpDialogParams {
   onConfirm: (code: string) => OtpResult | Promise<OtpResult>;
   onOpen?: () => void;
   onDimiss?: () => void;
+  /** It has gone or gives way to another code, whatever closed it. */
+  onHidden?: () => void;
   onResendPress?: () => void;
   /** Seconds. */
   timeout?: number | string;

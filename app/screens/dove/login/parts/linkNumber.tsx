@@ -11,7 +11,7 @@ import { store } from '@/store/store';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
-import { openCodeDialog } from './askForCode';
+import { openCodeDialog } from '@/services/openCodeDialog';
 
 const NOT_LINKED = 'Chưa liên kết được số này. Bạn thử lại nhé!';
 const LINKED =

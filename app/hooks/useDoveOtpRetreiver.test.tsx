@@ -1,0 +1,92 @@
+import { renderHook } from '@testing-library/react';
+import dayjs from 'dayjs';
+import { Provider } from 'react-redux';
+import { provideDialogs } from '@/services/withDialogs';
+import type { OtpDialogParams } from '@/shared/components/dialog/types';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { store } from '@/store/store';
+import { logIn } from '../../tests/logIn';
+import { withStandin } from '../../tests/withStandin';
+import { useDoveOtpRetreiver, type OtpAction } from './useDoveOtpRetreiver';
+
+const standin = withStandin();
+const showDoveOTPDialog = jest.fn<void, [OtpDialogParams]>();
+provideDialogs({
+  dialogs: { showDoveOTPDialog, emptyPicture: jest.fn(), showDoveNotificationDialog: jest.fn() },
+} as never);
+
+const ask = (action: OtpAction, check?: (code: string) => unknown) =>
+  renderHook(() => useDoveOtpRetreiver(), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  }).result.current(action, check);
+
+async function dialog() {
+  while (!showDoveOTPDialog.mock.calls.length) await new Promise((done) => setTimeout(done, 5));
+  return showDoveOTPDialog.mock.calls.shift()![0];
+}
+
+beforeEach(() => {
+  standin().clearOrders();
+  showDoveOTPDialog.mockClear();
+  logIn(standin());
+});
+afterEach(() => {
+  jest.useRealTimers();
+  store.dispatch(AccountActions.logout());
+});
+
+it('exchanges a code for a token that serves for an hour', async () => {
+  const check = jest.fn();
+  const answer = ask('charge', check);
+  const first = await dialog();
+  expect(first.message).toContain('xxxxxxx678.');
+  expect(await first.onConfirm('9999')).toEqual({ error: 'Mã OTP không đúng hoặc đã hết hạn' });
+  expect(await first.onConfirm('1234')).toEqual({ error: null });
+  const { otpToken } = (await answer)!;
+  expect(otpToken).toMatch(/^\w{32}$/);
+  expect(check).not.toHaveBeenCalled();
+
+  const later = (minutes: number) =>
+    jest.useFakeTimers({ now: dayjs().add(minutes, 'minute').toDate(), doNotFake: ['setTimeout'] });
+  later(59);
+  expect(await ask('charge')).toEqual({ errors: null, otpToken });
+  later(2);
+  const again = ask('charge');
+  (await dialog()).onHidden?.();
+  expect(await again).toBeNull();
+});
+
+it('hands a typed code over before its own request has judged it', async () => {
+  const refuse = jest.fn(() => ({ error: 'Sai rồi' }));
+  const answer = ask('Biometric', refuse);
+  const { onConfirm } = await dialog();
+  expect(await onConfirm('1111')).toEqual({ error: 'Sai rồi' });
+  expect(await answer).toEqual({ otpToken: '1111' });
+  await onConfirm('2222');
+  expect(refuse.mock.calls).toEqual([['1111'], ['2222']]);
+});
+
+it.each<[what: string, reply: object, errors: object[]]>([
+  ['refused', { errors: [{ message: 'Thử lại sau' }], data: null }, [{ message: 'Thử lại sau' }]],
+  ['without a word', { data: null }, [{ message: 'Unknown error' }]],
+  ['an ended session', { errors: [], data: null }, [{ message: 'Unknown error' }]],
+])('opens no dialog when no code was sent: %s', async (_, body, errors) => {
+  standin().order('/auth/getotpfactor2', { body });
+  expect(await ask('updateinfo')).toEqual({ errors });
+  expect(showDoveOTPDialog).not.toHaveBeenCalled();
+});
+
+it('keeps nothing for the next user', async () => {
+  const answer = ask('charge');
+  const { onConfirm, onHidden } = await dialog();
+  standin().order('/auth/verifyotpfactor2', { delay: 50 });
+  const checking = onConfirm('1234');
+  store.dispatch(AccountActions.logout());
+  logIn(standin(), '100202');
+  await checking;
+  onHidden?.();
+  expect(await answer).toBeNull();
+  expect(store.getState().otp.charge).toBeFalsy();
+  store.dispatch(AccountActions.logout());
+  expect(await ask('charge')).toEqual({ errors: [{ message: 'Not logged in' }] });
+});

@@ -1,0 +1,31 @@
+import { t } from '@/i18n/i18n';
+import { withDialogs } from './withDialogs';
+
+interface CodeDialog {
+  /** Where the code was sent, as the user may see it. */
+  phone: string;
+  onResendPress: () => void;
+  /** Checks the code: a text keeps the dialog open and stands in it. */
+  check: (code: string) => Promise<string | null | undefined>;
+  /** It has gone, whatever closed it. */
+  onHidden?: () => void;
+  /** The wording for a store's reviewers. */
+  review?: boolean;
+}
+
+/** The code dialog as all features show it. */
+export const openCodeDialog = ({ phone, onResendPress, check, onHidden, review = false }: CodeDialog) =>
+  withDialogs(({ dialogs }) =>
+    dialogs.showDoveOTPDialog({
+      title: review ? 'OTP Authentication' : t('confirm_otp'),
+      message: t(review ? 'phone_otp_message_en' : 'phone_otp_message', { phone }),
+      closeTitle: t('Close'),
+      confirmTitle: t('Confirm'),
+      timeoutRemindPlaceholder: t(review ? 'timeoutRemindPlaceholderEn' : 'timeoutRemindPlaceholder'),
+      resendMessage: t(review ? 'resend_otp_message_en' : 'resend_otp_message'),
+      timeout: 60,
+      onResendPress,
+      onHidden,
+      onConfirm: async (code: string) => ({ error: await check(code) }),
+    }),
+  );
