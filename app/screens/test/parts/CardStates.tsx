@@ -10,6 +10,8 @@ import DoveCardAccount from '@/shared/components/cards/DoveCardAccount';
 import DoveCardMyVoucher from '@/shared/components/cards/DoveCardMyVoucher';
 import DoveCardTopUpForZorbit from '@/shared/components/cards/DoveCardTopUpForZorbit';
 import DoveCellZorbitExchangeItem from '@/shared/components/cards/DoveCellZorbitExchangeItem';
+import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
+import DoveNewPackagePicker from '@/shared/components/cards/DoveNewPackagePicker';
 import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
 import DovePackageTableDetail from '@/shared/components/cards/DovePackageTableDetail';
 import CountdownBanner from '@/shared/components/dialog/CountdownBanner';
@@ -145,6 +147,10 @@ export default function CardStates() {
         <DovePackagePicker package={{ ...vibe, point: 100, assets: look }} onPress={nothing} />
         <DovePackagePicker package={topping} onPress={nothing} />
       </View>
+      <DoveGradientPackagePicker package={{ ...vibe, point: 100 }} onPress={nothing} />
+      <DoveNewPackagePicker package={{ ...vibe, point: 100 }} action="radio" onPress={nothing} />
+      <DoveNewPackagePicker package={{ ...vibe, point: 100 }} action="radio" selected onPress={nothing} />
+      <DoveNewPackagePicker package={{ ...vibe, qozStarConfig: { star: 1 } }} onPress={nothing} />
       <DovePackageTableDetail packageDetail={vibe} />
       <CardView
         title="Velkor Max"

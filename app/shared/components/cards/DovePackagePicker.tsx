@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useMemo } from 'react';
 import {
   Image,
   StyleSheet,
@@ -15,8 +14,7 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
-import { isUrl } from '@/utils/isUrl';
-import { isValidNumber } from '@/utils/isValidNumber';
+import { gradientOf, pointsOf, PromotionLines, PromotionStrip } from './packageParts';
 import { readPackageAssets } from './readPackageAssets';
 
 interface Props {
@@ -33,21 +31,14 @@ const WHITE = '#ffffff';
 export default function DovePackagePicker({ package: offer, onPress, disabled = false, style }: Props) {
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
-  const look = useMemo(() => readPackageAssets(offer.assets), [offer]);
-  const promotionIcons = useMemo(
-    () => (offer.promotionIcons ? offer.promotionIcons.split(',') : []),
-    [offer],
-  );
-  const { point, promotionText, promotionContent, promotionAddtional: rows } = offer;
+  const look = readPackageAssets(offer.assets);
+  const gradient = gradientOf(offer, colors.primaryBtnGradient);
   const inert = disabled || typeof onPress !== 'function';
 
   const dark = { color: look.textColor ?? BLACK };
   const light = { color: look.textColor ?? WHITE };
   const text = Styles.Text.primary(themeName);
   const title = Styles.Text.title(themeName);
-  const [first, second] = colors.primaryBtnGradient;
-  const gradient = look.colors && look.colors.length > 1 ? look.colors : [first, second];
-  const locations = look.locations?.length === gradient.length ? look.locations : undefined;
 
   return (
     <TouchableOpacity
@@ -63,13 +54,7 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
       ]}
       onPress={() => requestAnimationFrame(() => onPress?.())}
     >
-      <LinearGradient
-        colors={gradient as [string, string]}
-        locations={locations as [number, number] | undefined}
-        start={look.start ?? { x: 0, y: 0 }}
-        end={look.end ?? { x: 1, y: 0 }}
-        style={styles.face}
-      >
+      <LinearGradient {...gradient} style={styles.face}>
         {look.art ? (
           <View style={styles.artPlace}>
             <Image source={{ uri: look.art }} resizeMode="stretch" style={styles.art} />
@@ -89,52 +74,18 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
               />
             ) : null}
           </View>
-          {isValidNumber(point) && Number(point) > 0 && (
+          {pointsOf(offer) > 0 && (
             <View style={[styles.reward, { backgroundColor: colors.background }]}>
-              <Text style={[title, { color: colors.primary }]}>{`+ ${point}`}</Text>
+              <Text style={[title, { color: colors.primary }]}>{`+ ${offer.point}`}</Text>
               <Image source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
             </View>
           )}
-          {(promotionText || promotionIcons.length > 0) && (
-            <View style={styles.strip}>
-              <View style={styles.group}>
-                <Text style={[text, styles.small, light]}>{promotionText}</Text>
-                {promotionIcons.map((uri, i) => (
-                  <Image
-                    key={i}
-                    source={uri ? { uri } : undefined}
-                    resizeMode="contain"
-                    style={[styles.sign, { tintColor: light.color }]}
-                  />
-                ))}
-              </View>
-              <Text style={[title, styles.small, light, Boolean(offer.qozStarConfig) && styles.unseen]}>
-                {promotionContent}
-              </Text>
-            </View>
-          )}
-          {Array.isArray(rows) && rows.length > 0 && (
-            <View style={styles.rows}>
-              {rows.map((row, i) => (
-                <View key={i} style={styles.row}>
-                  <Text
-                    style={[Styles.Text.primaryS12(themeName), styles.key, dark]}
-                  >{`${row?.key ?? ''} `}</Text>
-                  {isUrl(row?.value) ? (
-                    <Image
-                      source={{ uri: String(row?.value) }}
-                      resizeMode="contain"
-                      style={[styles.value, { tintColor: dark.color }]}
-                    />
-                  ) : (
-                    <Text numberOfLines={1} style={[Styles.Text.primaryS12(themeName), styles.shrinks, dark]}>
-                      {row?.value}
-                    </Text>
-                  )}
-                </View>
-              ))}
-            </View>
-          )}
+          <View style={styles.promotion}>
+            <PromotionStrip offer={offer} style={light} tint={light.color} content={light} />
+          </View>
+          <View style={styles.promotion}>
+            <PromotionLines offer={offer} height={22} style={dark} value={dark} />
+          </View>
           <View style={styles.price}>
             <Text style={[title, dark]}>{formatCurrencyK(offer.price, false, true)}</Text>
             <Text style={[text, styles.small, dark]}>|</Text>
@@ -167,22 +118,9 @@ const styles = StyleSheet.create({
     borderRadius: 100,
   },
   zorbit: { width: 20, height: 20 },
-  strip: {
-    height: 28,
-    marginTop: 16,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-  },
-  group: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  promotion: { marginTop: 16 },
   small: { fontSize: 12 },
-  sign: { width: 16, height: 16 },
-  unseen: { opacity: 0 },
-  rows: { marginTop: 16 },
-  row: { height: 22, flexDirection: 'row', alignItems: 'center' },
-  value: { width: 14, height: 14, marginLeft: 4 },
-  key: { flexShrink: 0 },
-  shrinks: { flexShrink: 1 },
   price: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinks: { flexShrink: 1 },
   buy: { marginTop: 'auto', paddingVertical: 8, borderRadius: 100, alignItems: 'center' },
 });

@@ -1,0 +1,125 @@
+import { Image, StyleSheet, View, type TextStyle } from 'react-native';
+import type { PackageRecord } from '@/store/packages/PackageRecord';
+import { isUrl } from '@/utils/isUrl';
+import { isValidNumber } from '@/utils/isValidNumber';
+import AppText from '../text/AppText';
+import { readPackageAssets } from './readPackageAssets';
+
+/** What the cards of a package share: each lays them out in colours of its own. */
+
+export const promotionIconsOf = ({ promotionIcons }: PackageRecord) =>
+  promotionIcons ? promotionIcons.split(',').filter(Boolean) : [];
+
+/** The Zorbit that come with a package; 0 for none. */
+export const pointsOf = ({ point }: PackageRecord) => (isValidNumber(point) ? Math.max(0, Number(point)) : 0);
+
+export interface CardGradient {
+  colors: [string, string, ...string[]];
+  locations?: [number, number, ...number[]];
+  start: { x: number; y: number };
+  end: { x: number; y: number };
+}
+
+/** The gradient that a package asks for, else the theme's from left to right. */
+export function gradientOf(offer: PackageRecord, [first, second]: string[]): CardGradient {
+  const look = readPackageAssets(offer.assets);
+  const colors = look.colors && look.colors.length > 1 ? look.colors : [first, second];
+  return {
+    colors: colors as CardGradient['colors'],
+    locations:
+      look.locations?.length === colors.length ? (look.locations as CardGradient['locations']) : undefined,
+    start: look.start ?? { x: 0, y: 0 },
+    end: look.end ?? { x: 1, y: 0 },
+  };
+}
+
+/** "5GB/Ngày": the amount large, the period small. */
+export function DataAmount({ data, style }: { data: string; style: TextStyle }) {
+  const [amount, period] = data.split('/');
+  return (
+    <View style={styles.data}>
+      <AppText kind="titleS24" style={style}>
+        {amount.trim()}
+      </AppText>
+      {period ? (
+        <>
+          <AppText style={[styles.small, styles.low, style]}>|</AppText>
+          <AppText style={[styles.small, styles.low, style]}>{period.trim().toLowerCase()}</AppText>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+interface StripProps {
+  offer: PackageRecord;
+  style: TextStyle;
+  tint: string;
+  content: TextStyle;
+}
+
+/** What is free with a package, and what it gives on top. Nothing without the first. */
+export function PromotionStrip({ offer, style, tint, content }: StripProps) {
+  const icons = promotionIconsOf(offer);
+  if (!offer.promotionText && !icons.length) return null;
+  return (
+    <View style={styles.strip}>
+      <View style={styles.group}>
+        <AppText style={[styles.small, style]}>{offer.promotionText}</AppText>
+        {icons.map((uri, i) => (
+          <Image key={i} source={{ uri }} resizeMode="contain" style={[styles.sign, { tintColor: tint }]} />
+        ))}
+      </View>
+      <AppText
+        kind="title"
+        numberOfLines={1}
+        style={[styles.small, styles.shrinks, content, Boolean(offer.qozStarConfig) && styles.unseen]}
+      >
+        {offer.promotionContent}
+      </AppText>
+    </View>
+  );
+}
+
+interface LinesProps {
+  offer: PackageRecord;
+  height: number;
+  style: TextStyle;
+  /** Of the values and their pictures. */
+  value: TextStyle & { color: string };
+}
+
+/** Further lines of a package: a word and its value, which may be a picture. */
+export function PromotionLines({ offer, height, style, value }: LinesProps) {
+  const lines = Array.isArray(offer.promotionAddtional) ? offer.promotionAddtional : [];
+  return lines.map((line, i) => (
+    <View key={i} style={[styles.line, { height }]}>
+      <AppText kind="primaryS12" style={[styles.key, style]}>{`${line?.key ?? ''} `}</AppText>
+      {isUrl(line?.value) ? (
+        <Image
+          source={{ uri: String(line?.value) }}
+          resizeMode="contain"
+          style={[styles.picture, { tintColor: value.color }]}
+        />
+      ) : (
+        <AppText kind="primaryS12" numberOfLines={1} style={[styles.shrinks, value]}>
+          {line?.value}
+        </AppText>
+      )}
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  data: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
+  low: { marginBottom: 5 },
+  strip: { height: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
+  group: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  small: { fontSize: 12 },
+  sign: { width: 16, height: 16 },
+  unseen: { opacity: 0 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  key: { flexShrink: 0 },
+  picture: { width: 14, height: 14, marginLeft: 4 },
+  shrinks: { flexShrink: 1 },
+});

@@ -1,0 +1,176 @@
+import { useEffect, useMemo, useState } from 'react';
+import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Package } from '@/services/api/PackageApi';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+import DoveGradientPackagePicker from '../cards/DoveGradientPackagePicker';
+import DoveNewPackagePicker from '../cards/DoveNewPackagePicker';
+import { getDoveGradientPickerHeight, getDoveNewPackagePickerHeight } from '../cards/packageHeights';
+import type { PackagePickerProps } from '../cards/packagePickerProps';
+import AppText from '../text/AppText';
+import TabBar, { type TabBarProps, type TabLabel } from './TabBar';
+
+type Id = string | number;
+
+interface Props extends Pick<PackagePickerProps, 'action' | 'actionText'> {
+  /** One tab for each group that holds something. */
+  packageLists?: Package[][];
+  horizontal?: boolean;
+  scrollEnabled?: boolean;
+  /** Cards in the packages' own gradients, without a control. */
+  useGradient?: boolean;
+  /** The first of them chooses the tab. */
+  selectedIds?: Id[];
+  /** Whether the chosen packages look chosen. */
+  showSelected?: boolean;
+  disabledActionIds?: Id[];
+  onPress?: (offer: Package) => void;
+  onActionPress?: (offer: Package) => void;
+  /** Packages are paid for with a star: what else they give isn't told. */
+  qozStarConfig?: unknown;
+  style?: StyleProp<ViewStyle>;
+  packageStyle?: StyleProp<ViewStyle>;
+  packageListStyle?: StyleProp<ViewStyle>;
+  /** Laid over the list's own settings of its tabs. */
+  tabBarProps?: Omit<TabBarProps, 'tabViewProps'>;
+  tabBarScrollEnabled?: boolean;
+}
+
+const GAP = 8;
+const TAB = 120;
+const BELOW = 50;
+const NONE: never[] = [];
+const Gap = () => <View style={styles.gap} />;
+
+/** The room that a group's cards need, known before they are drawn. */
+export function heightOfPackages(
+  group: Package[],
+  { horizontal, useGradient }: Pick<Props, 'horizontal' | 'useGradient'>,
+) {
+  const heights = group.map(useGradient ? getDoveGradientPickerHeight : getDoveNewPackagePickerHeight);
+  if (horizontal) return Math.max(0, ...heights);
+  return heights.reduce((sum, height) => sum + height, GAP * Math.max(0, heights.length - 1));
+}
+
+/** What a group gives on top, in few words. */
+const badgeOf = (group: Package[]) =>
+  group.find(({ promotionContent }) => promotionContent)?.promotionContent?.replace('Tặng', '+');
+
+/** Packages in groups: one tab for each, as high as its cards. */
+export default function DoveTabListPackage(props: Props) {
+  const { packageLists = NONE, selectedIds, disabledActionIds, horizontal = false, tabBarProps } = props;
+  const { colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const groups = useMemo(() => packageLists.filter((group) => group.length > 0), [packageLists]);
+  const [labelHeight, setLabelHeight] = useState(0);
+
+  const wanted = selectedIds?.[0];
+  const place = groups.findIndex((group) => group.some(({ id }) => sameId(id, wanted)));
+  const [index, setIndex] = useState(Math.max(0, place));
+  const isFilled = groups.length > 0;
+  useEffect(() => {
+    if (place >= 0) setIndex(place);
+    // Only another choice, or the first packages, move the user to another tab.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [wanted, isFilled]);
+  const open = Math.min(index, Math.max(0, groups.length - 1));
+
+  const label = ({ route, focused }: TabLabel) => {
+    const badge = props.qozStarConfig ? undefined : badgeOf(groups[Number(route.key)] ?? NONE);
+    return (
+      <View
+        onLayout={({ nativeEvent: { layout } }) =>
+          setLabelHeight((known) => Math.max(known, layout.height || 0))
+        }
+      >
+        {badge ? (
+          <View style={styles.badge}>
+            <AppText numberOfLines={1} center style={styles.badgeText}>
+              {badge}
+            </AppText>
+          </View>
+        ) : null}
+        <AppText
+          center
+          style={[
+            styles.label,
+            tabBarProps?.tabLabelStyle,
+            focused && { color: tabBarProps?.activeColor ?? colors.primary, fontWeight: '600' },
+          ]}
+        >
+          {route.title}
+        </AppText>
+      </View>
+    );
+  };
+
+  const Card = props.useGradient ? DoveGradientPackagePicker : DoveNewPackagePicker;
+  const content = (group: Package[]) => (
+    <FlatList
+      data={group}
+      keyExtractor={({ id }) => String(id)}
+      horizontal={horizontal}
+      scrollEnabled={props.scrollEnabled ?? false}
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      ItemSeparatorComponent={Gap}
+      contentContainerStyle={[styles.list, props.packageListStyle]}
+      style={styles.scene}
+      renderItem={({ item }) => (
+        <Card
+          package={item}
+          action={props.action}
+          actionText={props.actionText}
+          actionDisabled={disabledActionIds?.includes(item.id) ?? false}
+          selected={(props.showSelected ?? true) && (selectedIds?.includes(item.id) ?? false)}
+          style={props.packageStyle}
+          onPress={() => props.onPress?.(item)}
+          onActionPress={() => props.onActionPress?.(item)}
+        />
+      )}
+    />
+  );
+
+  const height = heightOfPackages(groups[open] ?? NONE, props) + labelHeight + bottom + BELOW;
+  return (
+    <TabBar
+      routes={groups.map((group, i) => ({
+        key: String(i),
+        title: group[0].type_name ?? '',
+        render: content(group),
+      }))}
+      initialIndex={open}
+      onTabChange={setIndex}
+      style={[{ height }, props.style]}
+      hideTabs={groups.length < 2}
+      tabBarScrollEnabled={props.tabBarScrollEnabled ?? true}
+      tabStyle={styles.tab}
+      sceneContainerStyle={styles.scenes}
+      customRenderLabel={label}
+      {...tabBarProps}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  gap: { width: GAP, height: GAP },
+  // They share the row, and scroll once it is too narrow for them.
+  tab: { flexGrow: 1, flexBasis: 0, minWidth: TAB },
+  label: { fontWeight: '400' },
+  badge: {
+    position: 'absolute',
+    top: -12,
+    right: -15,
+    zIndex: 1,
+    width: 55,
+    height: 14,
+    borderRadius: 7,
+    paddingHorizontal: 4,
+    backgroundColor: '#FF3F3F',
+  },
+  badgeText: { color: '#FFFFFF', fontSize: 10, lineHeight: 12 },
+  scenes: { marginTop: 12, overflow: 'visible' },
+  scene: { overflow: 'visible' },
+  list: { paddingBottom: 12 },
+});
