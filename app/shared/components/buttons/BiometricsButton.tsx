@@ -8,6 +8,7 @@ import { completeLogin, sessionOf } from '@/store/account/completeLogin';
 import type { UserInfo } from '@/store/account/AccountSlice';
 import { useBiometricPhone, useCurrentPhone } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { buildEvent } from '@/utils/buildEvent';
 import { GlobalIndicator } from '../loading/GlobalIndicator';
 
 interface Props {
@@ -55,6 +56,7 @@ export default function BiometricsButton({
 
   const login = async () => {
     if (running.current) return;
+    void buildEvent('login_by_face_finger');
     if (GlobalSettings.ApiSecret) return onError?.('Đã đăng nhập rồi!!');
     const id = Number(GlobalSettings.BiometricsId);
     if (!(id > 0) || !sameNumber(typed, enrolled)) {
@@ -64,8 +66,10 @@ export default function BiometricsButton({
     GlobalIndicator.show();
     try {
       const session = await signIn(id);
+      void buildEvent(`login_by_face_finger_${session ? 'success' : 'fail'}`);
       if (session) completeLogin(session);
     } catch {
+      void buildEvent('login_by_face_finger_fail');
       onError?.('Xảy ra lỗi khi đăng nhập');
     } finally {
       running.current = false;
