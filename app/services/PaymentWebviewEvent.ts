@@ -1,0 +1,23 @@
+type Moment = 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS';
+/** "VNPAY-WEBVIEW-CLOSED": whose page it was, and what happened to it. */
+export type PaymentWebviewEventName = `${string}-${Moment}`;
+
+/** `message`: JSON text of `{url, paymentMethod}`. */
+type Listener = (message: string) => void;
+
+const listeners = new Map<string, Set<Listener>>();
+
+/** What a payment page tells everybody who waits for the outcome of a payment, whatever screen they stand on. */
+export const PaymentWebviewEvent = {
+  emit(name: PaymentWebviewEventName, { url, paymentMethod }: { url?: string; paymentMethod: string }) {
+    const message = JSON.stringify({ url, paymentMethod });
+    for (const listener of listeners.get(name) ?? []) listener(message);
+  },
+
+  /** Returns the function that ends the listening. */
+  on(name: PaymentWebviewEventName, listener: Listener) {
+    const heard = listeners.get(name) ?? new Set();
+    listeners.set(name, heard.add(listener));
+    return () => void heard.delete(listener);
+  },
+};
