@@ -24,6 +24,7 @@ export const devSettings = (port: number): BuildSettings => ({
     assistantDev: `cms.localhost:${port}`,
   },
   bankTopUpTerms: `http://api.localhost:${port}/bank-top-up-terms`,
+  votePackages: ['3VK60', '3VK90', '3VK120'],
   hotlines: {
     velkor: '1789',
     orders: '0900000001',

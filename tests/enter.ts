@@ -44,11 +44,16 @@ export async function enter({ page, app, entered }: Stage) {
 }
 
 /** Goes straight to a screen. */
-export const openRoute = (page: Page, route: string) =>
-  page.evaluate((name) => {
-    const { velkor } = window as unknown as { velkor: { navigate: (name: string) => void } };
-    velkor.navigate(name);
-  }, route);
+export const openRoute = (page: Page, route: string, params?: object) =>
+  page.evaluate(
+    ([name, given]) => {
+      const { velkor } = window as unknown as {
+        velkor: { navigate: (name: string, params?: object) => void };
+      };
+      velkor.navigate(name, given);
+    },
+    [route, params] as const,
+  );
 
 /** The guided tour greets everybody once. */
 export const skipTour = (page: Page) => page.getByLabel('Bỏ qua hướng dẫn').click();

@@ -42,6 +42,8 @@ export interface BuildSettings {
   };
   /** Page with the terms of a bank top-up. */
   bankTopUpTerms: string;
+  /** Codes of the packages whose subscribers may vote with a partner. */
+  votePackages: string[];
   /** Telephone numbers: the brand's own, SIM orders, contest gifts, and two of the gifts' carrier. */
   hotlines: { velkor: string; orders: string; gifts: string; carrier1: string; carrier2: string };
   /** STUN and TURN servers of the calls with an agent and between users. */
@@ -87,6 +89,7 @@ const missing: BuildSettings = {
     assistantDev: 'assistant.invalid',
   },
   bankTopUpTerms: '',
+  votePackages: [],
   hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '' },
   iceServers: { agent: [], users: [] },
   analyticsAccountId: '',

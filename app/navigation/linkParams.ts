@@ -37,6 +37,14 @@ export const linkParams: LinkParams = {
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,
   DovePaymentWebviewScreen: notByLink,
+  DovePackageDetailScreen: ({ id, code, ref, register, choosable, exchangeQozStar }) => ({
+    id: text(id),
+    code: text(code),
+    ref: text(ref),
+    register: flag(register),
+    choosable: flag(choosable),
+    exchangeQozStar: exchangeQozStar && typeof exchangeQozStar === 'object' ? exchangeQozStar : undefined,
+  }),
   DoveStepRegisterPackageScreen: notByLink,
   DoveWebViewScreen: ({ html: _html, injectedJavascripts: _scripts, ...page }) => ({
     ...page,

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { LoginParams } from '@/screens/dove/login/params';
+import type { PackageParams } from '@/screens/dove/package/params';
 import type { SheetParams } from '@/screens/sheets/params';
 import type { TestParams } from '@/screens/test/params';
 
@@ -10,6 +11,7 @@ import type { TestParams } from '@/screens/test/params';
  */
 export type RouteParams = HomeParams &
   LoginParams &
+  PackageParams &
   SheetParams &
   TestParams & { [N in WaitingRoute]: object | undefined };
 
@@ -133,8 +135,6 @@ export type WaitingRoute =
   | 'DoveOpenSkolaraValentineScreen'
   | 'DoveOrderHistoryScreen'
   | 'DoveOrderResultScreen'
-  | 'DoveOtherPackageRow'
-  | 'DovePackageDetailScreen'
   | 'DovePackageUsageScreen'
   | 'DovePakoAIScreen'
   | 'DovePaymentWebviewScreen'
@@ -178,7 +178,6 @@ export type WaitingRoute =
   | 'DoveStartCulturePhase2Screen'
   | 'DoveStartTetScreen'
   | 'DoveStartValentineScreen'
-  | 'DoveStepRegisterPackageScreen'
   | 'DoveStorePickerScreen'
   | 'DoveTermAndConditionScreen'
   | 'DoveThreadDetailScreen'

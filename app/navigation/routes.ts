@@ -72,8 +72,8 @@ export const routes: { [N in RouteName]: Route<N> } = {
   // - self-care
   DoveTopUpScreen: {},
   DoveNotificationListScreen: {},
-  DovePackageDetailScreen: {},
-  DoveOtherPackageRow: {},
+  DovePackageDetailScreen: { load: () => import('@/screens/dove/package/DovePackageDetailScreen') },
+  DoveOtherPackageRow: { load: () => import('@/screens/dove/package/DoveOtherPackageRow') },
   DoveUtilitiesScreen: {},
   DoveChargingHistoryScreen: {},
   DoveTopUpHistoryScreen: {},
@@ -83,7 +83,9 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveCallUsageScreen: {},
   DoveTransactionScreen: {},
   DoveCoinHistoryScreen: {},
-  DoveStepRegisterPackageScreen: {},
+  DoveStepRegisterPackageScreen: {
+    load: () => import('@/screens/dove/package/DoveStepRegisterPackageScreen'),
+  },
   // - missions and journeys
   DoveDailyMissionScreen: {},
   DoveJourneyMissionScreen: {},

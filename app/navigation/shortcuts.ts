@@ -48,7 +48,7 @@ const openPackage =
     register = true,
     choosable = false,
     replaces = false,
-    exchangeQozStar?: boolean,
+    exchangeQozStar?: { star?: number | string },
     code: string | null = null,
   ) =>
     move(replaces)(name, { id, code, register, choosable, exchangeQozStar, ...more }, navigation);

@@ -6,6 +6,7 @@ import { sceneUrl } from '../game/art';
 import { ok, RawReply, type Routes, type StandinRequest } from '../http';
 import type { UploadedFile } from '../parseBody';
 import type { World } from '../world';
+import { exclusive, replacing } from './packages';
 
 const { captchaSuffix } = devSettings(0);
 
@@ -20,6 +21,8 @@ const remoteConfig = {
   communityEnabled: 1,
   newPakoAI: 1,
   miniAppId_DECISION_MAKER: 202,
+  packagePhoneDetailChonsoClient: exclusive.join(','),
+  danhSachGoiKhongCanHuy: replacing.join(','),
   topupZorbitRewards: JSON.stringify([
     { amount: 50000, zorbit: 100 },
     { amount: 100000, zorbit: 250 },

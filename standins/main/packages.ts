@@ -114,8 +114,11 @@ const packageGroups = terms.map(({ months, suffix, point, ...efficiency }, group
   })),
 );
 
-/** The packages that a number can live on; the others come on top. */
+/** The packages that a number can live on, one at a time; the others come on top. */
 export const basePackages = packageGroups.flat();
+export const exclusive = basePackages.map(({ code }) => code);
+/** These take each other's place by themselves; among the others the old one has to be cancelled first. */
+export const replacing = ['VK90', '3VK90', '6VK90', '12VK90'];
 
 const topping = (
   id: number,
@@ -218,6 +221,13 @@ export const routes: Routes = {
     const mine = registeredOf(world, person.userId);
     if (mine.some(({ packageCode }) => packageCode === pack.code))
       return refuse(`Bạn đang dùng gói ${pack.code}`);
+    const old = mine.findIndex(({ packageCode }) => exclusive.includes(packageCode));
+    if (old >= 0 && exclusive.includes(pack.code)) {
+      const { packageCode } = mine[old];
+      if (![packageCode, pack.code].every((code) => replacing.includes(code)))
+        return refuse(`Bạn cần huỷ gói ${packageCode} trước`);
+      mine.splice(old, 1);
+    }
     person.balance -= pack.price;
     mine.push({ packageCode: pack.code, packageName: pack.title, expireTime: expiry(pack) });
     return { ...ok(true), message: `Bạn đã đăng ký thành công gói ${pack.code}` };

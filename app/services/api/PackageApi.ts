@@ -26,8 +26,16 @@ export interface Package extends PackageRecord {
   point?: number | string;
   type?: number | string;
   type_name?: string;
-  /** Only the detail knows. */
+  /** Minutes and messages that come with it; "0" for none. */
+  call?: string;
+  sms?: string;
+  /** How to get it without the app. */
+  guide?: string;
+  /** Only the detail knows these: whether the subscriber has it, and whether it stays the only one then. */
   registered?: unknown;
+  cancelOld?: unknown;
+  /** Further packages on offer. */
+  others?: Package[];
 }
 
 const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;

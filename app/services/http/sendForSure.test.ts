@@ -19,7 +19,7 @@ const now = Date.now;
 jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
 
 const standin = withStandin();
-const ID = 1;
+const ID = 171;
 const HAD = 1;
 const shown: { title: string; message: string; options: { title: string }[] }[] = [];
 const again = jest.fn();

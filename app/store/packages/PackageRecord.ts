@@ -33,7 +33,7 @@ export interface PackageRecord {
   promotionIcons?: string | null;
   promotionContent?: string | null;
   /** Further lines; a value may be the address of a picture. */
-  promotionAddtional?: ({ key?: string; value?: string | number } | null)[] | null;
+  promotionAddtional?: ({ key?: string; value?: string | number; text?: string } | null)[] | null;
   /** Only its presence counts. */
   qozStarConfig?: unknown;
 }

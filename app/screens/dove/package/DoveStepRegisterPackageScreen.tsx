@@ -1,0 +1,170 @@
+import dayjs from 'dayjs';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import AppText from '@/shared/components/text/AppText';
+import {
+  cancelOldPackage,
+  registerNewPackage,
+  useSwitchState,
+  type PackageSwitch,
+  type SwitchState,
+} from '@/store/packages/switchPackage';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import SwitchStep, { Bold, type Mark } from './parts/SwitchStep';
+
+const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
+
+/** Until when the new package holds that has just come. */
+const validUntil = ({ efficiency, efficiencyType }: PackageSwitch['newPackage']) =>
+  dayjs()
+    .add(Number(efficiency) || 0, UNITS[Number(efficiencyType) as 1 | 2 | 3] ?? 'day')
+    .format('DD/MM/YYYY HH:mm:ss');
+
+/** What stands in the circles of both steps. */
+function marksOf({ step, cancelled, registered, busy }: SwitchState): [Mark, Mark] {
+  const done = { success: 'done', failed: 'failed' } as const;
+  const first = step === 0 && busy ? 'busy' : cancelled ? done[cancelled] : 'number';
+  const second = step === 0 ? 'waiting' : busy ? 'busy' : registered ? done[registered] : 'number';
+  return [first, second];
+}
+
+interface Next {
+  picture: `img_game_reg_package${'' | '_fail' | '_fail_1' | '_success'}`;
+  title?: string;
+  run?: (what: PackageSwitch) => Promise<void>;
+}
+
+/** What comes next: its picture and its button. */
+function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
+  if (registered === 'success') return { picture: 'img_game_reg_package_success' };
+  if (registered === 'failed')
+    return { picture: 'img_game_reg_package_fail_1', title: 'Thử lại', run: registerNewPackage };
+  if (cancelled === 'success')
+    return {
+      picture: 'img_game_reg_package',
+      title: `Đăng ký gói ${code}`,
+      run: registerNewPackage,
+    };
+  if (cancelled === 'failed')
+    return { picture: 'img_game_reg_package_fail', title: 'Thử lại', run: cancelOldPackage } as const;
+  return {
+    picture: 'img_game_reg_package',
+    title: 'Huỷ gói cũ và đăng ký gói mới',
+    run: cancelOldPackage,
+  };
+}
+
+/** One package in the place of another: the old one is cancelled, then the new one registered. */
+export default function DoveStepRegisterPackageScreen({
+  route,
+}: ScreenProps<'DoveStepRegisterPackageScreen'>) {
+  const { oldPackage, newPackage } = route.params;
+  const { colors, images } = useAppTheme();
+  const state = useSwitchState(route.params);
+  const { cancelled, registered, busy } = state;
+  const { packageCode: old, expireTime } = oldPackage;
+  const { code } = newPackage;
+  const price = `${formatCurrencyK(newPackage.price)}/${newPackage.efficiency_text ?? ''}`;
+  const [first, second] = marksOf(state);
+  const next = nextOf(state, code);
+  const hasFailed = cancelled === 'failed' || registered === 'failed';
+
+  const oldNamed = (
+    <>
+      Gói cước <Bold>{old}</Bold>, hiệu lực đến {expireTime}
+    </>
+  );
+  const newNamed = (
+    <>
+      Gói cước <Bold>{code}</Bold> giá gói <Bold>{price}</Bold>
+    </>
+  );
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Đăng ký gói cước" backgroundColor="transparent" />
+      <DaySheet>
+        <ScrollView contentContainerStyle={styles.content}>
+          <AppText kind="primaryH20">
+            Bạn muốn yêu cầu đăng ký gói cước <Bold>{code}</Bold> với giá <Bold>{price}.</Bold> Hãy thực hiện
+            các bước sau{'\u00a0'}:
+          </AppText>
+          <View
+            style={[
+              plate(colors, hasFailed ? { chosen: true, rim: colors.darkRed, edge: colors.darkRed } : {}),
+              styles.card,
+            ]}
+          >
+            <SwitchStep
+              number={1}
+              mark={first}
+              title={
+                cancelled === 'success'
+                  ? 'Huỷ gói cước thành công'
+                  : cancelled === 'failed'
+                    ? 'Huỷ gói cước thất bại'
+                    : 'Huỷ gói cước đang sử dụng'
+              }
+              failed={cancelled === 'failed'}
+              leads
+            >
+              {oldNamed}
+              {cancelled === 'success' ? (
+                ' đã huỷ thành công.'
+              ) : cancelled === 'failed' ? (
+                ' đã bị huỷ thất bại. Lý do hệ thống lỗi. Bạn vui lòng thử lại !'
+              ) : (
+                <> sẽ bị huỷ. Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu</>
+              )}
+            </SwitchStep>
+            <SwitchStep
+              number={2}
+              mark={second}
+              title={`Đăng ký gói ${code}${registered === 'success' ? ' thành công' : registered === 'failed' ? ' thất bại' : ''}`}
+              failed={registered === 'failed'}
+            >
+              {newNamed}
+              {registered === 'success'
+                ? ` đã được đăng ký thành công. Hiệu lực đến ${validUntil(newPackage)}.`
+                : registered === 'failed'
+                  ? ' đăng ký thất bại. Lý do hệ thống lỗi. Bạn vui lòng thử lại !'
+                  : ' sẽ được kích hoạt ngay!.'}
+            </SwitchStep>
+          </View>
+          <Image source={images[next.picture]} resizeMode="contain" style={styles.picture} />
+        </ScrollView>
+        <MainBar>
+          {next.run && (
+            <DovePrimaryButton
+              delta={4}
+              title={next.title}
+              busy={busy}
+              onPress={() => void next.run?.(route.params)}
+            />
+          )}
+          <DoveNegativeButton
+            delta={4}
+            title="Quay lại"
+            disabled={busy && registered !== 'success'}
+            onPress={() => NavigatorUtil.goBack()}
+          />
+        </MainBar>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: 20, gap: 16 },
+  card: { padding: 16, borderRadius: 20 },
+  picture: { flex: 1, minHeight: 160, maxHeight: 260, width: '100%' },
+});

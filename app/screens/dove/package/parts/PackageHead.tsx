@@ -1,0 +1,106 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import CachedImage from '@/platform/cachedImage';
+import type { Package } from '@/services/api/PackageApi';
+import { getColorDivider, inkOf } from '@/shared/packages/packageFacts';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+
+interface Props {
+  pack: Package | null;
+  /** What it costs in stars, when it is had for them. */
+  stars?: { star?: number | string };
+}
+
+function Fact({
+  icon,
+  text,
+  note,
+  ink,
+}: {
+  icon: ImageSourcePropType;
+  text: string;
+  note?: string;
+  ink?: string;
+}) {
+  return (
+    <View style={styles.fact}>
+      <Image source={icon} resizeMode="contain" style={styles.icon} />
+      <View style={styles.texts}>
+        <AppText kind="title">{text}</AppText>
+        {note ? (
+          <AppText kind="primaryS12" style={{ color: ink }}>
+            {note}
+          </AppText>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+/** The package's name on its own colour, and what counts at a glance. */
+export default function PackageHead({ pack, stars }: Props) {
+  const { colors, icons } = useAppTheme();
+  const ink = inkOf(pack ?? {}, colors.primary);
+  return (
+    <View style={[styles.card, { backgroundColor: getColorDivider(ink, 0) }]}>
+      <View style={[styles.band, { backgroundColor: ink }]}>
+        {/* White words need some depth under them, whatever colour the package has. */}
+        <LinearGradient colors={DEPTH} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
+        <AppText kind="titleS24" color="#FFFFFF" style={styles.code}>
+          {pack?.code}
+        </AppText>
+        {pack?.backgroundWeb ? (
+          <CachedImage source={{ uri: pack.backgroundWeb }} contentFit="contain" style={styles.picture} />
+        ) : null}
+      </View>
+      <View style={styles.facts}>
+        <Fact icon={icons.icPriceTag} text={String(formatCurrencyK(pack?.price))} />
+        {pack && (
+          <Fact
+            icon={icons.icClockPackage}
+            text={pack.efficiency_text ?? ''}
+            note={stars ? undefined : (pack.promotionContent ?? undefined)}
+            ink={ink}
+          />
+        )}
+        {stars ? (
+          <Fact icon={icons.ic_qozstar_star} text={String(stars.star ?? '')} />
+        ) : Number(pack?.point) > 0 ? (
+          <Fact icon={icons.icPoint} text={`+${pack?.point}`} />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const DEPTH = ['rgba(16,24,107,0.32)', 'rgba(16,24,107,0)'] as const;
+const LEFT = { x: 0, y: 0.5 };
+const RIGHT = { x: 1, y: 0.5 };
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 20, overflow: 'hidden' },
+  band: {
+    minHeight: 76,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 18,
+    paddingVertical: 6,
+  },
+  code: { flexShrink: 1, fontSize: 30 },
+  picture: { width: 84, height: 64 },
+  facts: {
+    minHeight: 60,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
+  texts: { flexShrink: 1 },
+  icon: { width: 26, height: 26 },
+});

@@ -1,0 +1,186 @@
+import { useNavigation } from '@react-navigation/native';
+import { settings } from '@/constants/settings';
+import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import type { SubscriberProfile } from '@/services/api/AccountApi';
+import type { Package } from '@/services/api/PackageApi';
+import { appBridge } from '@/services/appBridge';
+import { tellFailure } from '@/services/http/tellFailure';
+import { whileBusy } from '@/services/whileBusy';
+import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { initPackages, thunkGetProfile } from '@/store/account/operations';
+import { useMyPhoneNumber } from '@/store/account/selectors';
+import { readConfig } from '@/store/app/readConfig';
+import { useAppDispatch } from '@/store/hooks';
+import {
+  cancelForSure,
+  refreshAccount,
+  registerForSure,
+  registrationKey,
+} from '@/store/packages/changePackage';
+import { switchOf } from '@/store/packages/switchRules';
+import { buildEvent } from '@/utils/buildEvent';
+import { once } from '@/utils/once';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+
+interface Given {
+  pack: Package | null;
+  /** Where the subscriber heard of it; goes along with the registration. */
+  ref?: string;
+  /** The contest's mission that a registration counts for. */
+  missionCommunityId?: string | null;
+  /** Label of the button under a registration that went well. */
+  registeredTitle?: string;
+  /** Leaves the screen after a registration; one step back without it. */
+  onRegistered?: () => void;
+}
+
+const MAIN = 1;
+
+/** The main balance; NaN when the server doesn't say. */
+const mainBalance = (accounts: SubscriberProfile[]) => {
+  const main = accounts.find(({ type }) => type === MAIN);
+  return main?.balance === undefined ? NaN : Number(main.balance);
+};
+
+/** Registers and cancels the package in view: the questions before, the outcome, and the account brought up to date. */
+export function usePackageActions(given: Given) {
+  const { pack, ref, missionCommunityId = null } = given;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const later = useLaterMove();
+  const phone = useMyPhoneNumber();
+  const checking = `package/check/${String(pack?.id)}`;
+  const isChecking = useBusy(checking);
+  const isRegistering = useBusy(registrationKey(pack?.id));
+  const leave = () => later(() => navigation.goBack());
+
+  const showDone = ({ code }: Package, message: string, button = t('Return'), onPress = leave) => {
+    const { rudivoVoteCta: vote, rudivoVoteLink: link } = readConfig();
+    const title = t('Successful');
+    if (typeof vote === 'string' && vote && settings.votePackages.includes(code))
+      showDoveConfirmDialog({
+        title,
+        message,
+        dismissable: false,
+        options: [
+          {
+            title: vote,
+            type: 'default',
+            onPress: () => appBridge.NavigatorUtil?.gotoDeepLink(String(link)),
+          },
+          { title: button, type: 'cancel', onPress },
+        ],
+      });
+    else
+      showDoveNotificationDialog({
+        title,
+        message,
+        dismissable: false,
+        confirmText: button,
+        onConfirm: onPress,
+      });
+  };
+
+  const registerPackage = async (chosen: Package): Promise<boolean> => {
+    const again = () => void registerPackage(chosen);
+    const outcome = await whileBusy(() => registerForSure({ pack: chosen, ref, missionCommunityId, again }));
+    if (outcome.is !== 'done') return false;
+    if (!chosen.registered) void buildEvent('package_success', { code: chosen.code });
+    const message =
+      outcome.reply?.message || `${t('Sign up for a package')} ${chosen.title ?? ''} ${t('successful')}`;
+    showDone(
+      chosen,
+      message,
+      given.registeredTitle,
+      given.onRegistered && (() => later(given.onRegistered!)),
+    );
+    await refreshAccount();
+    return true;
+  };
+
+  const cancelPackage = async (chosen: Package, fromButton = false): Promise<boolean> => {
+    const { code, title = '' } = chosen;
+    const again = () => void cancelPackage(chosen, fromButton);
+    const outcome = await whileBusy(() => cancelForSure({ code, reason: `Hủy gói ${code}`, again }));
+    if (outcome.is !== 'done') return false;
+    if (fromButton) recordCTEvent('trangchu_chitietgoi', { ma_goi: code, huy_dang_ky: 'Yes' });
+    const message =
+      outcome.reply?.message || `${t('Unsubscribe for a package')} "${title}" ${t('successful')}`;
+    showDone(chosen, message);
+    await refreshAccount();
+    return true;
+  };
+
+  /** Asks with the words for what becomes of the package in use. */
+  const askToRegister = (chosen: Package) => {
+    const { code } = chosen;
+    const registered = appBridge.store?.getState().account.registeredPackages ?? [];
+    const change = switchOf(code, registered, readConfig());
+    const register = () => void registerPackage(chosen);
+    if (!change)
+      return showDoveConfirmDialog({
+        title: 'Đăng ký gói cước',
+        message: `Bạn có chắc chắn muốn đăng ký gói cước ${code} cho thuê bao ${phone ?? ''} không?`,
+        options: [
+          { title: t('Register'), type: 'default', onPress: register },
+          { title: 'Để sau', type: 'cancel' },
+        ],
+      });
+    const { packageCode, expireTime = '' } = change.old;
+    if (change.way === 'replaced')
+      return showDoveConfirmDialog({
+        title: 'Xác nhận đăng ký gói',
+        message: `Bạn đang sử dụng gói cước ${packageCode}, hiệu lực đến ${expireTime}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không ?`,
+        options: [
+          { title: 'Xác nhận', type: 'default', onPress: register },
+          { title: 'Hủy', type: 'cancel' },
+        ],
+      });
+    const { id, efficiency_text, price, efficiency, efficiencyType } = chosen;
+    return appBridge.NavigatorUtil?.navigate('DoveStepRegisterPackageScreen', {
+      oldPackage: { packageCode, expireTime },
+      newPackage: { id, code, efficiency_text, price, efficiency, efficiencyType },
+      ref,
+    });
+  };
+
+  const checkAndAsk = async (chosen: Package) => {
+    // What is in use now decides on the question, and tells later whether a lost registration was done.
+    const [profile] = await Promise.all([dispatch(thunkGetProfile()), dispatch(initPackages())]);
+    if (!navigation.isFocused() || !thunkGetProfile.fulfilled.match(profile)) return;
+    const { data } = profile.payload;
+    if (!Array.isArray(data)) return tellFailure(profile.payload);
+    if (mainBalance(data) < Number(chosen.price))
+      return showDoveConfirmDialog({
+        title: 'Thất bại',
+        message: 'Số tiền trong tài khoản của bạn không đủ để đăng ký gói cước này',
+        options: [
+          { title: 'Nạp tiền', type: 'default', onPress: () => appBridge.NavigatorUtil?.gotoDoveTopUp() },
+          { title: 'Đóng', type: 'cancel' },
+        ],
+      });
+    return askToRegister(chosen);
+  };
+
+  return {
+    busy: isChecking || isRegistering,
+    register: () =>
+      pack && appBridge.NavigatorUtil?.checkVelkorUser(() => void once(checking, () => checkAndAsk(pack))),
+    cancel: () =>
+      pack &&
+      showDoveConfirmDialog({
+        title: t('Confirm'),
+        message: `Bạn có chắc muốn huỷ đăng ký gói cước ${pack.title ?? ''}`,
+        options: [
+          {
+            title: t('Ok'),
+            type: 'default',
+            onPress: () => appBridge.NavigatorUtil?.checkVelkorUser(() => void cancelPackage(pack, true)),
+          },
+          { title: 'Đóng', type: 'cancel' },
+        ],
+      }),
+  };
+}

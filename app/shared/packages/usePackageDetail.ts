@@ -1,0 +1,44 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { PackageApi, type Package } from '@/services/api/PackageApi';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+
+interface Question {
+  id?: string | number | null;
+  code?: string | null;
+  missionCommunityId?: string | null;
+}
+
+/** One package with what this subscriber has of it. Every return to the screen asks anew; the newest question counts. */
+export function usePackageDetail({ id = null, code = null, missionCommunityId = null }: Question) {
+  const [pack, setPack] = useState<Package | null>(null);
+  const [failed, setFailed] = useState(false);
+  const newest = useRef(0);
+
+  const load = useCallback(async () => {
+    const mine = ++newest.current;
+    setFailed(false);
+    GlobalIndicator.show();
+    const reply = await PackageApi.getPackageDetail(id, code, missionCommunityId);
+    if (mine !== newest.current) return;
+    newest.current++;
+    GlobalIndicator.hide();
+    if (reply.data) setPack(reply.data);
+    else setFailed(true);
+  }, [id, code, missionCommunityId]);
+
+  useFocusEffect(
+    useCallback(() => {
+      void load();
+      const numbers = newest;
+      const mine = numbers.current;
+      return () => {
+        // Whoever leaves takes the busy sign along.
+        if (numbers.current === mine) GlobalIndicator.hide();
+        numbers.current++;
+      };
+    }, [load]),
+  );
+
+  return { pack, failed, reload: () => void load() };
+}

@@ -1,0 +1,96 @@
+import { AccountApi, type RegisteredPackage } from '@/services/api/AccountApi';
+import { PackageApi, type Package } from '@/services/api/PackageApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { appBridge } from '@/services/appBridge';
+import { rowsOf } from '@/services/http/rowsOf';
+import { sendForSure, type Outcome } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
+import { readDate } from '@/utils/readDate';
+import { readDayFirst } from '@/utils/readDayFirst';
+import { initPackages, thunkGetProfile } from '../account/operations';
+
+/** What a registration needs of a package; the rest is for the analytics. */
+export type PackageToBuy = Pick<Package, 'id' | 'code' | 'price'> & Partial<Package>;
+
+type Answer = Awaited<ReturnType<typeof AccountApi.getRegisteredPackages>>;
+
+/** Brings packages and balances up to date after a change, each step once the one before has its answer. */
+export async function refreshAccount() {
+  await AccountApi.forceUpdate();
+  await appBridge.store?.dispatch(initPackages());
+  await appBridge.store?.dispatch(thunkGetProfile());
+}
+
+/** The packages in use, as the server knows them now. An answer without the list is none. */
+export async function askPackages(): Promise<Answer> {
+  await AccountApi.forceUpdate();
+  const reply = await AccountApi.getRegisteredPackages();
+  return Array.isArray(reply.data?.package) ? reply : { ...reply, status: 'error' };
+}
+
+const find = (list: RegisteredPackage[], code: string) =>
+  list.find(({ packageCode }) => packageCode === code);
+const listOf = (answer: Answer) => rowsOf<RegisteredPackage>(answer.data?.package, 'packageCode');
+const endOf = ({ expireTime }: RegisteredPackage) => readDayFirst(expireTime) ?? readDate(expireTime);
+
+/** Tells from a later answer whether a package has come: it is new there, or it runs longer than before. */
+export function hasCome(code: string) {
+  const before = find(appBridge.store?.getState().account.registeredPackages ?? [], code);
+  return (answer: Answer) => {
+    const now = find(listOf(answer), code);
+    if (!now || !before) return Boolean(now);
+    const [then, end] = [endOf(before), endOf(now)];
+    return Boolean(then && end?.isAfter(then));
+  };
+}
+
+/** These actions answer with `data` true and with nothing else. */
+function inEarnest(outcome: Outcome<ApiResponse<boolean>>): Outcome<ApiResponse<boolean>> {
+  if (outcome.is !== 'done' || !outcome.reply || outcome.reply.data === true) return outcome;
+  tellUntold(outcome.reply);
+  return { is: 'refused', reply: outcome.reply };
+}
+
+/** Under this key a registration shows as busy, whichever screen has started it. */
+export const registrationKey = (id: unknown) => `package/register/${String(id)}`;
+
+interface Registration {
+  pack: PackageToBuy;
+  ref?: unknown;
+  missionCommunityId?: string | null;
+  again: () => void;
+  /** Sends it in a way of its own. */
+  send?: () => Promise<ApiResponse<boolean>>;
+}
+
+export async function registerForSure({ pack, ref, missionCommunityId, again, send }: Registration) {
+  const once = () =>
+    PackageApi.registerPackage(pack.id, undefined, undefined, false, ref, missionCommunityId, pack);
+  return inEarnest(
+    await sendForSure({
+      key: registrationKey(pack.id),
+      send: send ?? once,
+      ask: askPackages,
+      isDone: hasCome(pack.code),
+      again,
+      what: `đăng ký gói ${pack.code}`,
+    }),
+  );
+}
+
+export async function cancelForSure({
+  code,
+  reason,
+  again,
+}: Record<'code' | 'reason', string> & { again: () => void }) {
+  return inEarnest(
+    await sendForSure({
+      key: `package/cancel/${code}`,
+      send: () => PackageApi.cancelPackage(code, reason),
+      ask: askPackages,
+      isDone: (answer) => !find(listOf(answer), code),
+      again,
+      what: `huỷ gói ${code}`,
+    }),
+  );
+}

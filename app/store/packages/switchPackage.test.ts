@@ -1,0 +1,110 @@
+import { renderHook } from '@testing-library/react';
+import { appBridge } from '@/services/appBridge';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { store } from '@/store/store';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { cancelOldPackage, registerNewPackage, useSwitchState, type PackageSwitch } from './switchPackage';
+import { codeList, switchOf } from './switchRules';
+
+/** Pauses pass at once; what happens during one is up to the test. */
+let skipped = 0;
+let mockDuring: (pause: number) => void = () => {};
+jest.mock('@/utils/sleep', () => ({
+  sleep: (ms: number) => {
+    skipped += ms;
+    mockDuring(ms);
+    return Promise.resolve();
+  },
+}));
+const now = Date.now;
+jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+
+const standin = withStandin();
+const shown: { message: string }[] = [];
+const what: PackageSwitch = {
+  oldPackage: { packageCode: 'VK90', expireTime: '28/01/2030 09:00:00' },
+  newPackage: { id: 3, code: 'VK120', price: 120000, efficiency: 30, efficiencyType: 2 },
+};
+const busy = { body: { errors: [{ code: 1, message: 'Hệ thống bận' }], data: null } };
+const sent = (path = '/package/register') =>
+  standin().requests.filter((one) => one.path.endsWith(path)).length;
+const state = () => renderHook(() => useSwitchState(what)).result.current;
+
+beforeAll(() => {
+  const show = (one: never) => shown.push(one);
+  Object.assign(appBridge, {
+    dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show, emptyPicture: String },
+    classicDialogs: { showNotificationDialog: show },
+  });
+});
+beforeEach(() => {
+  shown.length = standin().requests.length = skipped = 0;
+  mockDuring = () => {};
+  standin().clearOrders();
+  standin().world.registered = { 100201: [] };
+  standin().world.subscribers[0].balance = 1e6;
+  logIn(standin());
+});
+afterEach(() => store.dispatch(AccountActions.logout()));
+
+/** What the switch itself came to: its state is forgotten with the next visit. */
+async function register() {
+  const seen = renderHook(() => useSwitchState(what));
+  await registerNewPackage(what);
+  seen.rerender();
+  return seen.result.current.registered;
+}
+
+it('insists in silence while the server still refuses', async () => {
+  standin().order('/package/register', busy, 2);
+  expect(await register()).toBe('success');
+  expect([sent(), skipped, shown]).toEqual([3, 20_000, []]);
+});
+
+it('gives up after the sixth refusal and shows that one', async () => {
+  standin().order('/package/register', busy, 6);
+  expect(await register()).toBe('failed');
+  await new Promise((done) => setTimeout(done, 400));
+  expect([sent(), skipped, shown.length]).toEqual([6, 50_000, 1]);
+});
+
+it('never pays twice for a registration whose reply was lost', async () => {
+  standin().order('/package/register', { loseReply: true });
+  standin().order('/user/getpackageanddata', { drop: true });
+  expect(await register()).toBe('success');
+  expect([sent(), standin().world.subscribers[0].balance]).toEqual([1, 1e6 - 120000]);
+});
+
+it('stops when the user logs out, whoever comes next', async () => {
+  standin().order('/package/register', busy, 6);
+  mockDuring = () => {
+    store.dispatch(AccountActions.logout());
+    logIn(standin(), '100202');
+  };
+  await registerNewPackage(what);
+  expect([sent(), shown]).toEqual([1, []]);
+});
+
+it('goes on while nobody looks, and a new visit finds it so', async () => {
+  standin().world.registered = { 100201: [what.oldPackage] };
+  const first = cancelOldPackage(what);
+  expect(state().busy).toBe(true);
+  await Promise.all([first, cancelOldPackage(what)]);
+  expect(sent('/package/cancel')).toBe(1);
+  // What has ended is forgotten.
+  expect(state()).toEqual({ step: 0, cancelled: null, registered: null, busy: false });
+});
+
+it.each([
+  ['A,B', '', 'B', 'cancelled'],
+  ['A,B', 'A,B', 'B', 'replaced'],
+  ['A,B', 'A', 'B', 'cancelled'],
+  ['A, B', '', 'B', undefined],
+  ['A,B', '', 'C', undefined],
+  [undefined, undefined, 'B', undefined],
+])('exclusive %p, replacing %p: %s goes for A by being %s', (exclusive, replacing, code, way) => {
+  const config = { packagePhoneDetailChonsoClient: exclusive, danhSachGoiKhongCanHuy: replacing };
+  expect(switchOf(code, [{ packageCode: 'X' }, { packageCode: 'A' }], config)?.way).toBe(way);
+  expect(codeList(undefined)).toEqual([]);
+});

@@ -1,0 +1,150 @@
+import { useState, useSyncExternalStore } from 'react';
+import type { RegisteredPackage } from '@/services/api/AccountApi';
+import { PackageApi } from '@/services/api/PackageApi';
+import { appBridge } from '@/services/appBridge';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { selectLogged } from '@/store/account/selectors';
+import { sleep } from '@/utils/sleep';
+import {
+  askPackages,
+  cancelForSure,
+  hasCome,
+  refreshAccount,
+  registerForSure,
+  type PackageToBuy,
+} from './changePackage';
+
+/** One package in the place of another one that has to be cancelled first. */
+export interface PackageSwitch {
+  oldPackage: RegisteredPackage;
+  newPackage: PackageToBuy;
+  ref?: string;
+}
+
+type Result = 'success' | 'failed' | null;
+
+export interface SwitchState {
+  /** 0: the old package goes; 1: the new one comes. */
+  step: 0 | 1;
+  cancelled: Result;
+  registered: Result;
+  busy: boolean;
+}
+
+const START: SwitchState = { step: 0, cancelled: null, registered: null, busy: false };
+const TRIES = 6;
+const PAUSE = 10_000;
+
+/** A switch goes on when its screen is left, so what is known of it stands here. */
+const states = new Map<string, SwitchState>();
+const watchers = new Set<() => void>();
+
+const whose = () => {
+  const state = appBridge.store?.getState();
+  return state && selectLogged(state) ? state.account.userInfo.userId : undefined;
+};
+const keyOf = ({ oldPackage, newPackage }: PackageSwitch) =>
+  [whose(), oldPackage.packageCode, newPackage.code].join(' ');
+
+const change = (key: string, news: Partial<SwitchState>) => {
+  states.set(key, { ...START, ...states.get(key), ...news });
+  for (const tell of watchers) tell();
+};
+const watch = (watcher: () => void) => {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+};
+
+/** How far a switch is. A new visit finds the one that is under way, and starts anew after one that has ended. */
+export function useSwitchState(what: PackageSwitch): SwitchState {
+  const [key] = useState(() => {
+    const mine = keyOf(what);
+    if (!states.get(mine)?.busy) states.delete(mine);
+    return mine;
+  });
+  return useSyncExternalStore(watch, () => states.get(key) ?? START);
+}
+
+/** Tells whether the session that was there is still the same one: nobody pays for who was here before. */
+function watchSession() {
+  const user = whose();
+  let stays = true;
+  const stop = appBridge.store?.subscribe(() => {
+    if (whose() !== user) stays = false;
+  });
+  return { stays: () => stays, stop: () => stop?.() };
+}
+
+const GONE: ApiResponse<boolean> = { status: 'error', errors: null };
+
+/**
+ * The server needs a while after a cancellation, so a refused registration is tried again. After a lost reply nothing
+ * is sent before the server has said that the package isn't there. Only the last refusal is shown.
+ */
+async function insist(
+  { newPackage, ref }: PackageSwitch,
+  stays: () => boolean,
+): Promise<ApiResponse<boolean>> {
+  const isThere = hasCome(newPackage.code);
+  let reply = GONE;
+  for (let n = 1; n <= TRIES; n++) {
+    if (n > 1) await sleep(PAUSE);
+    if (!stays()) return GONE;
+    if (reply.answered === false) {
+      const answer = await askPackages();
+      if (!stays()) return GONE;
+      if (!isSuccess(answer)) continue;
+      if (isThere(answer)) return { errors: null, data: true };
+    }
+    reply = await PackageApi.registerPackage(
+      newPackage.id,
+      undefined,
+      undefined,
+      n < TRIES,
+      ref,
+      null,
+      newPackage,
+    );
+    if (reply.data === true) break;
+  }
+  return reply;
+}
+
+/** Step 1. Busy until packages and balance are up to date. */
+export async function cancelOldPackage(what: PackageSwitch) {
+  const key = keyOf(what);
+  if (states.get(key)?.busy) return;
+  change(key, { busy: true });
+  try {
+    const { packageCode: code } = what.oldPackage;
+    const reason = `Hủy gói ${code} để đăng ký gói ${what.newPackage.code}`;
+    const { is } = await cancelForSure({ code, reason, again: () => void cancelOldPackage(what) });
+    change(key, { cancelled: is === 'done' ? 'success' : 'failed' });
+    if (is !== 'done') return;
+    await refreshAccount();
+    change(key, { step: 1 });
+  } finally {
+    change(key, { busy: false });
+  }
+}
+
+/** Step 2. Its outcome shows at once; packages and balance follow. */
+export async function registerNewPackage(what: PackageSwitch) {
+  const key = keyOf(what);
+  if (states.get(key)?.busy) return;
+  change(key, { busy: true });
+  const session = watchSession();
+  try {
+    const { is } = await registerForSure({
+      pack: what.newPackage,
+      send: () => insist(what, session.stays),
+      again: () => void registerNewPackage(what),
+    });
+    change(key, { registered: is === 'done' ? 'success' : 'failed', busy: false });
+    if (is === 'done' && session.stays()) await refreshAccount();
+  } finally {
+    session.stop();
+    change(key, { busy: false });
+  }
+}
