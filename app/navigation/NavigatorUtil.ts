@@ -3,7 +3,7 @@ import { classicShortcuts } from './classicShortcuts';
 import { gotoDeepLink } from './links/gotoDeepLink';
 import { openMiniApp } from './links/launchMiniApp';
 import { openMissionJourney, openNct } from './links/missionJourneys';
-import { checkLoggedUser, checkVelkorUser, goBack, navigate, replace, resetTo } from './moves';
+import { checkLoggedUser, checkVelkorUser, goBack, navigate, replace, resetTo, returnWith } from './moves';
 import { shortcuts } from './shortcuts';
 
 /** The one object through which all code moves between routes. */
@@ -12,6 +12,7 @@ export const NavigatorUtil = {
   replace,
   resetTo,
   goBack,
+  returnWith,
   checkLoggedUser,
   checkVelkorUser,
   ...shortcuts,

@@ -33,6 +33,8 @@ export const linkParams: LinkParams = {
   FullscreenImageViewer: ({ url, type }) => ({ url: text(url), type: text(type) }),
   DoveHomeNavigateScreen: () => undefined,
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
+  // Its answer belongs to the screen that asks for it.
+  DoveAddressPickerScreen: notByLink,
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,

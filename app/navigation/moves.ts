@@ -135,3 +135,43 @@ export function returnToKey(key: string, params: Params) {
     CommonActions.reset({ ...rootNavigation.getRootState(), index, routes: kept } as never),
   );
 }
+
+interface OpenRoute {
+  key?: string;
+  name: string;
+  params?: object;
+  state?: { index?: number; routes: OpenRoute[] };
+}
+
+/** The route with more params, if it bears the name or holds a tab that does; the tab comes to the front. */
+function withAnswer(route: OpenRoute, name: string, answer: object): OpenRoute | null {
+  if (route.name === name) return { ...route, params: { ...route.params, ...answer } };
+  const { state } = route;
+  const found = state?.routes.map((tab) => withAnswer(tab, name, answer)) ?? [];
+  const index = found.findIndex(Boolean);
+  if (!state || index < 0) return null;
+  return {
+    ...route,
+    state: { ...state, index, routes: state.routes.map((tab, i) => (i === index ? found[i]! : tab)) },
+  };
+}
+
+/**
+ * Closes a picker and adds its answer to the params of who asked: the route below it, or the open route or tab of
+ * this name.
+ */
+export function returnWith(answer: object, name?: string) {
+  const below = rootRoutes().slice(0, -1) as OpenRoute[];
+  const target = name ?? below.at(-1)?.name;
+  if (!target) return;
+  for (let index = below.length - 1; index >= 0; index--) {
+    const asked = withAnswer(below[index], target, answer);
+    if (!asked) continue;
+    const routes = [...below.slice(0, index), asked];
+    rootNavigation.dispatch(
+      CommonActions.reset({ ...rootNavigation.getRootState(), index, routes } as never),
+    );
+    return;
+  }
+  untyped.replacePlain(target, answer);
+}

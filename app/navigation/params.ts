@@ -1,4 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { AddressParams } from '@/screens/dove/address/params';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { LoginParams } from '@/screens/dove/login/params';
 import type { PackageParams } from '@/screens/dove/package/params';
@@ -9,7 +10,8 @@ import type { TestParams } from '@/screens/test/params';
  * What each route takes. A feature lists its own routes in its `params.ts`, which is joined here;
  * a name leaves the list of waiting routes when its screen is built.
  */
-export type RouteParams = HomeParams &
+export type RouteParams = AddressParams &
+  HomeParams &
   LoginParams &
   PackageParams &
   SheetParams &
@@ -58,7 +60,6 @@ export type WaitingRoute =
   | 'DoveActivationVideoCallScreen'
   | 'DoveAddFriend'
   | 'DoveAddFriendScreen'
-  | 'DoveAddressPickerScreen'
   | 'DoveAttendeeEventAttendeesScreen'
   | 'DoveAttendeeEventDetailScreen'
   | 'DoveBadgeScreen'

@@ -108,7 +108,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DovePetCompleteStreakScreen: {},
   // - SIM purchase and orders
   DoveSearchSubscriberScreen: {},
-  DoveAddressPickerScreen: {},
+  DoveAddressPickerScreen: { load: () => import('@/screens/dove/address/DoveAddressPickerScreen') },
   DoveLookupOrderScreen: {},
   DoveOrderHistoryScreen: {},
   DoveStorePickerScreen: { options: contained },

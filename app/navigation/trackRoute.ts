@@ -41,7 +41,8 @@ function routeAfter(action: RootAction, before: State): string | undefined {
     case 'RESET': {
       const next = top(payload as State);
       const params = next.params as { screen?: string } | undefined;
-      return next.name === HOME ? (params?.screen ?? FIRST_TAB) : next.name;
+      if (next.name !== HOME) return next.name;
+      return next.state ? top(next.state).name : (params?.screen ?? FIRST_TAB);
     }
     default:
       return undefined;

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { placesIn, type Level } from '../data/places';
 import { failed, success, type Handler, type Routes } from '../http';
 import { brands, categories, gifts, teleVouchers } from '../data/vouchers';
 import type { World } from '../world';
@@ -150,6 +151,19 @@ const at = '/api/v1/loyalty';
 
 export const routes: Routes = {
   [`GET ${at}/levels`]: () => success({ levels }),
+  [`POST ${at}/urboxAddress`]: ({ body }) =>
+    success({
+      addresses: placesIn(body?.type as Level, body?.type === 'QH' ? body?.provinceId : body?.districtId).map(
+        ({ id, type, name, parent }) => ({
+          addressId: id,
+          type,
+          name,
+          provinceId: type === 'TT' ? id : type === 'QH' ? parent : Math.floor(Number(parent) / 100),
+          districtId: type === 'QH' ? id : type === 'PX' ? parent : null,
+          wardId: type === 'PX' ? id : null,
+        }),
+      ),
+    }),
   [`GET ${at}/profile`]: personal((wallet) =>
     success({
       basicProfile: {

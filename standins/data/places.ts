@@ -54,6 +54,15 @@ const provinces: Province[] = [
     fee: 30000,
     districts: { 'TP. Đà Lạt': ['Phường 1', 'Phường 4', 'Phường 10'], 'TP. Bảo Lộc': ['Phường B’Lao'] },
   },
+  {
+    name: 'Tỉnh Bà Rịa - Vũng Tàu',
+    fee: 30000,
+    districts: {
+      'Thành phố Vũng Tàu': ['Phường Thắng Tam', 'Phường 7'],
+      // The islands have no wards.
+      'Huyện Côn Đảo': [],
+    },
+  },
 ];
 
 export type Level = 'TT' | 'QH' | 'PX';

@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useList } from '@/hooks/useList';
+import { t } from '@/i18n/i18n';
+import {
+  loadPlaces,
+  type AddressSelection,
+  type PlaceItem,
+  type PlaceLevel,
+  type PlaceSource,
+} from '@/services/places';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+import ServerList from '../lists/ServerList';
+import AppText from '../text/AppText';
+import { arrangePlaces, letterOf, shortName } from './arrangePlaces';
+
+interface Props {
+  source?: PlaceSource;
+  level: PlaceLevel;
+  selection: AddressSelection;
+  query: string;
+  onSelect: (place: PlaceItem) => void;
+  /** The server has no places on this level. */
+  onNone: () => void;
+}
+
+/** The places of one level by their letters. */
+export default function PlaceList({ source, level, selection, query, onSelect, onNone }: Props) {
+  const { colors } = useAppTheme();
+  const { province, district, ward } = selection;
+  const chosen = { TT: province, QH: district, PX: ward }[level];
+  const above = { TT: null, QH: province?.id, PX: district?.id }[level];
+  const list = useList<PlaceItem>(
+    async () => {
+      const rows = await loadPlaces(source, level, selection);
+      return rows && { rows };
+    },
+    { question: [source, level, above] },
+  );
+  const isNone = list.status === 'all' && !list.rows.length;
+  const tellNone = useEffectEvent(onNone);
+  useEffect(() => {
+    if (isNone) tellNone();
+  }, [isNone]);
+
+  return (
+    <View style={styles.place}>
+      <AppText accessibilityRole="header" kind="titleS16" style={styles.heading}>
+        {t(level)}
+      </AppText>
+      <ServerList
+        list={{ ...list, rows: arrangePlaces(list.rows, query) }}
+        section={letterOf}
+        heading={(letter) => (
+          <AppText accessibilityRole="header" color="#3043A0" style={styles.letter}>
+            {letter}
+          </AppText>
+        )}
+        gap={0}
+        rowHeight={44}
+        empty={query ? `Không có nơi nào tên “${query}”` : undefined}
+        contentStyle={styles.list}
+        row={(place) => {
+          const isChosen = sameId(place.id, chosen?.id);
+          return (
+            <TouchableOpacity
+              accessibilityRole="button"
+              aria-current={isChosen}
+              style={[
+                styles.row,
+                isChosen
+                  ? {
+                      borderColor: 'transparent',
+                      borderRadius: 12,
+                      backgroundColor: colors.cashPickerCheckedBg,
+                    }
+                  : { borderColor: colors.doveSecondaryButtonBg },
+              ]}
+              onPress={() => onSelect(place)}
+            >
+              <AppText style={[styles.name, isChosen && styles.chosen]}>{shortName(place.name)}</AppText>
+            </TouchableOpacity>
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  heading: { marginTop: 18, marginHorizontal: 20 },
+  list: { paddingTop: 4, paddingHorizontal: 12 },
+  letter: { fontSize: 18, lineHeight: 24, marginTop: 10, marginBottom: 2, paddingHorizontal: 12 },
+  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, borderBottomWidth: 1.5 },
+  name: { fontSize: 15, lineHeight: 28 },
+  chosen: { fontWeight: '500' },
+});
