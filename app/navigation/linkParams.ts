@@ -24,6 +24,7 @@ export const amount = (value: unknown) => {
 };
 
 const notByLink = () => null;
+const withoutMission = () => undefined;
 
 /**
  * How each route reads what a link gives it, so that its screen only ever sees what `params.ts` promises.
@@ -35,6 +36,21 @@ export const linkParams: LinkParams = {
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
   // Its answer belongs to the screen that asks for it.
   DoveAddressPickerScreen: notByLink,
+  DoveCompleteMissionScreen: ({ missionAction }) => ({ missionAction: text(missionAction) }),
+  DoveComicScreen: ({ type }) => ({ type: text(type) }),
+  // The server's own news: no link makes one up.
+  DoveLevelUpScreen: notByLink,
+  // The map alone knows which mission it opens them for.
+  DoveStartChristmasScreen: withoutMission,
+  DoveStartTetScreen: withoutMission,
+  DoveStartValentineScreen: withoutMission,
+  DoveRegisterTiktokScreen: withoutMission,
+  DoveRecap2024Screen: withoutMission,
+  DoveDressTetScreen: withoutMission,
+  ZuroVazTetScreen: withoutMission,
+  DoveCheckmoodTetScreen: withoutMission,
+  DoveOpenSkolaraValentineScreen: withoutMission,
+  DoveStartCulturePhase2Screen: withoutMission,
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,

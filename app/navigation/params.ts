@@ -3,6 +3,7 @@ import type { AddressParams } from '@/screens/dove/address/params';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { LoginParams } from '@/screens/dove/login/params';
 import type { PackageParams } from '@/screens/dove/package/params';
+import type { MissionParams } from '@/screens/dove/mission/params';
 import type { SheetParams } from '@/screens/sheets/params';
 import type { TestParams } from '@/screens/test/params';
 
@@ -14,6 +15,7 @@ export type RouteParams = AddressParams &
   HomeParams &
   LoginParams &
   PackageParams &
+  MissionParams &
   SheetParams &
   TestParams & { [N in WaitingRoute]: object | undefined };
 
@@ -62,24 +64,15 @@ export type WaitingRoute =
   | 'DoveAddFriendScreen'
   | 'DoveAttendeeEventAttendeesScreen'
   | 'DoveAttendeeEventDetailScreen'
-  | 'DoveBadgeScreen'
-  | 'DoveBuyGardenerScreen'
-  | 'DoveBuyTruckScreen'
   | 'DoveCallUsageScreen'
   | 'DoveChangePasswordScreen'
   | 'DoveChargingHistoryScreen'
   | 'DoveChatGPTDetailScreen'
   | 'DoveChatHomeScreen'
-  | 'DoveCheckMood2Screen'
-  | 'DoveCheckMoodScreen'
-  | 'DoveCheckPassportScreen'
   | 'DoveCheckinRoastTurkeyScreen'
   | 'DoveCheckinWateringScreen'
-  | 'DoveCheckmoodTetScreen'
   | 'DoveClosetScreen'
   | 'DoveCoinHistoryScreen'
-  | 'DoveComicScreen'
-  | 'DoveCompleteMissionScreen'
   | 'DoveCompletePuzzleScreen'
   | 'DoveConfirmDecreeScreen'
   | 'DoveConfirmPhulucScreen'
@@ -89,7 +82,6 @@ export type WaitingRoute =
   | 'DoveCreateEventScreen'
   | 'DoveCreateNewChatScreen'
   | 'DoveCreateNewGroup'
-  | 'DoveDailyMissionScreen'
   | 'DoveDataUsageScreen'
   | 'DoveDetailExchangedGiftScreen'
   | 'DoveDetailGiftScreen'
@@ -100,28 +92,14 @@ export type WaitingRoute =
   | 'DoveDetailTeleVoucherScreenNew'
   | 'DoveDetailTicketScreen'
   | 'DoveDoneQuizScreen'
-  | 'DoveDressTetScreen'
-  | 'DoveDressUp2Screen'
-  | 'DoveDressUpScreen'
-  | 'DoveDzuXuan1Screen'
   | 'DoveEditMyEventScreen'
   | 'DoveEkycScreen'
-  | 'DoveEndChristmasScreen'
-  | 'DoveEndTetScreen'
-  | 'DoveEndValentineScreen'
   | 'DoveFAQ'
-  | 'DoveFeedPakoScreen'
   | 'DoveForwardScreen'
   | 'DoveFriendList'
   | 'DoveFriendRequestScreen'
   | 'DoveGainActionSheet'
   | 'DoveGiftDetailScreen'
-  | 'DoveHorryDown1Screen'
-  | 'DoveHorryDown2Screen'
-  | 'DoveJourneyMissionScreen'
-  | 'DoveKnifeSmash1Screen'
-  | 'DoveKnifeSmash2Screen'
-  | 'DoveLevelUpScreen'
   | 'DoveListMiniAppScreen'
   | 'DoveListingVoucherScreen'
   | 'DoveLookupOrderScreen'
@@ -129,11 +107,9 @@ export type WaitingRoute =
   | 'DoveMyEventAttendeesScreen'
   | 'DoveMyEventDetailScreen'
   | 'DoveMyGiftsScreen'
-  | 'DoveNextMissionScreen'
   | 'DoveNotDoneQuizScreen'
   | 'DoveNotificationDetailActionSheet'
   | 'DoveNotificationListScreen'
-  | 'DoveOpenSkolaraValentineScreen'
   | 'DoveOrderHistoryScreen'
   | 'DoveOrderResultScreen'
   | 'DovePackageUsageScreen'
@@ -147,8 +123,6 @@ export type WaitingRoute =
   | 'DoveQuizScreen'
   | 'DoveRankCoinScreen'
   | 'DoveRankRaceScreen'
-  | 'DoveRecap2024Screen'
-  | 'DoveRegisterTiktokScreen'
   | 'DoveRenameActionSheet'
   | 'DoveS2SEditRefScreen'
   | 'DoveS2SHandbookDownloadScreen'
@@ -163,22 +137,13 @@ export type WaitingRoute =
   | 'DoveSearchFriendScreen'
   | 'DoveSearchResultChatListScreen'
   | 'DoveSearchSubscriberScreen'
-  | 'DoveSeasonMaps'
-  | 'DoveSeasonSaoThuyLastJourneyScreen'
   | 'DoveServiceUsageScreen'
-  | 'DoveSetNicknameScreen'
   | 'DoveSetPasswordScreen'
   | 'DoveSettingScreen'
   | 'DoveShareDoveScreen'
   | 'DoveSignContractLandscapeScreen'
   | 'DoveSignContractScreen'
   | 'DoveSingleChatDetail'
-  | 'DoveSpaceQoz1Screen'
-  | 'DoveSpaceQoz2Screen'
-  | 'DoveStartChristmasScreen'
-  | 'DoveStartCulturePhase2Screen'
-  | 'DoveStartTetScreen'
-  | 'DoveStartValentineScreen'
   | 'DoveStorePickerScreen'
   | 'DoveTermAndConditionScreen'
   | 'DoveThreadDetailScreen'
@@ -198,5 +163,4 @@ export type WaitingRoute =
   | 'MiniApp'
   | 'NoMemberCommunityScreen'
   | 'PassportBenefitsScreen'
-  | 'VerifyInformationScreen'
-  | 'ZuroVazTetScreen';
+  | 'VerifyInformationScreen';

@@ -20,6 +20,9 @@ const noSwipe: NativeStackNavigationOptions = { gestureEnabled: false };
 const contained: NativeStackNavigationOptions = { presentation: 'containedModal' };
 const pinned: NativeStackNavigationOptions = device.os === 'ios' ? { contentStyle: { bottom: 0 } } : {};
 
+/** The journeys' steps that are one picture and its button share one screen. */
+const loadStep = () => import('@/screens/dove/mission/steps/StepScreen');
+
 /** Every route of the root stack, one row each. */
 export const routes: { [N in RouteName]: Route<N> } = {
   // Calls, mini apps and the developer stack
@@ -94,7 +97,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveComicScreen: {},
   DovePuzzleScreen: {},
   DoveCompletePuzzleScreen: {},
-  DoveStartCulturePhase2Screen: {},
+  DoveStartCulturePhase2Screen: { load: loadStep },
   // - pet, closet and daily fun
   DoveClosetScreen: {},
   DoveRankCoinScreen: {},
@@ -190,24 +193,24 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveCheckPassportScreen: {},
   DoveSetNicknameScreen: {},
   DoveCheckMoodScreen: {},
-  DoveDressUpScreen: {},
-  DoveHorryDown1Screen: {},
-  DoveHorryDown2Screen: {},
-  DoveCheckMood2Screen: {},
-  DoveKnifeSmash1Screen: {},
-  DoveKnifeSmash2Screen: {},
+  DoveDressUpScreen: { load: loadStep },
+  DoveHorryDown1Screen: { load: loadStep },
+  DoveHorryDown2Screen: { load: loadStep },
+  DoveCheckMood2Screen: { load: loadStep },
+  DoveKnifeSmash1Screen: { load: loadStep },
+  DoveKnifeSmash2Screen: { load: loadStep },
   DoveShareDoveScreen: {},
-  DoveSpaceQoz1Screen: {},
-  DoveSpaceQoz2Screen: {},
-  DoveBuyTruckScreen: {},
-  DoveDressUp2Screen: {},
-  DoveDzuXuan1Screen: {},
+  DoveSpaceQoz1Screen: { load: loadStep },
+  DoveSpaceQoz2Screen: { load: loadStep },
+  DoveBuyTruckScreen: { load: loadStep },
+  DoveDressUp2Screen: { load: loadStep },
+  DoveDzuXuan1Screen: { load: loadStep },
   DoveTopUpJourney1Screen: {},
-  DoveBuyGardenerScreen: {},
+  DoveBuyGardenerScreen: { load: loadStep },
   DoveCheckinWateringScreen: {},
   DoveQuizJourneyScreen: {},
   DoveSeasonSaoThuyLastJourneyScreen: {},
-  DoveFeedPakoScreen: {},
+  DoveFeedPakoScreen: { load: loadStep },
 
   // Missions of the festival season
   DoveStartChristmasScreen: {},
@@ -216,17 +219,17 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveNotDoneQuizScreen: {},
   DoveQuizRuleScreen: {},
   DoveCheckinRoastTurkeyScreen: {},
-  DoveRegisterTiktokScreen: {},
+  DoveRegisterTiktokScreen: { load: loadStep },
   DoveEndChristmasScreen: {},
   DoveStartTetScreen: {},
-  DoveRecap2024Screen: {},
-  DoveDressTetScreen: {},
-  ZuroVazTetScreen: {},
-  DoveCheckmoodTetScreen: {},
+  DoveRecap2024Screen: { load: loadStep },
+  DoveDressTetScreen: { load: loadStep },
+  ZuroVazTetScreen: { load: loadStep },
+  DoveCheckmoodTetScreen: { load: loadStep },
   DoveEndTetScreen: {},
   DoveStartValentineScreen: {},
   DoveEndValentineScreen: {},
-  DoveOpenSkolaraValentineScreen: {},
+  DoveOpenSkolaraValentineScreen: { load: loadStep },
   DoveMakePotteryScreen: {},
 
   // Above the route below

@@ -17,7 +17,7 @@ import ScreenContent from './ScreenContent';
 
 interface Props {
   gradients?: readonly string[];
-  /** Replaces the season's artwork. */
+  /** Replaces the season's artwork; one without an address leaves the gradient alone. */
   backgroundImage?: ImageRequireSource | { uri: string };
   backgroundImageStyle?: StyleProp<ImageStyle>;
   /** Keeps the picture's upper edge in sight on phones that are short for their width. */
@@ -27,6 +27,9 @@ interface Props {
   safe?: boolean;
   children?: ReactNode;
 }
+
+const isEmpty = (source: ImageRequireSource | { uri: string }) =>
+  typeof source === 'object' && 'uri' in source && !source.uri;
 
 /** The ground of a gamified screen: a gradient, the season's picture over it, the content above both. */
 export default function DoveBackground(props: Props) {
@@ -40,7 +43,7 @@ export default function DoveBackground(props: Props) {
       end={Const.endGradient}
       style={[styles.ground, props.style]}
     >
-      {source && (
+      {source && !isEmpty(source) && (
         <View style={styles.frame}>
           <ErrorableImage
             source={source}

@@ -1,0 +1,59 @@
+import type { JourneyMission } from '@/store/dove/DoveSlice';
+
+/** The journey's map hands a step the mission that it is about; a link can't. */
+type OfMission = { mission?: JourneyMission } | undefined;
+
+/** What the server tells of a new level. Each reward is a kind, "_" and a number or an item. */
+export interface LevelUpPayload {
+  /** "LEVEL_" and the level's number. */
+  levelCode?: string;
+  rewardItemCode?: string[];
+  rewardGiftBoxIds?: (string | number)[];
+}
+
+export type MissionParams = {
+  // The journey and what it pays
+  DoveJourneyMissionScreen: undefined;
+  DoveSeasonMaps: undefined;
+  DoveDailyMissionScreen: undefined;
+  DoveBadgeScreen: undefined;
+  DoveCompleteMissionScreen: { missionAction?: string } | undefined;
+  DoveLevelUpScreen: { levelUp?: LevelUpPayload } | undefined;
+  /** Without a type all comics, one after the other. */
+  DoveComicScreen: { type?: string; mission?: JourneyMission } | undefined;
+  DoveNextMissionScreen: undefined;
+
+  // Steps of the ice season
+  DoveCheckPassportScreen: undefined;
+  DoveSetNicknameScreen: undefined;
+  DoveCheckMoodScreen: undefined;
+  DoveFeedPakoScreen: undefined;
+  DoveDressUpScreen: undefined;
+  DoveHorryDown1Screen: undefined;
+  DoveHorryDown2Screen: undefined;
+  DoveCheckMood2Screen: undefined;
+  DoveKnifeSmash1Screen: undefined;
+  DoveKnifeSmash2Screen: undefined;
+  DoveSpaceQoz1Screen: undefined;
+  DoveSpaceQoz2Screen: undefined;
+  DoveBuyTruckScreen: undefined;
+  DoveDressUp2Screen: undefined;
+  DoveDzuXuan1Screen: undefined;
+  DoveBuyGardenerScreen: undefined;
+  DoveSeasonSaoThuyLastJourneyScreen: undefined;
+
+  // Steps of the festival and the culture season
+  DoveStartChristmasScreen: OfMission;
+  DoveStartTetScreen: OfMission;
+  DoveStartValentineScreen: OfMission;
+  DoveEndChristmasScreen: undefined;
+  DoveEndTetScreen: undefined;
+  DoveEndValentineScreen: undefined;
+  DoveRegisterTiktokScreen: OfMission;
+  DoveRecap2024Screen: OfMission;
+  DoveDressTetScreen: OfMission;
+  ZuroVazTetScreen: OfMission;
+  DoveCheckmoodTetScreen: OfMission;
+  DoveOpenSkolaraValentineScreen: OfMission;
+  DoveStartCulturePhase2Screen: OfMission;
+};

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { AppDimensions } from '@/theme/AppDimensions';
+
+export interface StepAct {
+  title: string;
+  onPress: () => void;
+  /** What it started is under way. */
+  busy?: boolean;
+  disabled?: boolean;
+}
+
+interface Props {
+  /**
+   * Address of the season's picture, 390 by 844. Place, words and mascot are part of it: a short title at 152, what to
+   * do below it, feet on the stage at 650. The buttons lie at 742.
+   */
+  picture?: string;
+  /** Without its picture the step stands before the season's banner, else on the plain ground. */
+  orBanner?: boolean;
+  /** Title of the header; an empty one leaves the way back. Without it the step has no header. */
+  title?: string;
+  /** The header without its way back. */
+  onward?: boolean;
+  /** The one button to press next. */
+  act?: StepAct;
+  /** The quiet choice on its left. */
+  other?: StepAct;
+  /** A story's small button at the lower right instead of one over the whole width. */
+  small?: boolean;
+  /** What the picture says, for who can't see it. */
+  label?: string;
+  /** Between the header and the buttons. */
+  children?: ReactNode;
+}
+
+/** One step of a journey: a place, what to do there, and the button that does it. */
+export default function MissionStep(props: Props) {
+  const { picture, orBanner = false, title, act, other, small = false, label, children } = props;
+  const { bottom } = useSafeAreaInsets();
+  const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
+
+  return (
+    <DoveBackground backgroundImage={shown} fromTop>
+      {title !== undefined && (
+        <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />
+      )}
+      <View role={label ? 'img' : undefined} aria-label={label} style={styles.place}>
+        {children}
+      </View>
+      <View style={[styles.acts, { marginBottom: Math.max(bottom, 16) + 20 }]}>
+        {other && (
+          <View style={styles.half}>
+            <DoveNegativeButton {...other} hideBanner height={HEIGHT} delta={3} />
+          </View>
+        )}
+        {act && (
+          <View style={small ? styles.small : styles.half}>
+            <DovePrimaryButton {...act} height={small ? 36 : HEIGHT} delta={3} />
+          </View>
+        )}
+      </View>
+    </DoveBackground>
+  );
+}
+
+const HEIGHT = 48;
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  acts: { flexDirection: 'row', gap: 12, marginHorizontal: AppDimensions.mainPadding },
+  half: { flex: 1 },
+  small: { marginLeft: 'auto', minWidth: 96 },
+});
