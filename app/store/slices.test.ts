@@ -129,6 +129,6 @@ describe('socket', () => {
       WebsocketSlice.reducer,
       setDataToSend({ command: 'chat', chat: { metadata } }),
     );
-    expect(dataToSend.chat.metadata).toEqual({ ...metadata, size: '2048', duration: '12.5' });
+    expect(dataToSend?.chat?.metadata).toEqual({ ...metadata, size: '2048', duration: '12.5' });
   });
 });

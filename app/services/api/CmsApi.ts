@@ -1,4 +1,5 @@
 import { EndpointConfig } from '@/services/http/EndpointConfig';
+import type { StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { get, quiet } from './send';
 
 const { baseUrlCmsV2 } = EndpointConfig;
@@ -46,5 +47,9 @@ export const CmsApi = {
     get<Area[]>(`${baseUrlCmsV2}/area/wards`, { provinceId }, quiet),
 
   getStores: ({ provinceId, wardId, q, limit, page }: StoreQuery) =>
-    get<{ rows: unknown[] }>(`${baseUrlCmsV2}/area/stores`, { provinceId, wardId, q, limit, page }, quiet),
+    get<{ rows: StoreInfo[]; count?: number }>(
+      `${baseUrlCmsV2}/area/stores`,
+      { provinceId, wardId, q, limit, page },
+      quiet,
+    ),
 };

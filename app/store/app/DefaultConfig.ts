@@ -1,6 +1,5 @@
 import { settings } from '@/constants/settings';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { switchDefaults, type SwitchName } from './switches';
 
 const { sites, hotlines, iceServers, secure } = settings;
@@ -262,6 +261,6 @@ type ServerKey =
   | 'packagePhoneDetailChonsoClient'
   | 'danhSachGoiKhongCanHuy';
 
-/** The remote configuration. A value may be of any form, JSON text of a list or record included. */
-export type AppConfig = Record<Exclude<keyof typeof DefaultConfig, SwitchName>, ServerValue> &
-  Partial<Record<ServerKey | SwitchName, ServerValue>>;
+/** The remote configuration. A value may be of any form, JSON text of a list or record included: readers look first. */
+export type AppConfig = Record<Exclude<keyof typeof DefaultConfig, SwitchName>, unknown> &
+  Partial<Record<ServerKey | SwitchName, unknown>>;

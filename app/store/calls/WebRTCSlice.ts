@@ -1,17 +1,23 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { settings } from '@/constants/settings';
-import type { ServerValue } from '@/services/http/ApiResponse';
+import type { CallFrame } from '@/services/calls/receiveCall';
 import type { Lifetimes } from '@/store/lifetimes';
+
+/** How the two sides of a call find each other. */
+export interface RTCConfig {
+  iceServers?: unknown;
+  iceCandidatePoolSize?: number;
+}
 
 export interface WebRTCState {
   /** Room of the agent's verification call. */
   roomId: string | null;
   callId: string | number | null;
   channel: string;
-  rtcConfig: ServerValue;
-  rtcCallConfig: ServerValue;
-  remoteStream: ServerValue;
-  localStream: ServerValue;
+  rtcConfig: RTCConfig;
+  rtcCallConfig: RTCConfig;
+  remoteStream: unknown;
+  localStream: unknown;
   audio: boolean;
   /** The far side shows itself. */
   video: boolean;
@@ -19,7 +25,8 @@ export interface WebRTCState {
   calling: boolean;
   /** An incoming call that waits for its ringing request. */
   ringing: string | number | null;
-  callInfo: ServerValue;
+  /** The signal that announced the call. */
+  callInfo: CallFrame | null;
 }
 
 const initialState: WebRTCState = {

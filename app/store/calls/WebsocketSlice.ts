@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import type { ServerValue } from '@/services/http/ApiResponse';
+import type { CallFrame } from '@/services/calls/receiveCall';
+import type { ChatMessage } from '@/store/chat/records';
 import { localNow, zonedNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
 
@@ -10,19 +11,35 @@ interface ScreenVisit {
   navigatedTime: string;
 }
 
+/** A message on its way to a friend or a group. */
+export interface ChatFrame {
+  command?: string;
+  toId?: string | number;
+  groupId?: string | number;
+  chat?: ChatMessage;
+  missionCommunityId?: string | null;
+}
+
+interface TimeOnCall {
+  screen: string;
+  value: number;
+  orderCode?: string;
+  phone?: string;
+}
+
 export interface WebsocketState {
   /** The current socket has answered the login with success. */
   isLoggedIn: boolean;
   /** The chat outbox: one frame that waits for the socket listener. */
-  dataToSend: ServerValue;
+  dataToSend: ChatFrame | null;
   screenTracking: ScreenVisit;
   screenTrackingToSend: { screen: string; value: number; params?: object } | null;
-  callWaitingTimeToSend: ServerValue;
-  callTimeToSend: ServerValue;
+  callWaitingTimeToSend: TimeOnCall | null;
+  callTimeToSend: TimeOnCall | null;
   sessionTracking: { state: string; params?: object; time: string };
   sessionTrackingToSend: { value: number; time: string } | null;
   /** Call frames that wait to be sent, oldest first. */
-  callQueueData: ServerValue[] | null;
+  callQueueData: CallFrame[] | null;
 }
 
 interface CallDuration {
@@ -33,7 +50,7 @@ interface CallDuration {
 
 const secondsSince = (time: string) => dayjs().diff(dayjs(time), 'second');
 
-const numbersAsText = (record: Record<string, unknown>) =>
+const numbersAsText = (record: object) =>
   Object.fromEntries(
     Object.entries(record).map(([key, value]) => [key, Number.isFinite(value) ? String(value) : value]),
   );
@@ -68,17 +85,17 @@ export const WebsocketSlice = createSlice({
     setIsLoggedIn(state, { payload }: PayloadAction<boolean>) {
       state.isLoggedIn = payload;
     },
-    setDataToSend(state, { payload }: PayloadAction<ServerValue>) {
+    setDataToSend(state, { payload }: PayloadAction<ChatFrame | null>) {
       const metadata = payload?.chat?.metadata;
       state.dataToSend =
         metadata && typeof metadata === 'object'
           ? { ...payload, chat: { ...payload.chat, metadata: numbersAsText(metadata) } }
           : payload;
     },
-    addCallCommand(state, { payload }: PayloadAction<ServerValue>) {
+    addCallCommand(state, { payload }: PayloadAction<CallFrame>) {
       state.callQueueData = [...(state.callQueueData ?? []), payload];
     },
-    setCallCommand(state, { payload }: PayloadAction<ServerValue[] | null>) {
+    setCallCommand(state, { payload }: PayloadAction<CallFrame[] | null>) {
       state.callQueueData = payload;
     },
     /** Closes the time on the screen in view and starts the next one's. */

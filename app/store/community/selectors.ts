@@ -1,16 +1,34 @@
 import { useMemo } from 'react';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import type { CommunityState } from './CommunitySlice';
 import type { CommunityReward } from './records';
 import { useAppSelector } from '@/store/hooks';
 
+/** A week of the contest: what is on between its two moments. */
+export interface CommunityWeek {
+  startTime: string;
+  endTime: string;
+}
+
+interface RewardWeek extends CommunityWeek {
+  /** When that week's rewards are handed out: from, and until. */
+  rewardTime?: string[];
+}
+
+interface MissionIntro {
+  key?: string;
+  repeat?: unknown;
+  background?: string;
+  confirmText?: string;
+}
+
 const useField = <K extends keyof CommunityState>(key: K) =>
   useAppSelector(({ community }) => community[key]);
-const useSetting = (key: string): ServerValue => useAppSelector(({ community }) => community.config?.[key]);
+const useSetting = <T>(key: string) =>
+  useAppSelector(({ community }) => community.config?.[key] as T | undefined);
 
 /** The server sends some lists as records of numbered entries. */
-function useSettingList(key: string): ServerValue[] {
-  const value = useSetting(key);
+function useSettingList(key: string): CommunityWeek[] {
+  const value = useSetting<Record<string, CommunityWeek>>(key);
   return useMemo(() => Object.values(value ?? {}), [value]);
 }
 
@@ -40,6 +58,6 @@ export const useHallOfFameSchool = () => useSettingList('HALL_OF_FAME_SCHOOL');
 export const useHallOfFameMember = () => useSettingList('HALL_OF_FAME_MEMBER');
 export const useWeeklyPromotions = () => useSettingList('WEEKLY_PROMOTIONS');
 /** Introductions by the order of their mission. */
-export const useMissionIntro = () => useSetting('MISSION_INTRO');
-export const useCommunityRules = () => useSetting('COMMUNITY_RULES');
-export const useCommunityRewardTime = () => useSetting('COMMUNITY_REWARD_GIVING_TIME');
+export const useMissionIntro = () => useSetting<Record<string, MissionIntro>>('MISSION_INTRO');
+export const useCommunityRules = () => useSetting<{ deepLink?: string }>('COMMUNITY_RULES');
+export const useCommunityRewardTime = () => useSetting<RewardWeek[]>('COMMUNITY_REWARD_GIVING_TIME');

@@ -1,16 +1,18 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { phoneList } from '@/constants/catalogues/phoneList';
 import type { SimOrder } from '@/services/api/SubscriberApi';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { generateId } from '@/utils/generateId';
 import type { Lifetimes } from '@/store/lifetimes';
+import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { searchReducers } from './searchReducers';
 
 /** A place of the address catalogue: province (TT), district (QH) or ward (PX). */
 export interface Place {
   type: string;
+  id?: string | number;
   name?: string;
-  [field: string]: ServerValue;
+  /** What it costs to send a SIM there, in đồng. */
+  feeShip?: number | string;
 }
 
 export interface ShippingInfo {
@@ -26,18 +28,34 @@ export interface ShippingInfo {
 /** A number on offer. */
 export interface SubscriberNumber {
   msisdn: string;
-  msisdnFee?: number;
-  roamingFee?: number;
+  msisdnFee?: number | string;
+  roamingFee?: number | string;
+  /** Packages that go with it, in one list and by their kind. */
+  listPackage?: PackageRecord[] | null;
+  newListPackage?: PackageRecord[][] | null;
+  /** Add-ons that go with it. */
+  listService?: unknown[] | null;
   /** Set by the checkout: an eSIM instead of a card. */
   is_eSim?: boolean;
-  [field: string]: ServerValue;
+}
+
+/** A shop where SIMs can be picked up. */
+export interface StoreInfo {
+  Id: string | number;
+  name?: string;
+  address?: string;
+  phone?: string;
+  /** Its opening hours. */
+  activeTime?: string;
+  latitude?: number | string;
+  longitude?: number | string;
 }
 
 export interface CartItem {
   id: string;
   sim: SubscriberNumber;
-  packages: ServerValue[];
-  services: ServerValue[];
+  packages: PackageRecord[];
+  services: unknown[];
   ssid?: string;
 }
 
@@ -62,7 +80,7 @@ export interface SubscriberState {
   /** Deadline of the purchase's first lock. */
   endOfTime?: string | null;
   isResetCart?: boolean;
-  pickupStore: ServerValue;
+  pickupStore: StoreInfo | null;
   /** The search that was started last. */
   searchRequest?: string;
 }
@@ -190,7 +208,7 @@ export const SubscriberSlice = createSlice({
     updateIsResetCart(state, { payload }: PayloadAction<unknown>) {
       state.isResetCart = Boolean(payload);
     },
-    updatePickupStore(state, { payload }: PayloadAction<ServerValue>) {
+    updatePickupStore(state, { payload }: PayloadAction<StoreInfo | null>) {
       state.pickupStore = payload;
     },
   },
