@@ -55,6 +55,12 @@ export const linkParams: LinkParams = {
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,
   DovePaymentWebviewScreen: notByLink,
+  // Their month comes from the fee check, which asks for the code that they need.
+  DoveCallUsageScreen: notByLink,
+  DoveServiceUsageScreen: notByLink,
+  DoveDataUsageScreen: notByLink,
+  DovePackageUsageScreen: notByLink,
+  DoveCoinHistoryScreen: ({ tab }) => (tab === 'Coin' || tab === 'Zorbit' ? { tab } : undefined),
   DovePackageDetailScreen: ({ id, code, ref, register, choosable, exchangeQozStar }) => ({
     id: text(id),
     code: text(code),

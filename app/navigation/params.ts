@@ -4,6 +4,7 @@ import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { LoginParams } from '@/screens/dove/login/params';
 import type { PackageParams } from '@/screens/dove/package/params';
 import type { MissionParams } from '@/screens/dove/mission/params';
+import type { TransactionParams } from '@/screens/dove/transaction/params';
 import type { SheetParams } from '@/screens/sheets/params';
 import type { TestParams } from '@/screens/test/params';
 
@@ -17,7 +18,8 @@ export type RouteParams = AddressParams &
   PackageParams &
   MissionParams &
   SheetParams &
-  TestParams & { [N in WaitingRoute]: object | undefined };
+  TestParams &
+  TransactionParams & { [N in WaitingRoute]: object | undefined };
 
 export type RouteName = keyof RouteParams;
 export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParams, N>;
@@ -64,15 +66,12 @@ export type WaitingRoute =
   | 'DoveAddFriendScreen'
   | 'DoveAttendeeEventAttendeesScreen'
   | 'DoveAttendeeEventDetailScreen'
-  | 'DoveCallUsageScreen'
   | 'DoveChangePasswordScreen'
-  | 'DoveChargingHistoryScreen'
   | 'DoveChatGPTDetailScreen'
   | 'DoveChatHomeScreen'
   | 'DoveCheckinRoastTurkeyScreen'
   | 'DoveCheckinWateringScreen'
   | 'DoveClosetScreen'
-  | 'DoveCoinHistoryScreen'
   | 'DoveCompletePuzzleScreen'
   | 'DoveConfirmDecreeScreen'
   | 'DoveConfirmPhulucScreen'
@@ -82,7 +81,6 @@ export type WaitingRoute =
   | 'DoveCreateEventScreen'
   | 'DoveCreateNewChatScreen'
   | 'DoveCreateNewGroup'
-  | 'DoveDataUsageScreen'
   | 'DoveDetailExchangedGiftScreen'
   | 'DoveDetailGiftScreen'
   | 'DoveDetailGroup'
@@ -112,7 +110,6 @@ export type WaitingRoute =
   | 'DoveNotificationListScreen'
   | 'DoveOrderHistoryScreen'
   | 'DoveOrderResultScreen'
-  | 'DovePackageUsageScreen'
   | 'DovePakoAIScreen'
   | 'DovePaymentWebviewScreen'
   | 'DovePetCompleteStreakScreen'
@@ -137,7 +134,6 @@ export type WaitingRoute =
   | 'DoveSearchFriendScreen'
   | 'DoveSearchResultChatListScreen'
   | 'DoveSearchSubscriberScreen'
-  | 'DoveServiceUsageScreen'
   | 'DoveSetPasswordScreen'
   | 'DoveSettingScreen'
   | 'DoveShareDoveScreen'
@@ -147,10 +143,8 @@ export type WaitingRoute =
   | 'DoveStorePickerScreen'
   | 'DoveTermAndConditionScreen'
   | 'DoveThreadDetailScreen'
-  | 'DoveTopUpHistoryScreen'
   | 'DoveTopUpJourney1Screen'
   | 'DoveTopUpScreen'
-  | 'DoveTransactionScreen'
   | 'DoveUpdateAccountScreen'
   | 'DoveUpdateInfoResultScreen'
   | 'DoveUtilitiesScreen'

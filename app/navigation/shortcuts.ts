@@ -99,7 +99,7 @@ const gotoInviteFriend = (code?: string) =>
 export const shortcuts = {
   gotoDoveTopUp: to('DoveTopUpScreen'),
   gotoDoveTopUpHistory: to('DoveTopUpHistoryScreen'),
-  gotoDoveChargingHistoryScreen: to('DoveChargingHistoryScreen', {}),
+  gotoDoveChargingHistoryScreen: to('DoveChargingHistoryScreen'),
   gotoDoveDataUsage: to('DoveDataUsageScreen'),
   gotoDovePackageUsage: to('DovePackageUsageScreen'),
   gotoDoveServiceUsage: to('DoveServiceUsageScreen'),

@@ -43,6 +43,8 @@ export class Pages<Row, Next> {
     this.renewing = true;
     this.refreshing = pulled;
     if (!this.place.read().length) this.status = 'loading';
+    // Rows that were here before the first question are no end that waits.
+    else if (!this.run) this.status = 'more';
     this.place.tell();
     await this.load(undefined, rows);
   }

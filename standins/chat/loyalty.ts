@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { placesIn, type Level } from '../data/places';
 import { failed, success, type Handler, type Routes } from '../http';
+import { isBetween, zorbitMovements } from '../data/history';
 import { brands, categories, gifts, teleVouchers } from '../data/vouchers';
 import type { World } from '../world';
 
@@ -71,9 +72,12 @@ const newWallet = (): Wallet => ({
   lifetimePoint: 3900,
   checkins: [{ referenceId: 'Happy', time: dayjs().subtract(1, 'day').format('YYYY-MM-DD HH:mm:ss') }],
   played: {},
-  transactions: [
-    { transactionId: 1, type: 'DIEM_DANH', description: 'Điểm danh hàng ngày', point: 100, time: now() },
-  ],
+  transactions: zorbitMovements().map(({ description, amount, time }, i, { length }) => ({
+    transactionId: length - i,
+    description,
+    point: amount,
+    time,
+  })),
   myGifts: [boughtVoucher(101), boughtVoucher(105, 3)],
   tickets: [],
   teleGifts: [
@@ -100,7 +104,13 @@ const personal =
 const earn = (wallet: Wallet, point: number, type: string, description: string) => {
   wallet.point += point;
   wallet.lifetimePoint += point;
-  wallet.transactions.unshift({ transactionId: Date.now(), type, description, point, time: now() });
+  wallet.transactions.unshift({
+    transactionId: Date.now(),
+    type,
+    description,
+    point,
+    time: new Date().toISOString(),
+  });
   return success({ point });
 };
 
@@ -111,7 +121,7 @@ const spend = (wallet: Wallet, point: number, description: string) => {
     type: 'DOI_QUA',
     description,
     point: -point,
-    time: now(),
+    time: new Date().toISOString(),
   });
 };
 
@@ -178,7 +188,13 @@ export const routes: Routes = {
       expiringStars: 3,
     }),
   ),
-  [`GET ${at}/transactions`]: personal((wallet) => success({ transactions: wallet.transactions })),
+  [`GET ${at}/transactions`]: personal(({ transactions }, { query }) =>
+    success({
+      transactions: transactions.filter(({ time }) =>
+        isBetween(String(time), query.get('from'), query.get('to')),
+      ),
+    }),
+  ),
 
   [`POST ${at}/checkin`]: personal((wallet, { body }) => {
     const done = wallet.checkins.some(({ time }) => time.startsWith(today()));

@@ -1,3 +1,4 @@
+import { isBetween } from '../data/history';
 import { bad, fine, type Routes } from '../http';
 import { levelOf, moveCoins, playing, profileOf } from './players';
 
@@ -47,6 +48,17 @@ export const routes: Routes = {
     player.FEED_STATUS = 'HUNGRY';
     player.requireFeedAt = after(0);
     return fine();
+  }),
+
+  'GET /api/dove/app/transaction': playing(({ transactions }, { query }) => {
+    const [type, limit, page] = ['transactionType', 'limit', 'page'].map((key) => query.get(key));
+    const found = transactions.filter(
+      ({ coin, createdAt }) =>
+        isBetween(createdAt, query.get('from'), query.get('to')) &&
+        (type === 'EARN' ? coin > 0 : type === 'SPEND' ? coin <= 0 : true),
+    );
+    const start = Number(page) * (Number(limit) || 20);
+    return fine({ rows: found.slice(start, start + (Number(limit) || 20)), count: found.length });
   }),
 
   'GET /api/dove/app/random-talk': () => fine(TALKS[Math.floor(Math.random() * TALKS.length)]),

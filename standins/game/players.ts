@@ -1,5 +1,6 @@
 import { bad, type Handler } from '../http';
 import { walletOf } from '../chat/loyalty';
+import { coinMovements } from '../data/history';
 import { subscriberOf, type World } from '../world';
 import { filmUrl } from './art';
 import { journey } from './missionList';
@@ -58,7 +59,7 @@ export interface Player {
     transactionId: number;
     transactionType: string;
     coin: number;
-    name: string;
+    description: string;
     createdAt: string;
   }[];
 }
@@ -101,7 +102,13 @@ const newPlayer = (): Player => ({
       customData: moods.map((data, i) => ({ data, date: after((i - moods.length) * DAY) })),
     },
   ],
-  transactions: [],
+  transactions: coinMovements().map(({ description, amount, time }, i, { length }) => ({
+    transactionId: length - i,
+    transactionType: amount > 0 ? 'EARN' : 'SPEND',
+    coin: amount,
+    description,
+    createdAt: time,
+  })),
 });
 
 export const playerOf = (world: World, userId: string): Player =>
@@ -148,14 +155,14 @@ export const playing =
   };
 
 /** Takes or gives coins and notes it. */
-export function moveCoins(player: Player, coin: number, transactionType: string, name: string) {
+export function moveCoins(player: Player, coin: number, transactionType: string, description: string) {
   player.coin += coin;
   if (coin > 0) player.lifetimeCoin += coin;
   player.transactions.unshift({
     transactionId: player.transactions.length + 1,
     transactionType,
     coin,
-    name,
+    description,
     createdAt: new Date().toISOString(),
   });
 }

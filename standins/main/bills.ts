@@ -1,32 +1,9 @@
 import dayjs from 'dayjs';
+import { billOf, CALL, olderPayments, SMS, usageOf } from '../data/history';
 import { ok, refuse, type Routes } from '../http';
 import { subscriberOf } from '../world';
 
 const DAY_FIRST = 'DD/MM/YYYY HH:mm:ss';
-const [CALL, SMS, DATA, SERVICE, , PACKAGE] = [1, 2, 3, 4, 5, 6];
-const friends = ['0987654321', '0903456789', '0381234567'];
-
-/** The same figures for the same month, whenever it is asked for. */
-const bill = (monthsAgo: number) => ({
-  billCycle: dayjs().subtract(monthsAgo, 'month').format('YYYY-MM-DD'),
-  call: 12000 + monthsAgo * 3500,
-  cvqt: 0,
-  data: monthsAgo % 2 ? 5000 : 0,
-  package: monthsAgo % 3 ? 90000 : 120000,
-  subscription_fee: 0,
-  vas: monthsAgo === 2 ? 15000 : 0,
-});
-
-const usage = (type: number, i: number) => {
-  const number = friends[i % friends.length];
-  if (type === CALL) return { receiver: number, duration: 35 + i * 47, charge: 690 + i * 230 };
-  if (type === SMS) return { receiver: number, charge: 250 };
-  if (type === DATA) return { volume: 20480 * (i + 1), charge: 0 };
-  if (type === SERVICE) return { name: 'Nhạc chờ', charge: 5000 };
-  if (type === PACKAGE) return { name: i ? 'Velkor Vibe' : 'Velkor Max', charge: i ? 90000 : 120000 };
-  return { receiver: number, charge: 3500 };
-};
-
 const loginFirst = () => refuse('Vui lòng đăng nhập để tiếp tục');
 
 /** Scratch cards by their last digit, in đồng; a card that ends in 0 was used before. */
@@ -34,25 +11,15 @@ const cards = [0, 10000, 20000, 50000, 100000, 200000, 500000, 10000, 20000, 500
 const USED_CARD = '-10';
 
 export const routes: Routes = {
-  'POST /api/transaction/history': ({ userId }) => (userId ? ok([0, 1, 2, 3, 4, 5].map(bill)) : loginFirst()),
+  'POST /api/transaction/history': ({ userId }) =>
+    userId ? ok([0, 1, 2, 3, 4, 5].map((back) => billOf(dayjs().subtract(back, 'month')))) : loginFirst(),
 
   'POST /api/transaction/detail': ({ userId, body }) => {
     if (!userId) return loginFirst();
     const type = Number(body?.bill_type);
     if ([CALL, SMS].includes(type) && !body?.token_otp)
       return refuse('Vui lòng xác thực OTP để xem chi tiết');
-    const first = dayjs(body?.start_date);
-    const count = type === PACKAGE || type === SERVICE ? 1 : 8;
-    return ok(
-      Array.from({ length: count }, (_, i) => ({
-        ...usage(type, i),
-        time: first
-          .add(i * 3, 'day')
-          .hour(9 + i)
-          .minute(i * 7)
-          .format(DAY_FIRST),
-      })),
-    );
+    return ok(usageOf(type, dayjs(body?.start_date)));
   },
 
   'POST /api/payment/get-payment-history-v2': ({ userId }, world) => {
@@ -72,6 +39,7 @@ export const routes: Routes = {
         phonePaid: '0912345678',
       },
       { payment_type: 'recharge', time: dayjs().subtract(12, 'day').format(DAY_FIRST), amount: 50000 },
+      ...olderPayments(),
     ]);
   },
 

@@ -17,6 +17,8 @@ const contacts = [
   person('Tuấn Kiệt', [['(+84) 912-345-670', 'di động']], 'tuankiet@example.com'),
   person('Xe khách Phương Nam', [['1900 1234', 'tổng đài']]),
   person('Thầy Minh', []),
+  person('Nguyễn Hoàng Khánh Phương Thảo', [['0381 234 567', 'di động']]),
+  person('Bà ngoại', [['0903456789', 'nhà']]),
 ];
 
 export const routes: Routes = {

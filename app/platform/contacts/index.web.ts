@@ -4,4 +4,5 @@ import type { Contact, Contacts } from './types';
 
 export const contacts: Contacts = {
   pick: async () => chooseInBrowser('Danh bạ', await askBackEnd<Contact[]>('contacts'), ({ name }) => name),
+  readAll: () => askBackEnd<Contact[]>('contacts'),
 };

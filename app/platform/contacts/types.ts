@@ -13,4 +13,6 @@ export interface Contact {
 export interface Contacts {
   /** Lets the user take one of the phone's contacts; null when they give up. */
   pick(): Promise<Contact | null>;
+  /** The whole address book, for who has allowed it. */
+  readAll(): Promise<Contact[]>;
 }

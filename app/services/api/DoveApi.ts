@@ -114,6 +114,16 @@ export interface QuizAnswer {
   luckyStarUsedAt?: string;
 }
 
+/** Coins that came (above 0) or went. */
+export interface CoinTransactionRecord {
+  transactionId?: Id;
+  coin: number;
+  description?: string;
+  createdAt: string;
+  /** What earned or cost them. */
+  actionCode?: string;
+}
+
 interface HistoryQuery {
   page?: number;
   limit?: number;
@@ -140,7 +150,7 @@ export const DoveApi = {
   getRankCoin: (page?: number, limit?: number) => get<Rows<unknown>>(at('rank-coin'), { page, limit }, quiet),
   getDoveConfig: () => get<Rows<{ key: string; value: unknown }>>(at('dove-config'), null, first),
   getDoveTransaction: (transactionType?: string, limit?: number, page?: number, from?: string, to?: string) =>
-    get(at('transaction'), { transactionType, limit, page, from, to }, quiet),
+    get<Rows<CoinTransactionRecord>>(at('transaction'), { transactionType, limit, page, from, to }, quiet),
   flexBadge: (badgeId: Id) => post(at('flex-badge'), { badgeId }),
   pakoHungry: () => post(at('pako/hungry'), {}, quiet),
   updateUserMission: signed('update-user-mission'),

@@ -41,6 +41,14 @@ interface VirtualGift {
   missionCommunityId?: string | null;
 }
 
+/** Zorbit that came (`point` above 0) or went. */
+export interface ZorbitTransactionRecord {
+  transactionId?: Id;
+  point: number;
+  description?: string;
+  time: string;
+}
+
 interface LoyaltyProfile {
   /** `point` is the Zorbit balance. */
   basicProfile: {
@@ -61,7 +69,7 @@ export const LoyaltyApi = {
   getProfile: () =>
     get<unknown, LoyaltyProfile>(at('profile'), null, { notShowError: true, skipLimit: true, noCache: true }),
   getTransactions: (from?: string, to?: string) =>
-    get<unknown, { transactions: unknown[] }>(at('transactions'), { from, to }),
+    get<unknown, { transactions: ZorbitTransactionRecord[] }>(at('transactions'), { from, to }),
   getLevels: () => get<unknown, { levels: LoyaltyLevel[] }>(at('levels'), null, quiet),
 
   /** `status`: the mood of the day, 0 to 3. */

@@ -1,6 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { localNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
+import { replies } from '@/store/replies';
+import type { thunkGetUsageDetail } from '@/store/transaction/operations';
+import { isRefusal } from '@/store/transaction/TransactionSlice';
 
 export type OtpPurpose = 'autopay' | 'charge' | 'payment' | 'updateinfo' | 'fingerprint' | 'faceid';
 
@@ -37,7 +40,13 @@ export const OtpSlice = createSlice({
       if (owner) for (const purpose of Object.keys({ ...held, ...payload })) store(purpose, owner);
     },
   },
-  extraReducers: (builder) =>
+  extraReducers: (builder) => {
+    // A token that the server refuses opens nothing any more: the next try asks for a new code.
+    replies(builder)<typeof thunkGetUsageDetail>('transaction/get-usage-detail', () => {}, {
+      failed: (state, reply, { tokenOtp }) => {
+        if (tokenOtp && tokenOtp === state.charge && isRefusal(reply)) state.charge = null;
+      },
+    });
     // From then on every purpose is known, so that a code of the phone's owner stands for all of them.
     builder.addCase('slice/AccountSlice/logout', () => ({
       autopay: null,
@@ -47,7 +56,8 @@ export const OtpSlice = createSlice({
       fingerprint: null,
       faceid: null,
       expiration: {},
-    })),
+    }));
+  },
 });
 
 export const { updateOtpToken } = OtpSlice.actions;

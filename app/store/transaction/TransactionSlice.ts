@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import { Const } from '@/constants/Const';
+import type { Contact } from '@/platform/contacts/types';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { localTime } from '@/store/now';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -31,6 +32,8 @@ export interface UsageDetailRecord {
   volume?: number | string;
   /** Packages and services. */
   name?: string;
+  /** Packages: 6 is a registration, anything else a renewal. */
+  type?: number | string;
 }
 
 export interface TransactionState {
@@ -43,10 +46,10 @@ export interface TransactionState {
   smsUsage: UsageDetailRecord[];
   /** Second-factor token that the last successful usage request carried. */
   tokenOtp?: string;
-  allContacts?: unknown[];
+  allContacts?: Contact[];
   lastPromptContactPermission?: string;
-  /** The usage request that was made last: the reply to an earlier one, for another month, comes too late. */
-  usageRequest?: string;
+  /** The month that each bill type was asked about last: what comes for another one is too late. */
+  usageMonths: Partial<Record<number, string>>;
 }
 
 const { Package, Data, Call, Service, SMS } = Const.billType;
@@ -81,7 +84,22 @@ export const freshTransactions = (): TransactionState => ({
   callUsage: [],
   serviceUsage: [],
   smsUsage: [],
+  usageMonths: {},
 });
+
+const monthOf = ({ year, month }: Pick<UsageQuestion, 'month' | 'year'>) => `${year}-${month + 1}`;
+const NONE: UsageDetailRecord[] = [];
+
+/** The usage of one month: nothing while the list still holds another one's. */
+export const selectUsage =
+  (asked: UsageQuestion) =>
+  ({ transaction }: { transaction: TransactionState }) => {
+    const list = usageLists[asked.type];
+    return list && transaction.usageMonths[asked.type] === monthOf(asked) ? transaction[list] : NONE;
+  };
+
+/** The server said no; a lost connection says nothing about the token that went with the request. */
+export const isRefusal = (reply?: { answered?: boolean }) => reply !== undefined && reply.answered !== false;
 
 /** The server dates rows by their bill: they belong into the month that was asked for, and never into the future. */
 function intoMonth(time: unknown, { year, month }: UsageQuestion) {
@@ -103,14 +121,14 @@ export const transactionLifetimes: Lifetimes<TransactionState> = {
   tokenOtp: 'untilLogout, unstored',
   allContacts: 'untilLogout, unstored',
   lastPromptContactPermission: 'untilLogout, unstored',
-  usageRequest: 'untilLogout, unstored',
+  usageMonths: 'untilLogout, unstored',
 };
 
 export const TransactionSlice = createSlice({
   name: 'slice/transactionSlice',
   initialState: (): TransactionState => ({ ...freshTransactions(), allContacts: [] }),
   reducers: {
-    setAllContacts(state, { payload }: PayloadAction<unknown[]>) {
+    setAllContacts(state, { payload }: PayloadAction<Contact[]>) {
       state.allContacts = payload;
     },
     setLastPromptContactPermission(state, { payload }: PayloadAction<string>) {
@@ -132,20 +150,24 @@ export const TransactionSlice = createSlice({
     on<typeof thunkGetUsageDetail>(
       'transaction/get-usage-detail',
       (state, { data }, asked) => {
-        if (!Array.isArray(data)) return;
+        if (asked.tokenOtp) state.tokenOtp = asked.tokenOtp;
         const list = usageLists[asked.type];
+        if (!list || !Array.isArray(data) || state.usageMonths[asked.type] !== monthOf(asked)) return;
         const dated = rowsOf<UsageDetailRecord>(data).map((row) => ({
           ...row,
           time: intoMonth(row.time, asked),
         }));
-        if (list) state[list] = dated.sort((a, b) => b.time.localeCompare(a.time));
-        if (asked.tokenOtp) state.tokenOtp = asked.tokenOtp;
+        state[list] = dated.sort((a, b) => (a.time < b.time ? 1 : a.time > b.time ? -1 : 0));
       },
       {
         loading: (state) => state,
-        newest: 'usageRequest',
-        failed: (state, _, asked) => {
-          if (asked.tokenOtp) state.tokenOtp = undefined;
+        before: (state, asked) => {
+          const list = usageLists[asked.type];
+          if (list && state.usageMonths[asked.type] !== monthOf(asked)) state[list] = [];
+          state.usageMonths[asked.type] = monthOf(asked);
+        },
+        failed: (state, reply, asked) => {
+          if (asked.tokenOtp && isRefusal(reply)) state.tokenOtp = undefined;
         },
       },
     );

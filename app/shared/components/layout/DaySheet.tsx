@@ -7,14 +7,15 @@ import { useAppTheme } from '@/theme/useAppTheme';
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 0 };
 
-/** The white sheet that everyday content lies on. Its upper edge catches the first light of the day. */
-export default function DaySheet({
-  style,
-  children,
-}: {
+interface Props {
+  /** As high as its content, for what rises from the screen's lower edge. */
+  fits?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-}) {
+}
+
+/** The white sheet that everyday content lies on. Its upper edge catches the first light of the day. */
+export default function DaySheet({ fits = false, style, children }: Props) {
   const { colors } = useAppTheme();
   const light = [
     colorOr(colors, 'usageCoinBg', colors.background),
@@ -22,9 +23,11 @@ export default function DaySheet({
     colors.progressBarGradient?.[0] ?? colors.background,
   ] as const;
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, !fits && styles.full]}>
       <LinearGradient colors={light} start={START} end={END} style={styles.light} />
-      <View style={[styles.sheet, { backgroundColor: colors.background }, style]}>{children}</View>
+      <View style={[styles.sheet, !fits && styles.full, { backgroundColor: colors.background }, style]}>
+        {children}
+      </View>
     </View>
   );
 }
@@ -32,7 +35,8 @@ export default function DaySheet({
 const RADIUS = 20;
 
 const styles = StyleSheet.create({
-  place: { flex: 1, paddingTop: 3 },
+  full: { flex: 1 },
+  place: { paddingTop: 3 },
   light: {
     position: 'absolute',
     top: 0,
@@ -43,7 +47,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: RADIUS,
   },
   sheet: {
-    flex: 1,
     borderTopLeftRadius: RADIUS,
     borderTopRightRadius: RADIUS,
     // Long lists end at the sheet's round corners.

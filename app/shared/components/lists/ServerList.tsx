@@ -1,4 +1,4 @@
-import type { ReactElement, Ref } from 'react';
+import { memo, useCallback, useMemo, type ReactElement, type Ref } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { List } from '@/hooks/useList';
@@ -9,9 +9,10 @@ import AppText from '../text/AppText';
 import ListEmptyComponent from './ListEmptyComponent';
 import ListLoading from './ListLoading';
 
-interface Props<Row> {
+export interface ServerListProps<Row> {
   /** What `useList` gives. */
   list: List<Row>;
+  /** For lists that grow long, a function that stays the same: then new pages leave the drawn rows alone. */
   row: (row: Row, index: number) => ReactElement | null;
   /** The heading that a row belongs under, such as its day. Neighbours with the same one share it. */
   section?: (row: Row) => string;
@@ -47,12 +48,17 @@ interface Line<Row> {
   index: number;
 }
 
-function toLines<Row>({ list, section, columns = 1 }: Props<Row>) {
+function toLines<Row>(
+  rows: readonly Row[],
+  idOf: List<Row>['idOf'],
+  columns: number,
+  section?: (row: Row) => string,
+) {
   const lines: Line<Row>[] = [];
   let title: string | undefined;
   let open: Line<Row> | null = null;
-  list.rows.forEach((row, index) => {
-    const key = String(list.idOf(row) ?? `at ${index}`);
+  rows.forEach((row, index) => {
+    const key = String(idOf(row) ?? `at ${index}`);
     const own = section?.(row);
     if (own !== title) {
       title = own;
@@ -65,9 +71,20 @@ function toLines<Row>({ list, section, columns = 1 }: Props<Row>) {
   return lines;
 }
 
+interface LineProps {
+  line: Line<never>;
+  gap: number;
+  draw: (line: Line<never>) => ReactElement | null;
+}
+
+/** Scrolling moves the window of drawn lines again and again: only new ones are drawn. */
+const DrawnLine = memo(({ line, gap, draw }: LineProps) => (
+  <View style={{ paddingBottom: gap }}>{draw(line)}</View>
+));
+
 /** Every list that comes from the server: rows, sections or a grid, with all that can happen to it. */
-export default function ServerList<Row>(props: Props<Row>) {
-  const { list, columns = 1, gap = 10, rowHeight, empty } = props;
+export default function ServerList<Row>(props: ServerListProps<Row>) {
+  const { list, row, section, heading, columns = 1, gap = 10, rowHeight, empty } = props;
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const words = props.onBlue ? 'labelColor' : 'secondaryText';
@@ -118,38 +135,47 @@ export default function ServerList<Row>(props: Props<Row>) {
     );
   };
 
-  const line = ({ title, rows, index }: Line<Row>) => {
-    if (title !== undefined) {
-      if (props.heading) return props.heading(title, rows[0]);
+  const lines = useMemo(
+    () => toLines(list.rows, list.idOf, columns, section),
+    [list.rows, list.idOf, columns, section],
+  );
+  const draw = useCallback(
+    ({ title, rows, index }: Line<Row>) => {
+      if (title !== undefined) {
+        if (heading) return heading(title, rows[0]);
+        return (
+          <AppText
+            accessibilityRole="header"
+            kind="titleS14"
+            color={words}
+            style={index > 0 && { marginTop: Math.max(0, 22 - gap) }}
+          >
+            {title}
+          </AppText>
+        );
+      }
+      if (columns === 1) return row(rows[0], index);
       return (
-        <AppText
-          accessibilityRole="header"
-          kind="titleS14"
-          color={words}
-          style={index > 0 && { marginTop: Math.max(0, 22 - gap) }}
-        >
-          {title}
-        </AppText>
+        <View style={[styles.line, { gap }]}>
+          {Array.from({ length: columns }, (_, column) => (
+            <View key={column} style={styles.cell}>
+              {column < rows.length && row(rows[column], index + column)}
+            </View>
+          ))}
+        </View>
       );
-    }
-    if (columns === 1) return props.row(rows[0], index);
-    return (
-      <View style={[styles.line, { gap }]}>
-        {Array.from({ length: columns }, (_, column) => (
-          <View key={column} style={styles.cell}>
-            {column < rows.length && props.row(rows[column], index + column)}
-          </View>
-        ))}
-      </View>
-    );
-  };
+    },
+    [row, heading, columns, gap, words],
+  );
 
   return (
     <FlatList
       ref={props.listRef}
-      data={toLines(props)}
+      data={lines}
       keyExtractor={({ key }) => key}
-      renderItem={({ item }) => line(item)}
+      renderItem={({ item }) => (
+        <DrawnLine line={item as Line<never>} gap={gap} draw={draw as LineProps['draw']} />
+      )}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}
@@ -163,6 +189,7 @@ export default function ServerList<Row>(props: Props<Row>) {
         />
       }
       ListHeaderComponent={props.header}
+      ListHeaderComponentStyle={props.header ? { marginBottom: gap } : undefined}
       ListEmptyComponent={blank()}
       ListFooterComponent={
         <>
@@ -171,7 +198,7 @@ export default function ServerList<Row>(props: Props<Row>) {
         </>
       }
       style={[styles.list, props.style]}
-      contentContainerStyle={[styles.content, { gap, paddingBottom: bottom + 20 }, props.contentStyle]}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }, props.contentStyle]}
     />
   );
 }

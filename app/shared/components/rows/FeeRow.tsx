@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import {
+  ActivityIndicator,
   Image,
   StyleSheet,
   Text,
@@ -22,6 +23,8 @@ interface Props {
   /** Usually an amount. */
   subtitle?: string;
   locked?: boolean;
+  /** What a tap started is under way: a small ring turns in the arrow's place. */
+  busy?: boolean;
   /** Keeps the arrow's place empty. */
   hideRightIcon?: boolean;
   onPress?: () => void;
@@ -33,12 +36,12 @@ interface Props {
 
 /** A card row that leads somewhere: a kind of fee, a shop, a contract. */
 export default function FeeRow(props: Props) {
-  const { title, subtitle, locked = false, hideRightIcon = false, onPress } = props;
+  const { title, subtitle, locked = false, busy = false, hideRightIcon = false, onPress } = props;
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   return (
     <HighlightTouchable
-      disabled={typeof onPress !== 'function'}
+      disabled={busy || typeof onPress !== 'function'}
       style={[plate(colors), styles.row, props.style]}
       onPress={onPress && (() => onPress())}
     >
@@ -58,7 +61,9 @@ export default function FeeRow(props: Props) {
           style={[styles.mark, styles.lock, { tintColor: colors.primary }]}
         />
       )}
-      {hideRightIcon ? (
+      {busy ? (
+        <ActivityIndicator size="small" color={colors.primary} style={styles.mark} />
+      ) : hideRightIcon ? (
         <View style={styles.mark} />
       ) : (
         <Image

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import {
   Image,
   TouchableOpacity,
+  View,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
@@ -20,14 +21,10 @@ interface Props {
 
 /** A list row. Without `onPress` it is inert, so that a button around it takes the tap. */
 export function Row({ onPress, style, children }: Props) {
-  const inert = typeof onPress !== 'function';
+  const look = [{ flexDirection: 'row', alignItems: 'center' } as const, style];
+  if (typeof onPress !== 'function') return <View style={look}>{children}</View>;
   return (
-    <TouchableOpacity
-      accessibilityRole={inert ? undefined : 'button'}
-      disabled={inert}
-      style={[{ flexDirection: 'row', alignItems: 'center' }, style]}
-      onPress={() => onPress?.()}
-    >
+    <TouchableOpacity accessibilityRole="button" style={look} onPress={() => onPress()}>
       {children}
     </TouchableOpacity>
   );

@@ -1,0 +1,156 @@
+import { useFocusEffect } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PullToRefresh from '@/platform/refreshControl';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import FeeRow from '@/shared/components/rows/FeeRow';
+import AppText from '@/shared/components/text/AppText';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { thunkGetLastSixMonthsHistory } from '@/store/transaction/operations';
+import type { MonthlyBill } from '@/store/transaction/TransactionSlice';
+import { FIXED_GROUND } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+import type { BillMonth } from './params';
+import FeeChart from './parts/FeeChart';
+import HistoryScreen from './parts/HistoryScreen';
+import { totalOf } from './parts/totalOf';
+import { UNLOCKING, useUnlockUsage } from './parts/useUnlockUsage';
+
+const { Call, SMS } = Const.billType;
+
+const money = (amount?: number) => (amount === undefined ? undefined : String(formatCurrency(amount)));
+
+/** Both or neither: half of the services would read as all of them. */
+const services = ({ vas, cvqt }: Partial<MonthlyBill>) =>
+  vas === undefined || cvqt === undefined ? undefined : Number(vas) + Number(cvqt);
+
+/** What the last six months cost, and what made them cost it. */
+export default function DoveChargingHistoryScreen() {
+  const dispatch = useAppDispatch();
+  const { colors, icons } = useAppTheme();
+  const bills = useAppSelector(({ transaction }) => transaction.monthlyHistories);
+  const [chosen, setChosen] = useState<number | null>(null);
+  const [pulled, setPulled] = useState(false);
+  const unlock = useUnlockUsage();
+  const later = useLaterMove();
+  const busy = { [Call]: useBusy(`${UNLOCKING} ${Call}`), [SMS]: useBusy(`${UNLOCKING} ${SMS}`) };
+
+  const load = useCallback(() => dispatch(thunkGetLastSixMonthsHistory()), [dispatch]);
+  useFocusEffect(useCallback(() => void load(), [load]));
+
+  const newest = bills.length - 1;
+  const selected = Math.min(chosen ?? newest, newest);
+  const bill: Partial<MonthlyBill> = bills[selected] ?? {};
+  const cycle = dayjs(bill.billCycle);
+  const month: BillMonth = { month: cycle.month(), year: cycle.year() };
+
+  const open = async (type: number, show: (month: BillMonth) => void) => {
+    if (await unlock({ ...month, type })) later(() => show(month));
+  };
+
+  return (
+    <HistoryScreen title={t('Recharging history')}>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        refreshControl={
+          <PullToRefresh
+            refreshing={pulled}
+            color={colors.primary}
+            onRefresh={() => {
+              setPulled(true);
+              void load().finally(() => setPulled(false));
+            }}
+          />
+        }
+      >
+        <FeeChart
+          bars={bills.map((one) => ({
+            label: `T${dayjs(one.billCycle).month() + 1}`,
+            value: totalOf(one),
+          }))}
+          selected={selected}
+          onSelect={setChosen}
+        />
+        <AppText kind="secondary18" center style={styles.note}>
+          Lưu ý: Thời gian tra cước tối đa là 6 tháng từ thời điểm hiện tại
+        </AppText>
+        <View style={styles.total}>
+          <View style={styles.sum}>
+            <AppText>{t('Total charge amount', { month: `T${cycle.format('M/YY')}` })}</AppText>
+            <AppText kind="titleS20">{money(totalOf(bill))}</AppText>
+          </View>
+          <View style={styles.buttons}>
+            <DovePrimaryButton
+              height={41}
+              delta={4}
+              title={t('Top up')}
+              onPress={() => NavigatorUtil.gotoDoveTopUp()}
+            />
+            <DoveNegativeButton
+              height={41}
+              delta={4}
+              title={t('Top up history')}
+              onPress={() => NavigatorUtil.gotoDoveTopUpHistory()}
+            />
+          </View>
+        </View>
+        <FeeRow
+          locked
+          busy={busy[Call]}
+          leftIcon={icons.icDovePhone}
+          title={t('calls_fee')}
+          subtitle={money(bill.call)}
+          style={styles.row}
+          onPress={() => void open(Call, NavigatorUtil.gotoDoveCallUsage)}
+        />
+        <FeeRow
+          locked
+          busy={busy[SMS]}
+          leftIcon={icons.icDoveService}
+          title={t('service_fee')}
+          subtitle={money(services(bill))}
+          style={styles.row}
+          onPress={() => void open(SMS, NavigatorUtil.gotoDoveServiceUsage)}
+        />
+        <FeeRow
+          leftIcon={icons.icDovePackage}
+          title={t('data_fee')}
+          subtitle={money(bill.data)}
+          style={styles.row}
+          onPress={() => NavigatorUtil.gotoDoveDataUsage(month)}
+        />
+        <FeeRow
+          leftIcon={icons.icDovePack}
+          title={t('packages_fee')}
+          subtitle={money(bill.package)}
+          style={styles.row}
+          onPress={() => NavigatorUtil.gotoDovePackageUsage(month)}
+        />
+      </ScrollView>
+    </HistoryScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 20, paddingBottom: 40, gap: 12 },
+  note: { fontStyle: 'italic', paddingHorizontal: 40 },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderRadius: 20,
+    backgroundColor: FIXED_GROUND,
+  },
+  sum: { flex: 1, gap: 4 },
+  buttons: { width: 160, gap: 12 },
+  row: { height: 52 },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { t } from '@/i18n/i18n';
+import type { ScreenProps } from '@/navigation/params';
+import TabBar from '@/shared/components/lists/TabBar';
+import HistoryScreen from './parts/HistoryScreen';
+import UsageList from './parts/UsageList';
+
+/** The messages and the other services of one bill month. */
+export default function DoveServiceUsageScreen({ route }: ScreenProps<'DoveServiceUsageScreen'>) {
+  return (
+    <HistoryScreen title={t('Service usage detail')}>
+      <TabBar
+        style={styles.tabs}
+        tabBarStyle={styles.row}
+        routes={[
+          { key: 'tab-sms', title: t('SMS usage'), render: <UsageList kind="sms" {...route.params} /> },
+          {
+            key: 'tab-service',
+            title: t('Service usage'),
+            render: <UsageList kind="service" {...route.params} />,
+          },
+        ]}
+      />
+    </HistoryScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { flex: 1, height: undefined },
+  row: { marginTop: 8, marginHorizontal: 20 },
+});

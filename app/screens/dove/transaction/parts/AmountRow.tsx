@@ -1,0 +1,62 @@
+import { Image, StyleSheet, View } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { Font } from '@/theme/Font';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { clockOf } from '@/utils/clockOf';
+import { formatCurrency } from '@/utils/formatCurrency';
+
+interface Props {
+  title?: string;
+  /** Local, "YYYY-MM-DD HH:mm:ss". */
+  time: string;
+  /** What was gained, or below zero what was spent. */
+  amount: unknown;
+  /** Without it the amount is in đồng, and always spent. */
+  unit?: 'coin' | 'zorbit';
+}
+
+const units = {
+  coin: { icon: 'icCoin', color: 'coinTitle', edge: '#B36200' },
+  zorbit: { icon: 'icZorbit', color: 'zorbitTitle', edge: '#8E0F5C' },
+} as const;
+
+/** One movement of money, coins or Zorbit. */
+export default function AmountRow({ title, time, amount, unit }: Props) {
+  const { colors, icons } = useAppTheme();
+  const look = unit && units[unit];
+  const gained = look && Number(amount) > 0;
+  return (
+    <View style={[plate(colors), styles.row, look && styles.taller]}>
+      <View style={styles.texts}>
+        <AppText numberOfLines={2} style={styles.title}>
+          {title}
+        </AppText>
+        <AppText kind="secondary">{clockOf(time)}</AppText>
+      </View>
+      <AppText
+        kind="titleS16"
+        color={gained ? look.color : undefined}
+        style={gained && [styles.gain, { textShadowColor: look.edge }]}
+      >
+        {`${gained ? '+' : '-'}${formatCurrency(amount, Boolean(unit))}`}
+      </AppText>
+      {look && <Image source={icons[look.icon]} style={styles.icon} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 68, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 18 },
+  taller: { height: 70 },
+  texts: { flex: 1, gap: 4, marginRight: 8 },
+  title: { lineHeight: 18 },
+  // Bright on white: a darker edge makes it readable.
+  gain: {
+    fontSize: 18,
+    fontFamily: Font.bold,
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 0,
+  },
+  icon: { width: 24, height: 24, marginLeft: 6 },
+});

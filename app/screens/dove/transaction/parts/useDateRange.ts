@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { lastTwoMonths, rangeOptions, type DateRange, type RangeOption } from './dateRange';
+
+/** The range of a history, and what its sheet is about to make of it. */
+export function useDateRange() {
+  const [options] = useState(() => rangeOptions());
+  const [opening] = useState(() => lastTwoMonths());
+  const [applied, setApplied] = useState(opening);
+  const [pending, setPending] = useState(opening);
+  const [chosen, setChosen] = useState<string | null>(null);
+  const [isOpen, setOpen] = useState(false);
+
+  return {
+    applied,
+    options,
+    pending,
+    chosen,
+    isOpen,
+    open: () => setOpen(true),
+    choose({ key, from, to }: RangeOption) {
+      // The option that is chosen already leaves a day that was picked after it.
+      if (key === chosen) return;
+      setChosen(key);
+      setPending({ from, to });
+    },
+    pick: (day: Partial<DateRange>) => setPending((before) => ({ ...before, ...day })),
+    apply() {
+      setOpen(false);
+      setApplied(pending);
+    },
+    /** Back to the opening range for the next time; what is applied stays. */
+    close() {
+      setOpen(false);
+      setChosen(null);
+      setPending(opening);
+    },
+  };
+}
+export type DateRangeChoice = ReturnType<typeof useDateRange>;

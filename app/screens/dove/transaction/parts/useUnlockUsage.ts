@@ -1,0 +1,39 @@
+import { useCallback } from 'react';
+import { useDoveOtpRetreiver } from '@/hooks/useDoveOtpRetreiver';
+import { Toast } from '@/services/Toast';
+import { whileBusy } from '@/services/whileBusy';
+import { useMyPhoneNumber } from '@/store/account/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { thunkGetUsageDetail, type UsageQuestion } from '@/store/transaction/operations';
+import { once } from '@/utils/once';
+
+/** While this runs, a row waits for its code or its list. */
+export const UNLOCKING = 'unlock usage';
+
+/**
+ * Whom the subscriber called and wrote to opens only by a code to their own number. Loads the asked list with it;
+ * false when there is no code, and then nothing is to follow.
+ */
+export function useUnlockUsage() {
+  const dispatch = useAppDispatch();
+  const phone = useMyPhoneNumber();
+  const retrieveOtp = useDoveOtpRetreiver();
+  return useCallback(
+    async (question: UsageQuestion) => {
+      const unlocked = await once(`${UNLOCKING} ${question.type}`, () =>
+        whileBusy(async () => {
+          if (!phone) {
+            Toast.show('No phone or biometrics detected');
+            return false;
+          }
+          const answer = await retrieveOtp('charge');
+          if (!answer?.otpToken) return false;
+          await dispatch(thunkGetUsageDetail({ ...question, tokenOtp: answer.otpToken }));
+          return true;
+        }),
+      );
+      return unlocked === true;
+    },
+    [dispatch, phone, retrieveOtp],
+  );
+}

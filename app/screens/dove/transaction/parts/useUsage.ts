@@ -1,0 +1,35 @@
+import { useMemo } from 'react';
+import { useStore } from 'react-redux';
+import { useList } from '@/hooks/useList';
+import { isSuccess } from '@/services/http/isSuccess';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/RootState';
+import { thunkGetUsageDetail } from '@/store/transaction/operations';
+import { selectUsage, type UsageDetailRecord } from '@/store/transaction/TransactionSlice';
+import type { BillMonth } from '../params';
+import { useUnlockUsage } from './useUnlockUsage';
+
+/** One bill type's usage of one month. `locked`: the server wants the token of a code for it. */
+export function useUsage(type: number, { month, year }: BillMonth, locked = false) {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const unlock = useUnlockUsage();
+  const question = useMemo(() => ({ type, month, year }), [type, month, year]);
+  const token = () => (locked ? store.getState().transaction.tokenOtp : null);
+  const ask = () => dispatch(thunkGetUsageDetail({ ...question, tokenOtp: token() })).unwrap();
+
+  const list = useList<UsageDetailRecord>(
+    async () => {
+      const held = token();
+      let reply = await ask();
+      // The server has refused the token, so it is gone: the list may still open without one.
+      if (!isSuccess(reply) && held && !token()) reply = await ask();
+      return isSuccess(reply) ? { rows: [] } : null;
+    },
+    { question, rows: useAppSelector(useMemo(() => selectUsage(question), [question])) },
+  );
+  const again = async () => {
+    if (!locked || token() || (await unlock(question))) await list.again();
+  };
+  return { ...list, again };
+}

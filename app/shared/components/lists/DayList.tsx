@@ -1,0 +1,23 @@
+import { useMemo } from 'react';
+import ServerList, { type ServerListProps } from './ServerList';
+
+interface Dated {
+  /** Local, "YYYY-MM-DD HH:mm:ss". */
+  time: string;
+}
+
+const dayOf = ({ time }: Dated) => String(time).slice(0, 10);
+const heading = (row: Dated) => dayOf(row).split('-').reverse().join('/');
+
+/** Newest day first; the rows of a day stay in their order. */
+export const byDay = <Row extends Dated>(rows: readonly Row[]): Row[] =>
+  [...rows].sort((a, b) => (dayOf(a) < dayOf(b) ? 1 : dayOf(a) > dayOf(b) ? -1 : 0));
+
+/** A history from the server, each day under its heading. */
+export default function DayList<Row extends Dated>({
+  list,
+  ...more
+}: Omit<ServerListProps<Row>, 'section' | 'columns'>) {
+  const rows = useMemo(() => byDay(list.rows), [list.rows]);
+  return <ServerList {...more} list={{ ...list, rows }} section={heading} />;
+}
