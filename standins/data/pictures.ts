@@ -55,11 +55,12 @@ const onTile = (sign: string, colour: string) =>
       `<g transform="translate(36 36) scale(4)">${drawing(sign)}</g>`,
   );
 
-const LOGOS: Record<string, string> = {
-  facebook: '1877F2',
-  instagram: 'E1306C',
-  tiktok: '111111',
-  youtube: 'FF0000',
+/** What a package lets its user do for free. */
+const FREE: Record<string, [drawing: string, colour: string]> = {
+  chat: ['chat-circle-dots-fill', '2E8FE8'],
+  photos: ['camera-fill', 'E31D93'],
+  videos: ['play-circle-fill', '6E3BD1'],
+  music: ['music-notes-fill', '12A79B'],
 };
 /** Pictures that the packages name: a friend of the tier, and its banner. */
 const TIERS: Record<string, [sign: string, colour: string]> = {
@@ -76,10 +77,10 @@ export const routes: Routes = {
 
   'GET /packages/:name': ({ params }) => {
     const name = params.name.replace('.png', '');
-    const logo = LOGOS[name];
-    if (logo) {
-      const { body } = load<DrawingSet>('ph/icons.json').icons[`${name}-logo-fill`];
-      return svg(256, 256, `<g color="#${logo}">${body}</g>`);
+    if (name in FREE) {
+      const [sign, colour] = FREE[name];
+      const { body } = load<DrawingSet>('ph/icons.json').icons[sign];
+      return svg(256, 256, `<g color="#${colour}">${body}</g>`);
     }
     const [kind, tier] = name.split('-');
     const known = TIERS[tier];

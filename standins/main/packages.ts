@@ -70,7 +70,7 @@ const terms = [
     point: 20000,
   },
 ];
-const friends = ['facebook', 'instagram', 'tiktok', 'youtube'];
+const friends = ['chat', 'photos', 'videos', 'music'];
 const gradients = [
   ['#FF7AC6', '#E31D93'],
   ['#4FE3D7', '#12A79B'],
