@@ -63,14 +63,22 @@ const config: ExpoConfig = {
     ...ios,
     supportsTablet: false,
     associatedDomains: [`applinks:${links.host}`],
-    infoPlist: { NSAppTransportSecurity: plainHostOnIos(plainHost) },
+    infoPlist: {
+      NSAppTransportSecurity: plainHostOnIos(plainHost),
+      // An iPhone only turns for a signature if the app declares that it may.
+      UISupportedInterfaceOrientations: [
+        'UIInterfaceOrientationPortrait',
+        'UIInterfaceOrientationLandscapeLeft',
+        'UIInterfaceOrientationLandscapeRight',
+      ],
+    },
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     'expo-font',
     ['expo-secure-store', { faceIDPermission: 'Velkor dùng Face ID để bạn đăng nhập bằng khuôn mặt.' }],
     'expo-sqlite',
-    'expo-screen-orientation',
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 220, backgroundColor: '#14187E' }],
     [
       'expo-notifications',

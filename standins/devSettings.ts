@@ -35,6 +35,7 @@ export const devSettings = (port: number): BuildSettings => ({
   // Both ends of a call are on this machine: they find each other without help.
   iceServers: { agent: [], users: [] },
   analyticsAccountId: 'local',
+  identityCheckKey: '',
   captchaSuffix: '204816',
   googleWebClientId: '',
   googleIosClientId: '',

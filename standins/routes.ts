@@ -36,6 +36,7 @@ import { routes as payments } from './main/payments';
 import { routes as shop } from './main/shop';
 import { routes as pay } from './pages/pay';
 import { routes as contacts } from './phone/contacts';
+import { routes as identityPictures } from './phone/identityPictures';
 import { routes as socialAccounts } from './phone/socialAccounts';
 
 /** Every group of endpoints, in the order in which a path is looked up. */
@@ -58,6 +59,7 @@ export const routes: Routes = {
   ...contacts,
   ...gifts,
   ...groups,
+  ...identityPictures,
   ...lifestyle,
   ...loyalty,
   ...mascot,

@@ -50,6 +50,8 @@ export interface BuildSettings {
   iceServers: { agent: IceServer[]; users: IceServer[] };
   /** Account of the analytics service. */
   analyticsAccountId: string;
+  /** Key of this app at the identity check's vendor, 32 hexadecimal digits. */
+  identityCheckKey: string;
   /** Six digits that the captcha service and the app add to an answer before its digest. */
   captchaSuffix: string;
   /** Clients of this build at Google's sign-in. */
@@ -93,6 +95,7 @@ const missing: BuildSettings = {
   hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '' },
   iceServers: { agent: [], users: [] },
   analyticsAccountId: '',
+  identityCheckKey: '',
   captchaSuffix: '',
   googleWebClientId: '',
   googleIosClientId: '',

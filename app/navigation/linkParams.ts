@@ -51,6 +51,7 @@ export const linkParams: LinkParams = {
   DoveCheckmoodTetScreen: withoutMission,
   DoveOpenSkolaraValentineScreen: withoutMission,
   DoveStartCulturePhase2Screen: withoutMission,
+  DoveUpdateInfoResultScreen: () => undefined,
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,

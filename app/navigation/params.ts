@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { AddressParams } from '@/screens/dove/address/params';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
+import type { IdentityParams } from '@/screens/dove/identity/params';
 import type { LoginParams } from '@/screens/dove/login/params';
 import type { PackageParams } from '@/screens/dove/package/params';
 import type { MissionParams } from '@/screens/dove/mission/params';
@@ -14,6 +15,7 @@ import type { TestParams } from '@/screens/test/params';
  */
 export type RouteParams = AddressParams &
   HomeParams &
+  IdentityParams &
   LoginParams &
   PackageParams &
   MissionParams &
@@ -58,7 +60,6 @@ export type WaitingRoute =
   | 'DialCallScreen'
   | 'DoveAccountInfoScreen'
   | 'DoveActivationEkycResultScreen'
-  | 'DoveActivationEkycScreen'
   | 'DoveActivationInformationScreen'
   | 'DoveActivationVerifySimScreen'
   | 'DoveActivationVideoCallScreen'
@@ -91,7 +92,6 @@ export type WaitingRoute =
   | 'DoveDetailTicketScreen'
   | 'DoveDoneQuizScreen'
   | 'DoveEditMyEventScreen'
-  | 'DoveEkycScreen'
   | 'DoveFAQ'
   | 'DoveForwardScreen'
   | 'DoveFriendList'
@@ -137,7 +137,6 @@ export type WaitingRoute =
   | 'DoveSetPasswordScreen'
   | 'DoveSettingScreen'
   | 'DoveShareDoveScreen'
-  | 'DoveSignContractLandscapeScreen'
   | 'DoveSignContractScreen'
   | 'DoveSingleChatDetail'
   | 'DoveStorePickerScreen'
@@ -145,8 +144,6 @@ export type WaitingRoute =
   | 'DoveThreadDetailScreen'
   | 'DoveTopUpJourney1Screen'
   | 'DoveTopUpScreen'
-  | 'DoveUpdateAccountScreen'
-  | 'DoveUpdateInfoResultScreen'
   | 'DoveUtilitiesScreen'
   | 'DoveVerifyGiftBoxAddressScreen'
   | 'DoveVerifyGiftBoxScreen'

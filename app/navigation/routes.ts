@@ -61,9 +61,11 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveConfirmDecreeScreen: {},
   DoveFAQ: {},
   DoveSetPasswordScreen: {},
-  DoveUpdateAccountScreen: {},
-  DoveSignContractLandscapeScreen: {},
-  DoveUpdateInfoResultScreen: {},
+  DoveUpdateAccountScreen: { load: () => import('@/screens/dove/identity/DoveUpdateAccountScreen') },
+  DoveSignContractLandscapeScreen: {
+    load: () => import('@/screens/dove/identity/DoveSignContractLandscapeScreen'),
+  },
+  DoveUpdateInfoResultScreen: { load: () => import('@/screens/dove/identity/DoveUpdateInfoResultScreen') },
   DoveLinkPhoneGAFScreen: { load: () => import('@/screens/dove/login/DoveLinkPhoneGAFScreen') },
   // - home
   DoveHomeNavigateScreen: {
@@ -118,8 +120,8 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveWebViewScreen: {},
   // - activation and identity
   DoveActivationVerifySimScreen: {},
-  DoveEkycScreen: {},
-  DoveActivationEkycScreen: {},
+  DoveEkycScreen: { load: () => import('@/screens/dove/identity/DoveEkycScreen') },
+  DoveActivationEkycScreen: { load: () => import('@/screens/dove/identity/DoveActivationEkycScreen') },
   DoveActivationEkycResultScreen: {},
   DoveActivationInformationScreen: {},
   DoveActivationVideoCallScreen: {},

@@ -1,4 +1,5 @@
 import type { NavigationContainerRefWithCurrent } from '@react-navigation/native';
+import type { IdentityEvent } from '@/platform/identityCheck/types';
 import type { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import type * as classicDialogs from '@/shared/components/dialog/classicDialogs';
@@ -22,8 +23,16 @@ export interface AppBridge {
   classicDialogs: typeof classicDialogs;
   ScaleToastRef: typeof ScaleToastRef;
   GlobalIndicator: typeof GlobalIndicator;
+  /** Opens the app's own capture, for builds without the identity vendor's. */
+  identityCapture: (run: CaptureRun) => void;
   /** A picture with a link over whatever is in view; empty until its host has mounted. */
   popupBanner: { current: { show: (params: PopupParams) => void; hide: () => void } | null };
+}
+
+/** One capture of a card and its owner's face. */
+export interface CaptureRun {
+  cardType: string;
+  tell: (event: IdentityEvent, data: object) => void;
 }
 
 export interface PopupParams {

@@ -11,11 +11,28 @@ interface Notice {
 }
 
 const ALLOWED = ['granted', 'limited'];
+type Notify = (notice: Notice) => void;
+const inDialog: Notify = (notice) => appBridge.dialogs?.showDoveNotificationDialog(notice);
 
 const WAYS = {
   photos: { pick: imagePicker.fromLibrary, what: 'thư viện ảnh' },
   camera: { pick: imagePicker.fromCamera, what: 'máy ảnh' },
 };
+
+/** Asks for the right to photos or the camera. A refusal that only the phone's settings can change is explained. */
+export async function mayUse(from: keyof typeof WAYS, notify: Notify = inDialog): Promise<boolean> {
+  const state = await permissions.request(from);
+  if (ALLOWED.includes(state)) return true;
+  // Who has just said no to the camera knows why it doesn't open.
+  if (from === 'photos' || state === 'blocked')
+    notify({
+      title: 'Quyền truy cập bị từ chối',
+      message: `Mở cài đặt và cho phép Velkor truy cập ${WAYS[from].what}`,
+      confirmText: 'Mở cài đặt',
+      onConfirm: permissions.openSettings,
+    });
+  return false;
+}
 
 /**
  * A picture from the phone's library or camera, in the size that is asked for. Null when the user gives up, doesn't
@@ -24,23 +41,11 @@ const WAYS = {
 export async function pickPhoto(
   from: keyof typeof WAYS,
   options: PickOptions,
-  notify: (notice: Notice) => void = (notice) => appBridge.dialogs?.showDoveNotificationDialog(notice),
+  notify: Notify = inDialog,
 ): Promise<PickedImage | null> {
-  const { pick, what } = WAYS[from];
-  const state = await permissions.request(from);
-  if (!ALLOWED.includes(state)) {
-    // Who has just said no to the camera knows why it doesn't open.
-    if (from === 'photos' || state === 'blocked')
-      notify({
-        title: 'Quyền truy cập bị từ chối',
-        message: `Mở cài đặt và cho phép Velkor truy cập ${what}`,
-        confirmText: 'Mở cài đặt',
-        onConfirm: permissions.openSettings,
-      });
-    return null;
-  }
+  if (!(await mayUse(from, notify))) return null;
   try {
-    return await pick(options);
+    return await WAYS[from].pick(options);
   } catch {
     notify({
       title: 'Chưa đọc được ảnh này',

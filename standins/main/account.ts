@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { ok, refuse, type Routes } from '../http';
 import { placesIn } from '../data/places';
+import { faultOf } from '../phone/identityPictures';
 import { personal } from '../sessions';
 import type { World } from '../world';
 import { registeredOf } from './packages';
@@ -37,7 +38,6 @@ const identityCard = {
   id_place: 'Cục Cảnh sát QLHC về TTXH',
   birthday: '15/08/2004',
   gender: 'Nữ',
-  job: { id: 1, name: 'Học sinh, sinh viên' },
 };
 
 export const routes: Routes = {
@@ -112,11 +112,17 @@ export const routes: Routes = {
   'POST /api/others/getlistjobs': () =>
     ok(
       ['Học sinh, sinh viên', 'Nhân viên văn phòng', 'Kinh doanh tự do', 'Khác'].map((name, i) => ({
-        id: i + 1,
+        code: String(i + 1),
         name,
       })),
     ),
 
-  'POST /api/others/check-cmt': personal(() => ok({ cmtInfo: identityCard })),
-  'POST /api/others/verify-face': personal(() => ok({ verifyResult: { faceSim: 96.4, isMatch: true } })),
+  'POST /api/others/check-cmt': personal((_, { body }, world) => {
+    const fault = faultOf(world, body?.file1_path);
+    return fault ? refuse(fault) : ok({ cmtInfo: identityCard });
+  }),
+  'POST /api/others/verify-face': personal((_, { body }, world) => {
+    const fault = faultOf(world, body?.file3_path);
+    return fault ? refuse(fault) : ok({ verifyResult: { faceSim: 96.4, isMatch: true } });
+  }),
 };

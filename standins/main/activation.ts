@@ -1,4 +1,5 @@
 import { failed, ok, refuse, success, textOf, type Routes, type StandinRequest } from '../http';
+import { faultOf } from '../phone/identityPictures';
 import type { World } from '../world';
 
 const CODE = '1234';
@@ -17,10 +18,13 @@ const document = {
   expiry: '15/08/2029',
 };
 
-const read = ({ body }: StandinRequest) =>
-  body?.image_front ? ok(document) : refuse('Không đọc được giấy tờ, bạn chụp lại nhé');
-const compare = ({ body }: StandinRequest) =>
-  body?.image_portrait
+const read = ({ body }: StandinRequest, world: World) => {
+  const fault = faultOf(world, body?.image_front);
+  if (fault) return refuse(fault);
+  return body?.image_front ? ok(document) : refuse('Không đọc được giấy tờ, bạn chụp lại nhé');
+};
+const compare = ({ body }: StandinRequest, world: World) =>
+  body?.image_portrait && !faultOf(world, body.image_portrait)
     ? ok({ verifyResult: { faceSim: 96.4, isMatch: true } })
     : refuse('Khuôn mặt chưa khớp với giấy tờ, bạn thử lại nhé');
 const sameCode = (otp: unknown) => String(otp) === CODE;

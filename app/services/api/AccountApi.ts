@@ -58,6 +58,17 @@ export interface Place {
   name: string;
 }
 
+/** What the check read off an identity card; the user may correct it. Dates stand month first. */
+export interface CardInfo {
+  full_name?: string;
+  gender?: string;
+  id?: string;
+  id_date?: string;
+  id_place?: string;
+  birthday?: string;
+  job?: Place | '';
+}
+
 /** The account and its subscriber record. */
 export const AccountApi = {
   /** `data`: the subscriber profiles; the first carries `balance`. */
@@ -97,7 +108,7 @@ export const AccountApi = {
   uploadFiles: (file?: UploadFile[] | null, file_content?: string[] | null, notShowError = false) =>
     upload(`${baseApiUrl}/others/upload-v2`, { file, file_content }, notShowError),
 
-  getListJobs: () => post(`${baseApiUrl}/others/getlistjobs`, null, quiet),
+  getListJobs: () => post<Place[]>(`${baseApiUrl}/others/getlistjobs`, null, quiet),
 
   getListCardPayment: (forceUpdate = false) =>
     post<{ id: string | number; card_no: string; listPhone?: unknown }[]>(
@@ -109,7 +120,7 @@ export const AccountApi = {
 
   /** Reads an identity card from the stored pictures of its front and, if there is one, its back. */
   ocr: (file1_path: string, file2_path?: string) =>
-    post(
+    post<{ cmtInfo?: CardInfo }>(
       `${baseApiUrl}/others/check-cmt`,
       {
         file1_path,

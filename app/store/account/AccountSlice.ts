@@ -139,11 +139,13 @@ export const AccountSlice = createSlice({
   extraReducers: accountReducers,
 });
 
-const { setupBiometric, initAccount, initPackages, thunkGetProfile, thunkLoginGAF } = operations;
+const { setupBiometric, loadSubscriberInfo, initAccount, initPackages, thunkGetProfile, thunkLoginGAF } =
+  operations;
 
 export const AccountActions = {
   ...AccountSlice.actions,
   setupBiometric,
+  loadSubscriberInfo,
   initAccount,
   initPackages,
   thunkGetProfile,

@@ -5,7 +5,14 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import { readableText } from '@/utils/readableText';
 import type { AccountState, UserInfo, UserPhone } from './AccountSlice';
-import type { initPackages, setupBiometric, SocialLogin, thunkGetProfile, thunkLoginGAF } from './operations';
+import type {
+  initPackages,
+  loadSubscriberInfo,
+  setupBiometric,
+  SocialLogin,
+  thunkGetProfile,
+  thunkLoginGAF,
+} from './operations';
 
 /** The number of the account must be confirmed by a code before there is a session. */
 export const CONFIRM_NUMBER = 24;
@@ -61,6 +68,9 @@ export function accountReducers(builder: ActionReducerMapBuilder<AccountState>) 
   });
   on<typeof initPackages>('initPackages', (state, { data }) => {
     if (Array.isArray(data?.package)) state.registeredPackages = rowsOf(data.package);
+  });
+  on<typeof loadSubscriberInfo>('account/subscriber-info', (state, { data }) => {
+    if (data) state.userInfo.subscriberInfo = data;
   });
   on<typeof thunkGetProfile>('account/get-profile', (state, { data }) => {
     if (Array.isArray(data)) state.profile = rowsOf(data);

@@ -23,6 +23,11 @@ export const setupBiometric = createAppAsyncThunk(
   },
 );
 
+/** The subscriber record of the number. */
+export const loadSubscriberInfo = createAppAsyncThunk('account/subscriber-info', () =>
+  AccountApi.getSubscriberInfo(),
+);
+
 export const initPackages = createAppAsyncThunk('initPackages', () => AccountApi.getRegisteredPackages());
 /** The same load for callers that don't wait for it. */
 export const initAccount = createAppAsyncThunk('initAccount', (_: void, { dispatch }) => {

@@ -54,7 +54,8 @@ export const EKYCSlice = createSlice({
       prepare: (info: EkycOcrInfo) => ({ payload: info, meta: { run: generateId(8) } }),
       reducer(state, { payload, meta }: PayloadAction<EkycOcrInfo, string, { run: string }>) {
         state.ekycInfo = payload;
-        if (beginsRun(payload)) Object.assign(state, { serverFile: {}, ekycRun: meta.run });
+        // Pictures without results would only wait for answers that never come.
+        if (beginsRun(payload)) Object.assign(state, { localFile: {}, serverFile: {}, ekycRun: meta.run });
       },
     },
     updateEkycInfo: merge('ekycInfo'),

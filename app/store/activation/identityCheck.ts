@@ -45,9 +45,12 @@ const PAUSE = 100;
 /** How long a selfie waits for its card. */
 const PATIENCE = 60_000;
 
+/** Code of a check that didn't come to its end, as after a lost connection: the same pictures may do. */
+export const UNFINISHED = '00';
+
 /** Stands in place of a result when an upload or a check can't be completed. */
 const failure = (): CheckResult => ({
-  errors: [{ code: '00', impact: '', message: 'Xảy ra ngoại lệ trong quá trình xử lý' }],
+  errors: [{ code: UNFINISHED, impact: '', message: 'Xảy ra ngoại lệ trong quá trình xử lý' }],
 });
 
 const hasErrors = (errors: unknown) => Array.isArray(errors) && errors.length > 0;

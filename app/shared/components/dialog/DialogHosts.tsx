@@ -1,5 +1,6 @@
 import { provideDialogs } from '@/services/withDialogs';
 import GiphyDialog from '../giphy/GiphyDialog';
+import IdentityCaptureHost from '../identity/IdentityCaptureHost';
 import * as classicDialogs from './classicDialogs';
 import * as dialogs from './dialogs';
 import DoveConfirmDialog from './DoveConfirmDialog';
@@ -17,6 +18,7 @@ export default function DialogHosts() {
       <DoveOtpDialog dialogRef={DoveGlobalOTPDialogRef} />
       <DoveGlobalPickerActionSheet pickerRef={DoveGlobalPickerActionSheetRef} />
       <GiphyDialog />
+      <IdentityCaptureHost />
     </>
   );
 }

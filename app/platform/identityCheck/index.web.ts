@@ -1,0 +1,4 @@
+import type { IdentityCheck } from './types';
+
+/** The vendor serves phones only. */
+export const identityCheck: IdentityCheck = { isPresent: false, start() {}, listen() {} };

@@ -1,0 +1,38 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { CardType, start_eKYC } from '@/services/identity/startCapture';
+import { mayUse } from '@/services/pickPhoto';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PhotoRules from '@/shared/components/identity/PhotoRules';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import { ActivationSubscriberActions } from '@/store/activation/actions';
+import { useAppDispatch } from '@/store/hooks';
+
+/** The second step of activating a SIM: how its owner's card is to be photographed. */
+export default function DoveActivationEkycScreen() {
+  const dispatch = useAppDispatch();
+
+  const start = async () => {
+    if (!(await mayUse('camera'))) return;
+    dispatch(ActivationSubscriberActions.setEkycInfo({}));
+    start_eKYC(CardType.CCCDAUTO);
+  };
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
+      <DaySheet>
+        <ScrollView contentContainerStyle={styles.content}>
+          <PhotoRules />
+        </ScrollView>
+        <MainBar>
+          <DovePrimaryButton delta={4} title="Tiếp tục" onPress={() => void start()} />
+        </MainBar>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 20, paddingBottom: 32 } });

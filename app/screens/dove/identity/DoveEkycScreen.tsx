@@ -1,0 +1,68 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
+import { mayUse } from '@/services/pickPhoto';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PhotoRules from '@/shared/components/identity/PhotoRules';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import AppText from '@/shared/components/text/AppText';
+import { eKYCActions } from '@/store/activation/actions';
+import { useAppDispatch } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+/** The first step of bringing the subscriber's personal information up to date: which document. */
+export default function DoveEkycScreen() {
+  const { icons } = useAppTheme();
+  const dispatch = useAppDispatch();
+
+  const start = async () => {
+    if (!(await mayUse('camera'))) return;
+    // Another update begins: neither its card nor its signature may be an earlier one.
+    dispatch(eKYCActions.setEkycInfo({}));
+    dispatch(eKYCActions.setSignature(null));
+    dispatch(eKYCActions.setSignatureUrl(null));
+    start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation);
+  };
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Thông tin cá nhân" backgroundColor="transparent" />
+      <DaySheet>
+        <ScrollView contentContainerStyle={styles.content}>
+          <PhotoRules />
+          <SectionTitle>Bạn vui lòng chọn loại giấy tờ giúp Velkor nhé</SectionTitle>
+          <DovePrimaryButton
+            height={90}
+            borderRadius={12}
+            delta={4}
+            accessibilityLabel="Căn cước công dân / Chứng minh thư nhân dân"
+            onPress={() => void start()}
+          >
+            <View style={styles.card}>
+              <Image source={icons.icIdCard} resizeMode="contain" style={styles.icon} />
+              <AppText kind="titleS14" center style={styles.name}>
+                {'Căn cước công dân / \n Chứng minh thư nhân dân'}
+              </AppText>
+            </View>
+          </DovePrimaryButton>
+        </ScrollView>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  card: {
+    position: 'absolute',
+    inset: 2,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  icon: { width: 28, height: 28 },
+  name: { lineHeight: 20 },
+});

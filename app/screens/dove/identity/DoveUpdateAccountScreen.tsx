@@ -1,0 +1,116 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useInView } from '@/hooks/useInView';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { screen } from '@/platform/screen';
+import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import PictureSlot from '@/shared/components/identity/PictureSlot';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import { eKYCActions } from '@/store/activation/actions';
+import { useEKYCLocaFile, useEKYCSignature } from '@/store/activation/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { fileAddress } from '@/utils/fileAddress';
+import { useCheckedIdentity } from './parts/useCheckedIdentity';
+
+const addressOf = (path: string | undefined) => path && fileAddress(path);
+
+/** The second step of the update: the pictures that were taken, and the subscriber's signature. */
+export default function DoveUpdateAccountScreen() {
+  const dispatch = useAppDispatch();
+  const { frontImg, backImg, livenessImg } = useEKYCLocaFile();
+  const signature = useEKYCSignature();
+  const later = useLaterMove();
+  const inView = useInView();
+  useEffect(() => {
+    if (inView) screen.lock('portrait');
+  }, [inView]);
+
+  const retake = () => {
+    dispatch(eKYCActions.setEkycInfo({}));
+    start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation);
+  };
+  const askToRetake = () =>
+    showDoveConfirmDialog({
+      title: 'Cảnh báo',
+      message: 'Để thay đổi ảnh giấy tờ hoặc ảnh chân dung, bạn cần thực hiện chụp ảnh xác minh lại toàn bộ.',
+      options: [
+        { title: t('Confirm'), type: 'default', onPress: retake },
+        { title: t('Cancel'), type: 'cancel' },
+      ],
+    });
+  const sign = () => {
+    dispatch(eKYCActions.setSignature(null));
+    dispatch(eKYCActions.setSignatureUrl(null));
+    NavigatorUtil.navigate('DoveSignContractLandscapeScreen');
+  };
+
+  const { waiting, submit } = useCheckedIdentity({
+    onDone: () => later(() => NavigatorUtil.navigate('DoveUpdateInfoResultScreen')),
+    onRetake: retake,
+  });
+  const hasPictures = Boolean(frontImg && livenessImg);
+  const goOn = () => {
+    if (hasPictures) return void submit();
+    showDoveConfirmDialog({
+      title: 'Chưa đủ ảnh',
+      message: 'Bạn chụp lại giấy tờ và chân dung để đi tiếp nhé.',
+      options: [
+        { title: 'Chụp ảnh', type: 'default', onPress: retake },
+        { title: t('Close'), type: 'cancel' },
+      ],
+    });
+  };
+
+  const slot = (picture: string | undefined, label: string, fit: 'stretch' | 'cover') => ({
+    picture: addressOf(picture),
+    label,
+    fit,
+    // After a capture that was given up there is nothing to warn of.
+    onPress: hasPictures ? askToRetake : retake,
+  });
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Thông tin cá nhân" backgroundColor="transparent" />
+      <DaySheet>
+        <ScrollView contentContainerStyle={styles.content}>
+          <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
+          <View style={styles.pictures}>
+            <View style={styles.half}>
+              <PictureSlot {...slot(frontImg, 'Ảnh mặt trước', 'stretch')} style={styles.side} />
+              <PictureSlot {...slot(backImg, 'Ảnh mặt sau', 'stretch')} style={styles.side} />
+            </View>
+            <PictureSlot {...slot(livenessImg, 'Ảnh chân dung', 'cover')} style={styles.half} />
+          </View>
+          <SectionTitle>Chữ ký của bạn</SectionTitle>
+          <PictureSlot
+            label={signature ? 'Chữ ký' : 'Cập nhật chữ ký'}
+            picture={signature}
+            fit="contain"
+            style={styles.signature}
+            onPress={sign}
+          />
+        </ScrollView>
+        <MainBar>
+          <DovePrimaryButton delta={4} title="Tiếp tục" busy={waiting} disabled={!signature} onPress={goOn} />
+        </MainBar>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  pictures: { aspectRatio: 1.6, flexDirection: 'row', justifyContent: 'space-between' },
+  half: { width: '48.5%', height: '100%', justifyContent: 'space-between' },
+  side: { width: '100%', height: '48%' },
+  signature: { height: 150 },
+});

@@ -1,0 +1,197 @@
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { AccountApi, type CardInfo, type Place } from '@/services/api/AccountApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import { tellFailure } from '@/services/http/tellFailure';
+import type { AddressSelection } from '@/services/places';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { showDoveSelectActionSheet } from '@/shared/components/dialog/dialogs';
+import CheckBoxText from '@/shared/components/fields/CheckBoxText';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import PickField, { DateField } from '@/shared/components/fields/PickField';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import { useMyPhoneNumber } from '@/store/account/selectors';
+import { eKYCActions } from '@/store/activation/actions';
+import { useEKYCInfo } from '@/store/activation/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { dayFirst, monthFirst } from '@/utils/cardDates';
+import { isComplete, type FormAddress } from './parts/updateRecord';
+import { useUpdateInformation } from './parts/useUpdateInformation';
+
+const NOTHING: CardInfo = {};
+
+const toAddress = (picked: Partial<AddressSelection> = {}): FormAddress => ({
+  province: picked.province?.name ?? '',
+  district: picked.district?.name ?? '',
+  ward: picked.ward?.name ?? '',
+  specificAddress: picked.specificAddress ?? '',
+  hasNoWards: Boolean(picked.district) && !picked.ward,
+});
+
+/** The address of the form: a new pick replaces all of it. */
+function useAddress(params: Partial<AddressSelection> | undefined) {
+  const [address, setAddress] = useState(() => toAddress(params));
+  const [from, setFrom] = useState(params);
+  if (from !== params) {
+    setFrom(params);
+    setAddress(toAddress(params));
+  }
+  return [address, setAddress] as const;
+}
+
+/** Opens the occupations, which it loads when the screen opens and again when they are still missing. */
+function useJobs(onPick: (job: Place) => void) {
+  const [jobs, setJobs] = useState<Place[]>([]);
+  const load = async () => {
+    const reply = await AccountApi.getListJobs();
+    const found = isSuccess(reply) ? rowsOf<Place>(reply.data, 'code', { name: '' }) : [];
+    setJobs(found);
+    return { reply, found };
+  };
+  useEffect(() => void load(), []);
+  return async () => {
+    let list = jobs;
+    if (!list.length) {
+      const { reply, found } = await load();
+      if (!isSuccess(reply)) return tellFailure(reply);
+      list = found;
+    }
+    if (!list.length) return;
+    showDoveSelectActionSheet({
+      headerTitle: 'Chọn ngành nghề',
+      data: list.map(({ code, name }) => ({ id: code, title: name })),
+      onSelectItem: ({ id, title }) => onPick({ code: id, name: title }),
+    });
+  };
+}
+
+/** The last step of the update: what the card says, completed by the subscriber, on its way to the server. */
+export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveUpdateInfoResultScreen'>) {
+  const dispatch = useAppDispatch();
+  const { colors, icons } = useAppTheme();
+  const phone = useMyPhoneNumber();
+  const { cmt } = useEKYCInfo();
+  const card = (cmt as { cmtInfo?: CardInfo } | undefined)?.cmtInfo ?? NOTHING;
+  const [address, setAddress] = useAddress(route.params);
+  const [confirmed, setConfirmed] = useState(true);
+  const { busy, submit } = useUpdateInformation();
+
+  const edit = (change: Partial<CardInfo>) =>
+    dispatch(eKYCActions.updateEkycInfo({ cmt: { ...cmt, cmtInfo: { ...card, ...change } } }));
+  const openJobs = useJobs((job) => edit({ job }));
+
+  const typed = (key: 'full_name' | 'id' | 'id_place', title: string, placeholder: string) => ({
+    title,
+    placeholder,
+    placeholderColor: colors.secondaryText,
+    require: true,
+    value: card[key] ?? '',
+    onChangeText: (text: string) => edit({ [key]: text }),
+    onClear: () => edit({ [key]: '' }),
+  });
+  const day = (key: 'birthday' | 'id_date', title: string) => (
+    <DateField
+      title={title}
+      require
+      value={dayFirst(card[key])}
+      onPick={(date) => edit({ [key]: monthFirst(date) })}
+    />
+  );
+  const place = (key: 'province' | 'district' | 'ward', placeholder: string) => (
+    <PickField
+      placeholder={key === 'ward' && address.hasNoWards ? 'Không có phường / xã' : placeholder}
+      value={address[key]}
+      onPress={() => NavigatorUtil.gotoDoveAddressPicker({ type: 'DKTT' })}
+      onClear={() => setAddress({ ...address, [key]: '' })}
+    />
+  );
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Thông tin cá nhân" backgroundColor="transparent" />
+      <DaySheet>
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <SectionTitle>Thông tin của bạn</SectionTitle>
+            <View style={styles.group}>
+              <DoveCustomTextInput
+                title="Số điện thoại"
+                placeholder="Nhập số điện thoại"
+                value={phone ?? ''}
+                editable={false}
+              />
+              <DoveCustomTextInput {...typed('full_name', 'Họ và tên', 'Nhập họ tên đầy đủ')} />
+              {day('birthday', 'Ngày sinh')}
+              <View style={styles.address}>
+                <PickField
+                  title="Địa chỉ"
+                  require
+                  placeholder="Tỉnh / Thành phố"
+                  value={address.province}
+                  onPress={() => NavigatorUtil.gotoDoveAddressPicker({ type: 'DKTT' })}
+                  onClear={() => setAddress({ ...address, province: '' })}
+                />
+                {place('district', 'Quận / Huyện')}
+                {place('ward', 'Phường / Xã')}
+                <DoveCustomTextInput
+                  placeholder="Địa chỉ cụ thể"
+                  placeholderColor={colors.secondaryText}
+                  value={address.specificAddress}
+                  onChangeText={(specificAddress) => setAddress({ ...address, specificAddress })}
+                  onClear={() => setAddress({ ...address, specificAddress: '' })}
+                />
+              </View>
+              <PickField
+                title="Ngành nghề"
+                require
+                placeholder="Chọn ngành nghề"
+                value={(card.job && card.job.name) || ''}
+                onPress={() => void openJobs()}
+                onClear={() => edit({ job: '' })}
+              />
+            </View>
+            <SectionTitle>Thông tin giấy tờ</SectionTitle>
+            <View style={styles.group}>
+              <DoveCustomTextInput {...typed('id', 'Số giấy tờ', 'Nhập số giấy tờ')} isNumber />
+              {day('id_date', 'Ngày cấp')}
+              <DoveCustomTextInput
+                {...typed('id_place', 'Nơi cấp', 'Nhập nơi cấp')}
+                suffixIcon={icons.icLocation}
+              />
+            </View>
+          </ScrollView>
+          <MainBar>
+            <CheckBoxText
+              text="Tôi xác nhận thông tin trên là chính xác"
+              checked={confirmed}
+              onValueChange={setConfirmed}
+            />
+            <DovePrimaryButton
+              delta={4}
+              title={t('Confirm')}
+              busy={busy}
+              disabled={!confirmed || !isComplete(card, address)}
+              onPress={() => void submit(card, address)}
+            />
+          </MainBar>
+        </KeyboardAvoidingView>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  group: { gap: 16 },
+  address: { gap: 10 },
+});

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import { t } from '@/i18n/i18n';
+import { AccountApi } from '@/services/api/AccountApi';
+import type { ApiError } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { tellUntold } from '@/services/http/tellFailure';
+import { checkAgain } from '@/services/identity/startCapture';
+import { eKYCActions } from '@/store/activation/actions';
+import { UNFINISHED, type CheckResult } from '@/store/activation/identityCheck';
+import { useEKYCInfo, useEKYCSignatureUrl } from '@/store/activation/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+
+const errorOf = (result: CheckResult | undefined): ApiError | undefined => {
+  if (!result || !('errors' in result) || !result.errors) return undefined;
+  return (Array.isArray(result.errors) && (result.errors[0] as ApiError)) || {};
+};
+
+/**
+ * Waits for the card's reading, the face's match and the upload of the signature, in whatever order they come.
+ * The last one leads on; a failure is told with the way out of it.
+ */
+export function useCheckedIdentity({ onDone, onRetake }: { onDone: () => void; onRetake: () => void }) {
+  const dispatch = useAppDispatch();
+  const { cmt, ekyc } = useEKYCInfo();
+  const signatureUrl = useEKYCSignatureUrl();
+  const [waiting, setWaiting] = useState(false);
+
+  const end = () => {
+    setWaiting(false);
+    GlobalIndicator.hide();
+  };
+
+  const submit = async () => {
+    const { signature } = store.getState().eKYC;
+    if (!signature || waiting) return;
+    setWaiting(true);
+    GlobalIndicator.show(' ', 'circle');
+    // The address of an earlier signature must not lead on.
+    dispatch(eKYCActions.setSignatureUrl(null));
+    const reply = await AccountApi.uploadFiles(null, [signature], false);
+    // Somebody else is here now, or has signed anew.
+    if (store.getState().eKYC.signature !== signature) return end();
+    const path = isSuccess(reply) && Array.isArray(reply.data) ? reply.data[0] : null;
+    if (path) return void dispatch(eKYCActions.setSignatureUrl(path));
+    end();
+    tellUntold(reply, 'Chưa tải được chữ ký lên. Bạn thử lại nhé!');
+  };
+
+  const tell = useEffectEvent(({ code, message }: ApiError) => {
+    end();
+    const again =
+      code === UNFINISHED
+        ? {
+            title: 'Thử lại',
+            onPress: () => {
+              checkAgain();
+              void submit();
+            },
+          }
+        : { title: 'Chụp lại', onPress: onRetake };
+    setTimeout(
+      () =>
+        showDoveConfirmDialog({
+          title: t('Error'),
+          message: message ?? 'Có lỗi xảy ra',
+          options: [
+            { ...again, type: 'default' },
+            { title: t('Close'), type: 'cancel' },
+          ],
+        }),
+      300,
+    );
+  });
+  const leadOn = useEffectEvent(() => {
+    end();
+    onDone();
+  });
+
+  useEffect(() => {
+    if (!waiting) return;
+    const error = errorOf(cmt) ?? errorOf(ekyc);
+    if (error) tell(error);
+    else if (cmt && ekyc && signatureUrl) leadOn();
+  }, [waiting, cmt, ekyc, signatureUrl]);
+
+  return { waiting, submit };
+}

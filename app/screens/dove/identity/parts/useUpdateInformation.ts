@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { useBusy } from '@/hooks/useBusy';
+import { useDoveOtpRetreiver } from '@/hooks/useDoveOtpRetreiver';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { AccountApi, type CardInfo } from '@/services/api/AccountApi';
+import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
+import { showDoveNotificationDialog, showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { eKYCActions } from '@/store/activation/actions';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+import { once } from '@/utils/once';
+import { updateRecord, type FormAddress } from './updateRecord';
+
+const ASKING = 'information code';
+const SENDING = 'update information';
+
+/** Confirms the update by a code and sends it. */
+export function useUpdateInformation() {
+  const dispatch = useAppDispatch();
+  const retrieveOtp = useDoveOtpRetreiver();
+  const asking = useBusy(ASKING);
+  const sending = useBusy(SENDING);
+  const [done, setDone] = useState(false);
+
+  /** The record that names the subscription; it is missing when the account's own screen never showed it. */
+  const subscriber = async () => {
+    const held = () => store.getState().account.userInfo.subscriberInfo;
+    if (!held()) await dispatch(AccountActions.loadSubscriberInfo());
+    return held();
+  };
+
+  const leave = () => {
+    // The card and the signature have done their work.
+    dispatch(eKYCActions.setEkycInfo({}));
+    dispatch(eKYCActions.setSignature(null));
+    dispatch(eKYCActions.setSignatureUrl(null));
+    NavigatorUtil.resetToDoveHome();
+  };
+
+  const submit = async (card: CardInfo, address: FormAddress) => {
+    const ready = await once(ASKING, async () => {
+      GlobalIndicator.show();
+      const info = await subscriber();
+      const answer = info && (await retrieveOtp('updateinfo'));
+      GlobalIndicator.hide();
+      return { info, answer };
+    });
+    // Without the record the reason has been told; without an answer the user has closed the dialog.
+    if (!ready?.info || !ready.answer) return;
+    const { otpToken } = ready.answer;
+    if (!otpToken) {
+      showDoveNotificationDialog({
+        title: t('Error'),
+        message: 'Có lỗi xảy ra trong quá trình lấy OTP',
+        confirmText: 'OK',
+      });
+      return;
+    }
+
+    const record = updateRecord({
+      card,
+      address,
+      identity: store.getState().eKYC,
+      subId: ready.info.subId,
+      otpToken,
+    });
+    GlobalIndicator.show('Velkor đang xử lý,\nđợi xíu nhaaa', 'circle');
+    const outcome = await sendForSure({
+      key: SENDING,
+      send: () => AccountApi.standardizeInfo(record),
+      ask: () => AccountApi.checkStatus(),
+      isDone: ({ data }) => Boolean(data) && !data?.need_update,
+      again: () => void submit(card, address),
+      what: 'cập nhật thông tin',
+    });
+    GlobalIndicator.hide();
+    if (outcome.is !== 'done') return;
+    if (outcome.reply && !outcome.reply.data) return tellUntold(outcome.reply);
+
+    setDone(true);
+    void dispatch(AccountActions.loadSubscriberInfo());
+    showDoveResponseDialog({
+      type: 'success',
+      title: 'Yay ! Thành công',
+      messageText: 'Bạn đã cập nhật thông tin thành công!',
+      confirmText: 'Quay lại trang chủ',
+      dismissable: false,
+      onConfirm: leave,
+    });
+  };
+
+  return { busy: asking || sending || done, submit };
+}

@@ -1,0 +1,175 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { t } from '@/i18n/i18n';
+import { identityCheck } from '@/platform/identityCheck';
+import type { IdentityEvent } from '@/platform/identityCheck/types';
+import { appBridge } from '@/services/appBridge';
+import type { UploadFile } from '@/services/api/upload';
+import { withDialogs } from '@/services/withDialogs';
+import { ActivationSubscriberActions, eKYCActions } from '@/store/activation/actions';
+import type { EkycLocalFiles } from '@/store/activation/ActivationSubscriberSlice';
+import type { Pictures } from '@/store/activation/identityCheck';
+import { readSwitch } from '@/store/app/readConfig';
+import { fileAddress } from '@/utils/fileAddress';
+
+/** The documents that the capture knows. */
+export const CardType = {
+  CCCDAUTO: 'CCCDAUTO',
+  CMND9SO: 'CMND9SO',
+  CCCDCHIP: 'CCCDCHIP',
+  CMND12SO: 'CMND12SO',
+  AUTO: 'AUTO',
+  PASSPORT: 'PASSPORT',
+} as const;
+type Card = keyof typeof CardType;
+
+/** What a run is for. Servers and links know these values as they are spelled. */
+export const EKYCActions = {
+  ActivationSim: 'ActivationSim',
+  GiftBox: 'GiftBox',
+  UpdateInfomation: 'updateInfomation',
+  ExchangeESIM: 'ExchangeESIM',
+} as const;
+export type EKYCAction = (typeof EKYCActions)[keyof typeof EKYCActions];
+
+type Id = string | number;
+type Dispatched = Parameters<NonNullable<typeof appBridge.store>['dispatch']>[0];
+
+/** The newest run: what comes from the capture belongs to it. */
+const run = {
+  action: '' as EKYCAction | '',
+  cardType: CardType.CCCDAUTO as Card,
+  id: '' as Id,
+  addressType: '',
+  user: null as unknown,
+};
+
+interface Purpose {
+  set: (files: EkycLocalFiles) => Dispatched;
+  merge: (files: EkycLocalFiles) => Dispatched;
+  readCard: (files: UploadFile[]) => Dispatched;
+  matchFace: (files: UploadFile[]) => Dispatched;
+  /** Where the pictures are looked at. */
+  next?: () => void;
+}
+
+const go = (name: 'DoveActivationEkycResultScreen' | 'DoveUpdateAccountScreen', params?: object) =>
+  appBridge.NavigatorUtil?.navigate(name, params as never);
+
+const ofSim = {
+  set: ActivationSubscriberActions.setLocalFile,
+  merge: ActivationSubscriberActions.updateLocalFile,
+};
+const ofAccount = (type: number) => ({
+  set: eKYCActions.setLocalFile,
+  merge: eKYCActions.updateLocalFile,
+  readCard: (files: UploadFile[]) => eKYCActions.ocrCard({ files, type }) as unknown as Dispatched,
+  matchFace: (files: UploadFile[]) => eKYCActions.verifyFace({ files, type }) as unknown as Dispatched,
+});
+const kept = (files: UploadFile[]): Pictures => ({ files, type: 4 });
+const gift = (files: UploadFile[]) => ({ ...kept(files), ekycTransactionId: run.id });
+
+const purposes: Record<EKYCAction, Purpose> = {
+  ActivationSim: {
+    ...ofSim,
+    readCard: (files) => ActivationSubscriberActions.ocrCard(kept(files)) as unknown as Dispatched,
+    matchFace: (files) => ActivationSubscriberActions.verifyFace(kept(files)) as unknown as Dispatched,
+    next: () => go('DoveActivationEkycResultScreen'),
+  },
+  GiftBox: {
+    ...ofSim,
+    readCard: (files) => ActivationSubscriberActions.ocrCardGiftBox(gift(files)) as unknown as Dispatched,
+    matchFace: (files) => ActivationSubscriberActions.verifyFaceGiftBox(gift(files)) as unknown as Dispatched,
+    next: () =>
+      go('DoveActivationEkycResultScreen', {
+        action: EKYCActions.GiftBox,
+        id: run.id,
+        addressType: run.addressType,
+      }),
+  },
+  updateInfomation: { ...ofAccount(3), next: () => go('DoveUpdateAccountScreen') },
+  ExchangeESIM: ofAccount(1),
+};
+
+const file = (path: string | undefined, name: string): UploadFile => ({
+  uri: fileAddress(path ?? ''),
+  name,
+  type: 'image/jpeg',
+});
+
+/** The servers read two sides: a passport shows its one side twice. */
+const sidesOf = ({ cardType, frontImgOrigin, backImgOrigin }: EkycLocalFiles) => [
+  file(frontImgOrigin, 'fronImg.jpg'),
+  file(cardType === CardType.PASSPORT ? frontImgOrigin : backImgOrigin, 'backImg.jpg'),
+];
+
+const tellFailure = () =>
+  setTimeout(
+    () =>
+      withDialogs(({ dialogs }) =>
+        dialogs.showDoveNotificationDialog({
+          title: 'Oops!',
+          message: dialogs.emptyPicture('Có lỗi xảy ra trong quá trình xác thực. Vui lòng thử lại!'),
+          confirmText: t('Close'),
+          dismissable: false,
+        }),
+      ),
+    500,
+  );
+
+/** Takes what a capture has brought: into the state, to the servers, and the user to the next screen. */
+export function takeCapture(event: IdentityEvent, data: unknown) {
+  if (event === 'ekyc_failed') return void tellFailure();
+  // Whoever logged in meanwhile has nothing to do with these pictures.
+  if (!run.action || run.user !== GlobalSettings.UserId) return;
+  const { set, merge, readCard, matchFace, next } = purposes[run.action];
+  const dispatch = (action: Dispatched) => void appBridge.store?.dispatch(action);
+  try {
+    const files = (typeof data === 'string' ? JSON.parse(data) : data) as EkycLocalFiles;
+    if (event === 'card_result') {
+      dispatch(set(files));
+      dispatch(readCard(sidesOf(files)));
+    } else if (event === 'liveness_result') {
+      dispatch(merge(files));
+      dispatch(matchFace([file(files.livenessImg, 'livenessImg.jpg')]));
+    } else if (run.action !== EKYCActions.ExchangeESIM) dispatch(set(files));
+  } catch (error) {
+    console.warn('[identity]', error);
+  }
+  if (event !== 'card_result') next?.();
+}
+
+identityCheck.listen(takeCapture);
+
+/**
+ * Opens the capture of a card and its owner's face. It returns at once: the results come into the slice of the
+ * purpose, and with the selfie the user gets to the screen that shows them. Empty the slice's results before
+ * (`setEkycInfo({})`), which begins a new run there.
+ */
+export function start_eKYC(
+  cardType: Card | null = null,
+  action: EKYCAction = EKYCActions.ActivationSim,
+  id: Id = '',
+  addressType = '',
+) {
+  Object.assign(run, { action, id, addressType, user: GlobalSettings.UserId });
+  if (cardType) run.cardType = cardType;
+  if (identityCheck.isPresent) identityCheck.start(run.cardType, readSwitch('disableCMT'));
+  else appBridge.identityCapture?.({ cardType: run.cardType, tell: takeCapture });
+}
+
+/** Sends the account's pictures once more, after a lost connection: nobody has to take them again for that. */
+export function checkAgain() {
+  const files = appBridge.store?.getState().eKYC.localFile;
+  if (!files) return;
+  const { set, readCard, matchFace } = purposes.updateInfomation;
+  const selfie = file(files.livenessImg, 'livenessImg.jpg');
+  for (const action of [
+    eKYCActions.setEkycInfo({}),
+    set(files),
+    readCard(sidesOf(files)),
+    matchFace([selfie]),
+  ])
+    void appBridge.store?.dispatch(action);
+}
+
+export default { start_eKYC };

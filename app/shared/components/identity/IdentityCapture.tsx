@@ -1,0 +1,196 @@
+import { useRef, useState } from 'react';
+import { Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { permissions } from '@/platform/permissions';
+import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
+import type { CaptureRun } from '@/services/appBridge';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { once } from '@/utils/once';
+import DoveNegativeButton from '../buttons/DoveNegativeButton';
+import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import DoveHeader from '../layout/DoveHeader';
+import AppText from '../text/AppText';
+
+const STEPS = [
+  { of: 'front', title: 'Ảnh mặt trước', hint: 'Đặt giấy tờ vừa khung, đủ bốn góc' },
+  { of: 'back', title: 'Ảnh mặt sau', hint: 'Lật giấy tờ lại, đặt vừa khung' },
+  { of: 'face', title: 'Ảnh chân dung', hint: 'Nhìn thẳng, bỏ kính và khẩu trang' },
+] as const;
+
+const CORNERS = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
+
+/** The app's own way to the pictures of a card and its owner: one at a time, each looked at before it counts. */
+export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun & { onClose: () => void }) {
+  const { colors, icons } = useAppTheme();
+  const [taken, setTaken] = useState<string[]>([]);
+  const [shown, setShown] = useState<string | null>(null);
+  const [isReady, setReady] = useState<boolean>();
+  const [light, setLight] = useState(false);
+  const camera = useRef<StillCameraHandle>(null);
+
+  const step = taken.length;
+  const { of, title, hint } = STEPS[step];
+  const isFace = of === 'face';
+
+  const back = () => {
+    if (shown) setShown(null);
+    else if (!step || isFace) onClose();
+    else setTaken(taken.slice(0, -1));
+  };
+  const take = () => once('take picture', async () => setShown((await camera.current?.take()) ?? null));
+  const choose = () => once('take picture', async () => setShown((await choosePicture?.(of)) ?? null));
+
+  const accept = () => {
+    if (!shown) return;
+    const all = [...taken, shown];
+    const [front, other] = all;
+    const time = Date.now();
+    if (isFace) {
+      onClose();
+      return tell('liveness_result', { livenessImg: shown, time });
+    }
+    const isPassport = cardType === 'PASSPORT';
+    if (isPassport || of === 'back') {
+      const backImg = isPassport ? undefined : other;
+      tell('card_result', {
+        cardType,
+        frontImg: front,
+        backImg,
+        frontImgOrigin: front,
+        backImgOrigin: backImg,
+        time,
+      });
+    }
+    setReady(undefined);
+    setShown(null);
+    setLight(false);
+    setTaken(isPassport ? [front, front] : all);
+  };
+
+  return (
+    <Modal animationType="slide" statusBarTranslucent aria-label="Chụp ảnh giấy tờ" onRequestClose={back}>
+      <View style={[styles.screen, { backgroundColor: colors.tabIconActiveBg as string }]}>
+        <DoveHeader
+          headerText={isFace ? 'Chụp ảnh chân dung' : 'Chụp ảnh giấy tờ'}
+          backgroundColor="transparent"
+          onBackPress={back}
+          {...(isReady &&
+            !isFace && {
+              rightIcon: light ? icons.icFlashOn : icons.icFlashOff,
+              rightLabel: light ? 'Tắt đèn' : 'Bật đèn',
+              onPressRightIcon: () => setLight(!light),
+            })}
+        />
+        <View style={styles.words}>
+          <AppText accessibilityRole="header" kind="titleS20" color="labelColor" center>
+            {title}
+          </AppText>
+          <AppText color="labelColor" center style={styles.hint}>
+            {shown ? 'Ảnh có rõ nét và đủ góc không?' : hint}
+          </AppText>
+        </View>
+        <View style={[styles.frame, isFace ? styles.face : styles.card]}>
+          <View style={styles.window}>
+            {shown ? (
+              <Image
+                accessibilityLabel={`${title} vừa chụp`}
+                source={{ uri: shown }}
+                resizeMode="cover"
+                style={styles.picture}
+              />
+            ) : (
+              <StillCamera
+                key={of}
+                ref={camera}
+                facing={isFace ? 'front' : 'back'}
+                light={light}
+                onReady={setReady}
+                refused={
+                  <View style={styles.refused}>
+                    <AppText color="labelColor" center>
+                      {choosePicture
+                        ? 'Máy này không có máy ảnh. Bạn chọn một ảnh có sẵn nhé.'
+                        : 'Velkor cần máy ảnh để chụp. Bạn cho phép trong cài đặt nhé.'}
+                    </AppText>
+                  </View>
+                }
+              />
+            )}
+          </View>
+          {CORNERS.map((corner) => (
+            <View key={corner} style={[styles.corner, styles[corner]]} />
+          ))}
+        </View>
+        <View style={styles.foot}>
+          {shown ? (
+            <>
+              <DovePrimaryButton delta={4} title="Dùng ảnh này" onPress={accept} />
+              <DoveNegativeButton delta={4} title="Chụp lại" onPress={() => setShown(null)} />
+            </>
+          ) : (
+            <>
+              {isReady && (
+                <TouchableOpacity
+                  accessibilityRole="button"
+                  accessibilityLabel="Chụp"
+                  style={styles.shutter}
+                  onPress={() => void take()}
+                >
+                  <View style={[styles.knob, { backgroundColor: colors.primary }]} />
+                </TouchableOpacity>
+              )}
+              {choosePicture && (
+                <DoveNegativeButton delta={4} title="Chọn ảnh" width={200} onPress={() => void choose()} />
+              )}
+              {isReady === false && !choosePicture && (
+                <DovePrimaryButton delta={4} title="Mở cài đặt" onPress={permissions.openSettings} />
+              )}
+            </>
+          )}
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const TEAL = '#40E0D0';
+const ROUND = 18;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  words: { paddingTop: 24, paddingHorizontal: 20, gap: 6 },
+  hint: { fontSize: 15, lineHeight: 22 },
+  frame: { alignSelf: 'center', marginTop: 32, maxWidth: 440 },
+  card: { width: '90%', aspectRatio: 1.585 },
+  face: { width: '66%', aspectRatio: 0.78 },
+  window: { flex: 1, borderRadius: ROUND, overflow: 'hidden', backgroundColor: '#2B3350' },
+  picture: { width: '100%', height: '100%' },
+  refused: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  corner: { position: 'absolute', width: 36, height: 36, borderColor: TEAL, pointerEvents: 'none' },
+  topLeft: { top: -5, left: -5, borderTopWidth: 5, borderLeftWidth: 5, borderTopLeftRadius: ROUND },
+  topRight: { top: -5, right: -5, borderTopWidth: 5, borderRightWidth: 5, borderTopRightRadius: ROUND },
+  bottomLeft: {
+    bottom: -5,
+    left: -5,
+    borderBottomWidth: 5,
+    borderLeftWidth: 5,
+    borderBottomLeftRadius: ROUND,
+  },
+  bottomRight: {
+    bottom: -5,
+    right: -5,
+    borderBottomWidth: 5,
+    borderRightWidth: 5,
+    borderBottomRightRadius: ROUND,
+  },
+  foot: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
+  shutter: {
+    width: 84,
+    height: 84,
+    borderRadius: 42,
+    borderWidth: 4,
+    borderColor: 'white',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  knob: { width: 66, height: 66, borderRadius: 33 },
+});

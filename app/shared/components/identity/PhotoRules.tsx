@@ -1,0 +1,50 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useConfig } from '@/store/app/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import SectionTitle from '../layout/SectionTitle';
+import AppText from '../text/AppText';
+
+const UNUSABLE = [
+  { icon: 'icDoveBlurred', caption: 'Ảnh CCCD bị mờ' },
+  { icon: 'icDoveDark', caption: 'Ảnh CCCD bị tối' },
+  { icon: 'icDoveBright', caption: 'Ảnh CCCD bị chói sáng' },
+  { icon: 'icDoveLost', caption: 'Ảnh CCCD bị mất góc' },
+] as const;
+
+/** How a card is to be photographed, and how not. */
+export default function PhotoRules() {
+  const { icons } = useAppTheme();
+  const { activate_subscriber_note: note } = useConfig();
+  return (
+    <View>
+      <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
+      {typeof note === 'string' && note ? (
+        <AppText kind="secondaryS14" style={styles.note}>
+          <AppText kind="titleS14" color="primaryShadow">
+            {'• Lưu ý: '}
+          </AppText>
+          {note}
+        </AppText>
+      ) : null}
+      <SectionTitle>Hướng dẫn chụp ảnh hợp lệ</SectionTitle>
+      <View style={styles.examples}>
+        {UNUSABLE.map(({ icon, caption }) => (
+          <View key={icon} style={styles.example}>
+            <Image source={icons[icon]} resizeMode="contain" style={styles.picture} />
+            <AppText kind="primaryS12" center style={styles.caption}>
+              {caption}
+            </AppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { lineHeight: 20 },
+  examples: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  example: { flex: 1, maxWidth: 80, alignItems: 'center' },
+  picture: { width: 72, height: 55, maxWidth: '100%' },
+  caption: { marginTop: 6, lineHeight: 16 },
+});

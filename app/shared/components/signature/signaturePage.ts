@@ -1,0 +1,53 @@
+/**
+ * The page that a signature is drawn on. It posts the whole drawing as a PNG data URL after each stroke.
+ * A sheet that changes its size, as a turned phone does, keeps its strokes.
+ */
+export const signaturePage = (ink: string) => `<!doctype html><html><head>
+<meta name="viewport" content="width=device-width,initial-scale=1,maximum-scale=1,user-scalable=no">
+<style>html,body{margin:0;height:100%;overflow:hidden;background:#fff;touch-action:none;-webkit-user-select:none;user-select:none}canvas{display:block;width:100%;height:100%}</style>
+</head><body><canvas aria-label="Ký tên ở đây"></canvas><script>
+var canvas = document.querySelector('canvas'), pen = canvas.getContext('2d'), strokes = [], open = null;
+var scale = Math.min(window.devicePixelRatio || 1, 2);
+function draw() {
+  pen.setTransform(scale, 0, 0, scale, 0, 0);
+  pen.fillStyle = '#fff';
+  pen.fillRect(0, 0, canvas.width, canvas.height);
+  pen.strokeStyle = pen.fillStyle = '${ink}';
+  pen.lineWidth = 3;
+  pen.lineCap = pen.lineJoin = 'round';
+  strokes.forEach(function (stroke) {
+    pen.beginPath();
+    if (stroke.length === 1) pen.arc(stroke[0][0], stroke[0][1], 1.5, 0, 7), pen.fill();
+    stroke.forEach(function (at, i) {
+      var next = stroke[i + 1];
+      if (!i) pen.moveTo(at[0], at[1]);
+      if (next) pen.quadraticCurveTo(at[0], at[1], (at[0] + next[0]) / 2, (at[1] + next[1]) / 2);
+      else pen.lineTo(at[0], at[1]);
+    });
+    pen.stroke();
+  });
+}
+function fit() {
+  canvas.width = innerWidth * scale;
+  canvas.height = innerHeight * scale;
+  draw();
+}
+function at(event) { return [event.clientX, event.clientY]; }
+canvas.addEventListener('pointerdown', function (event) {
+  if (open) return;
+  canvas.setPointerCapture(event.pointerId);
+  open = [at(event)];
+  strokes.push(open);
+  draw();
+});
+canvas.addEventListener('pointermove', function (event) { if (open) open.push(at(event)), draw(); });
+function end() {
+  if (!open) return;
+  open = null;
+  window.ReactNativeWebView.postMessage(canvas.toDataURL('image/png'));
+}
+canvas.addEventListener('pointerup', end);
+canvas.addEventListener('pointercancel', end);
+addEventListener('resize', fit);
+fit();
+</script></body></html>`;
