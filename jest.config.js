@@ -18,5 +18,7 @@ module.exports = {
   testMatch: ['<rootDir>/{app,standins,tools}/**/*.test.{ts,tsx}'],
   setupFiles: ['<rootDir>/tests/setup.ts'],
   transformIgnorePatterns: [`node_modules/(?!(${loose}))`],
+  // The tests' page counts as a browser, whose sockets this package leaves alone; the back end runs on it.
+  moduleNameMapper: { '^ws$': require.resolve('ws') },
   testTimeout: 60000,
 };

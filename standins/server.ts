@@ -1,6 +1,7 @@
 import http from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { RawReply, bad, failed, refuse, type Handler, type StandinRequest } from './http';
+import { makeLine } from './chat/line';
 import { devSettings } from './devSettings';
 import { parseBody } from './parseBody';
 import { makePhone } from './phone/phone';
@@ -163,6 +164,9 @@ export async function startStandin(options: StandinOptions = {}) {
     }
   });
 
+  const line = makeLine(world, withAddresses);
+  server.on('upgrade', line.accept);
+
   // A connection closed for idleness just as the app asks again would look like a lost one.
   server.keepAliveTimeout = 0;
   await new Promise<void>((done, fail) => {
@@ -176,6 +180,8 @@ export async function startStandin(options: StandinOptions = {}) {
     world,
     /** Sends the app pushes and links: `phone.send('push', { title })`. */
     phone,
+    /** The chat server's socket: `line.frames`, `line.cut()`, `line.mend()`. */
+    line,
     /** Every request since the start, oldest first. */
     requests,
     /** Orders the answer of the next request whose path ends with `path`. */
@@ -184,6 +190,7 @@ export async function startStandin(options: StandinOptions = {}) {
     clearOrders: () => void orders.splice(0),
     stop: () =>
       new Promise<void>((done) => {
+        line.cut();
         server.closeAllConnections();
         server.close(() => done());
       }),

@@ -17,6 +17,7 @@ import ExpoUpdateListener from './ExpoUpdateListener';
 import DeeplinkListener from './links/DeeplinkListener';
 import PopupBannerListener from './popups/PopupBannerListener';
 import { NotificationStarter } from './push/NotificationStarter';
+import WebsocketListener from './socket/WebsocketListener';
 
 letMouseDrag();
 
@@ -38,6 +39,7 @@ export default function GlobalAccessComponent() {
         <AppListener key="app" />,
         <AuthListener key="auth" />,
         <DeeplinkListener key="links" />,
+        <WebsocketListener key="socket" />,
         <DialogHosts key="dialogs" />,
         <CleverTap key="analytics" />,
         <PopupBannerListener key="popups" />,

@@ -1,3 +1,5 @@
+import fs from 'node:fs';
+import path from 'node:path';
 import { profileOfPerson } from '../data/people';
 import { RawReply, success, textOf, type Routes, type StandinRequest } from '../http';
 import type { UploadedFile } from '../parseBody';
@@ -83,6 +85,10 @@ export const routes: Routes = {
     const file = (world.chatFiles as UploadedFile[] | undefined)?.[Number(params.index)];
     return file ? new RawReply(200, file.content, { 'content-type': file.type }) : new RawReply(404, '');
   },
+  'GET /files/binh-minh.mp4': () =>
+    new RawReply(200, fs.readFileSync(path.join(__dirname, '../data/sunrise.mp4')), {
+      'content-type': 'video/mp4',
+    }),
   'GET /files/de-cuong-xac-suat.txt': () =>
     'Đề cương Xác suất thống kê\n1. Biến cố và xác suất\n2. Biến ngẫu nhiên\n3. Ước lượng\n4. Kiểm định giả thuyết\n',
 };

@@ -115,7 +115,8 @@ const groups: [name: string, sign: string, members: string[], Line[]][] = [
   ],
 ];
 
-const timeOf = (minutesAgo: number) => dayjs().subtract(minutesAgo, 'minute').format('YYYY-MM-DD HH:mm:ss');
+/** With its zone: the browser may play a phone elsewhere. */
+const timeOf = (minutesAgo: number) => dayjs().subtract(minutesAgo, 'minute').toISOString();
 
 function seed(): Chats {
   let lastId = 5000;

@@ -80,6 +80,22 @@ const ticketsOf = (world: World): Record<string, number> => (world.petTickets ??
 
 const has = ({ userId1, userId2 }: Pair, userId: string) => userId1 === userId || userId2 === userId;
 
+/** Two friends have written to each other: true when these were the first words of the day, which their pet counts. */
+export function chatDay(world: World, userId1: string, userId2: string) {
+  const pair = pairsOf(world).find((one) => has(one, userId1) && has(one, userId2));
+  const today = new Date().toDateString();
+  const days = (world.petDays ??= {}) as Record<number, string>;
+  if (pair?.state !== 'NORMAL' || days[pair.petUserId] === today) return false;
+  days[pair.petUserId] = today;
+  pair.streak += 1;
+  const pet = catalogue.find(({ days: wanted }) => wanted === pair.streak);
+  if (pet) {
+    const reward = { petUserId: pair.petUserId, streak: pair.streak, PetInfo: open(pet) };
+    world.petRewards = { ...world.petRewards, [userId1]: reward, [userId2]: reward };
+  }
+  return true;
+}
+
 const describe = (world: World, pair: Pair) => {
   const { names, ...record } = pair;
   const current = petOf(pair.petIdCurrent);

@@ -1,6 +1,5 @@
 import { t } from '@/i18n/i18n';
 import { openPushedConversation } from '@/navigation/links/openPushedConversation';
-import { rootNavigation } from '@/navigation/rootNavigation';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { analytics } from '@/platform/analytics';
 import { device } from '@/platform/device';
@@ -11,9 +10,11 @@ import { NotificationApi } from '@/services/api/NotificationApi';
 import { handleWSMessage } from '@/services/calls/receiveCall';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
+import { viewedConversation } from '@/store/chat/viewing';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
 import { store } from '@/store/store';
+import { sameId } from '@/utils/sameId';
 import { callSignalOf } from './callSignal';
 import { VoipNotificationStarter } from './VoipNotificationStarter';
 
@@ -31,10 +32,8 @@ const isAndroid = device.os === 'android';
 
 /** Whether the user is reading the very conversation. A one-to-one conversation decides when both are named. */
 function isOpen({ threadId, groupId }: PushPayload) {
-  const route = rootNavigation.isReady() ? rootNavigation.getCurrentRoute() : undefined;
-  if (route?.name !== 'DoveThreadDetailScreen') return false;
-  const open = (route.params ?? {}) as PushPayload;
-  return threadId ? String(open.threadId) === String(threadId) : String(open.groupId) === String(groupId);
+  const viewed = viewedConversation();
+  return threadId ? sameId(viewed?.threadId, threadId) : sameId(viewed?.groupId, groupId);
 }
 
 export function onForeground(payload: PushPayload): Presentation {
@@ -68,7 +67,7 @@ export async function onOpened(payload: PushPayload) {
   if (threadId !== GPT) {
     const user = () => store.getState().account.userInfo?.userId;
     const reader = user();
-    await store.dispatch(threadId ? thunkGetThreads() : thunkGetGroups());
+    await (threadId ? store.dispatch(thunkGetThreads()) : store.dispatch(thunkGetGroups()));
     if (user() === reader) openPushedConversation(payload);
   } else if (store.getState().app.isDoveVersion) NavigatorUtil.gotoDoveChatGPTDetailScreen();
   else NavigatorUtil.gotoChatGPTDetailScreen();

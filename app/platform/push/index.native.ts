@@ -39,6 +39,16 @@ async function register(onToken: PushHandlers['onToken']) {
   onToken(String((await Notifications.getDevicePushTokenAsync()).data));
 }
 
+const show = (payload: PushPayload) => {
+  const { title, body, channelId } = payload;
+  quietly(
+    Notifications.scheduleNotificationAsync({
+      content: { title: title ? String(title) : null, body: body ? String(body) : null, data: payload },
+      trigger: { channelId: String(channelId) },
+    }),
+  );
+};
+
 export const push: Push = {
   launchPayload: async () => (launch ? payloadOf(launch.notification.request) : null),
 
@@ -87,14 +97,9 @@ export const push: Push = {
 
   post(payload) {
     posted.add(payload);
-    const { title, body, channelId } = payload;
-    quietly(
-      Notifications.scheduleNotificationAsync({
-        content: { title: title ? String(title) : null, body: body ? String(body) : null, data: payload },
-        trigger: { channelId: String(channelId) },
-      }),
-    );
+    show(payload);
   },
+  notify: show,
 
   // The app's own link without an action leads nowhere but to the app.
   bringToFront: () => {

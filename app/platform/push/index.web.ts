@@ -16,10 +16,13 @@ const readLaunch = (): PushPayload | null => {
 };
 const launch = readLaunch();
 
+let open: (payload: PushPayload) => void = () => {};
+
 export const push: Push = {
   launchPayload: async () => launch,
   start(_channel, { onToken, onForeground, onOpened, onBackground }) {
     onToken(`browser-${device.os}`);
+    open = onOpened;
     onStandinEvent('push', (payload) => {
       const inFront = AppState.currentState === 'active';
       if (!inFront) onBackground(payload);
@@ -29,5 +32,6 @@ export const push: Push = {
   },
   // Here every push shows at once, so there is nothing to post again.
   post: () => {},
+  notify: (payload) => showNotice(payload, () => open(payload)),
   bringToFront: () => window.focus(),
 };

@@ -38,6 +38,8 @@ export interface Push {
   start(channel: PushChannel, handlers: PushHandlers): void;
   /** Shows a push that has arrived as one of the app's own, on the channel `channelId` that it names. */
   post(payload: PushPayload): void;
+  /** Shows a notice of the app's own, on the channel `channelId`; a tap opens it like a push. */
+  notify(payload: PushPayload): void;
   /** Brings the app before others. iPhones don't allow it. */
   bringToFront(): void;
 }

@@ -9,6 +9,7 @@ import { chatReducers } from './chatReducers';
 import {
   ASSISTANT,
   isConversationOpen,
+  isPending,
   mergeMessage,
   metadataOf,
   rebuildConversationLinks,
@@ -40,6 +41,12 @@ export interface AssistantThread extends Conversation {
   page: number;
 }
 
+export interface Draft {
+  text: string;
+  /** The message that it answers. */
+  replyTo?: ChatMessage;
+}
+
 export interface ChatState {
   threads: ChatThread[];
   groups: ChatGroup[];
@@ -49,6 +56,8 @@ export interface ChatState {
   installedAppContacts: never[];
   /** The conversation with the older assistant, in the form of a thread. */
   chatgpt: AssistantThread;
+  /** What the user has begun to write, by whom it is for. */
+  drafts: Record<string, Draft>;
   /** The load of friends that counts: one that was asked for before an edit would undo it. */
   friendsRequest?: string;
 }
@@ -70,6 +79,7 @@ export const freshChat = (): ChatState => ({
   friendRequests: [],
   calls: [],
   installedAppContacts: [],
+  drafts: {},
   chatgpt: {
     confirmedToUse: false,
     threadId: ASSISTANT,
@@ -99,6 +109,7 @@ export const chatLifetimes: Lifetimes<ChatState> = {
   friendRequests: 'untilLogout',
   calls: 'untilLogout',
   installedAppContacts: 'untilLogout',
+  drafts: 'untilLogout',
   friendsRequest: 'untilLogout, unstored',
   // Every build packs its pictures under handles of its own
   chatgpt: { rest: 'untilLogout', user1: 'always, unstored' },
@@ -112,13 +123,14 @@ function appendTo(
 ) {
   const { command, from, myUserId } = frame;
   const received = command === 'onChat' || command === 'onGroupChat';
+  const isOwn = !received || sameId(from?.userId, myUserId);
   chat.userId = (received ? from?.userId : myUserId) ?? chat.userId;
   // An own message that comes back as a received one is there already.
-  if (!(command === 'onChat' && sameId(from?.userId, myUserId))) mergeMessage(conversation, chat);
+  if (!(command === 'onChat' && isOwn)) mergeMessage(conversation, chat);
   conversation.lastTime = localNow();
   conversation.lastContent = chat.content;
   conversation.lastType = chat.type;
-  if (received && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
+  if (!isOwn && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
   rebuildConversationLinks(conversation);
 }
 
@@ -130,7 +142,25 @@ function adoptThread(state: ChatState, { command, myUserId }: ChatFrame, chat: C
   chat.userId = myUserId ?? undefined;
   mergeMessage(temp, chat);
   rebuildConversationLinks(temp);
-  state.threads.push({ ...current(temp), threadId: chat.threadId! });
+  const threadId = chat.threadId!;
+  const { chats, ...more } = current(temp);
+  state.threads.push({
+    ...more,
+    threadId,
+    isTemp: false,
+    chats: chats.map((one) => ({ ...one, threadId })),
+  });
+  // What is still on its way is now the named thread's.
+  temp.chats = temp.chats.filter((one) => !isPending(one));
+}
+
+/** An own message that hasn't arrived yet, wherever it was written. */
+function findOwn(state: ChatState, bubbleId: string) {
+  for (const conversation of [...state.threads, ...state.groups]) {
+    const at = conversation.chats.findIndex((one) => one.bubbleId === bubbleId && isPending(one));
+    if (at >= 0) return { conversation, at };
+  }
+  return null;
 }
 
 const groupOf = (state: ChatState, id: Id | undefined) =>
@@ -200,6 +230,22 @@ export const ChatSlice = createSlice({
       const one = threadId ? state.threads.find((thread) => sameId(thread.threadId, threadId)) : undefined;
       const read = threadId ? one : groupOf(state, groupId);
       if (read) read.isUnread = false;
+    },
+    /** Alters an own message on its way to the server. */
+    changeOwn(state, { payload }: PayloadAction<{ bubbleId: string; change: Partial<ChatMessage> }>) {
+      const found = findOwn(state, payload.bubbleId);
+      if (!found) return;
+      Object.assign(found.conversation.chats[found.at], payload.change);
+      rebuildConversationLinks(found.conversation);
+    },
+    /** The user gives up an own message that the server has refused. */
+    dropOwn(state, { payload }: PayloadAction<string>) {
+      const found = findOwn(state, payload);
+      if (found) found.conversation.chats.splice(found.at, 1);
+    },
+    keepDraft(state, { payload: { key, draft } }: PayloadAction<{ key: string; draft: Draft | null }>) {
+      if (draft) state.drafts[key] = draft;
+      else delete state.drafts[key];
     },
     removeThread(state, { payload }: PayloadAction<Id>) {
       state.threads = state.threads.filter(({ threadId }) => !sameId(threadId, payload));

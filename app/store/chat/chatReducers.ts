@@ -5,7 +5,13 @@ import { sameId } from '@/utils/sameId';
 import { localNow, localTime } from '@/store/now';
 import { replies } from '@/store/replies';
 import type { ChatState } from './ChatSlice';
-import { ASSISTANT, rebuildConversationLinks, takeConversations } from './conversations';
+import {
+  ASSISTANT,
+  keepTemporary,
+  rebuildConversationLinks,
+  takeConversations,
+  takeMessages,
+} from './conversations';
 import type * as operations from './operations';
 import type {
   AssistantExchange,
@@ -67,12 +73,13 @@ const shownBefore = () => {};
 export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   const on = replies(builder);
 
-  on<typeof operations.thunkGetThreads>('chat/get-threads', (state, { threads, viewed }) => {
+  on<typeof operations.thunkGetThreads>('chat/get-threads', (state, { threads, viewed, shown }) => {
     if (!Array.isArray(threads)) return;
     const rows = rowsOf<ChatThread>(threads, 'threadId');
-    state.threads = takeConversations(state.threads, rows, ({ threadId }) => ({ threadId }), viewed).map(
+    const taken = takeConversations(state.threads, rows, ({ threadId }) => ({ threadId }), viewed).map(
       (thread) => ({ ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY }),
     );
+    state.threads = keepTemporary(state.threads, taken, shown);
   });
   on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, viewed }) => {
     if (!Array.isArray(groups)) return;
@@ -83,26 +90,26 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   });
   on<typeof operations.thunkGetThreadDetail>(
     'chat/get-thread-detail',
-    (state, { thread, chats }, threadId) => {
+    (state, { thread, chats, asked }, threadId) => {
       if (!Array.isArray(chats)) return;
       let held = state.threads.find((one) => sameId(one.threadId, threadId));
       if (!held) {
         state.threads.push({ ...(thread as ChatThread), threadId, chats: [] });
         held = state.threads.at(-1)!;
       }
-      held.chats = rowsOf<ChatMessage>(chats, 'chatId');
+      held.chats = takeMessages(held.chats, rowsOf<ChatMessage>(chats, 'chatId'), asked);
       rebuildConversationLinks(held);
     },
   );
-  on<typeof operations.thunkGetGroupDetail>('chat/get-group-detail', (state, { group }, groupId) => {
+  on<typeof operations.thunkGetGroupDetail>('chat/get-group-detail', (state, { group, asked }, groupId) => {
     if (!group || typeof group !== 'object') return;
     let held = state.groups.find((one) => sameId(one.groupId, groupId));
-    if (held) Object.assign(held, group);
-    else {
+    const chats = takeMessages(held?.chats ?? [], rowsOf<ChatMessage>(group.chats, 'chatId'), asked);
+    if (!held) {
       state.groups.push({ ...group });
       held = state.groups.at(-1)!;
     }
-    held.chats = rowsOf<ChatMessage>(held.chats, 'chatId');
+    Object.assign(held, group, { chats });
     rebuildConversationLinks(held);
   });
   const removeThread = (state: ChatState, wanted: Id) => {

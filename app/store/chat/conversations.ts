@@ -2,7 +2,7 @@ import { current, isDraft } from '@reduxjs/toolkit';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
-import type { ChatMediaItem, ChatMessage, Conversation, Id, MessageMetadata } from './records';
+import type { ChatMediaItem, ChatMessage, ChatThread, Conversation, Id, MessageMetadata } from './records';
 
 /** The assistant's id, as a person and as a conversation. */
 export const ASSISTANT = 'velkorGPT';
@@ -55,17 +55,49 @@ export function rebuildConversationLinks(conversation: Conversation) {
   }
 }
 
+/** Written on this phone, and not yet confirmed. */
+export const isPending = ({ sendStatus }: ChatMessage) => sendStatus === 'sending' || sendStatus === 'failed';
+
 /** Completes the copy that is being sent, or adds the message, unless it is there already. */
 export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
   const { tempChatId } = metadataOf(chat);
   const held = plain(chats);
-  const at = held.findIndex(
-    (one) => one.sendStatus === 'sending' && sameId(metadataOf(one).tempChatId, tempChatId),
-  );
-  if (at >= 0) {
-    const { chatId, threadId = chats[at].threadId } = chat;
-    Object.assign(chats[at], { sendStatus: 'sent', chatId, threadId });
-  } else if (!held.some(({ chatId }) => sameId(chatId, chat.chatId))) chats.push(chat);
+  const at = held.findIndex((one) => isPending(one) && sameId(metadataOf(one).tempChatId, tempChatId));
+  const isHeld = held.some(({ chatId }) => sameId(chatId, chat.chatId));
+  if (at >= 0 && isHeld) chats.splice(at, 1);
+  else if (at >= 0) {
+    const { chatId, threadId = chats[at].threadId, content } = chat;
+    // What refuses a message has no id for it: such an answer doesn't come here.
+    Object.assign(chats[at], { sendStatus: 'sent', chatId, threadId, ...(content && { content }) });
+  } else if (!isHeld) chats.push(chat);
+}
+
+const LAST = 'tempLastChat';
+
+/**
+ * A conversation as the server has just sent it. What was written here and hasn't reached the server stays, and so
+ * does what came while the reply was on its way: `asked` are the messages that were held when it was asked for.
+ */
+export function takeMessages(held: ChatMessage[], rows: ChatMessage[], asked: Id[] = []): ChatMessage[] {
+  const bubbles = new Map<string, string>();
+  const sent = new Map<string, ChatMessage>();
+  for (const row of rows) {
+    const { tempChatId } = metadataOf(row);
+    if (tempChatId) sent.set(`${tempChatId} ${row.content}`, row);
+  }
+  const known = new Set([...asked, ...rows.map(({ chatId }) => chatId)].map(String));
+  const more = plain(held).filter((chat) => {
+    const { chatId, bubbleId, content } = chat;
+    const arrived = isPending(chat) && sent.get(`${metadataOf(chat).tempChatId} ${content}`);
+    if (bubbleId) bubbles.set(String(arrived ? arrived.chatId : chatId), bubbleId);
+    if (isPending(chat)) return !arrived;
+    return !known.has(String(chatId)) && !String(chatId).startsWith(LAST);
+  });
+  const named = rows.map((row) => {
+    const bubbleId = bubbles.get(String(row.chatId));
+    return bubbleId ? { ...row, bubbleId } : row;
+  });
+  return [...named, ...more];
 }
 
 /** A server's clock and the phone's may differ: only a later message than this is a new one. */
@@ -85,7 +117,7 @@ const placeholder = (id: Viewed, { lastContent, lastTime, lastType, lastUserId }
           time: lastTime,
           lastType,
           userId: lastUserId,
-          chatId: `tempLastChat${id.threadId ?? id.groupId}`,
+          chatId: `${LAST}${id.threadId ?? id.groupId}`,
         },
       ]
     : [];
@@ -108,3 +140,43 @@ export function takeConversations<Row extends Conversation>(
     return { ...row, isUnread: isNew || known?.isUnread, chats: known ? (known.chats ?? []) : loaded };
   });
 }
+
+const isPair = (one: ChatThread, other: ChatThread) =>
+  (sameId(one.userId1, other.userId1) && sameId(one.userId2, other.userId2)) ||
+  (sameId(one.userId1, other.userId2) && sameId(one.userId2, other.userId1));
+
+/**
+ * Conversations that exist on this phone only outlast a new list while somebody writes there. Once the list knows the
+ * two people, what waits to be sent moves over.
+ */
+export function keepTemporary(
+  held: ChatThread[],
+  rows: ChatThread[],
+  shown: Viewed | undefined,
+): ChatThread[] {
+  const kept = [...rows];
+  for (const temp of held) {
+    if (!temp.isTemp || rows.some(({ threadId }) => sameId(threadId, temp.threadId))) continue;
+    const waiting = plain(temp).chats.filter(isPending);
+    const at = kept.findIndex((one) => isPair(one, temp));
+    if (at < 0) {
+      if (waiting.length || sameId(temp.threadId, shown?.threadId)) kept.push(temp);
+    } else if (waiting.length) {
+      const { threadId, chats } = kept[at];
+      kept[at] = { ...kept[at], chats: [...chats, ...waiting.map((one) => ({ ...one, threadId }))] };
+    }
+  }
+  return kept;
+}
+
+/** The other one of the two. */
+export const partnerIdOf = ({ userId1, userId2 }: ChatThread, me: Id | null | undefined) =>
+  sameId(userId1, me) ? userId2 : userId1;
+export const partnerOf = ({ userId1, user1, user2 }: ChatThread, me: Id | null | undefined) =>
+  sameId(userId1, me) ? user2 : user1;
+
+export const threadWith = (threads: ChatThread[], me: Id | null | undefined, partner: Id | undefined) =>
+  threads.find(
+    ({ userId1, userId2 }) =>
+      (sameId(userId1, me) && sameId(userId2, partner)) || (sameId(userId2, me) && sameId(userId1, partner)),
+  );

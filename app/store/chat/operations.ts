@@ -8,8 +8,8 @@ import { sameId } from '@/utils/sameId';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice, type ChatFrame } from './ChatSlice';
-import type { ChatProfile, Id } from './records';
-import { viewedConversation } from './viewing';
+import type { ChatProfile, Conversation, Id } from './records';
+import { shownConversation, viewedConversation } from './viewing';
 
 type Operation<Result> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
@@ -43,18 +43,31 @@ export const createTempThread =
 /** The lists say what the user was looking at when they arrived: that isn't unread. */
 export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async () => {
   const reply = await ChatApi.getThreads();
-  return { ...reply, viewed: viewedConversation() };
+  return { ...reply, viewed: viewedConversation(), shown: shownConversation() };
 });
 export const thunkGetGroups = createAppAsyncThunk('chat/get-groups', async () => {
   const reply = await ChatApi.getGroups();
   return { ...reply, viewed: viewedConversation() };
 });
 export const thunkGetFriends = createAppAsyncThunk('chat/get-friends', () => ChatApi.getFriends());
-export const thunkGetThreadDetail = createAppAsyncThunk('chat/get-thread-detail', (threadId: Id) =>
-  ChatApi.getThreadDetail(threadId),
+
+/** What is held of a conversation at this moment: whatever else is there when the reply comes arrived meanwhile. */
+const idsOf = (conversation: Conversation | undefined) =>
+  (conversation?.chats ?? []).flatMap(({ chatId }) => (chatId === undefined ? [] : [chatId]));
+
+export const thunkGetThreadDetail = createAppAsyncThunk(
+  'chat/get-thread-detail',
+  async (threadId: Id, { getState }) => {
+    const asked = idsOf(getState().chat.threads.find((one) => sameId(one.threadId, threadId)));
+    return { ...(await ChatApi.getThreadDetail(threadId)), asked };
+  },
 );
-export const thunkGetGroupDetail = createAppAsyncThunk('chat/get-group-detail', (groupId: Id) =>
-  ChatApi.getGroupDetail(groupId),
+export const thunkGetGroupDetail = createAppAsyncThunk(
+  'chat/get-group-detail',
+  async (groupId: Id, { getState }) => {
+    const asked = idsOf(getState().chat.groups.find((one) => sameId(one.groupId, groupId)));
+    return { ...(await ChatApi.getGroupDetail(groupId)), asked };
+  },
 );
 export const thunkDeleteThread = createAppAsyncThunk('chat/delete-thread', (threadId: Id, { dispatch }) =>
   orReload(ChatApi.deleteThread(threadId), 'threads', () => dispatch(thunkGetThreads()).unwrap()),

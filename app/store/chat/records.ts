@@ -43,7 +43,8 @@ export interface ChatMessage {
   /** The text, or the address of the picture, video or file. */
   content?: string;
   time?: string;
-  sendStatus?: 'sending' | 'sent';
+  /** "failed": the server has refused it, and the user decides what becomes of it. */
+  sendStatus?: 'sending' | 'sent' | 'failed';
   /** From a server it may be JSON text. */
   metadata?: MessageMetadata | string | null;
   /** The sender, as the server adds them. */
@@ -54,6 +55,10 @@ export interface ChatMessage {
   /** An answer of the assistant that is still growing. */
   tempChatId?: Id;
   lastType?: string;
+  /** Names the bubble of an own message on this phone, from the first tap on: no other id stays the same as long. */
+  bubbleId?: string;
+  /** The contest mission that an own message is part of. */
+  missionCommunityId?: string | null;
 }
 
 /** A message's metadata with its address and time. */

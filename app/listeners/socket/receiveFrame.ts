@@ -1,0 +1,154 @@
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { push } from '@/platform/push';
+import type { PushPayload } from '@/platform/push/types';
+import { DoveApi } from '@/services/api/DoveApi';
+import { appEvents } from '@/services/appEvents';
+import { handleWSMessage, type CallFrame } from '@/services/calls/receiveCall';
+import { isSuccess } from '@/services/http/isSuccess';
+import { withDialogs } from '@/services/withDialogs';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { setIsLoggedIn } from '@/store/calls/WebsocketSlice';
+import { ChatActions } from '@/store/chat/actions';
+import type { ChatFrame } from '@/store/chat/ChatSlice';
+import { isConversationOpen, metadataOf } from '@/store/chat/conversations';
+import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
+import { viewedConversation } from '@/store/chat/viewing';
+import { thunkGetMyPets } from '@/store/dove/socialOperations';
+import { store } from '@/store/store';
+import { sameId } from '@/utils/sameId';
+
+interface Frame extends Partial<Omit<ChatFrame, 'command'>> {
+  command?: string;
+  result?: string;
+  /** 1: the message has moved a shared pet's streak. */
+  pet?: number | string;
+}
+
+const CALL_COMMANDS = new Set([
+  'call',
+  'onRinging',
+  'ringing',
+  'onOffer',
+  'offer',
+  'onAnswer',
+  'answer',
+  'onReject',
+  'reject',
+  'onHangup',
+  'hangup',
+  'onCancel',
+  'cancel',
+  'candidate',
+  'onNoAnswer',
+  'onCallFailed',
+  'onSpeakerStatus',
+  'onCameraStatus',
+]);
+
+const myId = () => store.getState().account.userInfo.userId;
+
+/** Merges the message, and loads the list that doesn't know its conversation yet. */
+function take(frame: Frame) {
+  const { payload } = store.dispatch(ChatActions.appendChat({ ...(frame as ChatFrame), myUserId: myId() }));
+  if (payload.reloadThreads) void store.dispatch(thunkGetThreads());
+  if (payload.reloadGroups) void store.dispatch(thunkGetGroups());
+}
+
+const CHANNEL = 'velkor-channel-id';
+
+function notify({ title, body, ...payload }: PushPayload) {
+  push.notify({
+    ...payload,
+    title: title ?? '',
+    body: body ?? '',
+    channelId: CHANNEL,
+    android_channel_id: CHANNEL,
+    'gcm.notification.android_channel_id': CHANNEL,
+  });
+}
+
+/** What the phone's notice says of a message. */
+function wordsOf({ chat }: Frame) {
+  if (chat?.type === 'text') return chat.content ?? '';
+  if (chat?.type === 'file') return `[${t('File')}]`;
+  return chat?.type === 'image' ? `[${t('Image')}]` : '';
+}
+
+function announce(frame: Frame) {
+  const { chat, group, from } = frame;
+  if (!chat || sameId(from?.userId, myId())) return;
+  const { chatId } = chat;
+  const place = group ? { groupId: group.groupId } : { threadId: chat.threadId };
+  if (isConversationOpen(place, viewedConversation())) return;
+  if (group)
+    notify({ title: group.name, body: `${from?.fullname ?? ''}: ${wordsOf(frame)}`, ...place, chatId });
+  else notify({ title: from?.fullname, body: wordsOf(frame), ...place, chatId });
+}
+
+async function checkPet({ pet }: Frame) {
+  if (Number(pet) !== 1) return;
+  const user = myId();
+  void store.dispatch(thunkGetMyPets());
+  const reply = await DoveApi.newPetReward();
+  if (isSuccess(reply) && reply.data && myId() === user)
+    NavigatorUtil.navigate('DovePetCompleteStreakScreen', reply.data as object);
+}
+
+/** The server refuses an own message: the user can try again. */
+function refused({ chat }: Frame) {
+  const { tempChatId } = chat ? metadataOf(chat) : {};
+  const { threads, groups } = store.getState().chat;
+  const own = [...threads, ...groups]
+    .flatMap(({ chats }) => chats)
+    .find((one) => one.sendStatus === 'sending' && tempChatId && metadataOf(one).tempChatId === tempChatId);
+  if (own?.bubbleId)
+    store.dispatch(ChatActions.changeOwn({ bubbleId: own.bubbleId, change: { sendStatus: 'failed' } }));
+}
+
+/** Somebody has logged in with this account on another phone. */
+function leave() {
+  store.dispatch(AccountActions.logout());
+  store.dispatch(setIsLoggedIn(false));
+  NavigatorUtil.resetTo('DoveHomeLoginScreen');
+  withDialogs(({ dialogs }) =>
+    dialogs.showDoveConfirmDialog({
+      title: 'Đăng nhập trên thiết bị mới',
+      message: 'Bạn đã bị đăng xuất do đăng nhập trên một thiết bị khác',
+      dismissable: false,
+      options: [{ type: 'default', title: 'Đăng nhập' }],
+    }),
+  );
+}
+
+/** An own message has arrived. The frame of a group names the group in its message only. */
+function confirmed(frame: Frame) {
+  const { chat } = frame;
+  const groupId = chat?.threadId ? undefined : chat?.groupId;
+  take({ ...frame, group: groupId === undefined ? frame.group : { groupId } });
+  appEvents.emit('WS', frame);
+}
+
+/** Whatever the chat server says once this phone is logged in. */
+export function receiveFrame(frame: Frame) {
+  const { command = '', result } = frame;
+  if (CALL_COMMANDS.has(command)) return handleWSMessage(frame as CallFrame);
+  switch (command) {
+    case 'chat':
+    case 'groupChat':
+      if (result === 'success') confirmed(frame);
+      else refused(frame);
+      if (command === 'chat') void checkPet(frame);
+      break;
+    case 'onChat':
+    case 'onGroupChat':
+      take(frame);
+      announce(frame);
+      if (command === 'onChat') void checkPet(frame);
+      break;
+    case 'onServerClose':
+      leave();
+      break;
+    default:
+  }
+}

@@ -1,0 +1,143 @@
+import { AccountActions } from '@/store/account/AccountSlice';
+import { addCallCommand } from '@/store/calls/WebsocketSlice';
+import { ChatActions } from '@/store/chat/actions';
+import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
+import { forwardMessage, writeMessage } from '@/store/chat/sending';
+import { store } from '@/store/store';
+import { push } from '@/platform/push';
+import { chatsOf, threadBetween } from '../../../standins/chat/conversations';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { RECONNECT } from './connection';
+import { runSocket } from './runSocket';
+
+const [ANH, HUY, LAN] = ['100201', '100202', '100301'];
+const standin = withStandin();
+const chat = () => store.getState().chat;
+const isOnline = () => store.getState().websocket.isLoggedIn;
+
+const until = async (isSo: () => boolean, patience = 3000) => {
+  for (const end = Date.now() + patience; !isSo() && Date.now() < end;)
+    await new Promise((done) => setTimeout(done, 10));
+  expect(isSo()).toBe(true);
+};
+const threadWith = (id: string) => chat().threads.find(({ userId2 }) => String(userId2) === id)!;
+const written = (id: string) =>
+  threadBetween(standin().world, ANH, id).chats.filter(({ userId }) => userId === ANH);
+const sent = (command: string) => standin().line.frames.filter((one) => one.command === command);
+
+let stop: () => void;
+let notify: jest.SpyInstance;
+beforeEach(async () => {
+  standin().line.mend();
+  standin().world.friendsAreSilent = true;
+  notify = jest.spyOn(push, 'notify').mockImplementation(() => {});
+  logIn(standin());
+  await store.dispatch(thunkGetThreads());
+  await store.dispatch(thunkGetGroups());
+  stop = runSocket();
+  await until(isOnline);
+});
+afterEach(() => {
+  stop();
+  store.dispatch(AccountActions.logout());
+});
+
+const write = (id: string, content: string) =>
+  store.dispatch(writeMessage({ threadId: threadWith(id).threadId }, { content }));
+
+it('sends a message once, and completes its bubble', async () => {
+  write(HUY, 'Một');
+  expect(threadWith(HUY).chats.at(-1)).toMatchObject({ content: 'Một', sendStatus: 'sending' });
+  await until(() => threadWith(HUY).chats.at(-1)?.sendStatus === 'sent');
+  expect(written(HUY).filter(({ content }) => content === 'Một')).toHaveLength(1);
+});
+
+it('completes an own message of a group, without a notice or an unread mark', async () => {
+  const [{ groupId }] = chat().groups;
+  store.dispatch(ChatActions.readThread({ groupId }));
+  store.dispatch(writeMessage({ groupId }, { content: 'Cả nhà ơi' }));
+  await until(() => chat().groups[0].chats.at(-1)?.sendStatus === 'sent');
+  const echoes = chat().groups[0].chats.filter(({ content }) => content === 'Cả nhà ơi');
+  expect(echoes).toHaveLength(1);
+  expect(chat().groups[0].isUnread).toBeFalsy();
+  expect(notify).not.toHaveBeenCalled();
+});
+
+it('sends two forwards that are due in one moment, also to a friend without a conversation', async () => {
+  const message = { type: 'text', content: 'Xem nè' };
+  store.dispatch(forwardMessage({ ...message, userId: HUY }));
+  store.dispatch(forwardMessage({ ...message, userId: '100305' }));
+  await until(() => written(HUY).at(-1)?.content === 'Xem nè' && written('100305').length === 1);
+  await until(() => chat().threads.some((one) => !one.isTemp && String(one.userId2) === '100305'));
+});
+
+it('loses and doubles nothing when the line breaks', async () => {
+  const { line } = standin();
+  line.loseEchoes(1);
+  write(HUY, 'Đã tới');
+  await until(() => written(HUY).at(-1)?.content === 'Đã tới');
+  line.cut();
+  await until(() => !isOnline());
+  write(HUY, 'Chưa đi 1');
+  write(HUY, 'Chưa đi 2');
+  threadBetween(standin().world, ANH, HUY).chats.push({
+    ...written(HUY)[0],
+    chatId: ++chatsOf(standin().world).lastId,
+    userId: HUY,
+    content: 'Huy viết lúc đó',
+  });
+  line.mend();
+  await until(isOnline, RECONNECT + 2000);
+  await until(() => threadWith(HUY).chats.every(({ sendStatus }) => sendStatus !== 'sending'));
+  const contents = threadWith(HUY).chats.map(({ content }) => content);
+  expect(contents.slice(-4)).toEqual(['Đã tới', 'Huy viết lúc đó', 'Chưa đi 1', 'Chưa đi 2']);
+  expect(written(HUY).map(({ content }) => content)).toEqual(
+    expect.arrayContaining(['Chưa đi 1', 'Chưa đi 2']),
+  );
+  expect(written(HUY).filter(({ content }) => content === 'Đã tới')).toHaveLength(1);
+}, 15_000);
+
+it('tells of a message only when its conversation is closed', async () => {
+  const { world, line } = standin();
+  const thread = threadBetween(world, ANH, LAN);
+  const frame = { command: 'onChat', from: { userId: LAN, fullname: 'Lan' } };
+  line.tell(ANH, {
+    ...frame,
+    chat: { threadId: thread.threadId, chatId: 9001, type: 'image', content: 'a' },
+  });
+  await until(() => notify.mock.calls.length > 0);
+  expect(notify).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'Lan', body: '[Ảnh]', threadId: thread.threadId, chatId: 9001 }),
+  );
+  expect(threadWith(LAN).isUnread).toBe(true);
+});
+
+it('sends waiting call frames one after the other', async () => {
+  for (const n of [1, 2, 3]) store.dispatch(addCallCommand({ command: 'candidate', n }));
+  await until(() => sent('candidate').length === 3);
+  expect(sent('candidate').map(({ n }) => n)).toEqual([1, 2, 3]);
+  expect(store.getState().websocket.callQueueData).toEqual([]);
+});
+
+it('gives the next user a login of their own', async () => {
+  logIn(standin(), HUY);
+  await until(() => isOnline() && standin().line.isOnline(HUY));
+  expect(standin().line.isOnline(ANH)).toBe(false);
+});
+
+it('leaves when the account logs in on another phone', async () => {
+  standin().line.tell(ANH, { command: 'onServerClose' });
+  await until(() => !store.getState().account.userInfo.apiSecret);
+  expect(isOnline()).toBe(false);
+});
+
+it('lets an own message go that the server refuses, and offers it again', async () => {
+  const { threadId } = store.dispatch(ChatActions.createTempThread({ id: 'nobody', userId1: ANH })).payload;
+  store.dispatch(writeMessage({ threadId }, { content: 'Có ai không?' }));
+  const last = () =>
+    chat()
+      .threads.find((one) => one.threadId === threadId)
+      ?.chats.at(-1);
+  await until(() => last()?.sendStatus === 'failed');
+});

@@ -1,0 +1,206 @@
+import type { UploadFile } from '@/platform/formFile/types';
+import { ChatApi } from '@/services/api/ChatApi';
+import { appEvents } from '@/services/appEvents';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
+import { isSuccess } from '@/services/http/isSuccess';
+import { untilAnswered } from '@/services/http/untilAnswered';
+import { keepLocalCopy } from '@/services/localCopies';
+import { generateId } from '@/utils/generateId';
+import { getFullUrl } from '@/utils/getFullUrl';
+import { once } from '@/utils/once';
+import { sameId } from '@/utils/sameId';
+import { setDataToSend } from '../calls/WebsocketSlice';
+import type { AppDispatch, RootState } from '../RootState';
+import { ChatSlice } from './ChatSlice';
+import { metadataOf, partnerIdOf, threadWith, type Viewed } from './conversations';
+import { appendChat, createTempThread } from './operations';
+import type { ChatMessage, Id, MessageMetadata } from './records';
+
+/**
+ * How a message leaves: it stands in its conversation as "sending" from the first moment on, and stays there until the
+ * server's echo completes it. So whatever happens to the line or the app, the state knows what is still to be sent;
+ * `deliverWaiting` sends it after the next login.
+ */
+type Operation<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
+
+const { changeOwn } = ChatSlice.actions;
+
+export interface Words {
+  content: string;
+  type?: string;
+  metadata?: MessageMetadata;
+  replyTo?: ChatMessage;
+  missionCommunityId?: string | null;
+}
+
+const chatsOf = ({ chat }: RootState, { threadId, groupId }: Viewed) =>
+  (groupId
+    ? chat.groups.find((one) => sameId(one.groupId, groupId))
+    : chat.threads.find((one) => sameId(one.threadId, threadId))
+  )?.chats ?? [];
+
+/** Four digits are few: no two messages of a conversation may share them. */
+function freshId(chats: ChatMessage[]) {
+  const taken = new Set(chats.map((one) => metadataOf(one).tempChatId));
+  let id = generateId(4);
+  for (let tries = 0; taken.has(id) && tries < 100; tries++) id = generateId(4);
+  return id;
+}
+
+/** What an answer says of the message that it answers; not what that one had answered itself. */
+export function quoteOf(chat: ChatMessage): MessageMetadata['replyFrom'] {
+  const { chatId, type, content, userId, basicProfile } = chat;
+  const { replyFrom: _, ...metadata } = metadataOf(chat);
+  return { chatId, type, metadata, content, userId, basicProfile };
+}
+
+const waitingIn = (state: RootState) =>
+  [...state.chat.threads, ...state.chat.groups].flatMap(({ chats }) =>
+    chats.filter(({ sendStatus, bubbleId }) => sendStatus === 'sending' && bubbleId),
+  );
+
+export const hasWaiting = (state: RootState) => waitingIn(state).length > 0;
+
+/** The frame that carries a message; null when whom it was for is gone. */
+function frameOf(state: RootState, chat: ChatMessage) {
+  const { content, type, groupId, missionCommunityId = null } = chat;
+  const { tempThreadId: _, ...metadata } = metadataOf(chat);
+  const words = { content, type, metadata };
+  const isForward = Boolean(metadata.forwardFrom);
+  if (groupId) {
+    const frame = { command: 'groupChat', groupId };
+    return isForward
+      ? { ...frame, chat: { ...words, groupId } }
+      : { ...frame, chat: words, missionCommunityId };
+  }
+  const thread = state.chat.threads.find(({ threadId }) => sameId(threadId, chat.threadId));
+  if (!thread) return null;
+  const toId = partnerIdOf(thread, state.account.userInfo.userId);
+  if (thread.isTemp) Object.assign(metadata, { tempThreadId: thread.threadId });
+  return isForward
+    ? { command: 'chat', toId, chat: { ...words, userId: toId } }
+    : { command: 'chat', toId, chat: words, missionCommunityId };
+}
+
+/** A photo or film that so far is on this phone only. */
+const isLocal = ({ type, content }: ChatMessage) => type === 'image' && !/^https?:/.test(content ?? '');
+
+/** Where the chat server keeps a file now; undefined when it doesn't take it. A lost connection is waited for. */
+async function uploadChatMedia(file: UploadFile): Promise<string | undefined> {
+  let reply: Awaited<ReturnType<typeof ChatApi.chatUpload>> | undefined;
+  await untilAnswered(`upload ${file.uri}`, async () => (reply = await ChatApi.chatUpload([file])));
+  const path = isSuccess(reply) && Array.isArray(reply?.media) ? reply.media[0]?.path : undefined;
+  return path ? getFullUrl(path, EndpointConfig.baseUrlChat) : undefined;
+}
+
+/** Hands an own message to the socket, after its file has been uploaded. */
+export const deliver =
+  (bubbleId: string): Operation<Promise<void>> =>
+  async (dispatch, getState) => {
+    const find = () => waitingIn(getState()).find((one) => one.bubbleId === bubbleId);
+    const chat = find();
+    if (!chat) return;
+    if (isLocal(chat)) {
+      await once(`send ${bubbleId}`, async () => {
+        const metadata = metadataOf(chat);
+        const uri = chat.content ?? '';
+        const { type = 'image/jpeg', name = 'photo.jpg' } = metadata;
+        const url = await uploadChatMedia({ uri, type, name });
+        if (url) keepLocalCopy(url, uri);
+        const change: Partial<ChatMessage> = url
+          ? { content: url, metadata: { ...metadata, tempChatId: freshId(chatsOf(getState(), chat)) } }
+          : { sendStatus: 'failed' };
+        dispatch(changeOwn({ bubbleId, change }));
+      });
+    }
+    const ready = find();
+    const frame = ready && !isLocal(ready) && frameOf(getState(), ready);
+    if (frame) dispatch(setDataToSend(frame));
+  };
+
+/** Everything that the server doesn't have yet, in the order in which it was written. */
+export const deliverWaiting = (): Operation => (dispatch, getState) => {
+  for (const { bubbleId } of waitingIn(getState())) void dispatch(deliver(bubbleId!));
+};
+
+/** Writes into a conversation. The message is seen at once and leaves on the next turn. */
+export const writeMessage =
+  (to: Viewed, words: Words): Operation<string> =>
+  (dispatch, getState) => {
+    const { content, type = 'text', replyTo, missionCommunityId } = words;
+    const state = getState();
+    const { groupId } = to;
+    const tempChatId = freshId(chatsOf(state, to));
+    const bubbleId = `${Date.now()} ${tempChatId}`;
+    const metadata = { ...words.metadata, ...(replyTo && { replyFrom: quoteOf(replyTo) }), tempChatId };
+    dispatch(
+      appendChat({
+        command: groupId ? 'groupChat' : 'chat',
+        myUserId: state.account.userInfo.userId,
+        group: groupId ? { groupId } : null,
+        chat: {
+          ...(groupId ? { groupId } : { threadId: to.threadId }),
+          content,
+          type,
+          metadata,
+          bubbleId,
+          missionCommunityId,
+          sendStatus: 'sending',
+        },
+      }),
+    );
+    setTimeout(() => void dispatch(deliver(bubbleId)));
+    return bubbleId;
+  };
+
+/** Sends a message once more that the server had refused. */
+export const resend =
+  (chat: ChatMessage): Operation =>
+  (dispatch, getState) => {
+    const metadata = { ...metadataOf(chat), tempChatId: freshId(chatsOf(getState(), chat)) };
+    const bubbleId = chat.bubbleId!;
+    dispatch(changeOwn({ bubbleId, change: { sendStatus: 'sending', metadata } }));
+    void dispatch(deliver(bubbleId));
+  };
+
+export interface Forwarded extends Pick<ChatMessage, 'type' | 'content' | 'metadata' | 'chatId'> {
+  /** One of the three says whom it goes to. */
+  groupId?: Id;
+  userId?: Id;
+  threadId?: Id;
+}
+
+/** Passes a message on. `onDone` runs when the next confirmation of the server is this one's. */
+export const forwardMessage =
+  (message: Forwarded, onDone: () => void = () => {}): Operation =>
+  (dispatch, getState) => {
+    const { chat, account } = getState();
+    const { type, content, chatId, groupId, userId } = message;
+    const { replyFrom: _, forwardFrom: __, ...metadata } = metadataOf(message);
+    const { gif, type: mime, size, name, duration } = metadata;
+    const fid = generateId(2);
+    const me = account.userInfo.userId ?? '';
+
+    const begin = () => {
+      const profile = chat.friends.find(({ basicProfile }) => sameId(basicProfile?.id, userId))?.basicProfile;
+      return dispatch(createTempThread({ ...profile, id: userId, userId1: me })).payload.threadId;
+    };
+    const to = groupId
+      ? { groupId }
+      : { threadId: message.threadId ?? threadWith(chat.threads, me, userId)?.threadId ?? begin() };
+
+    dispatch(
+      writeMessage(to, {
+        type,
+        content: content ?? '',
+        metadata: {
+          ...metadata,
+          forwardFrom: { content, type, chatId, metadata: { gif, type: mime, size, name, duration }, fid },
+        },
+      }),
+    );
+    const stop = appEvents.listen('WS', (frame) => {
+      stop();
+      if (metadataOf(frame?.chat ?? {}).forwardFrom?.fid === fid) onDone();
+    });
+  };
