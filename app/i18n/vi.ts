@@ -580,6 +580,7 @@ export const viTranslations = {
   failed: 'Oops!',
   sent: 'Đã gửi',
   sending: 'Đang gửi',
+  not_sent: 'Chưa gửi được',
   'Voucher code': 'Mã giảm giá',
   'Type voucher code': 'Nhập mã giảm giá (Nếu có)',
   network_error: 'Mất kết nối với máy chủ. Vui lòng kiểm tra lại Wifi hoặc dữ liệu di động',

@@ -32,6 +32,22 @@ const withoutMission = () => undefined;
  */
 export const linkParams: LinkParams = {
   FullscreenImageViewer: ({ url, type }) => ({ url: text(url), type: text(type) }),
+  DoveThreadDetailScreen: ({ threadId, groupId, partnerId, searchText, scrollToChatId, focusChatId }) => ({
+    threadId: text(threadId),
+    groupId: text(groupId),
+    partnerId: text(partnerId),
+    searchText: text(searchText),
+    scrollToChatId: text(scrollToChatId),
+    focusChatId: text(focusChatId),
+  }),
+  DoveSingleChatDetail: ({ threadId }) => ({ threadId: text(threadId) }),
+  DoveDetailGroup: ({ groupId }) => ({ groupId: text(groupId) }),
+  // A message to pass on comes from its conversation.
+  DoveForwardScreen: notByLink,
+  DoveRenameActionSheet: ({ groupId, isChangeNickName }) => ({
+    groupId: text(groupId),
+    isChangeNickName: flag(isChangeNickName),
+  }),
   DoveHomeNavigateScreen: () => undefined,
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
   // Its answer belongs to the screen that asks for it.

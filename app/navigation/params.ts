@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { AddressParams } from '@/screens/dove/address/params';
+import type { ChatParams } from '@/screens/dove/chat/params';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { IdentityParams } from '@/screens/dove/identity/params';
 import type { LoginParams } from '@/screens/dove/login/params';
@@ -14,6 +15,7 @@ import type { TestParams } from '@/screens/test/params';
  * a name leaves the list of waiting routes when its screen is built.
  */
 export type RouteParams = AddressParams &
+  ChatParams &
   HomeParams &
   IdentityParams &
   LoginParams &
@@ -84,7 +86,6 @@ export type WaitingRoute =
   | 'DoveCreateNewGroup'
   | 'DoveDetailExchangedGiftScreen'
   | 'DoveDetailGiftScreen'
-  | 'DoveDetailGroup'
   | 'DoveDetailMiniAppScreen'
   | 'DoveDetailPetScreen'
   | 'DoveDetailTeleVoucherScreen'
@@ -93,7 +94,11 @@ export type WaitingRoute =
   | 'DoveDoneQuizScreen'
   | 'DoveEditMyEventScreen'
   | 'DoveFAQ'
+<<<<<<< HEAD
   | 'DoveForwardScreen'
+=======
+  | 'DoveFeedPakoScreen'
+>>>>>>> 8d1e4dc (Let two people write to each other)
   | 'DoveFriendList'
   | 'DoveFriendRequestScreen'
   | 'DoveGainActionSheet'
@@ -120,7 +125,12 @@ export type WaitingRoute =
   | 'DoveQuizScreen'
   | 'DoveRankCoinScreen'
   | 'DoveRankRaceScreen'
+<<<<<<< HEAD
   | 'DoveRenameActionSheet'
+=======
+  | 'DoveRecap2024Screen'
+  | 'DoveRegisterTiktokScreen'
+>>>>>>> 8d1e4dc (Let two people write to each other)
   | 'DoveS2SEditRefScreen'
   | 'DoveS2SHandbookDownloadScreen'
   | 'DoveS2SHandbookPackageScreen'
@@ -138,10 +148,23 @@ export type WaitingRoute =
   | 'DoveSettingScreen'
   | 'DoveShareDoveScreen'
   | 'DoveSignContractScreen'
+<<<<<<< HEAD
   | 'DoveSingleChatDetail'
   | 'DoveStorePickerScreen'
   | 'DoveTermAndConditionScreen'
   | 'DoveThreadDetailScreen'
+=======
+  | 'DoveSpaceQoz1Screen'
+  | 'DoveSpaceQoz2Screen'
+  | 'DoveStartChristmasScreen'
+  | 'DoveStartCulturePhase2Screen'
+  | 'DoveStartTetScreen'
+  | 'DoveStartValentineScreen'
+  | 'DoveStepRegisterPackageScreen'
+  | 'DoveStorePickerScreen'
+  | 'DoveTermAndConditionScreen'
+  | 'DoveTopUpHistoryScreen'
+>>>>>>> 8d1e4dc (Let two people write to each other)
   | 'DoveTopUpJourney1Screen'
   | 'DoveTopUpScreen'
   | 'DoveUtilitiesScreen'

@@ -151,7 +151,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveFriendList: {},
   DoveFriendRequestScreen: {},
   DoveSearchFriendScreen: {},
-  DoveThreadDetailScreen: {},
+  DoveThreadDetailScreen: { load: () => import('@/screens/dove/chat/detail/DoveThreadDetailScreen') },
   DoveAddFriendScreen: {},
   DoveSingleChatDetail: {},
   DoveDetailGroup: {},

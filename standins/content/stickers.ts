@@ -11,17 +11,21 @@ const all = SIGNS.split('|').map((entry) => {
   return { sign, title: words.join(' ') };
 });
 
+const pictureOf = (kind: string, sign: string, title = '') => ({
+  id: `${kind}-${sign}`,
+  title,
+  images: { fixed_width: { url: `cms://giphy/art/${kind}/${sign}.svg` } },
+});
+
 const list: Routes[string] = ({ params, query }) => {
   const from = Number(query.get('offset') ?? 0);
   const wanted = (query.get('q') ?? '').toLowerCase();
   const kind = params.kind ?? 'emoji';
   const found = all.filter(({ title }) => title.includes(wanted));
   return {
-    data: found.slice(from, from + Number(query.get('limit') ?? 25)).map(({ sign, title }) => ({
-      id: `${kind}-${sign}`,
-      title,
-      images: { fixed_width: { url: `cms://giphy/art/${kind}/${sign}.svg` } },
-    })),
+    data: found
+      .slice(from, from + Number(query.get('limit') ?? 25))
+      .map(({ sign, title }) => pictureOf(kind, sign, title)),
   };
 };
 
@@ -30,6 +34,10 @@ export const routes: Routes = {
   'GET /giphy/v2/emoji': list,
   'GET /giphy/v1/:kind/trending': list,
   'GET /giphy/v1/:kind/search': list,
+  'GET /giphy/v1/gifs/:id': ({ params: { id } }) => {
+    const [kind, ...sign] = id.split('-');
+    return { data: pictureOf(kind, sign.join('-')) };
+  },
   'GET /giphy/art/:kind/:name': ({ params: { kind, name } }) => {
     const sign = name.replace('.svg', '');
     const ground = kind === 'gifs' ? '<rect width="32" height="32" fill="#FFE1F3"/>' : '';

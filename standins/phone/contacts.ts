@@ -1,3 +1,4 @@
+import { card } from '../data/pictures';
 import type { Routes } from '../http';
 
 const person = (name: string, numbers: [number: string, type: string][], email?: string) => ({
@@ -23,4 +24,10 @@ const contacts = [
 
 export const routes: Routes = {
   'GET /phone/contacts': () => contacts,
+  // Plays whatever page a message links to.
+  'GET /phone/page': ({ query }) => ({
+    title: 'Pako kể chuyện',
+    description: `Một trang thử của ${new URL(query.get('url') ?? 'https://velkor.example').hostname}`,
+    image: card('🪐', '#DDE6FF'),
+  }),
 };

@@ -60,3 +60,22 @@ export async function loadMedia(type: GiphyContentType, query: string, offset: n
   }));
   return { media: found, isLast: found.length < PAGE };
 }
+
+const found = new Map<string, Promise<string | null>>();
+
+/** Address of the picture that a message names; null when it can't be had now. */
+export function findPicture(id: string): Promise<string | null> {
+  const known = found.get(id);
+  if (known) return known;
+  const { url, apiKey } = settings.giphy;
+  const address = sendHttp({
+    method: 'get',
+    url: `${url}/v1/gifs/${encodeURIComponent(id)}?api_key=${encodeURIComponent(apiKey)}`,
+  }).then(
+    ({ data }) => (data?.data as Picture | undefined)?.images?.fixed_width?.url ?? null,
+    () => null,
+  );
+  found.set(id, address);
+  void address.then((one) => one ?? found.delete(id));
+  return address;
+}

@@ -1,6 +1,9 @@
 import * as Expo from 'expo-haptics';
 import type { Haptics } from './types';
 
+const impact = (style: Expo.ImpactFeedbackStyle) => () => void Expo.impactAsync(style).catch(() => {});
+
 export const haptics: Haptics = {
-  impactLight: () => void Expo.impactAsync(Expo.ImpactFeedbackStyle.Light).catch(() => {}),
+  impactLight: impact(Expo.ImpactFeedbackStyle.Light),
+  impactHeavy: impact(Expo.ImpactFeedbackStyle.Heavy),
 };

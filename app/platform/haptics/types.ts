@@ -1,4 +1,6 @@
 export interface Haptics {
   /** The short tick of a pressed button. */
   impactLight(): void;
+  /** Tells the finger that it has gone far enough. */
+  impactHeavy(): void;
 }

@@ -4,6 +4,10 @@ export interface PickedImage {
   name: string;
   width: number;
   height: number;
+  /** Bytes, when the phone tells. */
+  size?: number;
+  /** Of a film, in seconds. */
+  duration?: number;
 }
 
 export interface PickOptions {
@@ -11,6 +15,8 @@ export interface PickOptions {
   maxSize: number;
   /** 0 to 1. */
   quality: number;
+  /** The library offers films, too. They come as they are. */
+  films?: boolean;
 }
 
 export interface ImagePicker {

@@ -1,0 +1,85 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { isSuccess } from '@/services/http/isSuccess';
+import { ChatActions } from '@/store/chat/actions';
+import { threadWith } from '@/store/chat/conversations';
+import {
+  thunkGetFriends,
+  thunkGetGroupDetail,
+  thunkGetThreadDetail,
+  thunkGetThreads,
+} from '@/store/chat/operations';
+import type { ChatProfile, Id } from '@/store/chat/records';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+import { sameId } from '@/utils/sameId';
+import type { ConversationInfo } from './useConversation';
+
+/** "missing": the server doesn't know it; "failed": nobody could be asked. */
+export type Opening = 'loading' | 'open' | 'missing' | 'failed';
+
+function profileWith(id: Id): ChatProfile | undefined {
+  const { friends, friendRequests, groups } = store.getState().chat;
+  return [
+    ...friends.map(({ basicProfile }) => basicProfile),
+    ...friendRequests.map(({ detail }) => detail),
+    ...groups.flatMap(({ users }) => users.map(({ basicProfile }) => basicProfile)),
+  ].find((one) => sameId(one?.id, id));
+}
+
+/** Finds the conversation with a person whom nobody has written to from here, or begins one. */
+async function findPartner(partnerId: Id): Promise<Opening> {
+  const me = store.getState().account.userInfo.userId;
+  const isThere = () => Boolean(threadWith(store.getState().chat.threads, me, partnerId));
+  if (isThere()) return 'open';
+  const reply = await store.dispatch(thunkGetThreads()).unwrap();
+  if (isThere()) return 'open';
+  if (!isSuccess(reply)) return 'failed';
+  if (!profileWith(partnerId)) {
+    const friends = await store.dispatch(thunkGetFriends()).unwrap();
+    if (!isSuccess(friends)) return 'failed';
+  }
+  const profile = profileWith(partnerId);
+  if (!profile) return 'missing';
+  store.dispatch(ChatActions.createTempThread({ ...profile, userId1: me ?? '' }));
+  return 'open';
+}
+
+/** Loads the conversation whenever another one is shown, and tells whether there is one. */
+export function useOpening({ group, thread, groupId, threadId, partnerId }: ConversationInfo) {
+  const dispatch = useAppDispatch();
+  const [state, setState] = useState<{ of?: string; is: Opening }>({ is: 'loading' });
+  const isTemp = Boolean(thread?.isTemp);
+  const id = groupId ? `group ${groupId}` : threadId ? `thread ${threadId}` : `user ${partnerId}`;
+
+  const load = useEffectEvent(async (): Promise<Opening> => {
+    if (isTemp) return 'open';
+    if (!groupId && !threadId) return partnerId ? findPartner(partnerId) : 'missing';
+    const reply = await (groupId
+      ? dispatch(thunkGetGroupDetail(groupId)).unwrap()
+      : dispatch(thunkGetThreadDetail(threadId!)).unwrap());
+    if (isSuccess(reply)) return 'open';
+    return reply.answered === false ? 'failed' : 'missing';
+  });
+  const run = useEffectEvent((isCurrent: () => boolean) => {
+    setState({ of: id, is: 'loading' });
+    void load()
+      .catch((): Opening => 'failed')
+      .then((is) => isCurrent() && setState({ of: id, is }));
+  });
+  const [turn, setTurn] = useState(0);
+  useEffect(() => {
+    let isCurrent = true;
+    run(() => isCurrent);
+    return () => {
+      isCurrent = false;
+    };
+  }, [id, isTemp, turn]);
+
+  const loaded = state.of === id ? state.is : 'loading';
+  return {
+    /** What is held is shown at once, whatever the server says. */
+    opening: group || thread ? 'open' : loaded,
+    isLoaded: loaded === 'open',
+    again: useCallback(() => setTurn((one) => one + 1), []),
+  } as const;
+}

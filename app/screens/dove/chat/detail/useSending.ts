@@ -1,0 +1,66 @@
+import { useRef } from 'react';
+import type { PickedImage } from '@/platform/imagePicker/types';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { pickPhoto } from '@/services/pickPhoto';
+import type { ChatMessage } from '@/store/chat/records';
+import { writeMessage, type Words } from '@/store/chat/sending';
+import { thunkCompleteMission } from '@/store/dove/operations';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+import type { ConversationInfo } from './useConversation';
+
+const CHAT_FRIEND = 'CHAT_FRIEND';
+const REWARD = 1500;
+
+/** The first message after a mission has asked for one completes it. Its reward opens wherever the user is by then. */
+function completeMission() {
+  const { pendingCompleteMission, missions } = store.getState().dove;
+  const mission = missions.find(({ missionAction }) => missionAction === CHAT_FRIEND);
+  if (pendingCompleteMission !== CHAT_FRIEND || !mission) return;
+  void store.dispatch(thunkCompleteMission({ missionId: mission.missionId }));
+  setTimeout(
+    () => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: CHAT_FRIEND }),
+    REWARD,
+  );
+}
+
+/** The contest counts every message that is sent while it waits for one. */
+function contestMission() {
+  const missionId = store.getState().community.pendingCompleteMission?.missionId;
+  return missionId ? `COMMUNITY_${missionId}` : null;
+}
+
+const PHOTO = { maxSize: 2048, quality: 0.5 };
+
+/** What leaves a conversation. `takeReply` gives the message in force that is answered, and ends the answer. */
+export function useSending(
+  { groupId, threadId }: ConversationInfo,
+  takeReply: () => ChatMessage | undefined,
+) {
+  const dispatch = useAppDispatch();
+  const to = groupId ? { groupId } : { threadId };
+  const latest = useRef(to);
+  latest.current = to;
+
+  const sendChatMessage = (words: Omit<Words, 'replyTo' | 'missionCommunityId'>) => {
+    dispatch(
+      writeMessage(latest.current, {
+        ...words,
+        replyTo: takeReply(),
+        missionCommunityId: contestMission(),
+      }),
+    );
+    completeMission();
+  };
+
+  const sendMedia = (picked: PickedImage | null) => {
+    if (!picked) return;
+    const { uri, type, name, size, duration } = picked;
+    sendChatMessage({ content: uri, type: 'image', metadata: { uri, type, name, size, duration } });
+  };
+  return {
+    sendChatMessage,
+    pickLibraryMedia: async () => sendMedia(await pickPhoto('photos', { ...PHOTO, films: true })),
+    takeCameraPhoto: async () => sendMedia(await pickPhoto('camera', PHOTO)),
+  };
+}

@@ -1,0 +1,262 @@
+import { memo, useEffect, useState, type ComponentType } from 'react';
+import { Animated, Easing, Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import dayjs from 'dayjs';
+import { t } from '@/i18n/i18n';
+import { nativeDriver } from '@/platform/animation';
+import { appBridge } from '@/services/appBridge';
+import { useUserId } from '@/store/account/selectors';
+import { ASSISTANT, metadataOf } from '@/store/chat/conversations';
+import type { ChatMessage } from '@/store/chat/records';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
+import AppText from '../text/AppText';
+import { BUBBLE, bubbleFill, cornersOf } from './bubble';
+import MessageContent, { isPicture, kindOf } from './MessageContent';
+import Portrait from './Portrait';
+import Quote, { partnerWith, type Partner } from './Quote';
+import { useSwipeToReply } from './useSwipeToReply';
+import { LinearGradient } from 'expo-linear-gradient';
+
+/** What a row can ask of the screen around it. A control without its function does nothing. */
+export interface RowActions {
+  scrollToChat?: (chatId: ChatMessage['chatId']) => void;
+  showActions?: (chat: ChatMessage) => void;
+  onSwipe?: (chat: ChatMessage) => void;
+  onSaveFile?: (url: string, chat: ChatMessage) => void;
+  onShareFile?: (url: string) => void;
+  onAudioCall?: () => void;
+  onVideoCall?: () => void;
+  /** A tap on an own message that the server has refused. */
+  onRetry?: (chat: ChatMessage) => void;
+}
+
+export interface ChatRowProps extends RowActions {
+  item: ChatMessage;
+  index: number;
+  /** The day's messages, newest first. */
+  section: { data: { userId?: ChatMessage['userId']; type?: string }[] };
+  focusChatId?: ChatMessage['chatId'] | null;
+  searchText?: string;
+  partners?: Partner[];
+  isGroup?: boolean;
+  /** No tap, long press or swipe on the bubble. */
+  disabled?: boolean;
+  /** Drawn first inside the bubble. */
+  CustomMessage?: ComponentType;
+}
+
+const isSameSender = (one: { userId?: ChatMessage['userId'] } | undefined, other: ChatMessage) =>
+  sameId(one?.userId, other.userId);
+
+type Place = { joinsUp: boolean; joinsDown: boolean };
+
+/** One message of a conversation. */
+export default function ChatRow({ index, section, ...props }: ChatRowProps) {
+  return (
+    <Row
+      {...props}
+      joinsUp={isSameSender(section.data[index + 1], props.item)}
+      joinsDown={isSameSender(section.data[index - 1], props.item)}
+    />
+  );
+}
+
+const statusKey = { sending: 'sending', sent: 'sent', failed: 'not_sent' } as const;
+
+/** "17:03 • Đã gửi" */
+function stampOf({ time, sendStatus = 'sent' }: ChatMessage, own: boolean) {
+  const clock = (readDate(time) ?? dayjs()).format('HH:mm');
+  return own ? `${clock} • ${t(statusKey[sendStatus])}` : clock;
+}
+
+/** An own message lies flat while it is being sent and rises onto its edge when it has arrived. */
+function useRise(flat: boolean) {
+  const [lift] = useState(() => new Animated.Value(flat ? 2 : 0));
+  useEffect(() => {
+    Animated.timing(lift, {
+      toValue: flat ? 2 : 0,
+      duration: 160,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: nativeDriver,
+    }).start();
+  }, [lift, flat]);
+  return lift;
+}
+
+const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & Place) {
+  const { item, joinsUp, joinsDown, focusChatId, searchText, partners, isGroup, disabled, CustomMessage } =
+    props;
+  const { colors, icons } = useAppTheme();
+  const me = useUserId();
+  const own = sameId(item.userId, me);
+  const kind = kindOf(item);
+  const isAssistant = item.threadId === ASSISTANT;
+  const waits = item.sendStatus === 'sending' || item.sendStatus === 'failed';
+  const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
+  const lift = useRise(waits);
+
+  const sender = partnerWith(partners, item.userId);
+  const { basicProfile: theirs } = sender ?? {};
+  const avatar = item.basicProfile?.avatar || sender?.avatar || theirs?.avatar;
+  const named = Boolean(isGroup && !own && !joinsUp && !item.replyFrom);
+  const corners = cornersOf(own, joinsUp, joinsDown);
+  const url = item.content ?? '';
+  const hasFile = kind === 'photo' || kind === 'video' || kind === 'file';
+
+  const press = () => {
+    if (item.sendStatus === 'failed') props.onRetry?.(item);
+    else if (kind === 'photo' || kind === 'video')
+      appBridge.NavigatorUtil?.gotoFullscreenImageViewer({ url, type: metadataOf(item).type });
+    else if (kind === 'call') {
+      if (metadataOf(item).type === 'VIDEO') props.onVideoCall?.();
+      else props.onAudioCall?.();
+    }
+  };
+
+  const stamp = !joinsDown && (
+    <AppText
+      kind="secondary"
+      style={[
+        styles.stamp,
+        isPicture(kind) && styles.pill,
+        item.sendStatus === 'failed' && { color: colors.error01 },
+      ]}
+    >
+      {stampOf(item, own)}
+    </AppText>
+  );
+
+  const bubble = (
+    <Pressable
+      accessibilityRole={kind === 'text' || kind === 'sticker' ? undefined : 'button'}
+      accessibilityLabel={LABELS[kind]}
+      disabled={disabled}
+      delayLongPress={350}
+      onPress={press}
+      onLongPress={() => kind !== 'call' && props.showActions?.(item)}
+      style={[
+        styles.bubble,
+        corners,
+        kind !== 'sticker' && [
+          bubbleFill(colors, own),
+          !waits && { boxShadow: `0 2px 0 ${own ? colors.activeBtnBorder : BUBBLE.edge}` },
+        ],
+        isPicture(kind) ? styles.filled : styles.padded,
+        sameId(item.chatId, focusChatId) && { borderWidth: 2, borderColor: colors.secondary2 },
+      ]}
+    >
+      {isAssistant && (
+        <LinearGradient colors={own ? BUBBLE.ownAI : BUBBLE.AI} style={[StyleSheet.absoluteFill, corners]} />
+      )}
+      {CustomMessage && <CustomMessage />}
+      <MessageContent chat={item} own={own} searchText={searchText} corners={corners} />
+      {stamp}
+    </Pressable>
+  );
+
+  return (
+    <View style={{ paddingTop: joinsUp && !item.replyFrom ? 1 : 12, paddingBottom: joinsDown ? 1 : 12 }}>
+      {item.forwardFrom && (
+        <AppText kind="placeholder" style={[styles.forwarded, own ? styles.right : styles.indent]}>
+          {t('Forward')}
+        </AppText>
+      )}
+      {named && (
+        <AppText numberOfLines={1} style={[styles.name, styles.indent]}>
+          {sender?.nickname || theirs?.nickname || theirs?.fullname || item.basicProfile?.fullname}
+        </AppText>
+      )}
+      <View style={[styles.row, own && styles.rowOwn]}>
+        {!own && (
+          <View style={styles.face}>
+            {!joinsUp && !(isAssistant && !avatar) && (
+              <Portrait uri={avatar} style={item.replyFrom && styles.low} />
+            )}
+          </View>
+        )}
+        <View style={[styles.column, own && styles.columnOwn]}>
+          {item.replyFrom && (
+            <Quote
+              chat={item}
+              partners={partners}
+              me={me}
+              own={own}
+              onPress={() => props.scrollToChat?.(item.replyFrom?.chatId)}
+            />
+          )}
+          <View style={styles.place}>
+            <Image source={icons.icReply} style={[styles.reply, own ? { right: 4 } : { left: 4 }]} />
+            <Animated.View
+              style={[styles.moving, { transform: [{ translateX: offset }, { translateY: lift }] }]}
+              {...(!disabled && kind !== 'call' && !waits && handlers)}
+            >
+              {bubble}
+            </Animated.View>
+          </View>
+        </View>
+        {hasFile && !waits && (
+          <View style={styles.tools}>
+            <Tool icon={icons.icShareFile} label={t('Share')} onPress={() => props.onShareFile?.(url)} />
+            <Tool
+              icon={icons.icSaveFile}
+              label={t('Download')}
+              onPress={() => props.onSaveFile?.(url, item)}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+});
+
+const LABELS: Partial<Record<ReturnType<typeof kindOf>, string>> = {
+  photo: 'Xem ảnh',
+  video: 'Xem video',
+};
+
+function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
+  return (
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} hitSlop={6} onPress={onPress}>
+      <Image source={icon} style={styles.tool} />
+    </TouchableOpacity>
+  );
+}
+
+const EDGE = 20;
+const FACE = 48;
+const INDENT = EDGE + FACE + 8;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: EDGE, paddingRight: EDGE },
+  rowOwn: { flexDirection: 'row-reverse' },
+  face: { width: FACE + 8 },
+  // Beside the answer, not beside what it answers
+  low: { marginTop: 46 },
+  column: { flexShrink: 1, alignItems: 'flex-start', minWidth: 0, marginRight: 24 },
+  columnOwn: { alignItems: 'flex-end', marginRight: 0, marginLeft: 56 },
+  place: { maxWidth: '100%' },
+  moving: { maxWidth: '100%' },
+  reply: { position: 'absolute', bottom: 8, width: 24, height: 24 },
+  bubble: { borderWidth: 1, borderColor: 'rgba(255,255,255,0.75)', maxWidth: '100%' },
+  padded: { paddingHorizontal: 17, paddingVertical: 15 },
+  filled: { borderWidth: 0 },
+  stamp: { fontSize: 10, marginTop: 6, textAlign: 'right' },
+  pill: {
+    position: 'absolute',
+    right: 10,
+    bottom: 10,
+    marginTop: 0,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 9,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255,255,255,0.92)',
+  },
+  forwarded: { fontStyle: 'italic', marginBottom: 4, color: '#4A5578' },
+  name: { fontSize: 12, color: '#3043A0', marginBottom: 4, fontWeight: '600' },
+  indent: { marginLeft: INDENT, marginRight: EDGE },
+  right: { marginRight: EDGE, textAlign: 'right' },
+  tools: { alignSelf: 'center', gap: 12, marginHorizontal: 12 },
+  tool: { width: 24, height: 24 },
+});

@@ -1,0 +1,187 @@
+import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
+import { Image, PanResponder, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useReturn } from '@/hooks/useReturn';
+import { t } from '@/i18n/i18n';
+import { keyboard } from '@/platform/keyboard';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+
+export interface ComposerRef {
+  focus: () => void;
+}
+
+interface Props {
+  text: string;
+  onChangeText: (text: string) => void;
+  onSend: () => void;
+  placeholder?: string;
+  /** Before the field; they give way while somebody writes. */
+  tools?: ReactNode;
+  /** At the end of the field. */
+  end?: ReactNode;
+  /** Above the field: chips, or the message that is answered. */
+  above?: ReactNode;
+  /** Nothing can be sent now. */
+  disabled?: boolean;
+  ref?: Ref<ComposerRef>;
+}
+
+/** Long enough for a tap that takes the focus away on its way to the button. */
+const JUST_NOW = 500;
+const REFOCUS = 100;
+
+/** The panel at the foot of a conversation, in which people write. */
+export default function Composer(props: Props) {
+  const { text, onChangeText, placeholder = t('Message'), tools, end, above, disabled = false, ref } = props;
+  const { colors, icons } = useAppTheme();
+  const themeName = useThemeName();
+  const { bottom } = useSafeAreaInsets();
+  const input = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
+  const leftAt = useRef(0);
+  /** What the user did last, also when another screen has taken the focus since. */
+  const writes = useRef(false);
+
+  const focus = () => input.current?.focus();
+  const blur = () => {
+    writes.current = false;
+    input.current?.blur();
+    keyboard.dismiss();
+  };
+  useImperativeHandle(ref, () => ({ focus }));
+  useReturn(() => {
+    if (writes.current) setTimeout(focus, REFOCUS);
+  });
+
+  const handle = useMemo(
+    () =>
+      PanResponder.create({
+        onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > 4,
+        onPanResponderRelease: (_, { dy }) => (dy > 0 ? blur() : focus()),
+      }),
+    [],
+  );
+
+  const send = () => {
+    props.onSend();
+    // Browsers give the focus to the button: who writes wants to go on.
+    if (Date.now() - leftAt.current < JUST_NOW) focus();
+  };
+
+  return (
+    <View style={[styles.panel, { paddingBottom: bottom + 12 }]}>
+      <View style={styles.grip} {...handle.panHandlers}>
+        <View style={styles.handle} />
+      </View>
+      {above}
+      <View style={styles.row}>
+        {isFocused ? (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Ẩn bàn phím"
+            hitSlop={8}
+            style={styles.button}
+            onPress={blur}
+          >
+            <Image source={icons.icArrowDown} style={styles.down} />
+          </TouchableOpacity>
+        ) : (
+          tools
+        )}
+        <View
+          style={[styles.field, isFocused && { borderColor: colors.primary, backgroundColor: '#FFFFFF' }]}
+        >
+          <TextInput
+            ref={input}
+            multiline
+            accessibilityLabel={placeholder}
+            placeholder={placeholder}
+            placeholderTextColor={colors.secondaryText}
+            cursorColor={colors.primary}
+            value={text}
+            style={[Styles.Text.primary(themeName), styles.input]}
+            onChangeText={onChangeText}
+            onFocus={() => {
+              writes.current = true;
+              setFocused(true);
+            }}
+            onBlur={() => {
+              leftAt.current = Date.now();
+              setFocused(false);
+            }}
+          />
+          {end}
+        </View>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={t('Send')}
+          disabled={disabled}
+          hitSlop={6}
+          style={{ opacity: disabled ? 0.5 : 1 }}
+          onPress={send}
+        >
+          <Image source={icons.icSend} style={styles.send} />
+        </TouchableOpacity>
+      </View>
+    </View>
+  );
+}
+
+/** A picture button of the composer. */
+export function ComposerTool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={6}
+      style={styles.button}
+      onPress={onPress}
+    >
+      <Image source={icon} style={styles.tool} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    backgroundColor: '#FFFFFF',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    paddingHorizontal: 20,
+    boxShadow: '0 -6px 18px rgba(20,24,126,0.12)',
+  },
+  grip: { alignSelf: 'center', width: 150, height: 25, alignItems: 'center', paddingTop: 8 },
+  handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: '#B7CDE6' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
+  button: { height: 40, alignItems: 'center', justifyContent: 'center' },
+  tool: { width: 28, height: 28 },
+  down: { width: 26, height: 26 },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    borderRadius: 20,
+    borderWidth: 1.5,
+    borderColor: '#CFE3F5',
+    backgroundColor: '#EEF6FD',
+    paddingLeft: 14,
+    paddingRight: 8,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    maxHeight: 150,
+    lineHeight: 20,
+    paddingTop: 8,
+    paddingBottom: 8,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    // Browsers let the field grow with its words by this alone; phones do it by themselves.
+    ...({ fieldSizing: 'content' } as object),
+  },
+  send: { width: 42, height: 42, marginBottom: -1 },
+});

@@ -1,0 +1,192 @@
+import {
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { Animated, Easing, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { nativeDriver } from '@/platform/animation';
+import type { ChatMessage, Id } from '@/store/chat/records';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
+import { sameId } from '@/utils/sameId';
+import { isCloseToTop } from '@/utils/scroll';
+import AppText from '../text/AppText';
+import { isEvent, toSections, type DayEvent, type DaySection } from './daySections';
+
+export interface DayListRef {
+  scrollToNewest: () => void;
+  /** Brings a message into view, however far away; false when the list doesn't hold it. */
+  scrollToChat: (chatId: Id) => boolean;
+}
+
+export interface DayListProps {
+  /** Newest first. */
+  chats: ChatMessage[];
+  /** What stands among the messages by its time. */
+  events?: DayEvent[];
+  /** Most callers draw a `ChatRow`. */
+  row: (place: { item: ChatMessage; index: number; section: DaySection }) => ReactElement;
+  event?: (event: DayEvent) => ReactElement;
+  /** In place of an empty list. */
+  empty?: ReactNode;
+  /** The user has reached the oldest message: earlier ones may follow. */
+  onOldest?: () => void;
+  /** Above the oldest message, such as a sign that earlier ones are on their way. */
+  header?: ReactElement | null;
+  /** Hides the way back to the newest message. */
+  quiet?: boolean;
+  ref?: Ref<DayListRef>;
+}
+
+interface Line {
+  key: string;
+  section: DaySection;
+  /** Place within the day; the day's heading has none. */
+  index?: number;
+}
+
+/** The bubble's own name outlasts the ids that a message gets on its way. */
+const keyOf = (row: DaySection['data'][number], index: number) =>
+  isEvent(row)
+    ? `event ${String(row.time)} ${index}`
+    : String(row.bubbleId ?? row.chatId ?? row.tempChatId ?? `${row.time} ${index}`);
+
+function toLines(sections: DaySection[]): Line[] {
+  const taken = new Map<string, number>();
+  return sections.flatMap((section) => [
+    ...section.data.map((row, index) => {
+      const key = keyOf(row, index);
+      const times = taken.get(key) ?? 0;
+      taken.set(key, times + 1);
+      return { key: times ? `${key} again ${times}` : key, section, index };
+    }),
+    { key: `day ${String(section.date)}`, section },
+  ]);
+}
+
+const RETRY = 80;
+
+/** A message that has just come rises into its place. */
+function Arriving({ children }: { children: ReactNode }) {
+  const [way] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(way, {
+      toValue: 1,
+      duration: 200,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: nativeDriver,
+    }).start();
+  }, [way]);
+  const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [12, 0] });
+  return <Animated.View style={{ opacity: way, transform: [{ translateY }] }}>{children}</Animated.View>;
+}
+
+/** A conversation by days, the newest message at the foot. */
+export default function DayList(props: DayListProps) {
+  const { chats, events, empty, quiet = false, ref } = props;
+  const { icons } = useAppTheme();
+  const list = useRef<FlatList<Line>>(null);
+  const [isAway, setAway] = useState(false);
+  const lines = useMemo(() => toLines(toSections(chats, events)), [chats, events]);
+
+  /** Those that were there when the list was first drawn need no entrance. */
+  const known = useRef<{ newest?: string; arrived: Set<string> }>({ arrived: new Set() });
+  const newest = lines[0]?.key;
+  if (newest !== known.current.newest) {
+    if (known.current.newest !== undefined && !chats[0]?.bubbleId) known.current.arrived.add(newest);
+    known.current.newest = newest;
+  }
+
+  const scrollTo = (index: number) =>
+    list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
+  const scrollToNewest = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+  useImperativeHandle(ref, () => ({
+    scrollToNewest,
+    scrollToChat(chatId) {
+      const index = lines.findIndex(({ section, index: at }) => {
+        const row = at === undefined ? undefined : section.data[at];
+        return row && !isEvent(row) && sameId(row.chatId, chatId);
+      });
+      if (index >= 0) scrollTo(index);
+      return index >= 0;
+    },
+  }));
+
+  const draw = ({ key, section, index }: Line) => {
+    if (index === undefined) {
+      return (
+        <AppText kind="secondary18" center style={styles.day}>
+          {humanizeTimeAgo(section.date)}
+        </AppText>
+      );
+    }
+    const item = section.data[index];
+    if (isEvent(item)) return props.event?.(item) ?? null;
+    const row = props.row({ item, index, section });
+    return known.current.arrived.has(key) ? <Arriving>{row}</Arriving> : row;
+  };
+
+  if (!lines.length) return <View style={styles.list}>{empty}</View>;
+  return (
+    <View style={styles.list}>
+      <FlatList
+        ref={list}
+        inverted
+        data={lines}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item }) => draw(item)}
+        initialNumToRender={10}
+        windowSize={11}
+        updateCellsBatchingPeriod={50}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={64}
+        onScroll={({ nativeEvent }) => setAway(!isCloseToTop(nativeEvent))}
+        onEndReachedThreshold={0.5}
+        onEndReached={props.onOldest}
+        // A row far away isn't laid out yet: go near it, then on to it.
+        onScrollToIndexFailed={({ index, averageItemLength }) => {
+          list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
+          setTimeout(() => scrollTo(index), RETRY);
+        }}
+        // The list is upside down: its end is on top.
+        ListFooterComponent={props.header}
+        contentContainerStyle={styles.content}
+      />
+      {isAway && !quiet && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Về tin nhắn mới nhất"
+          style={styles.back}
+          onPress={scrollToNewest}
+        >
+          <Image source={icons.icArrowDown} style={styles.arrow} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingTop: 8, paddingBottom: 8 },
+  day: { marginTop: 16, marginBottom: 4, color: '#4A5578' },
+  back: {
+    position: 'absolute',
+    right: 20,
+    bottom: 48,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 3px 0 #B7CDE6',
+  },
+  arrow: { width: 24, height: 24 },
+});

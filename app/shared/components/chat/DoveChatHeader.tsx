@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactElement, ReactNode } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppTheme } from '@/theme/useAppTheme';
+import AppText from '../text/AppText';
+import Portrait from './Portrait';
+
+export interface HeaderAction {
+  icon: number;
+  /** What a screen reader says of it. */
+  label: string;
+  onPress?: () => void;
+}
+
+interface Props {
+  headerText?: string;
+  /** A view, or what draws one. */
+  renderHeaderSubtitle?: ReactElement | (() => ReactElement | null) | null;
+  /** Address of the conversation's picture. */
+  thumbnail?: string | null;
+  thumbnailStyle?: StyleProp<ViewStyle>;
+  actions?: HeaderAction[];
+  /** A tap on the picture or the title. */
+  onPressHeaderText?: () => void;
+  /** Goes back one screen unless given. */
+  onBackPress?: () => void;
+  backgroundColor?: string;
+  /** Laid over the title, such as a search field. */
+  children?: ReactNode;
+}
+
+/** The bar above a conversation: who it is with, and what else can be done with them. */
+export default function DoveChatHeader(props: Props) {
+  const { headerText, renderHeaderSubtitle: subtitle, actions = [], onPressHeaderText, children } = props;
+  const { colors, icons } = useAppTheme();
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const tint = { tintColor: colors.headerTextColor };
+  return (
+    <View style={[styles.bar, { paddingTop: top, backgroundColor: props.backgroundColor }]}>
+      <View style={styles.row}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Quay lại"
+          hitSlop={10}
+          onPress={props.onBackPress ?? (() => navigation.canGoBack() && navigation.goBack())}
+        >
+          <Image source={icons.icBack} style={[styles.icon, { tintColor: '#FFFFFF' }]} />
+        </TouchableOpacity>
+        {children ?? (
+          <TouchableOpacity
+            accessibilityRole={onPressHeaderText ? 'button' : undefined}
+            accessibilityLabel={onPressHeaderText && `Thông tin ${headerText ?? ''}`}
+            disabled={!onPressHeaderText}
+            style={styles.title}
+            onPress={onPressHeaderText}
+          >
+            <Portrait uri={props.thumbnail} style={props.thumbnailStyle} />
+            <View style={styles.words}>
+              <AppText
+                kind="titleS16"
+                numberOfLines={1}
+                style={[styles.name, { color: colors.headerTextColor }]}
+              >
+                {headerText}
+              </AppText>
+              {typeof subtitle === 'function' ? subtitle() : subtitle}
+            </View>
+          </TouchableOpacity>
+        )}
+        {actions.map(({ icon, label, onPress }) => (
+          <TouchableOpacity
+            key={label}
+            accessibilityRole="button"
+            accessibilityLabel={label}
+            hitSlop={6}
+            onPress={() => onPress?.()}
+          >
+            <Image source={icon} style={[styles.icon, tint]} />
+          </TouchableOpacity>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { zIndex: 2 },
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
+  icon: { width: 24, height: 24 },
+  title: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, minWidth: 0 },
+  name: { lineHeight: 24 },
+});

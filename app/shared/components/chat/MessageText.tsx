@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import CachedImage from '@/platform/cachedImage';
+import { readPage } from '@/platform/linkPreview';
+import type { PageSummary } from '@/platform/linkPreview/types';
+import { openAddress } from '@/platform/openAddress';
+import { nonAccentVietnamese } from '@/utils/nonAccentVietnamese';
+import AppText from '../text/AppText';
+import TextHighlighter from './TextHighlighter';
+
+export const LINK = '#007AFF';
+export const MARKED = '#ffff0080';
+
+/** A comma or a bracket after an address isn't part of it. */
+const ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>".,;:!?)\]]/gi;
+
+export const folded = (text: string) => nonAccentVietnamese(text).toLowerCase();
+
+interface Props {
+  text: string;
+  searchText?: string;
+  own: boolean;
+  /** Of the words; the theme's own unless given. */
+  color?: `#${string}`;
+}
+
+/** The words of a message. Web addresses in them can be opened. */
+export default function MessageText({ text, searchText, own, color }: Props) {
+  const style = [styles.words, own && styles.own, color && { color }];
+  if (searchText) {
+    return (
+      <AppText>
+        <TextHighlighter
+          textToHighlight={text}
+          searchWords={[searchText]}
+          sanitize={folded}
+          highlightStyle={{ backgroundColor: MARKED }}
+          style={style}
+        />
+      </AppText>
+    );
+  }
+  const links = text.match(ADDRESS) ?? [];
+  const words = text.split(ADDRESS);
+  return (
+    <AppText style={style}>
+      {words.map((piece, i) => [
+        piece,
+        links[i] && (
+          <Text
+            key={i}
+            accessibilityRole="link"
+            style={styles.link}
+            onPress={() => openAddress(links[i].startsWith('http') ? links[i] : `https://${links[i]}`)}
+          >
+            {links[i]}
+          </Text>
+        ),
+      ])}
+    </AppText>
+  );
+}
+
+/** What the page behind a link says of itself, below the words. */
+export function LinkPreview({ url }: { url: string }) {
+  const [page, setPage] = useState<PageSummary | null>(null);
+  useEffect(() => {
+    let isShown = true;
+    void readPage(url).then((found) => isShown && setPage(found));
+    return () => {
+      isShown = false;
+    };
+  }, [url]);
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      accessibilityLabel={page?.title ?? url}
+      style={styles.preview}
+      onPress={() => openAddress(url)}
+    >
+      {page?.image && <CachedImage source={{ uri: page.image }} style={styles.picture} />}
+      <View style={styles.about}>
+        {page?.title && (
+          <AppText kind="titleS14" numberOfLines={2}>
+            {page.title}
+          </AppText>
+        )}
+        {page?.description && (
+          <AppText kind="secondary18" numberOfLines={2}>
+            {page.description}
+          </AppText>
+        )}
+        <AppText kind="secondary18" numberOfLines={1} style={styles.link}>
+          {url}
+        </AppText>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { lineHeight: 20, fontSize: 14 },
+  own: { textAlign: 'right' },
+  link: { color: LINK, textDecorationLine: 'underline' },
+  preview: { marginTop: 4, borderRadius: 6, overflow: 'hidden', backgroundColor: '#FFFFFF' },
+  picture: { width: '100%', height: 110 },
+  about: { padding: 10, gap: 2 },
+});

@@ -1,0 +1,48 @@
+import type { ChatMessage, Id } from '@/store/chat/records';
+import { readDate } from '@/utils/readDate';
+
+/** Something that stands among the messages and is none, such as an appointment. */
+export interface DayEvent<Data = unknown> {
+  type: 'event';
+  time?: Id;
+  metadata: Data;
+  userId?: undefined;
+}
+
+export type DayRow = ChatMessage | DayEvent;
+
+export interface DaySection {
+  /** Time of the day's oldest row. */
+  date: unknown;
+  /** The day's rows, newest first. */
+  data: DayRow[];
+}
+
+const whenOf = (time: unknown) => readDate(time)?.valueOf() ?? 0;
+const dayOf = (time: unknown) => readDate(time)?.format('YYYY-MM-DD') ?? '';
+export const isEvent = (row: DayRow): row is DayEvent => row.type === 'event';
+
+/** Newest first. Of two with one time the later stored one is newer. */
+export const newestFirst = (chats: ChatMessage[]): ChatMessage[] =>
+  chats
+    .map((chat, i) => ({ chat, i, at: whenOf(chat.time) }))
+    .sort((a, b) => b.at - a.at || b.i - a.i)
+    .map(({ chat }) => chat);
+
+/** Messages by calendar day, with the events among them. Events of a day without messages are left out. */
+export function toSections(chats: ChatMessage[], events: DayEvent[] = []): DaySection[] {
+  const days = new Map<string, DayRow[]>();
+  for (const chat of chats) {
+    const day = dayOf(chat.time);
+    const rows = days.get(day);
+    if (rows) rows.push(chat);
+    else days.set(day, [chat]);
+  }
+  for (const event of events) {
+    const rows = days.get(dayOf(event.time));
+    if (!rows) continue;
+    const at = rows.findIndex((row) => !isEvent(row) && whenOf(row.time) < whenOf(event.time));
+    rows.splice(at < 0 ? rows.length : at, 0, event);
+  }
+  return [...days.values()].map((data) => ({ date: data.at(-1)?.time, data }));
+}
