@@ -1,4 +1,7 @@
-import { useAppSelector } from '@/store/hooks';
+import { useEffect, useState } from 'react';
+import { thunkGetFriends } from '@/store/chat/operations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { isSuccess } from '@/services/http/isSuccess';
 import { sameId } from '@/utils/sameId';
 import type { ConversationInfo } from './useConversation';
 
@@ -10,12 +13,28 @@ export interface Relation {
   partnerOnline: boolean;
 }
 
+/** Who opens a conversation from a notice or a link hasn't seen their friends yet. */
+function useFriendsKnown() {
+  const dispatch = useAppDispatch();
+  const isHeld = useAppSelector(({ chat }) => chat.friends.length > 0);
+  const [hasLoaded, setLoaded] = useState(false);
+  useEffect(() => {
+    if (isHeld) return;
+    void dispatch(thunkGetFriends())
+      .unwrap()
+      .then((reply) => setLoaded(isSuccess(reply)))
+      .catch(() => {});
+  }, [dispatch, isHeld]);
+  return isHeld || hasLoaded;
+}
+
 /** How the user stands to the other one. Nobody is anybody's friend in a group. */
 export function useRelation({ isGroup, thread, partners, partnerMissing }: ConversationInfo): Relation {
   const friends = useAppSelector(({ chat }) => chat.friends);
   const requests = useAppSelector(({ chat }) => chat.friendRequests);
   const id = partners[0]?.id;
-  const isPair = !isGroup && Boolean(thread) && !partnerMissing;
+  const isKnown = useFriendsKnown();
+  const isPair = !isGroup && Boolean(thread) && !partnerMissing && isKnown;
   const friend = friends.find(({ basicProfile }) => sameId(basicProfile?.id, id));
   const canAcceptFriend = isPair && requests.some(({ userId }) => sameId(userId, id));
   const friendRequestSent = isPair && Number(friend?.directFriend) === 1 && !Number(friend?.confirmed);

@@ -1,0 +1,70 @@
+import { captionOf } from './Quote';
+import { newestFirst, toSections, type DayRow } from './daySections';
+import { folded } from './MessageText';
+import { findRanges } from './TextHighlighter';
+
+const at = (time: string, more: object = {}) => ({ time: `2026-12-2${time}`, ...more });
+const names = (rows: DayRow[]) =>
+  rows.map((row) => ('content' in row ? row.content : (row.metadata as { name: string }).name));
+
+it('puts appointments where they were made, and leaves out those of silent days', () => {
+  const chats = newestFirst([
+    at('2 10:00:00', { content: 'ten' }),
+    at('2 12:00:00', { content: 'noon' }),
+    at('2 11:00:00', { content: 'eleven' }),
+    at('1 23:00:00', { content: 'night' }),
+  ]);
+  const event = (time: string, name: string) => ({ type: 'event' as const, ...at(time), metadata: { name } });
+  const events = [event('2 11:30:00', 'picnic'), event('2 09:00:00', 'early'), event('0 09:00:00', 'silent')];
+  const sections = toSections(chats, events);
+  expect(sections.map(({ data }) => names(data))).toEqual([
+    ['noon', 'picnic', 'eleven', 'ten', 'early'],
+    ['night'],
+  ]);
+  expect(sections[0].date).toBe('2026-12-22 09:00:00');
+});
+
+it('takes the later stored of two messages of one second for the newer one', () => {
+  const chats = newestFirst([
+    at('2 10:00:00', { content: 'first' }),
+    at('2 10:00:00', { content: 'second' }),
+  ]);
+  expect(chats.map(({ content }) => content)).toEqual(['second', 'first']);
+});
+
+it.each([
+  [
+    'Việt và VIET',
+    ['viet'],
+    [
+      [0, 4],
+      [8, 12],
+    ],
+  ],
+  [
+    'a (b) (c',
+    ['('],
+    [
+      [2, 3],
+      [6, 7],
+    ],
+  ],
+  ['Đường dài', ['duong d', 'dai'], [[0, 9]]],
+  ['không có gì', ['x', ''], []],
+])('marks in "%s" what %j finds', (text, words, ranges) => {
+  expect(findRanges(text, words, folded)).toEqual(ranges);
+});
+
+it.each([
+  [1, 1, 'Bạn đã trả lời chính mình'],
+  [1, 2, 'Bạn đã trả lời Lan'],
+  [2, 2, 'Lan đã trả lời chính mình'],
+  [2, 1, 'Lan đã trả lời bạn'],
+  [3, 2, 'Kiệt đã trả lời Lan'],
+])('says who answers whom: %d to %d', (userId, quoted, caption) => {
+  const partners = [
+    { userId: 2, nickname: 'Lan' },
+    { userId: 3, nickname: 'Kiệt' },
+  ];
+  expect(captionOf({ userId, replyFrom: { userId: quoted } }, partners, '1')).toBe(caption);
+});
