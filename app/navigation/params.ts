@@ -94,11 +94,6 @@ export type WaitingRoute =
   | 'DoveDoneQuizScreen'
   | 'DoveEditMyEventScreen'
   | 'DoveFAQ'
-<<<<<<< HEAD
-  | 'DoveForwardScreen'
-=======
-  | 'DoveFeedPakoScreen'
->>>>>>> 8d1e4dc (Let two people write to each other)
   | 'DoveFriendList'
   | 'DoveFriendRequestScreen'
   | 'DoveGainActionSheet'
@@ -125,12 +120,6 @@ export type WaitingRoute =
   | 'DoveQuizScreen'
   | 'DoveRankCoinScreen'
   | 'DoveRankRaceScreen'
-<<<<<<< HEAD
-  | 'DoveRenameActionSheet'
-=======
-  | 'DoveRecap2024Screen'
-  | 'DoveRegisterTiktokScreen'
->>>>>>> 8d1e4dc (Let two people write to each other)
   | 'DoveS2SEditRefScreen'
   | 'DoveS2SHandbookDownloadScreen'
   | 'DoveS2SHandbookPackageScreen'
@@ -148,23 +137,8 @@ export type WaitingRoute =
   | 'DoveSettingScreen'
   | 'DoveShareDoveScreen'
   | 'DoveSignContractScreen'
-<<<<<<< HEAD
-  | 'DoveSingleChatDetail'
   | 'DoveStorePickerScreen'
   | 'DoveTermAndConditionScreen'
-  | 'DoveThreadDetailScreen'
-=======
-  | 'DoveSpaceQoz1Screen'
-  | 'DoveSpaceQoz2Screen'
-  | 'DoveStartChristmasScreen'
-  | 'DoveStartCulturePhase2Screen'
-  | 'DoveStartTetScreen'
-  | 'DoveStartValentineScreen'
-  | 'DoveStepRegisterPackageScreen'
-  | 'DoveStorePickerScreen'
-  | 'DoveTermAndConditionScreen'
-  | 'DoveTopUpHistoryScreen'
->>>>>>> 8d1e4dc (Let two people write to each other)
   | 'DoveTopUpJourney1Screen'
   | 'DoveTopUpScreen'
   | 'DoveUtilitiesScreen'
