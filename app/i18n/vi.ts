@@ -707,6 +707,7 @@ export const viTranslations = {
   Coin: 'Xu',
   'Earn coin': 'Tích xu',
   'Spend coin': 'Tiêu xu',
+  Zorbit: 'Zorbit',
   Account: 'Tài khoản',
   'Required update level': 'Level up mới mua được nha',
   'Detail gift': 'Chi tiết quà',
