@@ -18,7 +18,7 @@ export function readLink(address: string): LinkQuery {
   const query: LinkQuery = {};
   for (const [key, value] of new URLSearchParams(text)) {
     const field: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
-    query[key] = key in query ? [query[key], field].flat() : field;
+    query[key] = Object.hasOwn(query, key) ? [query[key], field].flat() : field;
   }
   return query;
 }

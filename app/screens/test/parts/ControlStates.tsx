@@ -159,7 +159,14 @@ export default function ControlStates() {
       <DoveNegativeButton title="Để sau" delta={4} onPress={nothing} />
       <View style={styles.wrap}>
         {openers.map(([title, open]) => (
-          <ButtonFullBgr key={title} title={title} width={100} height={36} onPress={open} />
+          <ButtonFullBgr
+            key={title}
+            title={title}
+            width="auto"
+            height={36}
+            style={styles.opener}
+            onPress={open}
+          />
         ))}
         <ButtonFullBgr title="Khoá" width={100} height={36} disabled />
       </View>
@@ -196,6 +203,7 @@ export default function ControlStates() {
 }
 
 const styles = StyleSheet.create({
+  opener: { minWidth: 100, paddingHorizontal: 12 },
   column: { gap: 16, paddingTop: 16 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   slots: { width: 3 * SLOT, height: 4, borderRadius: 2, overflow: 'hidden', alignSelf: 'center' },

@@ -65,7 +65,7 @@ export function PromotionStrip({ offer, style, tint, content }: StripProps) {
   return (
     <View style={styles.strip}>
       <View style={styles.group}>
-        <AppText style={[styles.small, style]}>{offer.promotionText}</AppText>
+        <AppText style={[styles.small, styles.wraps, style]}>{offer.promotionText}</AppText>
         {icons.map((uri, i) => (
           <Image key={i} source={{ uri }} resizeMode="contain" style={[styles.sign, { tintColor: tint }]} />
         ))}
@@ -114,7 +114,9 @@ const styles = StyleSheet.create({
   data: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
   low: { marginBottom: 5 },
   strip: { height: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
-  group: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  // On a narrow card the words take two lines, so that no picture is cut off.
+  group: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  wraps: { flexShrink: 1, lineHeight: 14 },
   small: { fontSize: 12 },
   sign: { width: 16, height: 16 },
   unseen: { opacity: 0 },
