@@ -3,8 +3,10 @@ import { Const } from '@/constants/Const';
 import { withStandin } from '../../../tests/withStandin';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetPaymentHistory_v2 } from '../payment/operations';
+import { updateOtpToken } from '../otp/OtpSlice';
 import { store } from '../store';
 import { thunkGetLastSixMonthsHistory, thunkGetUsageDetail } from './operations';
+import { selectUsage } from './TransactionSlice';
 
 const standin = withStandin();
 const state = () => store.getState().transaction;
@@ -64,6 +66,19 @@ it('keeps a token as long as it opens the detail', async () => {
   expect(state().callUsage).toBe(calls);
 });
 
+it('forgets a code that the server refuses, and keeps it when only the line is bad', async () => {
+  const asked = { ...april, type: Call, tokenOtp: 'second factor' };
+  const held = () => [state().tokenOtp, store.getState().otp.charge];
+  store.dispatch(updateOtpToken({ charge: 'second factor' }));
+  await store.dispatch(thunkGetUsageDetail(asked));
+  standin().order('/transaction/detail', { drop: true });
+  await store.dispatch(thunkGetUsageDetail(asked));
+  expect(held()).toEqual(['second factor', 'second factor']);
+  standin().order('/transaction/detail', { body: { errors: [{ message: 'Mã đã hết hạn' }], data: null } });
+  await store.dispatch(thunkGetUsageDetail(asked));
+  expect(held()).toEqual([undefined, null]);
+});
+
 it('shows the month that was chosen last, whichever answer comes last', async () => {
   standin().order('/transaction/detail', {
     delay: 60,
@@ -73,6 +88,8 @@ it('shows the month that was chosen last, whichever answer comes last', async ()
   await store.dispatch(thunkGetUsageDetail({ ...april, type: Data }));
   await first;
   expect(state().dataUsage[0].time).toMatch(/^2024-04/);
+  const shown = (month: number) => selectUsage({ month, year: 2024, type: Data })(store.getState());
+  expect([shown(3).length > 0, shown(0).length]).toEqual([true, 0]);
 });
 
 it('puts card payments and scratch cards into one form', async () => {

@@ -145,12 +145,12 @@ const styles = StyleSheet.create({
   total: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    padding: 16,
+    gap: 8,
+    padding: 14,
     borderRadius: 20,
     backgroundColor: FIXED_GROUND,
   },
   sum: { flex: 1, gap: 4 },
-  buttons: { width: 160, gap: 12 },
+  buttons: { width: 152, gap: 12 },
   row: { height: 52 },
 });

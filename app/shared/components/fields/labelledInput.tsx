@@ -160,7 +160,7 @@ export function FieldEnd(props: CustomTextInputProps & More & { canClear: boolea
           accessibilityLabel={useCalendar ? 'Chọn ngày' : props.title}
           disabled={typeof onSuffixIconPress !== 'function'}
           hitSlop={8}
-          style={shared.side}
+          style={[shared.side, useCalendar && props.editable === false && shared.whole]}
           onPress={() => (useCalendar ? setCalendar(true) : onSuffixIconPress?.())}
         >
           <Image source={suffixIcon} resizeMode="contain" style={[shared.icon, suffixIconStyle]} />
@@ -270,6 +270,15 @@ const shared = StyleSheet.create({
     // Browsers draw their own ring around a style of "auto", however thin.
     outlineStyle: 'solid',
     outlineWidth: 0,
+  },
+  // A day that can't be typed: a tap anywhere on the field opens the calendar.
+  whole: {
+    position: 'absolute',
+    inset: 0,
+    width: 'auto',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    paddingRight: 12,
   },
   side: { width: 30, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 24, height: 24 },

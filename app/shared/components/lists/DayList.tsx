@@ -13,11 +13,12 @@ const heading = (row: Dated) => dayOf(row).split('-').reverse().join('/');
 export const byDay = <Row extends Dated>(rows: readonly Row[]): Row[] =>
   [...rows].sort((a, b) => (dayOf(a) < dayOf(b) ? 1 : dayOf(a) > dayOf(b) ? -1 : 0));
 
-/** A history from the server, each day under its heading. */
+/** A history from the server, each day under its heading. Every row is `rowHeight` high. */
 export default function DayList<Row extends Dated>({
   list,
+  rowHeight = 60,
   ...more
-}: Omit<ServerListProps<Row>, 'section' | 'columns'>) {
+}: Omit<ServerListProps<Row>, 'section' | 'columns' | 'heading' | 'fixed'>) {
   const rows = useMemo(() => byDay(list.rows), [list.rows]);
-  return <ServerList {...more} list={{ ...list, rows }} section={heading} />;
+  return <ServerList {...more} fixed rowHeight={rowHeight} list={{ ...list, rows }} section={heading} />;
 }

@@ -23,6 +23,8 @@ export interface ServerListProps<Row> {
   gap?: number;
   /** Roughly the height of a row, for the plates that stand in its place while it loads. */
   rowHeight?: number;
+  /** Every row is exactly `rowHeight` high: then a long list knows its length, and the user may fling through it. */
+  fixed?: boolean;
   /** What to say without rows, or a view of your own. */
   empty?: string | ReactElement;
   /** Stands in place of the plates. */
@@ -74,17 +76,33 @@ function toLines<Row>(
 interface LineProps {
   line: Line<never>;
   gap: number;
+  height?: number;
   draw: (line: Line<never>) => ReactElement | null;
 }
 
 /** Scrolling moves the window of drawn lines again and again: only new ones are drawn. */
-const DrawnLine = memo(({ line, gap, draw }: LineProps) => (
-  <View style={{ paddingBottom: gap }}>{draw(line)}</View>
+const DrawnLine = memo(({ line, gap, height, draw }: LineProps) => (
+  <View style={{ height, paddingBottom: gap }}>{draw(line)}</View>
 ));
+
+const HEADING = 20;
+/** Above a heading, in place of the gap between rows. */
+const ABOVE_HEADING = 22;
+
+/** Where each line begins and how high it is, when all rows are alike. */
+function toLayout<Row>(lines: Line<Row>[], rowHeight: number, gap: number) {
+  let offset = 0;
+  return lines.map(({ title, index }) => {
+    const above = title !== undefined && index > 0 ? Math.max(0, ABOVE_HEADING - gap) : 0;
+    const length = (title === undefined ? rowHeight : HEADING + above) + gap;
+    offset += length;
+    return { length, offset: offset - length };
+  });
+}
 
 /** Every list that comes from the server: rows, sections or a grid, with all that can happen to it. */
 export default function ServerList<Row>(props: ServerListProps<Row>) {
-  const { list, row, section, heading, columns = 1, gap = 10, rowHeight, empty } = props;
+  const { list, row, section, heading, columns = 1, gap = 10, rowHeight, fixed, empty } = props;
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const words = props.onBlue ? 'labelColor' : 'secondaryText';
@@ -139,6 +157,10 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
     () => toLines(list.rows, list.idOf, columns, section),
     [list.rows, list.idOf, columns, section],
   );
+  const layout = useMemo(
+    () => (fixed && rowHeight ? toLayout(lines, rowHeight, gap) : null),
+    [fixed, lines, rowHeight, gap],
+  );
   const draw = useCallback(
     ({ title, rows, index }: Line<Row>) => {
       if (title !== undefined) {
@@ -148,7 +170,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
             accessibilityRole="header"
             kind="titleS14"
             color={words}
-            style={index > 0 && { marginTop: Math.max(0, 22 - gap) }}
+            style={[styles.heading, index > 0 && { marginTop: Math.max(0, ABOVE_HEADING - gap) }]}
           >
             {title}
           </AppText>
@@ -173,12 +195,19 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
       ref={props.listRef}
       data={lines}
       keyExtractor={({ key }) => key}
-      renderItem={({ item }) => (
-        <DrawnLine line={item as Line<never>} gap={gap} draw={draw as LineProps['draw']} />
+      getItemLayout={layout ? (_, index) => ({ ...layout[index], index }) : undefined}
+      renderItem={({ item, index }) => (
+        <DrawnLine
+          line={item as Line<never>}
+          gap={gap}
+          height={layout?.[index]?.length}
+          draw={draw as LineProps['draw']}
+        />
       )}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}
+      windowSize={9}
       onEndReachedThreshold={0.7}
       onEndReached={() => status === 'more' && void list.more()}
       refreshControl={
@@ -206,6 +235,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 20 },
+  heading: { lineHeight: HEADING },
   line: { flexDirection: 'row' },
   cell: { flex: 1 },
   blank: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },

@@ -36,6 +36,8 @@ export default function FeeDetailRow(props: Props) {
   const { leftTitle, leftSubtitle, rightTitle, rightSubtitle } = props;
   const themeName = useThemeName();
   const note = Styles.Text.secondary(themeName);
+  // An amount alone stands in the middle, or beside a title whose second line is kept free.
+  const inMiddle = !filled(rightSubtitle) && Boolean(leftSubtitle?.trim());
   return (
     <Row onPress={props.onPress} style={[styles.row, props.style]}>
       <View style={styles.icon}>
@@ -53,7 +55,7 @@ export default function FeeDetailRow(props: Props) {
           </Text>
         )}
       </View>
-      <View style={[styles.texts, styles.right]}>
+      <View style={[styles.texts, styles.right, inMiddle && styles.middle]}>
         <Text numberOfLines={1} style={[Styles.Text.title(themeName), styles.line, props.rightTitleStyle]}>
           {rightTitle}
         </Text>
@@ -73,6 +75,7 @@ const styles = StyleSheet.create({
   texts: { height: '100%', paddingVertical: 6, justifyContent: 'space-between' },
   left: { flex: 1, marginLeft: 16 },
   right: { marginLeft: 6, alignItems: 'flex-end' },
+  middle: { justifyContent: 'center' },
   line: { lineHeight: 20 },
   second: { marginTop: 4 },
 });

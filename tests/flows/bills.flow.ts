@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import dayjs from 'dayjs';
+import { enter, inView, openRoute, skipTour, typeCode } from '../enter';
+import { flow } from '../flow';
+
+const lastMonth = () => dayjs().subtract(1, 'month');
+
+export default [
+  flow('a subscriber finds out why a month cost more than the others', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    await skipTour(page);
+    await openRoute(page, 'DoveChargingHistoryScreen');
+    const calls = inView(page.getByText('Cước cuộc gọi', { exact: true }));
+    const back = () => inView(page.getByLabel('Quay lại')).click();
+    await page.getByRole('radio', { name: new RegExp(`^T${lastMonth().month() + 1}:`) }).click();
+    await inView(page.getByText(`Tổng cước T${lastMonth().format('M/YY')}`)).waitFor();
+
+    // Whoever closes the dialog may try again.
+    await calls.click();
+    await page.getByRole('button', { name: 'Đóng', exact: true }).click();
+    await page.getByLabel('Mã OTP').waitFor({ state: 'detached' });
+    await calls.click();
+    await typeCode(page);
+    await inView(page.getByText('Bà ngoại')).first().waitFor();
+    await inView(page.getByRole('heading', { name: lastMonth().format('/MM/YYYY') }))
+      .first()
+      .waitFor();
+    const longest = inView(page.getByText('01:02:05'));
+    for (let i = 0; i < 20 && !(await longest.count()); i++) {
+      await page.mouse.move(200, 500);
+      await page.mouse.wheel(0, 600);
+      await page.waitForTimeout(60);
+    }
+    await longest.waitFor();
+    await back();
+
+    // The same code serves for the messages, and other services need none.
+    await inView(page.getByText('Cước dịch vụ', { exact: true })).click();
+    await inView(page.getByText('Bảo Ngọc')).first().waitFor();
+    await page.getByRole('tab', { name: 'Cước dịch vụ' }).click();
+    await inView(page.getByText('Gói trò chơi Sao Băng')).waitFor();
+    const codes = standin.requests.filter(({ path }) => path.endsWith('/auth/getotpfactor2'));
+    assert.equal(codes.length, 2);
+  }),
+
+  flow(
+    'coins and packages are listed by day, for the days that the user picks',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await skipTour(page);
+      const asked = () => standin.requests.filter(({ path }) => path.endsWith('/app/transaction'));
+      await openRoute(page, 'DoveCoinHistoryScreen');
+      await inView(page.getByText('Điểm danh mỗi ngày')).first().waitFor();
+      standin.order('/app/transaction', { status: 500 });
+      const again = page.getByRole('button', { name: 'Thử lại' });
+      await page.mouse.move(200, 650);
+      for (let i = 0; i < 20 && !(await again.count()); i++) {
+        await page.mouse.wheel(0, 700);
+        await page.waitForTimeout(60);
+      }
+      await again.click();
+      await again.waitFor({ state: 'detached' });
+      const pages = asked().map(({ query }) => query.get('page'));
+      assert.deepEqual(pages.slice(0, 3), ['0', '1', '1'], 'a failed page was skipped');
+
+      await openRoute(page, 'DoveTransactionScreen');
+      await inView(page.getByText(/^Gia hạn gói/))
+        .first()
+        .waitFor();
+      await inView(page.getByLabel('Chọn thời gian')).click();
+      const month = dayjs().subtract(2, 'month');
+      await page.getByRole('button', { name: `tháng ${month.format('M/YYYY')}` }).click();
+      await page.getByRole('button', { name: 'Áp dụng' }).click();
+      await inView(page.getByText(`20/${month.format('MM/YYYY')}`)).waitFor();
+      assert.equal(await inView(page.getByText(`20/${lastMonth().format('MM/YYYY')}`)).count(), 0);
+
+      standin.order('/transaction/detail', { body: { errors: null, data: [] } });
+      await inView(page.getByRole('button', { name: 'Zorbit' })).click();
+      await inView(page.getByRole('tab', { name: 'Đổi điểm' })).waitFor();
+      await inView(page.getByRole('button', { name: 'Tài khoản' })).click();
+      await inView(page.getByText('Ở đây hơi trống trải ha')).waitFor();
+    },
+    { expectErrors: /500/ },
+  ),
+];
