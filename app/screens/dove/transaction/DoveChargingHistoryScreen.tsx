@@ -6,6 +6,7 @@ import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
+import { isSuccess } from '@/services/http/isSuccess';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -17,6 +18,7 @@ import { thunkGetLastSixMonthsHistory } from '@/store/transaction/operations';
 import type { MonthlyBill } from '@/store/transaction/TransactionSlice';
 import { FIXED_GROUND } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { buildEvent } from '@/utils/buildEvent';
 import { formatCurrency } from '@/utils/formatCurrency';
 import type { BillMonth } from './params';
 import FeeChart from './parts/FeeChart';
@@ -39,17 +41,23 @@ export default function DoveChargingHistoryScreen() {
   const bills = useAppSelector(({ transaction }) => transaction.monthlyHistories);
   const [chosen, setChosen] = useState<number | null>(null);
   const [pulled, setPulled] = useState(false);
+  const [failed, setFailed] = useState(false);
   const unlock = useUnlockUsage();
   const later = useLaterMove();
   const busy = { [Call]: useBusy(`${UNLOCKING} ${Call}`), [SMS]: useBusy(`${UNLOCKING} ${SMS}`) };
 
-  const load = useCallback(() => dispatch(thunkGetLastSixMonthsHistory()), [dispatch]);
+  const load = useCallback(async () => {
+    const reply = await dispatch(thunkGetLastSixMonthsHistory()).unwrap();
+    setFailed(!isSuccess(reply));
+  }, [dispatch]);
   useFocusEffect(useCallback(() => void load(), [load]));
 
   const newest = bills.length - 1;
   const selected = Math.min(chosen ?? newest, newest);
-  const bill: Partial<MonthlyBill> = bills[selected] ?? {};
-  const cycle = dayjs(bill.billCycle);
+  const cycle = dayjs(bills[selected]?.billCycle);
+  // Nothing has come yet, and nothing will by itself: what isn't known is no 0 đ.
+  const isUnknown = failed && !bills.some(totalOf);
+  const bill: Partial<MonthlyBill> = isUnknown ? {} : (bills[selected] ?? {});
   const month: BillMonth = { month: cycle.month(), year: cycle.year() };
 
   const open = async (type: number, show: (month: BillMonth) => void) => {
@@ -71,34 +79,50 @@ export default function DoveChargingHistoryScreen() {
           />
         }
       >
-        <FeeChart
-          bars={bills.map((one) => ({
-            label: `T${dayjs(one.billCycle).month() + 1}`,
-            value: totalOf(one),
-          }))}
-          selected={selected}
-          onSelect={setChosen}
-        />
+        {isUnknown ? (
+          <View style={styles.missing}>
+            <AppText color="secondaryText" center>
+              {'Chưa tải được cước của bạn.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+            </AppText>
+            <DoveNegativeButton delta={4} width={160} title="Thử lại" onPress={() => void load()} />
+          </View>
+        ) : (
+          <FeeChart
+            bars={bills.map((one) => ({
+              label: `T${dayjs(one.billCycle).month() + 1}`,
+              value: totalOf(one),
+            }))}
+            selected={selected}
+            onSelect={setChosen}
+          />
+        )}
         <AppText kind="secondary18" center style={styles.note}>
           Lưu ý: Thời gian tra cước tối đa là 6 tháng từ thời điểm hiện tại
         </AppText>
         <View style={styles.total}>
           <View style={styles.sum}>
             <AppText>{t('Total charge amount', { month: `T${cycle.format('M/YY')}` })}</AppText>
-            <AppText kind="titleS20">{money(totalOf(bill))}</AppText>
+            <AppText kind="titleS20">{isUnknown ? '—' : money(totalOf(bill))}</AppText>
           </View>
           <View style={styles.buttons}>
             <DovePrimaryButton
               height={41}
               delta={4}
               title={t('Top up')}
-              onPress={() => NavigatorUtil.gotoDoveTopUp()}
+              onPress={() => {
+                void buildEvent('cashin_click');
+                void buildEvent('fee_cashin_click');
+                NavigatorUtil.gotoDoveTopUp();
+              }}
             />
             <DoveNegativeButton
               height={41}
               delta={4}
               title={t('Top up history')}
-              onPress={() => NavigatorUtil.gotoDoveTopUpHistory()}
+              onPress={() => {
+                void buildEvent('fee_cashin_history');
+                NavigatorUtil.gotoDoveTopUpHistory();
+              }}
             />
           </View>
         </View>
@@ -109,7 +133,10 @@ export default function DoveChargingHistoryScreen() {
           title={t('calls_fee')}
           subtitle={money(bill.call)}
           style={styles.row}
-          onPress={() => void open(Call, NavigatorUtil.gotoDoveCallUsage)}
+          onPress={() => {
+            void buildEvent('fee_call');
+            void open(Call, NavigatorUtil.gotoDoveCallUsage);
+          }}
         />
         <FeeRow
           locked
@@ -118,21 +145,30 @@ export default function DoveChargingHistoryScreen() {
           title={t('service_fee')}
           subtitle={money(services(bill))}
           style={styles.row}
-          onPress={() => void open(SMS, NavigatorUtil.gotoDoveServiceUsage)}
+          onPress={() => {
+            void buildEvent('fee_service');
+            void open(SMS, NavigatorUtil.gotoDoveServiceUsage);
+          }}
         />
         <FeeRow
           leftIcon={icons.icDovePackage}
           title={t('data_fee')}
           subtitle={money(bill.data)}
           style={styles.row}
-          onPress={() => NavigatorUtil.gotoDoveDataUsage(month)}
+          onPress={() => {
+            void buildEvent('fee_data');
+            NavigatorUtil.gotoDoveDataUsage(month);
+          }}
         />
         <FeeRow
           leftIcon={icons.icDovePack}
           title={t('packages_fee')}
           subtitle={money(bill.package)}
           style={styles.row}
-          onPress={() => NavigatorUtil.gotoDovePackageUsage(month)}
+          onPress={() => {
+            void buildEvent('fee_package');
+            NavigatorUtil.gotoDovePackageUsage(month);
+          }}
         />
       </ScrollView>
     </HistoryScreen>
@@ -141,6 +177,7 @@ export default function DoveChargingHistoryScreen() {
 
 const styles = StyleSheet.create({
   content: { padding: 20, paddingBottom: 40, gap: 12 },
+  missing: { height: 220, alignItems: 'center', justifyContent: 'center', gap: 16 },
   note: { fontStyle: 'italic', paddingHorizontal: 40 },
   total: {
     flexDirection: 'row',

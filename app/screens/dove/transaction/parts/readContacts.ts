@@ -1,0 +1,37 @@
+import dayjs from 'dayjs';
+import { contacts } from '@/platform/contacts';
+import type { Contact } from '@/platform/contacts/types';
+import { permissions } from '@/platform/permissions';
+import { appBridge } from '@/services/appBridge';
+import { localNow } from '@/store/now';
+import { TransactionActions } from '@/store/transaction/TransactionSlice';
+import { once } from '@/utils/once';
+
+/** So many days pass before the phone's question comes again. */
+const PAUSE = 3;
+
+/** Asks for the phone's contacts and reads them. The answer counts as asked, whatever it was. */
+export const readContacts = () =>
+  once('read contacts', async () => {
+    const { store } = appBridge;
+    const last = store?.getState().transaction.lastPromptContactPermission;
+    if (!store || (last && dayjs().diff(last, 'day') < PAUSE)) return;
+    const answer = await permissions.request('contacts');
+    store.dispatch(TransactionActions.setLastPromptContactPermission(localNow()));
+    if (answer !== 'granted' && answer !== 'limited') return;
+    const all = await contacts.readAll().catch(() => null);
+    if (all) store.dispatch(TransactionActions.setAllContacts(all));
+  });
+
+export const withoutBlanks = (number: unknown) => String(number ?? '').replace(/\s/g, '');
+
+/** The name behind each number, as the phone writes it but for blanks. The first contact that has it counts. */
+export function namesOf(known: Contact[] = []) {
+  const found = new Map<string, string>();
+  for (const { name, phoneNumbers } of known)
+    for (const { number } of phoneNumbers) {
+      const key = withoutBlanks(number);
+      if (key && !found.has(key)) found.set(key, name.trim());
+    }
+  return found;
+}
