@@ -7,7 +7,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { thunkGetUsageDetail, type UsageQuestion } from '@/store/transaction/operations';
 import { once } from '@/utils/once';
 
-/** While this runs, a row waits for its code or its list. */
+/** With a bill type behind it: while this runs, that row waits for its code or its list. */
 export const UNLOCKING = 'unlock usage';
 
 /**
@@ -20,17 +20,19 @@ export function useUnlockUsage() {
   const retrieveOtp = useDoveOtpRetreiver();
   return useCallback(
     async (question: UsageQuestion) => {
-      const unlocked = await once(`${UNLOCKING} ${question.type}`, () =>
-        whileBusy(async () => {
-          if (!phone) {
-            Toast.show('No phone or biometrics detected');
-            return false;
-          }
-          const answer = await retrieveOtp('charge');
-          if (!answer?.otpToken) return false;
-          await dispatch(thunkGetUsageDetail({ ...question, tokenOtp: answer.otpToken }));
-          return true;
-        }),
+      const load = async () => {
+        if (!phone) {
+          Toast.show('No phone or biometrics detected');
+          return false;
+        }
+        const answer = await retrieveOtp('charge');
+        if (!answer?.otpToken) return false;
+        await dispatch(thunkGetUsageDetail({ ...question, tokenOtp: answer.otpToken }));
+        return true;
+      };
+      // One code at a time, and only the tapped row shows that it waits.
+      const unlocked = await once(UNLOCKING, () =>
+        once(`${UNLOCKING} ${question.type}`, () => whileBusy(load)),
       );
       return unlocked === true;
     },
