@@ -32,8 +32,6 @@ export interface UsageDetailRecord {
   volume?: number | string;
   /** Packages and services. */
   name?: string;
-  /** Packages: 6 is a registration, anything else a renewal. */
-  type?: number | string;
 }
 
 export interface TransactionState {

@@ -2,8 +2,12 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import TabBar from '@/shared/components/lists/TabBar';
+import type { BillMonth } from './params';
 import HistoryScreen from './parts/HistoryScreen';
 import UsageList from './parts/UsageList';
+
+const DoveSmsUsageTab = (month: BillMonth) => <UsageList kind="sms" {...month} />;
+const DoveServiceUsageTab = (month: BillMonth) => <UsageList kind="service" {...month} />;
 
 /** The messages and the other services of one bill month. */
 export default function DoveServiceUsageScreen({ route }: ScreenProps<'DoveServiceUsageScreen'>) {
@@ -13,11 +17,11 @@ export default function DoveServiceUsageScreen({ route }: ScreenProps<'DoveServi
         style={styles.tabs}
         tabBarStyle={styles.row}
         routes={[
-          { key: 'tab-sms', title: t('SMS usage'), render: <UsageList kind="sms" {...route.params} /> },
+          { key: 'tab-sms', title: t('SMS usage'), render: <DoveSmsUsageTab {...route.params} /> },
           {
             key: 'tab-service',
             title: t('Service usage'),
-            render: <UsageList kind="service" {...route.params} />,
+            render: <DoveServiceUsageTab {...route.params} />,
           },
         ]}
       />

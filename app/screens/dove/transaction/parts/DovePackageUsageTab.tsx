@@ -6,14 +6,21 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import DayList from '@/shared/components/lists/DayList';
 import { localTime } from '@/store/now';
-import type { UsageDetailRecord } from '@/store/transaction/TransactionSlice';
 import { readDayFirst } from '@/utils/readDayFirst';
 import AmountRow from './AmountRow';
 import { monthsOf, type DateRange } from './dateRange';
 
+interface PackageChargeRecord {
+  time: string;
+  /** 6 is a registration, anything else a renewal. */
+  type?: number | string;
+  name?: string;
+  charge?: number | string;
+}
+
 const REGISTERED = 6;
 
-const row = ({ type, name, time, charge }: UsageDetailRecord) => (
+const row = ({ type, name, time, charge }: PackageChargeRecord) => (
   <AmountRow
     title={`${Number(type) === REGISTERED ? 'Đăng ký gói' : 'Gia hạn gói'} ${name ?? ''}`}
     time={time}
@@ -21,7 +28,7 @@ const row = ({ type, name, time, charge }: UsageDetailRecord) => (
   />
 );
 
-const newestFirst = (rows: UsageDetailRecord[]) =>
+const newestFirst = (rows: PackageChargeRecord[]) =>
   rows
     .map((one) => {
       const time = readDayFirst(one.time);
@@ -31,7 +38,7 @@ const newestFirst = (rows: UsageDetailRecord[]) =>
 
 /** What packages took from the main account, month by month. */
 export default function DovePackageUsageTab({ from, to }: DateRange) {
-  const list = useList<UsageDetailRecord>(
+  const list = useList<PackageChargeRecord>(
     async (start = 0) => {
       const months = monthsOf({ from, to });
       // Months without a charge bring no rows: go on to one that does.
@@ -39,7 +46,7 @@ export default function DovePackageUsageTab({ from, to }: DateRange) {
         const { Package } = Const.billType;
         const reply = await TransactionApi.getDetailHistoriesByDate(months[i].from, months[i].to, Package);
         if (!isSuccess(reply)) return null;
-        const rows = newestFirst(rowsOf<UsageDetailRecord>(reply.data));
+        const rows = newestFirst(rowsOf<PackageChargeRecord>(reply.data));
         if (rows.length) return { rows, next: i + 1 < months.length ? i + 1 : undefined };
       }
       return { rows: [] };
