@@ -87,6 +87,13 @@ export const linkParams: LinkParams = {
     exchangeQozStar: exchangeQozStar && typeof exchangeQozStar === 'object' ? exchangeQozStar : undefined,
   }),
   DoveStepRegisterPackageScreen: notByLink,
+  DoveTopUpScreen: ({ card, phone, amount: sum, bank }) => ({
+    card: text(card),
+    phone: text(phone),
+    amount: amount(sum),
+    // The rest of a bank is the server's word alone.
+    bank: bank && typeof bank === 'object' ? { id: text((bank as Fields).id) } : undefined,
+  }),
   DoveWebViewScreen: ({ html: _html, injectedJavascripts: _scripts, ...page }) => ({
     ...page,
     // Then the page doesn't learn who the user is.

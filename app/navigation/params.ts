@@ -7,6 +7,8 @@ import type { LoginParams } from '@/screens/dove/login/params';
 import type { PackageParams } from '@/screens/dove/package/params';
 import type { MissionParams } from '@/screens/dove/mission/params';
 import type { TransactionParams } from '@/screens/dove/transaction/params';
+import type { PaymentParams } from '@/screens/dove/payment/params';
+import type { TopUpParams } from '@/screens/dove/topup/params';
 import type { SheetParams } from '@/screens/sheets/params';
 import type { TestParams } from '@/screens/test/params';
 
@@ -21,6 +23,8 @@ export type RouteParams = AddressParams &
   LoginParams &
   PackageParams &
   MissionParams &
+  PaymentParams &
+  TopUpParams &
   SheetParams &
   TestParams &
   TransactionParams & { [N in WaitingRoute]: object | undefined };
@@ -111,7 +115,6 @@ export type WaitingRoute =
   | 'DoveOrderHistoryScreen'
   | 'DoveOrderResultScreen'
   | 'DovePakoAIScreen'
-  | 'DovePaymentWebviewScreen'
   | 'DovePetCompleteStreakScreen'
   | 'DovePetIntroScreen'
   | 'DovePuzzleScreen'
@@ -140,7 +143,6 @@ export type WaitingRoute =
   | 'DoveStorePickerScreen'
   | 'DoveTermAndConditionScreen'
   | 'DoveTopUpJourney1Screen'
-  | 'DoveTopUpScreen'
   | 'DoveUtilitiesScreen'
   | 'DoveVerifyGiftBoxAddressScreen'
   | 'DoveVerifyGiftBoxScreen'

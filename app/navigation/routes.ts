@@ -75,7 +75,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
     options: pinned,
   },
   // - self-care
-  DoveTopUpScreen: {},
+  DoveTopUpScreen: { load: () => import('@/screens/dove/topup/DoveTopUpScreen') },
   DoveNotificationListScreen: {},
   DovePackageDetailScreen: { load: () => import('@/screens/dove/package/DovePackageDetailScreen') },
   DoveOtherPackageRow: { load: () => import('@/screens/dove/package/DoveOtherPackageRow') },
@@ -241,7 +241,10 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveNextMissionScreen: { modal: true },
   DoveGainActionSheet: { modal: true, options: clear },
   DoveOrderResultScreen: { modal: true },
-  DovePaymentWebviewScreen: { modal: true },
+  DovePaymentWebviewScreen: {
+    load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),
+    modal: true,
+  },
   DoveRenameActionSheet: { modal: true, options: clear },
   DoveS2SEditRefScreen: { modal: true, options: clear },
   CommunityDoneMissionScreen: { modal: true },

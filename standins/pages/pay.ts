@@ -7,6 +7,7 @@ const html = (title: string, content: string) =>
     `<!doctype html><html lang="vi"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title><style>body{font:16px system-ui;margin:0;padding:32px 20px;text-align:center;color:#2C1148;background:#F1F4FF}
 a{display:block;margin:12px 0;padding:14px;border-radius:14px;background:#2465FD;color:#fff;text-decoration:none}a+a{background:#fff;color:#2465FD}</style>
+<script>parent.postMessage({ address: location.href }, '*')</script>
 <h2>${title}</h2>${content}</html>`,
     { 'content-type': 'text/html; charset=utf-8' },
   );

@@ -35,6 +35,7 @@ export default [
       await answer(page, 'Đồng ý');
       await page.getByText('Bạn đã huỷ gói VKT15').waitFor();
       await answer(page, 'Trở về');
+      await page.getByText('Chi tiết gói cước').waitFor({ state: 'detached' });
 
       await openRoute(page, 'DovePackageDetailScreen', { code: 'VKT15', register: true });
       await press(page, 'Đăng ký');

@@ -59,7 +59,7 @@ test('a query keeps its texts, and brings records parsed and repeated fields tog
 });
 
 test.each([
-  ['velkor://app?action=topup&amount=50000', 'DoveTopUpScreen', { action: 'topup', amount: '50000' }],
+  ['velkor://app?action=topup&amount=50000', 'DoveTopUpScreen', { amount: 50000 }],
   ['velkor://app?action=FAQ&id=1', 'DoveFAQ', { action: 'FAQ', id: '1' }],
   // Nothing that every object has is taken for an action.
   ['velkor://app?action=constructor', 'Doveconstructor', { action: 'constructor' }],

@@ -29,6 +29,11 @@ export default function WebView(props: WebViewProps) {
         style={{ flex: 1, backgroundColor: 'transparent' }}
         onMessage={(event) => onMessage?.(event.nativeEvent.data)}
         onNavigationStateChange={({ url }) => onNavigate?.(url)}
+        // Frames within the page go their own way.
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+          isTopFrame === false || (props.mayLoad?.(url) ?? true)
+        }
+        showsVerticalScrollIndicator={false}
         onLoadEnd={() => onLoadEnd?.()}
         onError={() => onError?.()}
         onContentProcessDidTerminate={onProcessEnd}

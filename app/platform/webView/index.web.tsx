@@ -36,9 +36,10 @@ export default function WebView(props: WebViewProps) {
   );
 
   useEffect(() => {
-    const take = (event: MessageEvent<{ fromPage?: string }>) => {
-      if (event.source !== frame.current?.contentWindow || typeof event.data?.fromPage !== 'string') return;
-      handlers.current.onMessage?.(event.data.fromPage);
+    const take = ({ source: from, data }: MessageEvent<{ fromPage?: string; address?: string } | null>) => {
+      if (from !== frame.current?.contentWindow) return;
+      if (typeof data?.fromPage === 'string') handlers.current.onMessage?.(data.fromPage);
+      if (typeof data?.address === 'string') handlers.current.onNavigate?.(data.address);
     };
     window.addEventListener('message', take);
     return () => window.removeEventListener('message', take);
@@ -51,7 +52,11 @@ export default function WebView(props: WebViewProps) {
         ref={frame}
         title={title ?? 'Trang web'}
         // An inline page gets no origin of its own, so it can't reach the app's storage.
-        sandbox={inline ? 'allow-scripts' : 'allow-scripts allow-same-origin allow-forms allow-popups'}
+        sandbox={
+          inline
+            ? `allow-scripts${props.forms ? ' allow-forms allow-popups' : ''}`
+            : 'allow-scripts allow-same-origin allow-forms allow-popups'
+        }
         scrolling={scrollEnabled ? 'auto' : 'no'}
         {...(inline ? { srcDoc: withPrelude(source.html) } : { src: source.uri })}
         style={{ flex: 1, width: '100%', height: '100%', border: 0, background: 'transparent' }}

@@ -15,8 +15,15 @@ export interface WebViewProps {
   /** Runs once the page has loaded. */
   injectedJavaScript?: string;
   onMessage?: (text: string) => void;
-  /** Each address that the page moves to. Pages of other origins don't tell theirs in the browser. */
+  /**
+   * Each address that the page moves to, at least once. A browser hides those of other origins: there a page has to
+   * tell its own with `parent.postMessage({ address: location.href }, '*')`.
+   */
   onNavigate?: (url: string) => void;
+  /** Whether the page may move to an address. A browser doesn't ask. */
+  mayLoad?: (url: string) => boolean;
+  /** An inline page may send its forms, and so lead on to other pages. */
+  forms?: boolean;
   onLoadEnd?: () => void;
   onError?: () => void;
   /** The page's process has ended and what it showed is gone. */

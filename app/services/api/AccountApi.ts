@@ -42,6 +42,17 @@ export interface RegisteredPackage {
   expireTime?: string;
 }
 
+/** A saved card that pays the packages and services of some numbers. */
+export interface AutoPayCardRecord {
+  id: string | number;
+  bank_code?: string;
+  card_name?: string;
+  /** As it is shown. */
+  card_no: string;
+  card_type?: string | number;
+  listPhone?: { isdn: string }[] | null;
+}
+
 /** A social login answers in the chat host's form. `code` 24: the number must be confirmed with a one-time code. */
 export interface SocialSession {
   apisecret?: string;
@@ -111,10 +122,7 @@ export const AccountApi = {
   getListJobs: () => post<Place[]>(`${baseApiUrl}/others/getlistjobs`, null, quiet),
 
   getListCardPayment: (forceUpdate = false) =>
-    post<{ id: string | number; card_no: string; listPhone?: unknown }[]>(
-      `${baseApiUrl}/user/listcardpayment`,
-      { forceUpdate },
-    ),
+    post<AutoPayCardRecord[]>(`${baseApiUrl}/user/listcardpayment`, { forceUpdate }),
 
   deleteCard: (id: string | number) => post(`${baseApiUrl}/user/deleteCard`, { id }),
 

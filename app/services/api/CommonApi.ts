@@ -16,7 +16,10 @@ export interface Bank {
   type?: string | number;
   code: string;
   token?: string | number;
+  /** The merchant code of its gateway. */
   bankGate?: string;
+  /** Address of its sign. */
+  bankIcon?: string;
 }
 
 export const CommonApi = {

@@ -10,6 +10,20 @@ import { post, quiet } from './send';
 const { baseApiUrl } = EndpointConfig;
 
 type Text = string | number;
+
+/** An amount that the server offers. */
+export interface TopUpAmountOption {
+  name: string;
+  /** In đồng. */
+  amount: Text;
+}
+
+/** What comes back of an amount. */
+export interface TopUpAmountDiscount {
+  amount: Text;
+  discount: Text;
+}
+
 const PAID = '00';
 
 /** The Zorbit that a top-up of this amount earns, by the configuration's table. */
@@ -32,11 +46,11 @@ export const PaymentApi = {
     }),
 
   cancelAutopay: (phone: string) => post(`${baseApiUrl}/user/cancelautopay`, { phone }),
-  getListCharge: () => post<{ amount: Text }[]>(`${baseApiUrl}/user/getlistcharge`),
+  getListCharge: () => post<TopUpAmountOption[]>(`${baseApiUrl}/user/getlistcharge`),
   getListBank: () => post<Bank[]>(`${baseApiUrl}/user/getbankslist`),
 
   getAmountDiscount: (amounts: Text[], phone: string, merchant_code: string) =>
-    post<{ amount: Text; discount: Text }[]>(
+    post<TopUpAmountDiscount[]>(
       `${baseApiUrl}/user/checkpromotion`,
       { merchant_code, phone, amount: amounts.map(Number).join(',') },
       quiet,
@@ -57,7 +71,7 @@ export const PaymentApi = {
     card_type?: Text,
     missionCommunityId: string | null = null,
   ) =>
-    post<{ formHtml: string }>(`${baseApiUrl}/user/addprepaidtoken`, {
+    post<{ formHtml: string; pay_no: string }>(`${baseApiUrl}/user/addprepaidtoken`, {
       phone,
       token_id,
       amount,
@@ -80,16 +94,17 @@ export const PaymentApi = {
   getScratchCardPaymentHistory: (pageid?: Text) =>
     post<PaymentHistoryRecord[]>(`${baseApiUrl}/transaction/paymenthistory`, { pageid }),
 
-  /** Reports how a payment page ended; "00" is paid. */
+  /** Reports how a payment page ended; "00" is paid. `again`: the first report got lost on its way. */
   updatePaymentStatus(
-    transactionNo: Text,
-    phone: string,
-    amount: Text,
-    transactionStatus: string,
-    paymentMethod: string,
+    transactionNo?: Text,
+    phone?: string,
+    amount?: Text,
+    transactionStatus?: string,
+    paymentMethod?: string,
     prepaidToken?: string,
+    again = false,
   ) {
-    if (transactionStatus === PAID) {
+    if (transactionStatus === PAID && amount !== undefined && !again) {
       recordCTEvent('Balance_Top_Up', { method: 'the_ngan_hang', amount: Number(amount) || 0 });
       const zorbit = rewardOf(amount);
       if (zorbit) VirtualCurrencyZorbitEarned(zorbit, 'balance_top_up');

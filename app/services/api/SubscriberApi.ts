@@ -165,7 +165,7 @@ export const SubscriberApi = {
   getPlaces: (type: string, parent_id: Id | null) =>
     post<Place[]>(`${shop}/get-catalog-place`, { type, parent_id }, quiet),
 
-  detailVNPAYOrder: (txnRef: string, transDate: string) =>
+  detailVNPAYOrder: (txnRef?: string, transDate?: string) =>
     post<VnpayPayment>(`${shop}/detail-vnpay-trans`, { txnRef, transDate }, quiet),
 
   detailMOMOTrans: (orderCode: string) => post(`${shop}/detail-momo-trans`, { orderCode }, quiet),

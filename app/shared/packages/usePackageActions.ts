@@ -3,12 +3,12 @@ import { settings } from '@/constants/settings';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
-import type { SubscriberProfile } from '@/services/api/AccountApi';
 import type { Package } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
 import { tellFailure } from '@/services/http/tellFailure';
 import { whileBusy } from '@/services/whileBusy';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { mainBalance } from '@/store/account/mainBalance';
 import { initPackages, thunkGetProfile } from '@/store/account/operations';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { readConfig } from '@/store/app/readConfig';
@@ -35,14 +35,6 @@ interface Given {
   /** Leaves the screen after a registration; one step back without it. */
   onRegistered?: () => void;
 }
-
-const MAIN = 1;
-
-/** The main balance; NaN when the server doesn't say. */
-const mainBalance = (accounts: SubscriberProfile[]) => {
-  const main = accounts.find(({ type }) => type === MAIN);
-  return main?.balance === undefined ? NaN : Number(main.balance);
-};
 
 /** Registers and cancels the package in view: the questions before, the outcome, and the account brought up to date. */
 export function usePackageActions(given: Given) {

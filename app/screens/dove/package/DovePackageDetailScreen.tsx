@@ -7,7 +7,8 @@ import type { Package } from '@/services/api/PackageApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
+import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
+import { getDoveGradientPickerHeight } from '@/shared/components/cards/packageHeights';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -39,6 +40,7 @@ export default function DovePackageDetailScreen({
 
   const canRegister = register && Boolean(pack?.id) && !(pack?.registered && pack.cancelOld);
   const others = canRegister ? rowsOf<Package>(pack?.others, 'id') : [];
+  const height = Math.max(0, ...others.map(getDoveGradientPickerHeight));
 
   /** The order's wizard lies below: it gets the package, and what stands above it closes. */
   const choose = () =>
@@ -86,10 +88,10 @@ export default function DovePackageDetailScreen({
                   contentContainerStyle={styles.others}
                 >
                   {others.map((other) => (
-                    <DovePackagePicker
+                    <DoveGradientPackagePicker
                       key={other.id}
                       package={other}
-                      style={styles.other}
+                      style={[styles.other, { height }]}
                       onPress={() =>
                         NavigatorUtil.gotoDoveDetailPackage(navigation, other.id, true, false, true)
                       }
@@ -115,5 +117,5 @@ const styles = StyleSheet.create({
   notice: { flexGrow: 0, height: 'auto' },
   strip: { marginHorizontal: -20 },
   others: { paddingHorizontal: 20, paddingBottom: 8, gap: 12 },
-  other: { width: 270, minHeight: 230 },
+  other: { width: 300 },
 });

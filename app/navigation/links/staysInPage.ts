@@ -1,0 +1,20 @@
+import { openAddress } from '@/platform/openAddress';
+import { gotoDeepLink } from './gotoDeepLink';
+import { appLinkPrefix } from './readLink';
+
+const STORES = ['https://play.google.com', 'https://apps.apple.com', 'https://itunes.apple.com'];
+const starts = (address: string, prefixes: string[]) => prefixes.some((prefix) => address.startsWith(prefix));
+
+/**
+ * Whether a page inside of the app may move to an address. The app's own links are followed in the app; stores, other
+ * apps and whatever is no page go to the phone.
+ */
+export function staysInPage(address: string): boolean {
+  if (starts(address, ['velkor:', appLinkPrefix])) {
+    gotoDeepLink(address);
+    return false;
+  }
+  if (address === 'about:blank' || (address.startsWith('http') && !starts(address, STORES))) return true;
+  openAddress(address);
+  return false;
+}

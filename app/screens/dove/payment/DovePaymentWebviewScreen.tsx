@@ -1,0 +1,187 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppState } from '@/hooks/useAppState';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { staysInPage } from '@/navigation/links/staysInPage';
+import type { ScreenProps } from '@/navigation/params';
+import { device } from '@/platform/device';
+import WebView from '@/platform/webView';
+import { SubscriberApi } from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
+import {
+  dialogPicture,
+  showDoveConfirmDialog,
+  showDoveNotificationDialog,
+} from '@/shared/components/dialog/dialogs';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { useLogged } from '@/store/account/selectors';
+import { readConfig } from '@/store/app/readConfig';
+import { BaseIcons } from '@/theme/BaseIcons';
+import { Colors } from '@/theme/Colors';
+import { buildEvent } from '@/utils/buildEvent';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { onMessageCT } from '@/utils/onMessageCT';
+import { ORDER_SETTLED, PAID, readPaymentResult, type PaymentResult } from './parts/readPaymentResult';
+import { refreshAfterPayment, reportPayment } from './parts/reportPayment';
+
+const LEAVING = 250;
+const KINDS: Record<number, string> = { [-1]: 'vnpay', 0: 'atm', 1: 'visa' };
+
+/** The page of a payment service. It watches where the page goes, tells how the payment ended, and closes. */
+export default function DovePaymentWebviewScreen({
+  route,
+  navigation,
+}: ScreenProps<'DovePaymentWebviewScreen'>) {
+  const params = route.params ?? {};
+  const { paymentMethod = 'OTHER', url, html = '', headerTitle, amount, bankType } = params;
+  const later = useLaterMove();
+  const { bottom } = useSafeAreaInsets();
+  const logged = useLogged();
+  const wasLogged = useRef(logged);
+  /** Leaving asks first, until the payment has ended. */
+  const guarded = useRef(true);
+  const seen = useRef(new Set<string>());
+
+  const emit = (moment: 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS', address = url) =>
+    PaymentWebviewEvent.emit(`${paymentMethod}-${moment}`, { url: address, paymentMethod });
+  const leave = (delay = 0) => {
+    guarded.current = false;
+    later(() => navigation.goBack(), delay);
+  };
+
+  const tellPaid = () =>
+    showDoveNotificationDialog({
+      title: t('title_payment_success'),
+      titleStyle: { color: Colors.defaultSuccessColor },
+      message: dialogPicture(
+        BaseIcons.icMascotSuccess,
+        `Chúc mừng bạn đã nạp thành công ${formatCurrencyK(amount)}`,
+      ),
+      confirmText: 'Đóng',
+    });
+  const tellFailed = () =>
+    showDoveNotificationDialog({
+      title: t('title_payment_failed'),
+      titleStyle: { color: Colors.defaultFailedColor },
+      message: dialogPicture(BaseIcons.icMascotFailed, t('message_payment_failed')),
+      confirmText: t('Back'),
+      onConfirm: () => leave(),
+    });
+
+  const settle = async ({ is, report }: PaymentResult, address: string) => {
+    if (is === 'paid') {
+      emit('SUCCESS', address);
+      leave();
+      tellPaid();
+    }
+    if (is === 'failed') {
+      guarded.current = false;
+      tellFailed();
+    }
+    if (is === 'paid' || is === 'failed')
+      void buildEvent(`cashin_${KINDS[bankType ?? NaN]}_${is === 'paid' ? 'success' : 'fail'}`);
+    if (report) await reportPayment(report, params);
+    if (is === 'paid') await refreshAfterPayment();
+  };
+
+  /** Pages report an address more than once, and one transaction may end at several. */
+  const isNews = (key: string) => {
+    const { size } = seen.current;
+    return seen.current.add(key).size > size;
+  };
+
+  const onNavigate = (address: string) => {
+    const atGateway = device.os === 'android' && paymentMethod === 'OTHER';
+    const result = readPaymentResult(address, readConfig(), atGateway);
+    if (!result || !isNews(result.key)) return;
+    if (result.is === 'order' || result.is === 'card') {
+      emit('WEBVIEW-CLOSED', address);
+      if (result.is === 'card') emit('SUCCESS', address);
+      leave(result.is === 'card' ? 0 : LEAVING);
+    } else void settle(result, address);
+  };
+
+  const onFocus = useEffectEvent(() => {
+    guarded.current = true;
+    emit('WEBVIEW-OPENED');
+  });
+  useFocusEffect(
+    useCallback(() => {
+      // This is an effect, too: it runs when the screen comes into view.
+      // oxlint-disable-next-line react-hooks/rules-of-hooks
+      onFocus();
+    }, []),
+  );
+
+  const askBeforeLeaving = useEffectEvent((proceed: () => void) =>
+    showDoveConfirmDialog({
+      title: t('Confirm'),
+      message: t('Are you sure to quit?'),
+      options: [
+        {
+          title: t('Quit'),
+          type: 'default',
+          onPress: () => {
+            emit('WEBVIEW-CLOSED');
+            guarded.current = false;
+            proceed();
+            void reportPayment({ transactionNo: '0', transactionStatus: '02' }, params);
+          },
+        },
+        { title: t('Cancel'), type: 'cancel' },
+      ],
+    }),
+  );
+  /** Whoever was logged out can't stay here. */
+  const isKept = useEffectEvent(
+    () => guarded.current && navigation.isFocused() && logged === wasLogged.current,
+  );
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (!isKept()) return;
+        event.preventDefault();
+        askBeforeLeaving(() => navigation.dispatch(event.data.action));
+      }),
+    [navigation],
+  );
+
+  // The bank's own app may have been paid in meanwhile.
+  const appState = useAppState();
+  const checkTransaction = useEffectEvent(async () => {
+    const { txnRef, transDate } = params;
+    const reply = await SubscriberApi.detailVNPAYOrder(txnRef, transDate);
+    if (!isSuccess(reply) || reply.data?.vnp_TransactionStatus !== PAID || !isNews(ORDER_SETTLED)) return;
+    emit('WEBVIEW-CLOSED', `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${PAID}`);
+    leave(LEAVING);
+  });
+  useEffect(() => {
+    if (paymentMethod === 'VNPAY' && appState === 'active') void checkTransaction();
+  }, [paymentMethod, appState]);
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={headerTitle || t('Purchase your order')} backgroundColor="transparent" />
+      <DaySheet>
+        <WebView
+          title={headerTitle || t('Purchase your order')}
+          source={url ? { uri: url } : { html }}
+          forms
+          mayLoad={staysInPage}
+          onMessage={onMessageCT}
+          onNavigate={onNavigate}
+          style={styles.page}
+        />
+        <View style={{ height: bottom }} />
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,57 @@
+/** Addresses of the configuration that end a payment. An empty one matches nothing. */
+interface Ends {
+  corvanetTopupCallbackUrl?: unknown;
+  topup_callback_url?: unknown;
+  urlVnpayIpnRediect?: unknown;
+  web_addCard_return_url_succ?: unknown;
+}
+
+export interface PaymentResult {
+  /** An order or a saved card is settled by others: the page only closes. */
+  is: 'paid' | 'failed' | 'open' | 'order' | 'card';
+  /** Two addresses of one transaction that end alike are one result. */
+  key: string;
+  /** What the server learns of it. */
+  report?: { transactionNo?: string; transactionStatus?: string };
+}
+
+export const PAID = '00';
+/** An order's payment ends once, however the app gets to know. */
+export const ORDER_SETTLED = 'order';
+const FAILED = '02';
+
+const queryOf = (address: string) => new URLSearchParams(/\?([^#]*)/.exec(address)?.[1]);
+const startsWith = (address: string, start: unknown) =>
+  typeof start === 'string' && start !== '' && address.startsWith(start);
+
+/** What an address says of the payment; null for a page on the way. `atGateway`: the gateway's own page tells, too. */
+export function readPaymentResult(address: string, ends: Ends, atGateway: boolean): PaymentResult | null {
+  const query = queryOf(address);
+  const field = (name: string) => query.get(name) ?? undefined;
+  const transactionNo = field('vnp_TransactionNo');
+  const status = field('vnp_TransactionStatus');
+  const result = (is: PaymentResult['is'], report?: PaymentResult['report']): PaymentResult => ({
+    is,
+    key: `${is} ${transactionNo ?? address}`,
+    report,
+  });
+
+  if (startsWith(address, ends.corvanetTopupCallbackUrl))
+    return result(!status ? 'open' : status === PAID ? 'paid' : 'failed', {
+      transactionNo,
+      transactionStatus: status,
+    });
+  if (startsWith(address, ends.topup_callback_url)) {
+    const word = field('result');
+    return result(word === 'SUCCESS' ? 'paid' : word === 'FAIL' ? 'failed' : 'open', {
+      transactionNo,
+      transactionStatus: word === 'SUCCESS' ? PAID : FAILED,
+    });
+  }
+  if (startsWith(address, ends.urlVnpayIpnRediect)) return { is: 'order', key: ORDER_SETTLED };
+  const cardAdded = ends.web_addCard_return_url_succ;
+  if (typeof cardAdded === 'string' && cardAdded && address.includes(cardAdded)) return result('card');
+  if (atGateway && field('vnp_BankCode') === 'VNPAY' && status)
+    return result(status === PAID ? 'paid' : 'failed');
+  return null;
+}

@@ -1,0 +1,62 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import type { TopUpAmountOption } from '@/services/api/PaymentApi';
+import AppText from '@/shared/components/text/AppText';
+import BankTopUpForm from '@/shared/topup/BankTopUpForm';
+import { useBankTopUp } from '@/shared/topup/useBankTopUp';
+import { useTopupZorbitRewards } from '@/store/dove/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import type { TopUpParams } from '../params';
+
+const short = (discount: number) =>
+  String(discount).endsWith('000') ? formatCurrencyK(discount) : formatCurrency(discount);
+
+/** Tops up any number through the bank's page. Each amount names its Zorbit and what comes back of it. */
+export default function DoveTopUpBankComponent({ phone }: { phone?: string }) {
+  const { params } = useRoute<RouteProp<TopUpParams, 'DoveTopUpScreen'>>();
+  const navigation = useNavigation();
+  const { icons } = useAppTheme();
+  const rewards = useTopupZorbitRewards();
+  const topUp = useBankTopUp({ phone, amount: params?.amount, bankId: params?.bank?.id });
+
+  // A payment page that goes back once too often closes only itself. Everybody else may close this screen.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (event.data.action.source?.includes('PaymentWebviewScreen')) event.preventDefault();
+      }),
+    [navigation],
+  );
+
+  const gains = ({ amount }: TopUpAmountOption, discount: number) => {
+    const reward = Array.isArray(rewards)
+      ? rewards.find((one) => Number(one?.amount) === Number(amount))?.zorbit
+      : 0;
+    return (
+      <>
+        {Number(reward) > 0 && (
+          <View style={styles.reward}>
+            <AppText kind="primaryS12">Tặng: {formatCurrencyK(reward, true, true)}</AppText>
+            <Image source={icons.icZorbit} style={styles.zorbit} />
+          </View>
+        )}
+        {discount > 0 && (
+          <AppText kind="primaryS12" color="doveSignboardTitle">
+            {t('Discount', { discount: short(discount) })}
+          </AppText>
+        )}
+      </>
+    );
+  };
+
+  return <BankTopUpForm topUp={topUp} gains={gains} />;
+}
+
+const styles = StyleSheet.create({
+  reward: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  zorbit: { width: 14, height: 14 },
+});

@@ -1,0 +1,239 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+} from 'react-native';
+import { t } from '@/i18n/i18n';
+import { permissions } from '@/platform/permissions';
+import type { Bank } from '@/services/api/CommonApi';
+import type { TopUpAmountOption } from '@/services/api/PaymentApi';
+import { appBridge } from '@/services/appBridge';
+import { Toast } from '@/services/Toast';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { showDoveNotificationDialog, showDoveSelectActionSheet } from '@/shared/components/dialog/dialogs';
+import CheckBoxText from '@/shared/components/fields/CheckBoxText';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import DovePaymentMethorRow from '@/shared/components/rows/DovePaymentMethorRow';
+import RecentContact from '@/shared/components/rows/RecentContact';
+import AppText from '@/shared/components/text/AppText';
+import { readConfig } from '@/store/app/readConfig';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+import { sameId } from '@/utils/sameId';
+import { DOMESTIC, INTERNATIONAL } from './banks';
+import type { useBankTopUp } from './useBankTopUp';
+
+type TopUp = ReturnType<typeof useBankTopUp>;
+
+interface Props {
+  topUp: TopUp;
+  /** What else an amount brings, below its figure. */
+  gains: (option: TopUpAmountOption, discount: number) => ReactNode;
+}
+
+const NO_RIGHT = 'Permission Denied!';
+
+const explainRefusal = (reason: string) =>
+  reason === NO_RIGHT
+    ? showDoveNotificationDialog({
+        title: 'Quyền truy cập bị từ chối',
+        message: 'Mở cài đặt và cho phép Velkor truy cập danh bạ',
+        confirmText: 'Mở cài đặt',
+        onConfirm: permissions.openSettings,
+      })
+    : Toast.show(reason);
+
+const openTerms = () =>
+  appBridge.NavigatorUtil?.gotoDoveWebViewScreen({
+    title: t('Terms and Conditions'),
+    url: String(readConfig().bank_topup_terms_and_conditions),
+  });
+
+function Amounts({ topUp, gains }: Props) {
+  const { colors } = useAppTheme();
+  return (
+    <View style={styles.grid}>
+      {topUp.options.map((option) => {
+        const chosen = option.name === topUp.option?.name;
+        return (
+          <TouchableOpacity
+            key={option.name}
+            accessibilityRole="button"
+            aria-selected={chosen}
+            style={[plate(colors, { chosen }), styles.amount]}
+            onPress={() => topUp.choose(option)}
+          >
+            <AppText kind="titleS14" color={chosen ? 'primaryShadow' : undefined}>
+              {formatCurrency(option.amount)}
+            </AppText>
+            {gains(option, topUp.discountOf(option.amount))}
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+function Ways({ topUp }: { topUp: TopUp }) {
+  const { colors, icons, images } = useAppTheme();
+  const { groups, bank, isVnpay } = topUp;
+  const pictures: Record<string, unknown> = images;
+
+  const pick = (group: number, banks: Bank[]) => {
+    topUp.openGroup(group);
+    const chosen = banks.find(({ id }) => sameId(id, bank?.id)) ?? banks[0];
+    topUp.chooseBank(chosen);
+    showDoveSelectActionSheet({
+      headerTitle: t('Card list'),
+      data: banks.map(({ id, code, name, bankIcon }) => ({
+        id,
+        title: code,
+        subtitle: name,
+        leftIcon: bankIcon ? { uri: bankIcon } : (pictures[`img_bank_${id}`] as number | undefined),
+      })),
+      defaultSelectedItem: chosen,
+      onSelectItem: topUp.chooseBank,
+    });
+  };
+
+  const row = (title: string, icon: ImageSourcePropType, checked: boolean, onPress: () => void) => (
+    <DovePaymentMethorRow
+      key={title}
+      right
+      checked={checked}
+      title={title}
+      subtitle={checked && !isVnpay ? `${bank?.name} (${bank?.code})` : undefined}
+      iconLeft={icon}
+      widthIconLeft={30}
+      heightIconLeft={30}
+      style={[plate(colors, { chosen: checked }), styles.way]}
+      onPress={onPress}
+    />
+  );
+  const isOf = (type: number) => !isVnpay && Number(bank?.type) === type;
+  const { vnpay, domestic, international } = groups;
+  return (
+    <View style={styles.ways}>
+      {vnpay && row('VNPAY QR', icons.icVnpays, isVnpay, () => topUp.chooseBank(vnpay))}
+      {domestic.length > 0 &&
+        row(t('bank_card'), icons.icCards, isOf(DOMESTIC), () => pick(DOMESTIC, domestic))}
+      {international.length > 0 &&
+        row(t('international_card'), icons.icCreditCards, isOf(INTERNATIONAL), () =>
+          pick(INTERNATIONAL, international),
+        )}
+    </View>
+  );
+}
+
+/** A top-up through the bank's page: whose number, how much, and how to pay. */
+export default function BankTopUpForm({ topUp, gains }: Props) {
+  const { colors, icons } = useAppTheme();
+  const { recipient, isWrong, receivers, state } = topUp;
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <DoveCustomTextInput
+          type="contact"
+          title={t('top_up_for_number')}
+          placeholder={t('top_up_input_phone')}
+          isNumber
+          value={recipient}
+          borColor={isWrong ? colors.error01 : undefined}
+          onChangeText={topUp.setRecipient}
+          onClear={() => topUp.setRecipient('')}
+          onActionDone={topUp.takeContact}
+          onErrorPhone={explainRefusal}
+        />
+        {receivers.length > 0 && (
+          <View>
+            <SectionTitle>{t('recent')}</SectionTitle>
+            <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+              {receivers.map(({ phone, name }) => (
+                <RecentContact key={phone} name={name || phone} />
+              ))}
+            </ScrollView>
+          </View>
+        )}
+        {state === 'loading' && <ListLoading rows={5} style={styles.waiting} />}
+        {state === 'failed' && (
+          <View style={styles.failed}>
+            <AppText color="secondaryText" center>
+              Chưa tải được các mức nạp và cách thanh toán.
+            </AppText>
+            <DoveNegativeButton delta={4} width={160} title="Thử lại" onPress={topUp.reload} />
+          </View>
+        )}
+        {state === 'ready' && (
+          <>
+            <SectionTitle>{t('top_up_recharge_amount')}</SectionTitle>
+            <Amounts topUp={topUp} gains={gains} />
+            <View style={styles.paying}>
+              <SectionTitle>{t('top_up_with_bank')}</SectionTitle>
+              <Image source={icons.icTopupBankMascots} resizeMode="contain" style={styles.mascot} />
+              <Ways topUp={topUp} />
+            </View>
+          </>
+        )}
+      </ScrollView>
+      <MainBar>
+        <CheckBoxText
+          checked={topUp.accepted}
+          text={
+            <>
+              {t('I agree with')}{' '}
+              <AppText
+                accessibilityRole="link"
+                kind="secondary18"
+                color="primaryShadow"
+                style={styles.link}
+                onPress={openTerms}
+              >
+                {t('terms and conditions')}
+              </AppText>
+            </>
+          }
+          onValueChange={topUp.setAccepted}
+        />
+        <DovePrimaryButton
+          height={45}
+          delta={4}
+          title={`${t('Pay')} ${formatCurrency(topUp.option && topUp.price)}`}
+          disabled={!topUp.canPay}
+          busy={topUp.paying}
+          onPress={topUp.pay}
+        />
+      </MainBar>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 20, paddingBottom: 40 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  amount: {
+    flexGrow: 1,
+    flexBasis: '28%',
+    minHeight: 68,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 2,
+  },
+  // He looks over the first row, which hides his feet, and needs this space for his head.
+  paying: { paddingTop: 22 },
+  mascot: { position: 'absolute', right: 10, top: -1, width: 66, height: 99 },
+  ways: { gap: 12 },
+  way: { minHeight: 60, paddingHorizontal: 14, paddingVertical: 8 },
+  waiting: { marginTop: 24 },
+  failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,281 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  Image,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+} from 'react-native';
+import { useList } from '@/hooks/useList';
+import { t } from '@/i18n/i18n';
+import { AccountApi, type AutoPayCardRecord } from '@/services/api/AccountApi';
+import { PaymentApi } from '@/services/api/PaymentApi';
+import { appBridge } from '@/services/appBridge';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import { sendForSure } from '@/services/http/sendForSure';
+import { whileBusy } from '@/services/whileBusy';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import CheckBoxText from '@/shared/components/fields/CheckBoxText';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import ServerList from '@/shared/components/lists/ServerList';
+import AppText from '@/shared/components/text/AppText';
+import { useMyPhoneNumber } from '@/store/account/selectors';
+import { readConfig } from '@/store/app/readConfig';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { TopUpActions } from '@/store/topup/TopUpSlice';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  /** Somebody has added this number to a card: the cards are asked for anew. */
+  addedPhone?: string | null;
+  onReload?: () => void;
+}
+
+type Answer = ApiResponse<AutoPayCardRecord[]>;
+const cardsOf = ({ data }: Answer) => rowsOf<AutoPayCardRecord>(data, 'id');
+const numbersOf = ({ listPhone }: AutoPayCardRecord) => rowsOf<{ isdn: string }>(listPhone, 'isdn');
+
+/** Asked once: the cards may be charged. */
+function Terms() {
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const [agreed, setAgreed] = useState(false);
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.terms}>
+        <View style={styles.scene}>
+          <Image source={icons.icMascotSuccess} resizeMode="contain" style={styles.mascot} />
+        </View>
+        <AppText accessibilityRole="header" kind="titleS18">
+          {t('autopay_term_title')}
+        </AppText>
+        <AppText kind="primaryH20">{t('autopay_term')}</AppText>
+      </ScrollView>
+      <MainBar>
+        <CheckBoxText checked={agreed} text={t('i_agree_to_terms')} onValueChange={setAgreed} />
+        <DovePrimaryButton
+          delta={4}
+          title={t('Continue')}
+          disabled={!agreed}
+          onPress={() => dispatch(TopUpActions.updateAutopayTermAccepted(true))}
+        />
+      </MainBar>
+    </>
+  );
+}
+
+interface ActionProps {
+  label: string;
+  onPress: () => void;
+}
+
+function Remove({ label, onPress }: ActionProps) {
+  const { icons } = useAppTheme();
+  return (
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} hitSlop={10} onPress={onPress}>
+      <Image source={icons.icTrash} resizeMode="contain" style={styles.sign} />
+    </TouchableOpacity>
+  );
+}
+
+function Add({ label, onPress, large = false }: ActionProps & { large?: boolean }) {
+  const { colors, icons } = useAppTheme();
+  const look = large
+    ? [plate(colors, { edge: colors.primary, rim: colors.primary }), styles.addCard]
+    : styles.addPhone;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      style={[styles.add, { borderColor: colors.primary }, look]}
+      onPress={onPress}
+    >
+      <Image
+        source={icons.icAddCircle}
+        resizeMode="contain"
+        style={[styles.sign, { tintColor: colors.primaryShadow }]}
+      />
+      <AppText kind={large ? 'title' : 'titleS14'} color="primaryShadow">
+        {label}
+      </AppText>
+    </TouchableOpacity>
+  );
+}
+
+const tellDone = (message: string) =>
+  showDoveNotificationDialog({ title: t('Success'), message, confirmText: t('Close') });
+
+/** The cards that pay by themselves, and whom they pay for. */
+export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
+  const { colors, icons, images } = useAppTheme();
+  const accepted = useAppSelector(({ topup }) => topup.autopayTermAccepted);
+  const banks = useAppSelector(({ app }) => app.bankList);
+  const phone = useMyPhoneNumber() ?? '';
+  /** After a change the server has to look the cards up itself. */
+  const changed = useRef(false);
+
+  const list = useList<AutoPayCardRecord>(async () => {
+    const reply = await AccountApi.getListCardPayment(changed.current);
+    return isSuccess(reply) && Array.isArray(reply.data) ? { rows: cardsOf(reply) } : null;
+  });
+  const reload = () => {
+    changed.current = true;
+    void list.reload();
+  };
+
+  const onCard = useEffectEvent(reload);
+  useEffect(() => PaymentWebviewEvent.on('ADD_CARD_AUTO_PAY-SUCCESS', () => onCard()), []);
+  const onPhone = useEffectEvent(() => {
+    reload();
+    onReload?.();
+  });
+  useEffect(() => {
+    if (addedPhone) onPhone();
+  }, [addedPhone]);
+
+  /** Changes the cards and says so, once the server has done it. */
+  const alter = async (
+    key: string,
+    what: string,
+    done: string,
+    send: () => Promise<ApiResponse>,
+    isDone: (cards: AutoPayCardRecord[]) => boolean,
+  ) => {
+    const again = () => void alter(key, what, done, send, isDone);
+    const ask = () => AccountApi.getListCardPayment(true);
+    const outcome = await whileBusy(() =>
+      sendForSure({ key, send, ask, isDone: (answer: Answer) => isDone(cardsOf(answer)), again, what }),
+    );
+    if (outcome.is !== 'done') return;
+    tellDone(done);
+    reload();
+  };
+
+  const deleteCard = ({ id, card_no: card }: AutoPayCardRecord) =>
+    showDoveConfirmDialog({
+      title: t('Confirm'),
+      message: t('confirm_delete_card', { card }),
+      options: [
+        {
+          title: t('Delete'),
+          type: 'default',
+          onPress: () =>
+            void alter(
+              `autopay/card/${id}`,
+              'xoá thẻ',
+              t('delete_card_success', { card }),
+              () => AccountApi.deleteCard(id),
+              (cards) => !cards.some((one) => String(one.id) === String(id)),
+            ),
+        },
+        { title: t('Cancel'), type: 'cancel' },
+      ],
+    });
+
+  const cancelAutopay = (isdn: string) =>
+    showDoveConfirmDialog({
+      title: t('Confirm'),
+      message: t('confirm_cancel_autopay', { phone: isdn }),
+      options: [
+        {
+          title: t('Cancel autopay'),
+          type: 'default',
+          onPress: () =>
+            void alter(
+              `autopay/phone/${isdn}`,
+              'huỷ autopay',
+              t('cancel_autopay_success', { phone: isdn }),
+              () => PaymentApi.cancelAutopay(isdn),
+              (cards) => !cards.some((one) => numbersOf(one).some((number) => number.isdn === isdn)),
+            ),
+        },
+      ],
+    });
+
+  const addCard = () =>
+    appBridge.NavigatorUtil?.gotoPaymentWebview({
+      paymentMethod: 'ADD_CARD_AUTO_PAY',
+      url: String(readConfig().url_add_phone_auto_pay ?? '').replace('{{$phone}}', phone),
+      headerTitle: t('Add card'),
+    });
+
+  const logoOf = (code: string | undefined) => {
+    const bank = banks.find((one) => String(one.code).toLowerCase() === code?.toLowerCase());
+    return ((images as Record<string, unknown>)[`img_bank_${bank?.id}`] ??
+      icons.icCard) as ImageSourcePropType;
+  };
+
+  if (!accepted) return <Terms />;
+
+  const row = (card: AutoPayCardRecord) => {
+    const { id, bank_code, card_type, card_no } = card;
+    return (
+      <View style={[plate(colors), styles.card]}>
+        <View style={styles.line}>
+          <Image source={logoOf(bank_code)} resizeMode="contain" style={styles.logo} />
+          <View style={styles.fill}>
+            <AppText kind="titleS14">{card.card_name}</AppText>
+            <AppText color="secondaryText">{card_no}</AppText>
+          </View>
+          <Remove label={`Xoá thẻ ${card_no}`} onPress={() => deleteCard(card)} />
+        </View>
+        {numbersOf(card).map(({ isdn }) => (
+          <View key={isdn} style={[styles.line, styles.number, { borderColor: colors.border }]}>
+            <Image source={icons.icPhone} resizeMode="contain" style={styles.sign} />
+            <AppText kind="titleS14" style={styles.fill}>
+              {isdn}
+            </AppText>
+            <Remove label={`Huỷ autopay ${isdn}`} onPress={() => cancelAutopay(isdn)} />
+          </View>
+        ))}
+        <Add
+          label={t('Add phone')}
+          onPress={() =>
+            appBridge.NavigatorUtil?.gotoAutopayAddPhoneScreen({ bank_code, card_id: id, card_type, card_no })
+          }
+        />
+      </View>
+    );
+  };
+
+  return (
+    <ServerList
+      list={list}
+      row={row}
+      rowHeight={120}
+      gap={16}
+      empty={<View />}
+      header={<SectionTitle>{t('List card')}</SectionTitle>}
+      footer={list.status === 'loading' ? null : <Add large label={t('Add card')} onPress={addCard} />}
+      contentStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  terms: { padding: 20, gap: 14 },
+  scene: {
+    height: 200,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#E6F6FE',
+  },
+  mascot: { width: 170, height: 170 },
+  list: { paddingTop: 0 },
+  card: { padding: 14, gap: 12, borderRadius: 20 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  fill: { flex: 1 },
+  logo: { width: 40, height: 40 },
+  number: { marginLeft: 40, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth },
+  sign: { width: 22, height: 22 },
+  add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  addPhone: { height: 40, marginLeft: 40, borderRadius: 12, borderWidth: 1, borderStyle: 'dashed' },
+  addCard: { height: 48, borderRadius: 24, marginTop: 8 },
+});

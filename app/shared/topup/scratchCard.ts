@@ -1,0 +1,21 @@
+import dayjs from 'dayjs';
+import type { TopUpState } from '@/store/topup/TopUpSlice';
+
+/** From this many failures on, somebody may be guessing codes. */
+const SUSPICIOUS = 4;
+/** The server's codes for a wrong or used card. Others say nothing about who types. */
+const WRONG_CARD = ['-1', '-2', '-3', '-10', '-12', '-22'];
+
+/** Whether a card needs a captcha: many wrong ones since the last that worked, and one within the hour. */
+export const needsCaptcha = ({
+  topUpFailedCount,
+  lastTimeTopUpFailed,
+}: Pick<TopUpState, 'topUpFailedCount' | 'lastTimeTopUpFailed'>) =>
+  topUpFailedCount >= SUSPICIOUS &&
+  Boolean(lastTimeTopUpFailed) &&
+  dayjs(lastTimeTopUpFailed).isAfter(dayjs().subtract(1, 'hour'));
+
+export const isWrongCard = (code: unknown) => WRONG_CARD.includes(code as string);
+
+/** The card's code within the text of its picture, hyphens included. */
+export const readCardCode = (text: string) => /\d{4}-\d{4}-\d{4}/.exec(text)?.[0];

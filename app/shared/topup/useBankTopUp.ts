@@ -1,0 +1,204 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import type { Bank } from '@/services/api/CommonApi';
+import { PaymentApi, type TopUpAmountDiscount, type TopUpAmountOption } from '@/services/api/PaymentApi';
+import { appBridge } from '@/services/appBridge';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import { thunkGetProfile } from '@/store/account/operations';
+import { useApiSecret, useMyPhoneNumber } from '@/store/account/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { TopUpActions } from '@/store/topup/TopUpSlice';
+import { isValidPhone } from '@/utils/isValidPhone';
+import { once } from '@/utils/once';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { sameId } from '@/utils/sameId';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { DOMESTIC, firstBank, groupBanks, INTERNATIONAL } from './banks';
+
+interface Given {
+  /** Whose number to start with; the last receiver's without it. */
+  phone?: string;
+  /** What a link or another screen has chosen. */
+  amount?: string | number;
+  bankId?: string | number;
+  missionCommunityId?: string | null;
+}
+
+const PAYING = 'topup/pay';
+const NONE: never[] = [];
+const same = (a: string, b: string) => trimPhoneNumber(a) === trimPhoneNumber(b);
+
+/** What the server offers: the amounts and the banks. */
+function useOffers() {
+  const [options, setOptions] = useState<TopUpAmountOption[] | null>(null);
+  const [banks, setBanks] = useState<Bank[] | null>(null);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+
+  const load = useCallback(async () => {
+    setState('loading');
+    const [amounts, list] = await Promise.all([PaymentApi.getListCharge(), PaymentApi.getListBank()]);
+    const [isOffered, isPayable] = [amounts, list].map((reply) => isSuccess(reply) && Boolean(reply.data));
+    if (isOffered) setOptions(rowsOf<TopUpAmountOption>(amounts.data, 'amount'));
+    if (isPayable) setBanks(rowsOf<Bank>(list.data, 'id'));
+    setState(isOffered && isPayable ? 'ready' : 'failed');
+  }, []);
+  useEffect(() => void load(), [load]);
+
+  return { options, banks, state, reload: () => void load() };
+}
+
+/** What comes back of each amount for this number at this gateway; nothing while nobody has said so. */
+function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmountOption[] | null) {
+  const [known, setKnown] = useState<{ question: string; rows: TopUpAmountDiscount[] }>();
+  const number = padStartPhoneNumber(phone);
+  const question = `${number} ${gate} ${options?.map(({ amount }) => amount).join()}`;
+
+  useEffect(() => {
+    if (!options?.length || gate === undefined || !isValidPhone(number)) return;
+    let isNewest = true;
+    const amounts = options.map(({ amount }) => amount);
+    void PaymentApi.getAmountDiscount(amounts, number, gate).then((reply) => {
+      if (isNewest && isSuccess(reply) && reply.data)
+        setKnown({ question, rows: rowsOf<TopUpAmountDiscount>(reply.data, 'amount') });
+    });
+    return () => {
+      isNewest = false;
+    };
+    // The question holds all that the answer depends on.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [question]);
+
+  const rows = known?.question === question ? known.rows : NONE;
+  return (amount: unknown) => {
+    const discount = Number(rows.find((row) => Number(row.amount) === Number(amount))?.discount);
+    return discount > 0 ? discount : 0;
+  };
+}
+
+/** Tops up any number through the bank's page: who, how much, how to pay, and the way to that page. */
+export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null }: Given) {
+  const dispatch = useAppDispatch();
+  const later = useLaterMove();
+  const own = useMyPhoneNumber() ?? '';
+  const hasSecret = Boolean(useApiSecret());
+  const receivers = useAppSelector(({ topup }) => topup.lastestReceivers);
+  const [last] = useState(useAppSelector(({ topup }) => topup.lastBankUsed));
+  const [recipient, setRecipient] = useState(phone || receivers[0]?.phone || padStartPhoneNumber(own));
+  const [picked, setPicked] = useState({ phone: '', name: '' });
+  const [chosenName, setChosenName] = useState<string>();
+  const [chosenBank, setChosenBank] = useState<Bank['id']>();
+  const [accepted, setAccepted] = useState(true);
+  /** The cards' list that was opened last. */
+  const [group, setGroup] = useState(DOMESTIC);
+  const paying = useBusy(PAYING);
+  const { options, banks, state, reload } = useOffers();
+
+  // Another screen may ask for an amount, a bank or a number while this one is open.
+  const [asked, setAsked] = useState({ phone, amount, bankId });
+  if (asked.phone !== phone || asked.amount !== amount || asked.bankId !== bankId) {
+    setAsked({ phone, amount, bankId });
+    if (asked.phone !== phone && phone) setRecipient(phone);
+    if (asked.amount !== amount) setChosenName(undefined);
+    if (asked.bankId !== bankId) setChosenBank(undefined);
+  }
+
+  const option =
+    options?.find(({ name }) => name === chosenName) ??
+    options?.find((one) => amount !== undefined && Number(one.amount) === Number(amount)) ??
+    options?.[0];
+
+  const groups = useMemo(() => groupBanks(banks ?? NONE), [banks]);
+  const listed = (id: Bank['id'] | undefined) => banks?.find((one) => sameId(one.id, id));
+  const bank = listed(chosenBank) ?? listed(bankId) ?? firstBank(banks ?? NONE, last);
+  const isVnpay = sameId(bank?.id, groups.vnpay?.id);
+
+  const discountOf = useDiscounts(recipient, bank && (bank.bankGate ?? ''), options);
+  const discount = discountOf(option?.amount);
+  const isWrong = !isValidPhone(recipient);
+
+  /** A name belongs to the number that it came with. */
+  const nameOf = (number: string) =>
+    [picked, ...receivers].find((one) => one.phone && same(one.phone, number))?.name ?? '';
+
+  const pay = async (chosen: TopUpAmountOption, by: Bank) => {
+    const type = Number(by.type);
+    const method = type === INTERNATIONAL ? 'VISA' : isVnpay ? 'VNPAY' : 'ATM';
+    recordCTEvent('thenganhang', {
+      thuebao_nap: recipient,
+      sotien_nap: chosen.amount,
+      hinhthuc_nap: isVnpay ? 'VNPAY' : group === DOMESTIC ? 'ATM' : 'VISA',
+      check_dieukhoan: accepted ? 'Yes' : 'No',
+    });
+    const reply = await PaymentApi.addPrepaidToken(
+      recipient,
+      0,
+      chosen.amount,
+      1,
+      String(discount),
+      hasSecret ? 1 : 0,
+      by.code,
+      'VN',
+      '0',
+      by.token,
+      by.bankGate,
+      by.type,
+      missionCommunityId,
+    );
+    if (!same(recipient, own))
+      dispatch(
+        TopUpActions.addTopupReceiver({ phone: padStartPhoneNumber(recipient), name: nameOf(recipient) }),
+      );
+    const { data } = reply;
+    if (!isSuccess(reply) || !data) return;
+    void dispatch(thunkGetProfile());
+    dispatch(TopUpActions.updateLastBankUsed(by));
+    later(() =>
+      appBridge.NavigatorUtil?.gotoDovePaymentWebview({
+        paymentMethod: 'OTHER',
+        html: data.formHtml,
+        amount: Number(chosen.amount),
+        bankType: isVnpay ? -1 : type,
+        headerTitle: 'Nạp tiền',
+        phone: recipient,
+        prepaidToken: data.pay_no,
+        method,
+      }),
+    );
+  };
+
+  return {
+    state,
+    reload,
+    recipient,
+    setRecipient,
+    isWrong,
+    receivers,
+    /** Takes what the contacts gave, unless it is no mobile number. */
+    takeContact({ number = '', name = '' }: { number?: string; name?: string }) {
+      if (!isValidPhone(number)) return;
+      setRecipient(number);
+      setPicked({ phone: number, name });
+    },
+    options: options ?? NONE,
+    option,
+    choose: ({ name }: TopUpAmountOption) => setChosenName(name),
+    discountOf,
+    /** What is to be paid. */
+    price: option ? Number(option.amount) - discount : 0,
+    groups,
+    bank,
+    isVnpay,
+    chooseBank: ({ id }: Pick<Bank, 'id'>) => setChosenBank(id),
+    openGroup: setGroup,
+    accepted,
+    setAccepted,
+    paying,
+    canPay: accepted && !isWrong && Boolean(option && bank),
+    pay: () => {
+      if (option && bank) void once(PAYING, () => pay(option, bank));
+    },
+  };
+}

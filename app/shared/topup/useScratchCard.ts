@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { t } from '@/i18n/i18n';
+import { AccountApi } from '@/services/api/AccountApi';
+import { PaymentApi } from '@/services/api/PaymentApi';
+import { sendForSure } from '@/services/http/sendForSure';
+import { Toast } from '@/services/Toast';
+import { whileBusy } from '@/services/whileBusy';
+import { mainBalance } from '@/store/account/mainBalance';
+import { thunkGetProfile } from '@/store/account/operations';
+import { useLogged, useMyPhoneNumber } from '@/store/account/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { TopUpActions } from '@/store/topup/TopUpSlice';
+import { buildEvent } from '@/utils/buildEvent';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { isWrongCard, needsCaptcha, readCardCode } from './scratchCard';
+
+interface Given {
+  /** The contest's mission that the top-up counts for. */
+  missionCommunityId?: string | null;
+  /** Tells the user that the card is worth this much now. */
+  onDone: (value: number) => void;
+}
+
+/** The scanner needs a moment to close. */
+const SCANNER = 150;
+
+/** Tops up one's own number with a card's code. After several wrong ones the next visit asks for a captcha first. */
+export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
+  const dispatch = useAppDispatch();
+  const logged = useLogged();
+  const [phone] = useState(useMyPhoneNumber() ?? '');
+  const [needed, setNeeded] = useState(useAppSelector(({ topup }) => needsCaptcha(topup)));
+  const [passed, setPassed] = useState(false);
+  const [card, setCard] = useState({ code: '', scanned: false });
+  const [missing, setMissing] = useState(false);
+
+  const type = (code: string, scanned = false) => {
+    setCard({ code, scanned });
+    setMissing(false);
+  };
+
+  const topUp = async (code: string, scanned: boolean) => {
+    let before = NaN;
+    const outcome = await whileBusy(() =>
+      sendForSure({
+        key: `recharge/${code}`,
+        send: async () => {
+          before = mainBalance((await AccountApi.getProfile()).data);
+          return PaymentApi.rechargeCard(code, phone, missionCommunityId);
+        },
+        // The balance tells what became of the card, unless nobody knows what it was.
+        ask: async () => {
+          const reply = await AccountApi.getProfile(true);
+          return Number.isNaN(before) ? { ...reply, status: 'error' } : reply;
+        },
+        isDone: ({ data }) => mainBalance(data) > before,
+        again: () => void topUp(code, scanned),
+        what: 'nạp thẻ',
+      }),
+    );
+    if (outcome.is === 'busy') return;
+    const profile = dispatch(thunkGetProfile());
+    if (outcome.is === 'refused' && isWrongCard(outcome.reply.errors?.[0]?.code))
+      dispatch(TopUpActions.countTopUpFailedCount());
+    if (outcome.is !== 'done') return;
+    dispatch(TopUpActions.updateState({ topUpFailedCount: 0 }));
+    const value = outcome.reply
+      ? Number(outcome.reply.card_value)
+      : mainBalance(((await profile).payload as { data?: unknown } | undefined)?.data) - before;
+    void buildEvent('cashin_card_success', { value, scanned });
+    recordCTEvent('Balance_Top_Up', { method: 'the_cao', amount: value || 0 });
+    onDone(value || 0);
+  };
+
+  return {
+    phone,
+    code: card.code,
+    /** The button was pressed without a code. */
+    missing,
+    type,
+    takeScan(text: string | undefined) {
+      if (!text) return;
+      const code = readCardCode(text);
+      if (code) type(code, true);
+      else setTimeout(() => Toast.show('Mã QR thẻ cào không hợp lệ'), SCANNER);
+    },
+    captcha: needed && { onCaptchaDone: setPassed, onFailed: () => setNeeded(false) },
+    submit() {
+      recordCTEvent('napthecao', { hinhthuc_nap: card.scanned ? 'quét qr' : 'mã thẻ cào' });
+      if (!logged) return;
+      if (needed && !passed) return Toast.show(t('error_invalid_captcha'));
+      if (!card.code) {
+        setMissing(true);
+        return Toast.show(t('error_invalid_card_number'));
+      }
+      void topUp(card.code, card.scanned);
+    },
+  };
+}
