@@ -31,6 +31,8 @@ export interface World {
   sessions: Session[];
   /** One-time codes by phone number and purpose. */
   codes: Record<string, { code: string; expiresAt: number }>;
+  /** The game's season: "ice" unless another one is asked for. */
+  season?: 'ice' | 'festival' | 'culture';
   /** Records of the endpoint groups. */
   // eslint-disable-next-line typescript/no-explicit-any
   [group: string]: any;

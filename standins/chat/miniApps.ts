@@ -31,6 +31,10 @@ const rows: [
   ['Vé xe cuối tuần', 4, '🚌', '#D9622B', 'Đặt vé xe về quê, giữ chỗ 15 phút.'],
   ['Chia tiền nhóm', 4, '🧾', '#2465FD', 'Ai nợ ai bao nhiêu, có app nhớ giùm.'],
   ['Đập hộp', 1, '🎁', '#E31D93', 'Mỗi lượt một hộp, hộp nào cũng có quà.'],
+  ['Trượt băng', 1, '🛷', '#2C80FF', 'Né cây, né đá, lao xuống chân núi.'],
+  ['Phi dao', 1, '🔪', '#7A4FD8', 'Trăng quay, tay phải nhanh.'],
+  ['Đố vui ngân hà', 1, '🪐', '#24308F', 'Mỗi hành tinh một câu hỏi.'],
+  ['Dzu xuân', 1, '🧧', '#D9304E', 'Hứng lì xì, tránh pháo nổ.'],
 ];
 
 const apps = rows.map(([name, categoryId, sign, colour, description, badge], i) => ({

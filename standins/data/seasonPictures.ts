@@ -38,15 +38,12 @@ export const seasonPictures = [
   'petCompleteStreakBg',
   'dovePakoAIScreenBg',
   'closetBg',
-  'seasonMapsBg',
   'passportBg',
   'storeBg',
   'scrollableMenuScreenBg',
   'clanScrollablBg',
   'scrollableS2SBg',
   'createEventBg',
-  'journeyMissionScreenBanner',
-  'seasonMapsMissionBanner',
   'storeBanner',
   'getPassportBanner',
   'socialPassportScreenBanner',
@@ -57,7 +54,6 @@ export const seasonPictures = [
   's2sEditRefBanner',
   's2sDownloadRefBanner',
   'puzzleBanner',
-  'levelUpBanner',
   'myGiftsBannerBtn',
   'listingVoucherZorbitBg',
   'pakoZorbitVoucher',
@@ -68,7 +64,6 @@ export const seasonPictures = [
   'journeyMissionInsideBanner',
   'seasonSignBoard',
   'comicSignBoard',
-  'journeySignBoard',
   'seasonMapsHereBg',
   'iconCompletedDailyMission',
   'chatFriendHint',
@@ -97,4 +92,69 @@ export const seasonPictures = [
 ];
 
 /** Names that the theme gives several times: their pictures are pages, numbered from 1. */
-export const seasonPages = { comics: 3, journeyComics: 2 };
+export const seasonPages = { comics: 3 };
+
+/** A name in the theme, and the picture that stands for it. */
+export type Picture = [name: string, scene: string];
+const same = (...names: string[]) => names.map((name): Picture => [name, name]);
+const pages = (name: string, count: number) =>
+  Array.from({ length: count }, (_, i): Picture => [name, `${name}${i + 1}`]);
+const mapOf = (season: string) =>
+  ['seasonMapsBg', 'seasonMapsMissionBanner', 'journeyMissionScreenBanner', 'journeySignBoard'].map(
+    (name): Picture => [name, `${name}-${season}`],
+  );
+
+/** What a season brings for itself: its map and the pictures of its journey's steps. */
+export const ownPictures: Record<'ice' | 'festival' | 'culture', Picture[]> = {
+  ice: [
+    ...mapOf('ice'),
+    ['journeyMissionScreenBg', 'seasonMapsBg-ice'],
+    ['seasonSignBoard', 'seasonSignBoard-ice'],
+    ['journeyComics', 'journeyComics-ice1'],
+    ['journeyComics', 'journeyComics-ice2'],
+    ...same(
+      'feedPakoBg',
+      'dressUpBg',
+      'dressUp2Bg',
+      'horryDown1Bg',
+      'horryDown2Bg',
+      'knifeSmash1Bg',
+      'knifeSmash2Bg',
+      'spaceQoz1Bg',
+      'spaceQoz2Bg',
+      'dzuXuan1Bg',
+      'checkMood2Bg',
+      'buyTruckBg',
+      'buyGardenerBg',
+      'nextMissionBg',
+      'seasonSaoThuyLastBg1',
+      'seasonSaoThuyLastBg2',
+      'seasonSaoThuyLastBg3',
+    ),
+  ],
+  festival: [
+    ...mapOf('festival'),
+    ...pages('journeyComics', 2),
+    ...pages('imgStartChristmasBg', 2),
+    ...pages('imgChristmasEndBg', 2),
+    ...pages('imgStartTetBg', 2),
+    ...pages('endTetBg', 2),
+    ...pages('imgStartValentineBg', 2),
+    ...same(
+      'endValentineBg',
+      'registerTiktokDoveBg',
+      'recap2024Bg',
+      'dressTetBg',
+      'nctTetBg',
+      'checkmoodTetBg',
+      'openSkolaraValentineBg',
+      'nextMissionBg',
+    ),
+  ],
+  culture: [
+    ...mapOf('culture'),
+    ['journeyComics', 'journeyComics-culture1'],
+    ['journeyComics', 'journeyComics-culture2'],
+    ...same('nctTetBg', 'nextMissionBg'),
+  ],
+};

@@ -1,6 +1,6 @@
 import { isBetween } from '../data/history';
 import { bad, fine, type Routes } from '../http';
-import { levelOf, moveCoins, playing, profileOf } from './players';
+import { grow, levelOf, moveCoins, playing, profileOf } from './players';
 
 const HOUR = 3600_000;
 const after = (ms: number) => new Date(Date.now() + ms).toISOString();
@@ -22,11 +22,11 @@ export const routes: Routes = {
     if (player.FEED_STATUS === 'FULL') return refuse('Pako đang no rồi');
     if (player.coin < priceByCoin) return refuse('Bạn không đủ xu');
     moveCoins(player, -priceByCoin, 'FEED', 'Cho Pako ăn');
-    player.exp += 10;
+    const levelUp = grow(player, 10);
     player.FEED_STATUS = 'FULL';
     player.lastFeeding = after(0);
     player.requireFeedAt = after(6 * HOUR);
-    return fine({ requireFeedAt: player.requireFeedAt, exp: player.exp, coin: player.coin });
+    return fine({ requireFeedAt: player.requireFeedAt, exp: player.exp, coin: player.coin, levelUp });
   }),
 
   'POST /api/dove/app/pako/sleep': playing((player, { userId }, world) => {
@@ -35,13 +35,13 @@ export const routes: Routes = {
     if (player.SLEEP_STATUS !== 'SLEEPY') return refuse('Pako chưa buồn ngủ');
     if (player.coin < priceByCoin) return refuse('Bạn không đủ xu');
     moveCoins(player, -priceByCoin, 'SLEEP', 'Cho Pako đi ngủ');
-    player.exp += 10;
+    const levelUp = grow(player, 10);
     player.SLEEP_STATUS = 'SLEEPING';
     player.lastSleeping = after(0);
     player.wakeAt = after(sleepTimeInSeconds * 1000);
     player.requireSleepAt = after((sleepTimeInSeconds + wakeTimeInSeconds) * 1000);
     const { requireSleepAt, wakeAt, exp, coin } = player;
-    return fine({ requireSleepAt, wakeAt, exp, coin });
+    return fine({ requireSleepAt, wakeAt, exp, coin, levelUp });
   }),
 
   'POST /api/dove/app/pako/hungry': playing((player) => {

@@ -2,13 +2,16 @@ import { devSettings } from '../devSettings';
 import { bad, fine, type Routes } from '../http';
 import { isSigned } from '../signature';
 import { walletOf } from '../chat/loyalty';
-import { missions, type Mission } from './missionList';
-import { moveCoins, playing, type Player } from './players';
+import type { World } from '../world';
+import { seasonOf } from './journeys';
+import { missionsOf, type Mission } from './missionList';
+import { grow, moveCoins, playerOf, playing, type Player } from './players';
 
 const { gameDigestKey } = devSettings(0);
 const DAY = 24 * 3600_000;
 
-const find = (id: unknown) => missions.find(({ missionId }) => String(missionId) === String(id));
+const find = (world: World, id: unknown) =>
+  missionsOf(world).find(({ missionId }) => String(missionId) === String(id));
 
 const signed = (answer: Parameters<typeof playing>[0]) =>
   playing((player, request, world) =>
@@ -40,24 +43,48 @@ function advance(player: Player, mission: Mission, customData: unknown) {
   return true;
 }
 
-export const routes: Routes = {
-  'GET /api/dove/app/mission': () => fine({ rows: missions, count: missions.length }),
+/** What a finished mission brings. A journey's step makes the mascot grow faster than a daily one. */
+function reward(player: Player, mission: Mission) {
+  moveCoins(player, mission.coin, 'MISSION', mission.name);
+  player.badgeIds.push(...mission.badgeIds.filter((id) => !player.badgeIds.includes(id)));
+  player.ownedItems.push(...mission.itemIds.filter((id) => !player.ownedItems.includes(id)));
+  return grow(player, mission.missionType === 'JOURNEY' ? 220 : 20);
+}
 
-  'GET /api/dove/app/user-mission': playing(({ missions: rows }) =>
+/**
+ * Counts a step of the journey as done, as the server does after a mini game or a purchase: the next one, or the one of
+ * `action`. Tells which it was.
+ */
+export function countStep(world: World, userId: string, action?: string) {
+  const player = playerOf(world, userId);
+  const done = new Set(player.missions.filter((row) => row.isCompleted).map(({ missionId }) => missionId));
+  const next = seasonOf(world).missions.find(({ missionId, missionAction }) =>
+    action ? missionAction === action : !done.has(missionId),
+  );
+  if (next && advance(player, next, null)) reward(player, next);
+  return next?.missionAction;
+}
+
+export const routes: Routes = {
+  'GET /api/dove/app/mission': (_, world) => {
+    const rows = missionsOf(world);
+    return fine({ rows, count: rows.length });
+  },
+
+  'GET /api/dove/app/user-mission': playing(({ missions: rows }, _, world) =>
     fine({
-      rows: rows.map((row) => ({ ...row, V2_DOVE_MISSION: find(row.missionId) })),
+      rows: rows.map((row) => ({ ...row, V2_DOVE_MISSION: find(world, row.missionId) })),
       count: rows.length,
     }),
   ),
 
   'POST /api/dove/app/complete-mission': signed((player, { body, userId }, world) => {
-    const mission = find(body.missionId);
+    const mission = find(world, body.missionId);
     if (!mission) return bad('Không tìm thấy nhiệm vụ');
     if (!advance(player, mission, body.customData)) return bad('Bạn đã hoàn thành nhiệm vụ này rồi');
-    moveCoins(player, mission.coin, 'MISSION', mission.name);
-    player.exp += 20;
-    player.badgeIds.push(...mission.badgeIds.filter((id) => !player.badgeIds.includes(id)));
+    const levelUp = reward(player, mission);
     return fine({
+      levelUp,
       coin: player.coin,
       zorbit: walletOf(world, userId!).point,
       badgeIds: mission.badgeIds,
@@ -65,7 +92,7 @@ export const routes: Routes = {
   }),
 
   'POST /api/dove/app/exchange-mission': signed((player, { body, userId }, world) => {
-    const mission = find(body.missionId);
+    const mission = find(world, body.missionId);
     const price = 500;
     if (!mission) return bad('Không tìm thấy nhiệm vụ');
     if (player.coin < price) return bad('Bạn không đủ xu để đổi nhiệm vụ này');

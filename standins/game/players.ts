@@ -3,7 +3,6 @@ import { walletOf } from '../chat/loyalty';
 import { coinMovements } from '../data/history';
 import { subscriberOf, type World } from '../world';
 import { filmUrl } from './art';
-import { journey } from './missionList';
 
 const HOUR = 3600_000;
 const after = (ms: number) => new Date(Date.now() + ms).toISOString();
@@ -86,13 +85,6 @@ const newPlayer = (): Player => ({
   wakeAt: after(-14 * HOUR),
   lastSleeping: after(-22 * HOUR),
   missions: [
-    ...journey.slice(0, 9).map(({ missionId }, i) => ({
-      userMissionId: 100 + i,
-      missionId,
-      streak: 1,
-      completedAt: after(-(20 - i) * DAY),
-      isCompleted: 1 as const,
-    })),
     {
       userMissionId: 200,
       missionId: 1,
@@ -125,6 +117,18 @@ function live(player: Player) {
 }
 
 export const levelOf = ({ exp }: Player) => levels.findLast(({ expStart }) => exp >= expStart) ?? levels[0];
+
+/** Points for the mascot. A new level brings its gifts at once, and the app is told of them with the reply. */
+export function grow(player: Player, exp: number) {
+  const before = levelOf(player);
+  player.exp += exp;
+  const { levelCode } = levelOf(player);
+  if (levelCode === before.levelCode) return undefined;
+  const [coins, costume] = [300, 'COSTUME_EXPLORER'];
+  moveCoins(player, coins, 'LEVEL_UP', 'Pako lên cấp');
+  if (!player.ownedItems.includes(costume)) player.ownedItems.push(costume);
+  return { levelCode, rewardItemCode: [`COIN_${coins}`, costume], rewardGiftBoxIds: [1] };
+}
 
 /** The gamified user as the app loads it. */
 export function profileOf(world: World, userId: string) {

@@ -1,9 +1,9 @@
-import { seasonPages, seasonPictures } from '../data/seasonPictures';
+import { ownPictures, seasonPages, seasonPictures, type Picture } from '../data/seasonPictures';
 import { fine, type Routes } from '../http';
 import { sceneUrl } from './art';
+import { seasonName, seasonOf, seasons, type SeasonName } from './journeys';
 
 const DAY = 24 * 3600_000;
-const CODE = 'SEASON_LE_HOI';
 
 const greetings = [
   ['Chào mừng đến vũ trụ Velkor!', 'Mình là Pako, bạn đồng hành của bạn từ hôm nay.'],
@@ -11,11 +11,13 @@ const greetings = [
   ['Cùng đi hết mùa lễ hội', 'Làm nhiệm vụ, gom xu và nhận thật nhiều quà.'],
 ];
 
+const pagesOf = (pages: Record<string, number>): Picture[] =>
+  Object.entries(pages).flatMap(([name, count]) =>
+    Array.from({ length: count }, (_, i): Picture => [name, `${name}${i + 1}`]),
+  );
+
 const theme = [
-  ...seasonPictures.map((name) => ({ name, url: sceneUrl(name) })),
-  ...Object.entries(seasonPages).flatMap(([name, count]) =>
-    Array.from({ length: count }, (_, i) => ({ name, url: sceneUrl(`${name}${i + 1}`) })),
-  ),
+  ...pagesOf(seasonPages).map(([name, scene]) => ({ name, url: sceneUrl(scene) })),
   ...greetings.map(([title, content], i) => ({
     name: 'welcomeUserBanners',
     url: { image: sceneUrl(`welcome${i + 1}`), title, content },
@@ -24,35 +26,57 @@ const theme = [
   ...Array.from({ length: 10 }, () => ({ name: 'tooltipTutorials', url: sceneUrl('seasonIcon') })),
 ];
 
-/** The home lies in the dark while it is dark outside. */
-const themeOf = (hour: number) =>
-  hour >= 6 && hour < 18
-    ? theme
-    : theme.map((one) =>
-        one.name === 'scrollableBg' ? { ...one, url: sceneUrl('scrollableBgNight') } : one,
-      );
+/** What every season has, unless it brings its own; the home lies in the dark while it is dark outside. */
+const themeOf = (season: SeasonName, hour: number) => {
+  const own = ownPictures[season];
+  const replaced = new Set(own.map(([name]) => name));
+  const isDay = hour >= 6 && hour < 18;
+  return [
+    ...seasonPictures
+      .filter((name) => !replaced.has(name))
+      .map((name) => ({
+        name,
+        url: sceneUrl(name === 'scrollableBg' && !isDay ? 'scrollableBgNight' : name),
+      })),
+    ...own.map(([name, scene]) => ({ name, url: sceneUrl(scene) })),
+    ...theme,
+  ];
+};
 
 const config = {
-  DOVE_JOURNEY_NAME: { [CODE]: 'Hành trình mùa lễ hội' },
+  DOVE_JOURNEY_NAME: Object.fromEntries(Object.values(seasons).map((one) => [one.code, one.journeyName])),
   DOVE_PASSPORT_CONFIG: { NORMAL: 1, PREMIUM: 2000001 },
   NORMAL_PASSPORT_NAME: 'Hộ chiếu Velkor',
   PREMIUM_PASSPORT_NAME: 'Hộ chiếu Premium',
   IDLE_DECISION_MAKING_DURATION: 6000,
   IDLE_WAVING_DURATION: 4000,
   MINIAPP_ID_BOX_SHOP: 208,
+  // Where the journeys' missions are played and done
+  DOVE_HORRY_DOWN_MINI_APP_ID: 209,
+  DOVE_HURRY_DOWN_MINI_APP_ID: 209,
+  DOVE_KNIFE_SMASH_MINI_APP_ID: 210,
+  DOVE_SPACE_QOZ_MINI_APP_ID: 211,
+  DOVE_DZU_XUAN_MINI_APP_ID: 212,
+  MINIAPP_ID_SKOLARA: 204,
+  MINIAPP_DECISION_MAKER: 202,
+  GIEO_QUE_2024_LINK: 'velkor://?action=MiniApp&appId=202',
+  DOVE_RECAP_2024_DEEPLINK: 'velkor://?action=MiniApp&appId=201&method=replace',
+  PACKAGE_ID_VIBE10: 1,
 };
 
 export const routes: Routes = {
-  'GET /api/dove/app/season': () =>
-    fine({
-      seasonCode: CODE,
-      name: 'Sao Lễ Hội',
+  'GET /api/dove/app/season': (_, world) => {
+    const { code, name, colours } = seasonOf(world);
+    return fine({
+      seasonCode: code,
+      name,
       status: 1,
       startTime: new Date(Date.now() - 20 * DAY).toISOString(),
       endTime: new Date(Date.now() + 40 * DAY).toISOString(),
-      colorConfig: { primaryBright: '#FF8AD6', secondaryShadow: '#99C9F1' },
-      theme: themeOf(new Date().getHours()),
-    }),
+      colorConfig: { primaryBright: '#FF8AD6', secondaryShadow: '#99C9F1', ...colours },
+      theme: themeOf(seasonName(world), new Date().getHours()),
+    });
+  },
 
   'GET /api/dove/app/dove-config': () => {
     const rows = Object.entries(config).map(([key, value]) => ({

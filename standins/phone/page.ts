@@ -99,6 +99,9 @@ button+button,a{background:#E1E8FF;color:#10186B}textarea{width:100%;box-sizing:
     .join('')}</ul>
 <h2>Liên kết</h2><ul>${links.map((link) => row(link, button('Mở', 'link', link), start('link', link))).join('')}</ul>
 <h2>Popup (hiện khi quay lại app)</h2><ul>${popups.map(([label, list]) => row(label, button('Đặt', 'popup', list))).join('')}</ul>
+<h2>Hành trình (thấy khi quay lại app)</h2><ul>
+${row('Chặng đang đi', button('Tính là xong', 'step', null))}
+${row('Mùa', button('Sao Thuỷ', 'season', 'ice'), button('Lễ hội', 'season', 'festival'), button('Cội nguồn', 'season', 'culture'))}</ul>
 <h2>Khác</h2><ul>
 ${row('Cuộc gọi VoIP (app chạy với ?os=ios)', button('Gọi', 'voip', { uuid: 'a1', aps: { payload: { callId: 78, hasVideo: false } } }))}
 ${row('Bản cập nhật mới (5 giây sau khi quay lại app)', button('Phát hành', 'update', null))}</ul>

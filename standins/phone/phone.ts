@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { StandinEvents } from '../../app/platform/standinEvents';
+import { countStep } from '../game/missions';
 import type { World } from '../world';
 import { page } from './page';
 
@@ -63,6 +64,10 @@ export function makePhone(world: World) {
       else if (kind === 'update') {
         world.update = `update-${Date.now()}`;
         world.config = { ...world.config, expoUpdate: 1 };
+      } else if (kind === 'season') world.season = data as World['season'];
+      else if (kind === 'step') {
+        const player = world.sessions.at(-1);
+        if (player) countStep(world, player.userId);
       } else send(kind as 'push', data as StandinEvents['push']);
       answer({ apps: apps.size });
     },

@@ -1,10 +1,14 @@
 /** Whole screens' grounds: the planet of the login, and what a season puts behind and into the home. */
 import { COSTUMES, MOODS, POSES } from './acts';
 import { at, fade, glow, svg, uid } from './draw';
+import { festivalSteps } from './festivalSteps';
+import { iceSteps } from './iceSteps';
 import { thing, tool } from './icons';
+import { momentPictures } from './moments';
 import { pako, type Act } from './pako';
 import { C } from './palette';
 import { seasonPictures, type Scene } from './season';
+import { seasonMaps } from './seasonMaps';
 import { banner, icon, plate, text } from './ui';
 import { house, palm, SEASON, seasonBackground, skyLantern, terrace, tree } from './world';
 
@@ -90,6 +94,10 @@ const hello = (act: Act): Scene => ({
 
 export const seasonScenes: Record<string, Scene> = {
   ...seasonPictures,
+  ...momentPictures,
+  ...iceSteps,
+  ...festivalSteps,
+  ...seasonMaps,
   scrollableBg: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround() },
   scrollableBgNight: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround(EVENING) },
   imgJourneyMissionHomeBg: {

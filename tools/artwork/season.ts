@@ -22,7 +22,7 @@ import {
 } from './cards';
 import { at, fade, glow, uid } from './draw';
 import { badge, sign, sim, streak, voucher, zorbit } from './icons';
-import { island } from './journeys';
+import { island } from './islands';
 import { moonlit } from './palette';
 import type { Act } from './pako';
 import { KINDS, pet, type PetAct, type PetKind } from './pets';
@@ -88,7 +88,7 @@ const GOLDEN: Look = [['#FFC93F', '#FF8F3A', '#E31D93'], '#8E1166'];
 const DAWN: Look = [['#76E5FD', '#2C80FF', '#4B38B8'], '#15308C'];
 
 /** A banner with two lines on the left and its picture on the right. */
-const banner = (
+export const banner = (
   title: string,
   line: string,
   [face, edge]: Look,
@@ -110,7 +110,7 @@ const right = (act: Act, size = 116, w = BANNER, h = 120) =>
   figureAt(w - 74, h - 8, size, { front: '', ...act });
 
 /** A board of wood on its post. */
-const signboard = (words: string[], art = '') =>
+export const signboard = (words: string[], art = '') =>
   thingOf(112, 133, () => {
     const k = uid('si');
     return `<defs>${fade(k, 0, 10, 0, 84, ['#FFC77A', '#E8913A', '#C4702A'])}</defs><rect x="48" y="70" width="16" height="60" rx="5" fill="#A85A22"/><rect x="50" y="70" width="5" height="58" rx="2.500" fill="#D98A44"/><g transform="rotate(-2.5 56 46)"><rect x="4" y="13" width="104" height="74" rx="14" fill="#8A4310"/><rect x="4" y="8" width="104" height="74" rx="14" fill="url(#${k})"/><rect x="10" y="14" width="92" height="62" rx="9" fill="#FFF6EB"/>${words.map((one, i) => text(56, 42 + i * 17 - (words.length - 1) * 6, one, { size: 13.5, anchor: 'middle', face: 'Grandstander', fill: '#C2187F' })).join('')}${art}</g>${tree(16, 130, 0.7)}${tree(96, 131, 0.8, '#FF9BDD', '#D9509E')}`;
@@ -162,7 +162,7 @@ const handbook = (title: string, colors: string[], act: Act, notes: [string, str
 };
 
 /** A comic page: three pictures one below the other, each with what is told or said. */
-const comic = (panels: [colors: string[], words: [string, string?], art: () => string][]) =>
+export const comic = (panels: [colors: string[], words: [string, string?], art: () => string][]) =>
   full(() => {
     const k = uid('co');
     return `<rect width="${W}" height="${H}" fill="#FFF6EB"/>${panels
@@ -245,12 +245,6 @@ export const seasonPictures: Record<string, Scene> = {
 
   // Grounds
   banner: quiet(BLUE),
-  dailyMissionScreenBg: quiet(BLUE),
-  badgeScreenBg: quiet(VIOLET),
-  checkPassportBg: quiet(BLUE),
-  checkMoodBg: quiet(ROSE),
-  setNicknameBg1: quiet(TEAL),
-  setNicknameBg2: quiet(VIOLET),
   quizRuleBg: quiet(VIOLET),
   quizBg: quiet(BLUE),
   notDoneQuizBg: quiet(['#10184A', '#24308F', '#3A4ED1', '#2B3A98', '#1B2A7A']),
@@ -267,9 +261,6 @@ export const seasonPictures: Record<string, Scene> = {
   petDetailTiredBg: quiet(['#10184A', '#24308F', '#4A5AB0', '#3A4698', '#1B2A7A']),
   petIntroBg2: quiet(VIOLET),
   listMiniAppBg: quiet(BLUE),
-  startCulturePhase2Bg: feast(ROSE),
-  completeMissionBg: feast(VIOLET),
-  levelUpBg: feast(ROSE),
   doneQuizBg: feast(BLUE),
   puzzleCompleteBg: feast(TEAL),
   petCompleteStreakBg: feast(ROSE),
@@ -288,30 +279,6 @@ export const seasonPictures: Record<string, Scene> = {
     return `<defs>${fade(k, 0, 0, 0, 470, ['#5B3FE0', '#9A5CE8', '#E583C8'])}${fade(`${k}f`, 0, 440, 0, H, ['#C04FA8', '#6A3CC8', '#2B2F96'])}</defs><rect width="${W}" height="480" fill="url(#${k})"/>${rings(195, 270, { count: 3, size: 120, grow: 34, width: 10, opacity: 0.16 })}${lamps}
       <rect x="14" y="216" width="74" height="212" rx="14" fill="#3B1F9E"/><rect x="20" y="222" width="62" height="200" rx="10" fill="#5B3FE0"/><path d="M22 246H80" stroke="#FFE9A8" stroke-width="4"/>${object('t-shirt', 22, 246, 34)}${object('dress', 46, 248, 34)}${object('kimono', 30, 300, 40)}<rect x="302" y="216" width="74" height="212" rx="14" fill="#3B1F9E"/><rect x="308" y="222" width="62" height="200" rx="10" fill="#5B3FE0"/><path d="M310 290H368M310 356H368" stroke="#8E7DF5" stroke-width="5"/>${object('top-hat', 318, 244, 40)}${object('sunglasses', 320, 308, 38)}${object('running-shoe', 318, 368, 42)}
       <path d="M0 430H${W}V${H}H0Z" fill="url(#${k}f)"/>${terrace(195, 448, 140, 26, { steps: 2, drop: 10, top: ['#FFE3F4', '#FFA8DC'], wall: ['#E060B8', '#8A2C9C'], rim: '#FFFFFF' })}`;
-  }),
-  seasonMapsBg: full(() => {
-    const isles = [
-      [70, 250, 0.62],
-      [322, 320, 0.7],
-      [78, 430, 0.8],
-    ]
-      .map(([x, y, s], i) =>
-        island(
-          x,
-          y,
-          [
-            {},
-            () =>
-              i === 1
-                ? palm(0, 0, 1) + tree(28, 3, 0.9)
-                : house(-20, 0, 19, 3, '#FF9C86', '#D9607A') + tree(18, 2, 1),
-          ],
-          s,
-        ),
-      )
-      .join('');
-    return `${sky(W, H, ['#14187E', '#2A57C4', '#35A0F0', '#3A7DE6', '#2A57C4'], { ring: [195, 760], count: 44 })}${planet(318, 176, 26)}${isles}${skyLantern(190, 300, 0.9)}${skyLantern(40, 340, 0.7)}${skyLantern(344, 440, 0.8)}<path d="M84 236Q170 280 300 306M318 330Q240 400 112 420M96 446Q120 620 190 748" fill="none" stroke="#FFF3D6" stroke-width="7" stroke-linecap="round" stroke-dasharray="2 15"/>
-      ${terrace(195, 800, 230, 58, { steps: 3, drop: 16, shrink: 0.12, wet: [1] })}${tree(20, 770, 1.4)}${tree(366, 790, 1.2, '#FF9BDD', '#D9509E')}`;
   }),
 
   // The head of a screen
@@ -348,12 +315,6 @@ export const seasonPictures: Record<string, Scene> = {
   ),
 
   // Banners
-  journeyMissionScreenBanner: banner('Mùa lễ hội', 'Giáng sinh, Tết và Valentine', SUNSET, () =>
-    right({ ...MOODS.success, hop: 14 }, 108),
-  ),
-  seasonMapsMissionBanner: banner('Lên đường thôi!', 'Nhiệm vụ đang chờ bạn', LAGOON, () =>
-    right({ ...POSES.waving, wear: COSTUMES.explorer }, 112),
-  ),
   storeBanner: banner('Gói cước mới', 'Data khủng, gọi thả ga', DAWN, () => right(POSES.calling, 112)),
   getPassportBanner: banner(
     'Hộ chiếu vũ trụ',
@@ -411,15 +372,6 @@ export const seasonPictures: Record<string, Scene> = {
     LAGOON,
     () => `${object('puzzle-piece', 214, 16, 56)}${right(POSES.thinking, 92)}`,
   ),
-  levelUpBanner: thingOf(
-    BANNER,
-    100,
-    () =>
-      `${letters(175, 66, 'Lên cấp rồi!', { size: 46, ...GOLD_LETTERS })}${glitter([
-        [20, 40, 10],
-        [330, 34, 11],
-      ])}`,
-  ),
   myGiftsBannerBtn: thingOf(BANNER, 112, () =>
     card(
       BANNER,
@@ -471,7 +423,6 @@ export const seasonPictures: Record<string, Scene> = {
   // Signs and marks
   seasonSignBoard: signboard([]),
   comicSignBoard: signboard(['Truyện', 'của Pako']),
-  journeySignBoard: signboard(['Nhật ký', 'hành trình']),
   seasonMapsHereBg: thingOf(97, 44, () =>
     at(2, 1, speech(93, 33, [46, 40], ['#8E7DF5', '#725FE8'], '#3B2DAE', 12)),
   ),
@@ -489,12 +440,6 @@ export const seasonPictures: Record<string, Scene> = {
     60,
     () =>
       `${plate(2, 2, 160, 54, { r: 18, face: ['#8E7DF5', '#5B4BE0'], edge: '#2B2F96', drop: 4, rim: 0.5 })}${figureAt(26, 53, 48, { bust: true, eyes: 'smile', smile: 1 })}`,
-  ),
-  levelUpLevelBg: thingOf(
-    124,
-    124,
-    () =>
-      `${halo(62, 62, 62, 62, '#FFF3B8', 0.9)}${at(10, 10, icon(0, 0, 104, disc('violet', '<circle cx="48" cy="48" r="31" fill="none" stroke="#FFE476" stroke-width="3"/>')))}`,
   ),
   premiumItemWatermark: thingOf(100, 106, watermark),
   noPetBg: thingOf(

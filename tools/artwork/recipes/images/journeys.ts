@@ -3,28 +3,26 @@ import { COSTUMES, MOODS, POSES } from '../../acts';
 import { card, figureAt, glitter, halo, letters, object, rays, scene, speech } from '../../cards';
 import { at, svg, uid } from '../../draw';
 import { badge, coin } from '../../icons';
+import { ICE_LAND, island, pine, snowHouse, thingAt } from '../../islands';
 import {
-  CULTURE,
   cultureGround,
-  FESTIVAL,
-  FESTIVAL_GROUND,
+  CULTURE_HEIGHT,
+  FESTIVAL_HEIGHT,
   festivalGround,
   festivalRoad,
-  ICE,
-  ICE_LAND,
+  ICE_HEIGHT,
   iceGround,
   icePath,
-  island,
   PARTS,
-  pine,
-  snowHouse,
-  thingAt,
-} from '../../journeys';
+  ROADS,
+} from '../../maps';
 import { C } from '../../palette';
-import type { Act } from '../../pako';
-import { byKey, type Recipe } from '../../recipe';
+import { pako, type Act, type Piece } from '../../pako';
+import { byKey, figure, type Recipe } from '../../recipe';
 import { star } from '../../shapes';
-import { icon, text } from '../../ui';
+import { say } from '../../step';
+import { icon, plate, text } from '../../ui';
+import { WARDROBE } from '../../wardrobe';
 import { cloud, house, palm, seasonBackground, SEASON, terrace } from '../../world';
 
 /** The pictures of a long map, from top to bottom. */
@@ -60,6 +58,10 @@ const hanging = (h: number, face: string[], edge: string, inside = '') =>
 const standing = (w: number, h: number, face: string[], edge: string, inside = '') =>
   scene(w, h, () => at(3, 2, speech(w - 6, h - 14, [w / 2 - 3, h - 6], face, edge, 16) + inside));
 
+/** Beside the mission to do next, which lies on his right. */
+const onTheWay = (wear: Piece[]) =>
+  figure(120, { ...POSES.waving, front: '', lean: 0, wear, turn: 0.5, gaze: [0.8, 0] });
+
 /** A reward with its light, on no ground: it is shown on tiles and in one line with text. */
 const reward = (art: () => string) =>
   scene(
@@ -68,12 +70,14 @@ const reward = (art: () => string) =>
     () => `${halo(56, 58, 56, 54, '#FFFFFF', 0.55)}${rays(56, 58, 56, { opacity: 0.7 })}${art()}`,
   );
 
-/** A page of a talk: what Pako says, and Pako. */
-const talk = (lines: string[], act: Act, more = '') =>
-  scene(240, 300, () => {
-    const h = 30 + lines.length * 22;
-    return `${halo(120, 200, 120, 100, '#FFFFFF', 0.35)}${at(6, 4, speech(228, h, [128, h + 16], ['#FFFFFF', '#EAF4FF'], '#8FB8F0', 20))}${lines.map((words, i) => text(120, 37 + i * 22, words, { size: 15, anchor: 'middle', fill: '#2C1148' })).join('')}${figureAt(120, 288, 176, act)}${more}`;
-  });
+/** A page of a talk: what Pako says, and Pako, whose feet stand on the stage of the screen's ground. */
+const talk = (lines: string[], act: Act) =>
+  scene(
+    240,
+    340,
+    () =>
+      `${halo(120, 228, 118, 112, '#FFFDF0', 0.8)}${at(120, 326, pako(act), 0.56)}${say(4, 2, 232, lines, [act.hop ? 120 : 129, 118], 15)}`,
+  );
 
 /** Two pages of a comic, open, with its title. */
 const comic = (title: string, colors: string[], panels: string[]) =>
@@ -91,15 +95,18 @@ const comic = (title: string, colors: string[], panels: string[]) =>
   });
 
 export const recipes = byKey('BaseImages', {
-  img_dove_journey_path: { width: ICE.width, draw: () => svg(ICE.width, ICE.height, icePath()) },
-  img_journey_mission_bg: { width: 480, draw: () => svg(375, 3920, iceGround(3920)) },
-  img_festival_journey_path: { width: 600, draw: () => svg(FESTIVAL.width, FESTIVAL.height, festivalRoad()) },
-  ...parts('img_festival_journey_mission_bg', FESTIVAL_GROUND, festivalGround),
-  ...parts('img_culture_journey_mission_bg', CULTURE.height, cultureGround),
+  img_dove_journey_path: { width: 746, draw: () => svg(375, ROADS.ice, icePath()) },
+  img_journey_mission_bg: { width: 640, draw: () => svg(375, ICE_HEIGHT, iceGround()) },
+  img_festival_journey_path: { width: 600, draw: () => svg(375, ROADS.festival, festivalRoad()) },
+  ...parts('img_festival_journey_mission_bg', FESTIVAL_HEIGHT, (part) => festivalGround(part)),
+  ...parts('img_culture_journey_mission_bg', CULTURE_HEIGHT, cultureGround),
   img_festival_journey_mission_bg: {
     width: 780,
-    draw: () => svg(375, 812, festivalGround(0), '0 300 375 812'),
+    draw: () => svg(375, 812, festivalGround(0, [300, 1112]), '0 300 375 812'),
   },
+  img_journey_pako_ice: onTheWay(WARDROBE.winter),
+  img_journey_pako_festival: onTheWay(COSTUMES.newYear),
+  img_journey_pako_culture: onTheWay(COSTUMES.country),
   img_festival_default_bg: { width: 780, draw: () => svg(390, 844, seasonBackground()) },
   img_dove_sao_thuy_bg: { width: 780, draw: () => svg(390, 844, seasonBackground(ICE_SEASON)) },
   img_journey_mission_banner: scene(335, 118, () =>
@@ -136,17 +143,7 @@ export const recipes = byKey('BaseImages', {
     `${figureAt(58, 76, 72, { ...POSES.thinking, front: '' })}${text(58, 93, 'Sắp ra mắt', { size: 12, anchor: 'middle' })}`,
   ),
   img_festival_mission_popup: scene(250, 268, () =>
-    card(
-      250,
-      268,
-      `${halo(125, 30, 120, 60, '#FFB8E6', 0.6)}${glitter([
-        [24, 30, 7],
-        [226, 34, 8],
-        [30, 232, 5],
-        [222, 226, 6],
-      ])}`,
-      { face: ['#8E7DF5', '#5B4BE0', '#3A4ED1'], r: 22, ring: [210, 40] },
-    ),
+    plate(0, 0, 250, 268, { r: 24, face: ['#FFFDF4', '#FFEBC8'], edge: '#D98A3C', drop: 6, rim: 0.9 }),
   ),
   img_festival_coming_mission_popup: scene(250, 139, () =>
     card(
@@ -159,8 +156,8 @@ export const recipes = byKey('BaseImages', {
       { face: ['#5B8CF5', '#3E63E8', '#3A4ED1'], r: 22, ring: [210, 30] },
     ),
   ),
-  imgDoveMissionCultureTooltipBg: standing(180, 190, ['#FFFDF5', '#FFF0D2'], '#E0A65C'),
-  imgDoveMissionCultureTitleBg: standing(124, 70, ['#FFFDF5', '#FFF0D2'], '#E0A65C'),
+  imgDoveMissionCultureTooltipBg: standing(180, 190, ['#7F6CF2', '#4632BE'], '#28187E'),
+  imgDoveMissionCultureTitleBg: standing(124, 70, ['#7F6CF2', '#4632BE'], '#28187E'),
   imgDoveCultureComingSoonBg: scene(
     148,
     42,
@@ -192,17 +189,27 @@ export const recipes = byKey('BaseImages', {
     figureAt(56, 101, 92, { wear: COSTUMES.country, eyes: 'smile', smile: 1, open: 0.5 }),
   ),
 
-  img_check_passport_talk_1: talk(['Chào cậu, tớ là Pako!', 'Mình đi dạo vũ trụ nhé?'], POSES.waving),
-  img_check_passport_talk_2: talk(['Muốn đi đâu cũng cần', 'hộ chiếu vũ trụ đó nha.'], POSES.thinking),
+  img_check_passport_talk_1: talk(['Chào cậu, tớ là Pako!', 'Mình đi dạo vũ trụ nhé?'], {
+    ...POSES.waving,
+    front: '',
+    wear: COSTUMES.explorer,
+  }),
+  img_check_passport_talk_2: talk(['Muốn đi đâu cũng cần', 'hộ chiếu vũ trụ đó nha.'], {
+    ...POSES.thinking,
+    front: '',
+    wear: COSTUMES.explorer,
+  }),
   img_check_passport_talk_3: talk(['Mở hộ chiếu của cậu ra,', 'xem có gì hay nào!'], {
     ...MOODS.success,
-    hop: 10,
+    hop: 8,
+    front: '',
+    wear: COSTUMES.explorer,
   }),
   img_check_mood_talk_1: talk(['Hôm nay cậu thấy thế nào?', 'Vui, buồn hay hơi mệt?'], {
     ...POSES.thinking,
     front: '',
   }),
-  img_check_mood_talk_2: talk(['Kể tớ nghe một chút nhé,', 'tớ luôn ở đây nè!'], MOODS.happy),
+  img_check_mood_talk_2: talk(['Kể tớ nghe một chút nhé,', 'tớ luôn ở đây nè!'], { ...MOODS.happy, lean: 0 }),
   img_popup_dove_comics: comic(
     'Truyện của Pako',
     ['#FFB3D9', '#E31D93', '#9248E5'],
