@@ -1,8 +1,9 @@
 import { useRef } from 'react';
 import { appBridge } from '@/services/appBridge';
-import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
+import { setPendingCompleteMission, type JourneyMission } from '@/store/dove/DoveSlice';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/RootState';
 import { useLaterMove } from './useLaterMove';
 
 /** The mission that a screen of the journey is about, and the two ways in which it gets done. */
@@ -10,23 +11,26 @@ export function useMissionStep(missionAction: string) {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
   const done = useRef(false);
-  const mission = useAppSelector(({ dove }) =>
-    dove.missions.find((one) => one.missionAction === missionAction),
-  );
+  const find = ({ dove }: RootState): JourneyMission | undefined =>
+    dove.missions.find((one) => one.missionAction === missionAction);
+  const mission = useAppSelector(find);
 
   return {
     mission,
     /** Before the user is sent to the feature that does the mission: that feature, or the server, completes it. */
     handOn: () => void dispatch(setPendingCompleteMission(missionAction)),
     /**
-     * Done here: it counts at once, and its reward takes the place of this screen. A mission that the season doesn't
-     * have can't be completed, and a second press changes nothing.
+     * Done here: it counts at once, and its reward takes the place of this screen. A second press changes nothing. A
+     * mission that the season doesn't have can't be completed: then it answers false.
      */
-    complete(customData?: unknown) {
-      if (!mission || done.current) return;
+    complete(customData?: unknown): boolean {
+      const known = dispatch((_, getState) => find(getState()));
+      if (!known) return false;
+      if (done.current) return true;
       done.current = true;
-      void dispatch(thunkCompleteMission({ missionId: mission.missionId, customData }));
+      void dispatch(thunkCompleteMission({ missionId: known.missionId, customData }));
       later(() => appBridge.NavigatorUtil?.replace('DoveCompleteMissionScreen', { missionAction }));
+      return true;
     },
   };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   thunkGetAllBadges,
   thunkGetAllItem,
@@ -49,4 +49,15 @@ export function useGameRefresh() {
     });
     return () => load.cancel();
   }, [appState, logged, updateTime, env, marks, dispatch]);
+
+  // A new season brings its own missions: those of the last one belong on no map of its.
+  const season = useAppSelector(({ dove }) => dove.season?.seasonCode);
+  const before = useRef(season);
+  useEffect(() => {
+    if (before.current && season && before.current !== season) {
+      void dispatch(thunkGetAllMission());
+      void dispatch(thunkGetDoveConfig());
+    }
+    before.current = season ?? before.current;
+  }, [season, dispatch]);
 }

@@ -22,6 +22,7 @@ const pinned: NativeStackNavigationOptions = device.os === 'ios' ? { contentStyl
 
 /** The journeys' steps that are one picture and its button share one screen. */
 const loadStep = () => import('@/screens/dove/mission/steps/StepScreen');
+const loadStory = () => import('@/screens/dove/mission/stories/StoryScreen');
 
 /** Every route of the root stack, one row each. */
 export const routes: { [N in RouteName]: Route<N> } = {
@@ -92,11 +93,11 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/package/DoveStepRegisterPackageScreen'),
   },
   // - missions and journeys
-  DoveDailyMissionScreen: {},
-  DoveJourneyMissionScreen: {},
-  DoveSeasonMaps: {},
-  DoveBadgeScreen: {},
-  DoveComicScreen: {},
+  DoveDailyMissionScreen: { load: () => import('@/screens/dove/mission/DoveDailyMissionScreen') },
+  DoveJourneyMissionScreen: { load: () => import('@/screens/dove/mission/map/DoveJourneyMissionScreen') },
+  DoveSeasonMaps: { load: () => import('@/screens/dove/mission/DoveSeasonMaps') },
+  DoveBadgeScreen: { load: () => import('@/screens/dove/mission/badges/DoveBadgeScreen') },
+  DoveComicScreen: { load: () => import('@/screens/dove/mission/stories/DoveComicScreen') },
   DovePuzzleScreen: {},
   DoveCompletePuzzleScreen: {},
   DoveStartCulturePhase2Screen: { load: loadStep },
@@ -192,9 +193,9 @@ export const routes: { [N in RouteName]: Route<N> } = {
   CommunityAddFriendScreen: {},
 
   // Missions of the ice season
-  DoveCheckPassportScreen: {},
-  DoveSetNicknameScreen: {},
-  DoveCheckMoodScreen: {},
+  DoveCheckPassportScreen: { load: () => import('@/screens/dove/mission/stories/TalkScreen') },
+  DoveSetNicknameScreen: { load: () => import('@/screens/dove/mission/SET_NICKNAME/DoveSetNicknameScreen') },
+  DoveCheckMoodScreen: { load: () => import('@/screens/dove/mission/stories/TalkScreen') },
   DoveDressUpScreen: { load: loadStep },
   DoveHorryDown1Screen: { load: loadStep },
   DoveHorryDown2Screen: { load: loadStep },
@@ -211,34 +212,42 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveBuyGardenerScreen: { load: loadStep },
   DoveCheckinWateringScreen: {},
   DoveQuizJourneyScreen: {},
-  DoveSeasonSaoThuyLastJourneyScreen: {},
+  DoveSeasonSaoThuyLastJourneyScreen: {
+    load: () => import('@/screens/dove/mission/stories/DoveSeasonSaoThuyLastJourneyScreen'),
+  },
   DoveFeedPakoScreen: { load: loadStep },
 
   // Missions of the festival season
-  DoveStartChristmasScreen: {},
+  DoveStartChristmasScreen: { load: loadStory },
   DoveQuizScreen: {},
   DoveDoneQuizScreen: {},
   DoveNotDoneQuizScreen: {},
   DoveQuizRuleScreen: {},
   DoveCheckinRoastTurkeyScreen: {},
   DoveRegisterTiktokScreen: { load: loadStep },
-  DoveEndChristmasScreen: {},
-  DoveStartTetScreen: {},
+  DoveEndChristmasScreen: { load: loadStory },
+  DoveStartTetScreen: { load: loadStory },
   DoveRecap2024Screen: { load: loadStep },
   DoveDressTetScreen: { load: loadStep },
   ZuroVazTetScreen: { load: loadStep },
   DoveCheckmoodTetScreen: { load: loadStep },
-  DoveEndTetScreen: {},
-  DoveStartValentineScreen: {},
-  DoveEndValentineScreen: {},
+  DoveEndTetScreen: { load: loadStory },
+  DoveStartValentineScreen: { load: loadStory },
+  DoveEndValentineScreen: { load: loadStory },
   DoveOpenSkolaraValentineScreen: { load: loadStep },
   DoveMakePotteryScreen: {},
 
   // Above the route below
   DoveNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },
-  DoveCompleteMissionScreen: { modal: true },
-  DoveLevelUpScreen: { modal: true },
-  DoveNextMissionScreen: { modal: true },
+  DoveCompleteMissionScreen: {
+    load: () => import('@/screens/dove/mission/reward/DoveCompleteMissionScreen'),
+    modal: true,
+  },
+  DoveLevelUpScreen: { load: () => import('@/screens/dove/mission/reward/DoveLevelUpScreen'), modal: true },
+  DoveNextMissionScreen: {
+    load: () => import('@/screens/dove/mission/stories/DoveNextMissionScreen'),
+    modal: true,
+  },
   DoveGainActionSheet: { modal: true, options: clear },
   DoveOrderResultScreen: { modal: true },
   DovePaymentWebviewScreen: {

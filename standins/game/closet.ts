@@ -1,6 +1,7 @@
 import { bad, fine, type Routes } from '../http';
 import { walletOf } from '../chat/loyalty';
 import { filmUrl, sceneUrl, skeletonUrls } from './art';
+import { countDoing } from './missions';
 import { moveCoins, playing } from './players';
 
 const FILMS = ['EATING', 'SLEEPING', 'SLEEPY', 'HUNGRY', 'IDLE_DECISION_MAKING', 'IDLE_WAVING'];
@@ -54,12 +55,26 @@ const badges = [
   ['Nhà thám hiểm', 'Đi hết một phần ba hành trình'],
   ['Người dẫn đường', 'Đi hết hai phần ba hành trình'],
   ['Ngôi sao lễ hội', 'Đi trọn hành trình mùa lễ hội'],
+  ['Vua băng tuyết', 'Tạm biệt Thuỷ Vương đúng hẹn'],
+  ['Người giữ nhịp', 'Theo tiếng trống tới cuối đường'],
+  ['Cao thủ đua xu', 'Vào top 3 của tuần'],
 ].map(([name, description], i) => ({
   badgeId: i + 1,
   name,
   description,
   image: sceneUrl(`badge${i + 1}`),
 }));
+
+/** The journeys' missions that are done in the closet. */
+const DRESSING = [
+  'DRESSUP_JOURNEY',
+  'DRESSUP_JOURNEY_2',
+  'BUY_TRUCK_JOURNEY',
+  'BUY_GARDENER_JOURNEY',
+  'FESTIVAL_JOURNEY_10',
+  'FESTIVAL_JOURNEY_20',
+  'CULTURE_JOURNEY_4',
+];
 
 /** What the mascot can wear and the user can show off. */
 export const routes: Routes = {
@@ -73,16 +88,18 @@ export const routes: Routes = {
     if (player.coin < item.priceByCoin) return bad('Bạn không đủ xu');
     moveCoins(player, -item.priceByCoin, 'BUY_ITEM', item.name);
     player.ownedItems.push(item.itemId);
+    countDoing(world, userId!, DRESSING);
     return fine({ coin: player.coin, zorbit: walletOf(world, userId!).point });
   }),
 
-  'POST /api/dove/app/item/equip': playing((player, { body }) => {
+  'POST /api/dove/app/item/equip': playing((player, { body, userId }, world) => {
     const item = items.find(({ itemId }) => itemId === body.itemId);
     if (!item || !player.ownedItems.includes(item.itemId)) return bad('Bạn chưa có vật phẩm này');
     const same = items
       .filter(({ itemType }) => itemType === item.itemType)
       .map(({ itemId }) => itemId as string);
     player.equippedItems = [...player.equippedItems.filter((id) => !same.includes(id)), item.itemId];
+    countDoing(world, userId!, DRESSING);
     return fine({ equippedItems: player.equippedItems });
   }),
 
@@ -91,9 +108,10 @@ export const routes: Routes = {
     return fine({ equippedItems: player.equippedItems });
   }),
 
-  'POST /api/dove/app/flex-badge': playing((player, { body }) => {
+  'POST /api/dove/app/flex-badge': playing((player, { body, userId }, world) => {
     if (!player.badgeIds.includes(Number(body.badgeId))) return bad('Bạn chưa có huy hiệu này');
     player.flexBadge = Number(body.badgeId);
+    countDoing(world, userId!, ['CULTURE_JOURNEY_18']);
     return fine();
   }),
 };

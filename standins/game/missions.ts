@@ -65,6 +65,12 @@ export function countStep(world: World, userId: string, action?: string) {
   return next?.missionAction;
 }
 
+/** A feature was used: that counts when it is what the journey asks for at this moment. */
+export function countDoing(world: World, userId: string, actions: string[]) {
+  const { doing } = playerOf(world, userId);
+  if (doing && actions.includes(doing)) countStep(world, userId, doing);
+}
+
 export const routes: Routes = {
   'GET /api/dove/app/mission': (_, world) => {
     const rows = missionsOf(world);
@@ -110,5 +116,10 @@ export const routes: Routes = {
     return fine(row);
   }),
 
-  'POST /api/dove/app/mission/do-mission': signed(() => fine()),
+  'POST /api/dove/app/mission/do-mission': signed((player, { body, userId }, world) => {
+    player.doing = body.missionAction ?? null;
+    // A comic is read in the app alone: nobody else would tell that it was.
+    if (player.doing === 'CULTURE_JOURNEY_1') countStep(world, userId!, player.doing);
+    return fine();
+  }),
 };

@@ -54,6 +54,8 @@ export interface Player {
   wakeAt: string | null;
   lastSleeping: string | null;
   missions: Progress[];
+  /** The mission that the user has set out to do, as the app told. */
+  doing: string | null;
   transactions: {
     transactionId: number;
     transactionType: string;
@@ -84,6 +86,7 @@ const newPlayer = (): Player => ({
   requireSleepAt: after(2 * HOUR),
   wakeAt: after(-14 * HOUR),
   lastSleeping: after(-22 * HOUR),
+  doing: null,
   missions: [
     {
       userMissionId: 200,

@@ -155,6 +155,23 @@ function blindBox(colour: number) {
   return lottie(poses, { box: [0, 0, 96, 96], name: `BLIND_BOX_${colour + 1}` });
 }
 
+/** Pieces of the ring that fall over a whole screen: something was won. */
+function celebration() {
+  const colors = ['#FF8AD6', '#FFE07A', '#FFFFFF', '#5FE6DC', '#EE43B2', '#FFB52E'];
+  const H = 844;
+  const falling = (part: number) => {
+    startPicture();
+    return Array.from({ length: 26 }, (_, i) => {
+      const x = 14 + ((i * 97) % 362);
+      const y = -30 - ((i * 211) % H) + part * (2 * H + 60);
+      const bit = `<path d="M-7 3Q0 -6 7 3" fill="none" stroke="${colors[i % 6]}" stroke-width="4.500" stroke-linecap="round"/>`;
+      return at(x + (part ? 24 : 0) * (i % 2 ? 1 : -1), y, bit, 0.9 + (i % 4) * 0.2, i * 47 + part * 300);
+    }).join('');
+  };
+  const poses: Pose[] = [0, 9].map((time) => ({ time, markup: falling(time / 9) }));
+  return lottie(poses, { box: [0, 0, 390, H], name: 'CELEBRATION' });
+}
+
 /** The documents that ship with the app. */
 export const packaged: Record<string, () => object> = {
   dove_pako: () => film('IDLE'),
@@ -162,4 +179,5 @@ export const packaged: Record<string, () => object> = {
   blind_box_1: () => blindBox(0),
   blind_box_2: () => blindBox(1),
   blind_box_3: () => blindBox(2),
+  celebration,
 };

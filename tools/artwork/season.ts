@@ -7,7 +7,6 @@ import {
   card,
   figureAt,
   glitter,
-  GOLD_LETTERS,
   halo,
   letters,
   object,
@@ -22,7 +21,6 @@ import {
 } from './cards';
 import { at, fade, glow, uid } from './draw';
 import { badge, sign, sim, streak, voucher, zorbit } from './icons';
-import { island } from './islands';
 import { moonlit } from './palette';
 import type { Act } from './pako';
 import { KINDS, pet, type PetAct, type PetKind } from './pets';
@@ -226,6 +224,9 @@ const MEDALS: [colors: string[], name: string][] = [
   [['#B8FFF4', '#2FC9C0', '#0A7C82'], 'compass-fill'],
   [['#D9B8FF', '#9A5CF0', '#6230C4'], 'signpost-fill'],
   [['#FFE9A8', '#FF9F2E', '#C24A12'], 'star-fill'],
+  [['#D6F6FF', '#4FB8F5', '#15308C'], 'snowflake-fill'],
+  [['#D9F7A8', '#5FC46A', '#12705A'], 'music-notes-fill'],
+  [['#FFD0C4', '#F2385A', '#8A0F34'], 'trophy-fill'],
 ];
 const medals = MEDALS.map(([colors, name], i): [string, Scene] => [
   `badge${i + 1}`,

@@ -3,7 +3,7 @@
  * one who does it. The app lays its header and buttons over it, so nothing stands there.
  */
 import { halo } from './cards';
-import { at, fade, uid, type Point } from './draw';
+import { fade, uid, type Point } from './draw';
 import { pako, type Act, type Piece } from './pako';
 import { INK, NIGHT } from './palette';
 import { dusk, ground, H, lines, snow, soft, stage, stars, W } from './places';

@@ -80,6 +80,10 @@ export interface JourneyMission {
   streak: number;
   status: number | string;
   name: string;
+  description?: string;
+  /** The mission's window: open from the start, or never closing, without them. */
+  startTime?: string | null;
+  endTime?: string | null;
   images?: NamedUrl[];
   colorConfig?: Record<string, string>;
   coin?: number;
@@ -145,6 +149,10 @@ export interface DoveState {
   pendingCompleteMission: string | null;
   justBoughtItemId: { itemId: string; missionCommunityId?: string } | null;
   userMissions: DoveUserMission[];
+  /** Whether the server has said what the user has done; until then an empty list means nothing. */
+  progressKnown: boolean;
+  /** Actions of the missions whose reward has been shown, whoever showed it. */
+  rewarded: string[];
   config: Record<string, unknown>;
   comicShown: Record<string, string> | null;
   journeyComicShown: Record<string, string>;
@@ -187,6 +195,8 @@ const initialState: DoveState = {
   pendingCompleteMission: null,
   justBoughtItemId: null,
   userMissions: [],
+  progressKnown: false,
+  rewarded: [],
   config: {
     DOVE_JOURNEY_NAME: { SEASON_SAO_THUY: 'Giúp Thuỷ vương sắp xếp phòng thí nghiệm' },
     DOVE_PASSPORT_CONFIG: { NORMAL: 1, PREMIUM: 2000001 },
@@ -239,6 +249,8 @@ export const doveLifetimes: Lifetimes<DoveState> = {
   pendingCompleteMission: 'untilLogout, unstored',
   justBoughtItemId: 'untilLogout',
   userMissions: 'untilLogout',
+  progressKnown: 'untilLogout',
+  rewarded: 'untilLogout, unstored',
   config: 'always',
   comicShown: 'always',
   journeyComicShown: 'always',
@@ -286,6 +298,9 @@ export const DoveSlice = createSlice({
     setPendingCompleteMission(state, { payload }: PayloadAction<string | null | undefined>) {
       state.pendingCompleteMission = payload ?? null;
     },
+    noteReward(state, { payload }: PayloadAction<string>) {
+      if (!state.rewarded.includes(payload)) state.rewarded.push(payload);
+    },
     setComicShowTime: markComic('comicShown'),
     setJourneyComicShowTime: markComic('journeyComicShown'),
     setJourneyMission1ComicShowTime: markComic('journeyMisison1ComicShown'),
@@ -302,6 +317,8 @@ export const DoveSlice = createSlice({
         season: state.season ?? null,
         pako: null,
         userMissions: [],
+        progressKnown: false,
+        rewarded: [],
         justBoughtItemId: null,
         config: state.config ?? {},
         comicShown: state.comicShown ?? {},

@@ -148,6 +148,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
   });
   on<typeof operations.thunkGetUserMission>('dove/thunkGetUserMission', (state, { data }) => {
     state.userMissions = rowsOf<DoveUserMission>(data?.rows, 'missionId');
+    state.progressKnown = true;
   });
   on<typeof operations.thunkGetAllBadges>('dove/thunkGetAllBadge', (state, { data }) => {
     state.badges = rowsOf<Badge>(data?.rows, 'badgeId');

@@ -6,7 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useImgCheckinMissionHomeBg } from '@/store/dove/season';
-import { isToday, isTodayOrYesterday } from './days';
+import { isToday, isTodayOrYesterday } from '@/utils/days';
 import { CARD } from '../parts/layout';
 import SeasonCard from './SeasonCard';
 import WeekdayStatus from './WeekdayStatus';
@@ -14,7 +14,7 @@ import WeekdayStatus from './WeekdayStatus';
 const ACTION = 'CHECK_MOOD';
 
 /** Opens the daily mood check-in. */
-export const openCheckin = () =>
+const openCheckin = () =>
   NavigatorUtil.navigate('DoveGainActionSheet', { showWeekStatuses: true, type: 'DIEM_DANH' });
 
 function CheckinCard() {

@@ -1,13 +1,8 @@
 import { memo } from 'react';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { DoveApi } from '@/services/api/DoveApi';
-import { showDoveSleepingDialog } from '@/shared/components/dialog/dialogs';
-import { DoveActions } from '@/store/dove/DoveSlice';
-import { useAppDispatch } from '@/store/hooks';
-import { useConfig } from '@/store/app/selectors';
-import { useDailyMissions, useMyPako, type DailyMission } from '@/store/dove/selectors';
+import { useStartDailyMission } from '@/hooks/useStartDailyMission';
+import { useDailyMissions, type DailyMission } from '@/store/dove/selectors';
 import { useImgDailyMissionBg } from '@/store/dove/season';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
@@ -16,10 +11,8 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
-import { openCheckin } from './CheckinCard';
-import { isToday } from './days';
+import { isToday } from '@/utils/days';
 import { CARD } from '../parts/layout';
-import { openDecisionMaker } from '../promotions/openMiniApp';
 import SeasonCard from './SeasonCard';
 
 const SHOWN = 3;
@@ -62,26 +55,8 @@ function MissionTile({ mission, onPress }: { mission: DailyMission; onPress: () 
 
 /** The day's first three missions. */
 function DailyMissionsCard() {
-  const dispatch = useAppDispatch();
   const missions = useDailyMissions();
-  const { SLEEP_STATUS } = useMyPako();
-  const config = useConfig() as Record<string, unknown>;
-
-  const open: Record<string, () => void> = {
-    CHAT_FRIEND: () => NavigatorUtil.navigate('DoveChatHomeScreen'),
-    DECISION_MAKER: () => openDecisionMaker(config.miniAppId_DECISION_MAKER),
-    CHECK_MOOD: openCheckin,
-  };
-
-  const start = ({ missionAction, lastCompletedAt }: DailyMission) => {
-    if (SLEEP_STATUS !== 'AWAKE') return showDoveSleepingDialog(SLEEP_STATUS);
-    if (!isToday(lastCompletedAt)) {
-      // The press comes to its end before everything that depends on the mission is drawn anew.
-      setTimeout(() => dispatch(DoveActions.setPendingCompleteMission(missionAction)));
-    }
-    void DoveApi.doMission({ missionAction });
-    if (Object.hasOwn(open, missionAction)) open[missionAction]();
-  };
+  const start = useStartDailyMission();
 
   return (
     <SeasonCard picture={useImgDailyMissionBg()} ratio={1.4076} gap={0.24}>

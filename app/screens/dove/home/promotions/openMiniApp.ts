@@ -10,5 +10,3 @@ export const openBoxShop = (appId: unknown, promotions: GiftBoxPromotion[], pass
   const turns = promotions.map(({ promotionCode, turn }) => `&${promotionCode}_turn=${turn}`).join('');
   open(appId, `${turns}&passportType=${passportType}`);
 };
-
-export const openDecisionMaker = (appId: unknown) => appId && open(appId);

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { readDate } from '@/utils/readDate';
+import { readDate } from './readDate';
 
 export const isToday = (time: unknown) => Boolean(readDate(time)?.isSame(dayjs(), 'day'));
 export const isTodayOrYesterday = (time: unknown) =>

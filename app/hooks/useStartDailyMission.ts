@@ -1,0 +1,34 @@
+import { appBridge } from '@/services/appBridge';
+import { DoveApi } from '@/services/api/DoveApi';
+import { useConfig } from '@/store/app/selectors';
+import { DoveActions } from '@/store/dove/DoveSlice';
+import { useMyPako, type DailyMission } from '@/store/dove/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { isToday } from '@/utils/days';
+
+/** Where each of the day's missions is done; that feature completes it. */
+const places: Record<string, (config: Record<string, unknown>) => void> = {
+  CHAT_FRIEND: () => appBridge.NavigatorUtil?.navigate('DoveChatHomeScreen'),
+  DECISION_MAKER({ miniAppId_DECISION_MAKER: appId }) {
+    if (appId) appBridge.NavigatorUtil?.gotoDeepLink(`velkor://?action=MiniApp&appId=${String(appId)}`);
+  },
+  CHECK_MOOD: () =>
+    appBridge.NavigatorUtil?.navigate('DoveGainActionSheet', { showWeekStatuses: true, type: 'DIEM_DANH' }),
+};
+
+/** Begins one of the day's missions, unless the mascot sleeps. One that was done today only leads there again. */
+export function useStartDailyMission() {
+  const dispatch = useAppDispatch();
+  const { SLEEP_STATUS } = useMyPako();
+  const config = useConfig() as Record<string, unknown>;
+
+  return ({ missionAction, lastCompletedAt }: DailyMission) => {
+    if (SLEEP_STATUS !== 'AWAKE') return appBridge.dialogs?.showDoveSleepingDialog(SLEEP_STATUS);
+    if (!isToday(lastCompletedAt)) {
+      // The press comes to its end before everything that depends on the mission is drawn anew.
+      setTimeout(() => dispatch(DoveActions.setPendingCompleteMission(missionAction)));
+    }
+    void DoveApi.doMission({ missionAction });
+    if (Object.hasOwn(places, missionAction)) places[missionAction](config);
+  };
+}

@@ -1,0 +1,238 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { FlatList, Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { useStartDailyMission } from '@/hooks/useStartDailyMission';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { useDailyMissions, useJourneyMissions, useSeason, type DailyMission } from '@/store/dove/selectors';
+import {
+  useDailyMissionScreenBg,
+  useIconCompletedDailyMission,
+  useJourneyMissionInsideBanner,
+} from '@/store/dove/season';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isToday } from '@/utils/days';
+
+const WIDTH = Const.fullScreenWidth - 40;
+const LEFT = { x: 0, y: 0.5 };
+const RIGHT = { x: 1, y: 0.5 };
+
+const pair = (colors: string | string[] | undefined): [string, string] | null => {
+  const [from, to = from] = [colors ?? []].flat();
+  return from ? [from, to] : null;
+};
+
+const Gain = ({ picture, count }: { picture: ImageRequireSource; count: number }) => (
+  <View style={styles.gain}>
+    <Image source={picture} resizeMode="contain" style={styles.prize} />
+    <AppText kind="primaryS12" color="#FFFFFF">{`+${count}`}</AppText>
+  </View>
+);
+
+/** How far the season's journey has come, and what its next mission brings. */
+function JourneyProgress() {
+  const { colors, images, icons } = useAppTheme();
+  const season = useSeason();
+  const banner = useJourneyMissionInsideBanner();
+  const { journeyMissions, finished } = useJourneyMissions();
+  const next = journeyMissions[finished];
+  if (!next) return null;
+  const { coin, badgeIds, giftBoxIds } = next;
+
+  return (
+    <View style={[styles.journey, { boxShadow: '0 5px 0 #14125E' }]}>
+      <LinearGradient
+        colors={pair(colors.journeyMissionInsideTitleBg)!}
+        start={LEFT}
+        end={RIGHT}
+        style={styles.bar}
+      >
+        <AppText kind="titleS14" color="#FFFFFF" style={styles.grow}>
+          {t("You're in", { planet: season?.name ?? '' })}
+        </AppText>
+        <AppText kind="titleS14" color="#FFE07A">{`${finished}/${journeyMissions.length}`}</AppText>
+      </LinearGradient>
+      <LinearGradient
+        colors={pair(colors.journeyMissionInsideBg)!}
+        start={LEFT}
+        end={RIGHT}
+        style={styles.body}
+      >
+        {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH} style={styles.picture} /> : null}
+        <View style={styles.grow}>
+          <View style={[styles.pill, { backgroundColor: pair(colors.journeyMissionInsideTitleBg)![0] }]}>
+            <View style={styles.node}>
+              <Image source={icons.icDoveJourneyCompleteBg} style={styles.nodePicture} />
+              <AppText kind="primaryS12" color="#FFFFFF" style={styles.number}>
+                {finished + 1}
+              </AppText>
+            </View>
+            <AppText kind="primaryS12" color="#FFFFFF" style={styles.shrink}>
+              {next.name}
+            </AppText>
+          </View>
+        </View>
+        <View style={styles.grow}>
+          <LinearGradient
+            colors={pair(colors.journeyMissionInsideRewardBg)!}
+            start={LEFT}
+            end={RIGHT}
+            style={[styles.rewards, { boxShadow: `0 3px 0 ${colors.journeyMissionInsideRewardShadow}` }]}
+          >
+            {Number(coin) ? <Gain picture={images.img_mission_reward_coin} count={Number(coin)} /> : null}
+            {badgeIds?.length ? (
+              <Gain picture={images.img_mission_reward_badge} count={badgeIds.length} />
+            ) : null}
+            {giftBoxIds?.length ? (
+              <Gain picture={images.img_mission_reward_box} count={giftBoxIds.length} />
+            ) : null}
+          </LinearGradient>
+          <DovePrimaryButton
+            title={t('Do it now')}
+            height={32}
+            delta={3}
+            style={styles.go}
+            onPress={() => NavigatorUtil.openSeasonJourney(season?.seasonCode)}
+          />
+        </View>
+      </LinearGradient>
+    </View>
+  );
+}
+
+function MissionRow({ mission, onStart }: { mission: DailyMission; onStart: () => void }) {
+  const { icons } = useAppTheme();
+  const done = useIconCompletedDailyMission();
+  const { name, streak, streakCompleted, lastCompletedAt, banner, coin } = mission;
+  const title = pair(mission.listTitleBg);
+  const ground = pair(mission.listContentBg);
+  return (
+    <View style={styles.row}>
+      {ground && <LinearGradient colors={ground} start={RIGHT} end={LEFT} style={StyleSheet.absoluteFill} />}
+      {banner ? (
+        <ErrorableImage
+          source={{ uri: banner }}
+          width={WIDTH}
+          height={ROW}
+          resizeMode="cover"
+          style={styles.banner}
+        />
+      ) : null}
+      <View style={styles.head}>
+        {title && <LinearGradient colors={title} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />}
+        <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.grow}>
+          {streak > 1 ? `${name} (${streakCompleted}/${streak})` : name}
+        </AppText>
+        {isToday(lastCompletedAt) ? (
+          <View role="img" aria-label="Đã xong hôm nay">
+            {done ? <ErrorableImage source={{ uri: done }} width={28} height={28} /> : null}
+          </View>
+        ) : (
+          <DovePrimaryButton
+            title={t('Do it now')}
+            accessibilityLabel={`${t('Do it now')}: ${name}`}
+            width={112}
+            height={28}
+            delta={2}
+            titleStyle={styles.small}
+            onPress={onStart}
+          />
+        )}
+      </View>
+      {Number(coin) ? (
+        <View style={styles.coin}>
+          <Image source={icons.icCoin} style={styles.coinPicture} />
+          <AppText kind="titleS14" color="#FFFFFF">{`+${coin}`}</AppText>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+/** The day's missions below the way to the journey's next one. */
+export default function DoveDailyMissionScreen() {
+  const { bottom } = useSafeAreaInsets();
+  const background = useDailyMissionScreenBg();
+  const missions = useDailyMissions();
+  const start = useStartDailyMission();
+  return (
+    <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
+      <DoveHeader headerText={t('Missions')} backgroundColor="transparent" />
+      <FlatList
+        data={missions}
+        keyExtractor={({ missionId }) => String(missionId)}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        ListHeaderComponent={
+          <>
+            <JourneyProgress />
+            <AppText kind="titleS16" color="#FFFFFF" role="heading" style={styles.title}>
+              {t('Daily missions')}
+            </AppText>
+          </>
+        }
+        renderItem={({ item }) => <MissionRow mission={item} onStart={() => start(item)} />}
+      />
+      <View style={{ height: bottom + 20 }} />
+    </DoveBackground>
+  );
+}
+
+const ROW = 104;
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 20, paddingBottom: 30, gap: 12 },
+  grow: { flex: 1 },
+  shrink: { flexShrink: 1 },
+  journey: { width: WIDTH, borderRadius: 20, overflow: 'hidden', marginBottom: 20 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  body: { minHeight: 152, flexDirection: 'row', gap: 16, padding: 12 },
+  picture: { position: 'absolute', left: 0, bottom: 0 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    borderRadius: 16,
+    padding: 5,
+    paddingRight: 12,
+  },
+  node: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center' },
+  nodePicture: { position: 'absolute', width: 22, height: 22 },
+  number: { fontSize: 10, lineHeight: 14 },
+  rewards: {
+    height: 85,
+    borderRadius: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
+  gain: { alignItems: 'center', gap: 2 },
+  prize: { width: 40, height: 40 },
+  go: { marginTop: 12 },
+  title: { marginBottom: 2 },
+  row: { width: WIDTH, height: ROW, borderRadius: 12, overflow: 'hidden' },
+  banner: { position: 'absolute', bottom: 0 },
+  head: { height: ROW / 2, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14 },
+  small: { fontSize: 12, paddingHorizontal: 4 },
+  coin: {
+    position: 'absolute',
+    right: 14,
+    bottom: 11,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 30,
+    paddingLeft: 5,
+    paddingRight: 12,
+    borderRadius: 15,
+    backgroundColor: 'rgba(16,24,107,0.55)',
+  },
+  coinPicture: { width: 20, height: 20 },
+});

@@ -1,0 +1,155 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
+import AppText from '@/shared/components/text/AppText';
+import type { Badge } from '@/store/dove/DoveSlice';
+import { thunkFlexBadge } from '@/store/dove/operations';
+import { thunkGetDoveUser } from '@/store/dove/profile';
+import { useMyPako } from '@/store/dove/selectors';
+import { useBadgeScreenBg } from '@/store/dove/season';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+const ON_PAGE = 6;
+const COLUMNS = 3;
+const CELL = (W - 2 * 20 - 2 * 18) / COLUMNS;
+
+interface CellProps {
+  badge: Badge;
+  owned: boolean;
+  shownOff: boolean;
+  onPress: () => void;
+}
+
+function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
+  const { name, description, image } = badge;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={`${name}: ${owned ? description : 'chưa có'}`}
+      aria-selected={shownOff}
+      disabled={!owned}
+      style={styles.cell}
+      onPress={onPress}
+    >
+      <ErrorableImage source={{ uri: image }} width={CELL} height={CELL} style={!owned && styles.faded} />
+      <AppText kind="titleS14" color="#FFFFFF" center numberOfLines={2} style={styles.name}>
+        {name}
+      </AppText>
+      <AppText kind="secondary" color="#FFFFFF" center numberOfLines={2} style={styles.note}>
+        {description}
+      </AppText>
+    </TouchableOpacity>
+  );
+}
+
+/** All badges of the game, six to a page. A touch shows off one that the user owns. */
+export default function DoveBadgeScreen() {
+  const dispatch = useAppDispatch();
+  const { colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const background = useBadgeScreenBg();
+  const badges = useAppSelector(({ dove }) => dove.badges);
+  const { badgeIds, flexBadge } = useMyPako();
+  const owned = useMemo(() => new Set((badgeIds ?? []).map(String)), [badgeIds]);
+  const pager = useRef<PagerHandle>(null);
+  const [page, setPage] = useState(0);
+  const pages = Array.from({ length: Math.ceil(badges.length / ON_PAGE) }, (_, i) =>
+    badges.slice(i * ON_PAGE, (i + 1) * ON_PAGE),
+  );
+
+  useEffect(() => {
+    void dispatch(thunkGetDoveUser());
+  }, [dispatch]);
+
+  const showOff = ({ badgeId }: Badge) => {
+    void dispatch(thunkFlexBadge(badgeId));
+    NavigatorUtil.goBack();
+  };
+
+  return (
+    <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
+      <DoveHeader headerText={t('Badge')} backgroundColor="transparent" />
+      <View style={styles.air} />
+      <DovePager
+        pagerRef={pager}
+        width={W}
+        length={pages.length}
+        style={styles.album}
+        onIndex={setPage}
+        page={(index) => (
+          <View style={[styles.page, index !== page && styles.unseen]}>
+            {[0, 1].map((row) => (
+              <LinearGradient
+                key={row}
+                colors={['#C9B8FF', '#6A52D8']}
+                style={[styles.shelf, { top: SHELF + row * ROW }]}
+              />
+            ))}
+            {pages[index].map((badge) => (
+              <BadgeCell
+                key={badge.badgeId}
+                badge={badge}
+                owned={owned.has(String(badge.badgeId))}
+                shownOff={String(flexBadge) === String(badge.badgeId)}
+                onPress={() => showOff(badge)}
+              />
+            ))}
+          </View>
+        )}
+      />
+      <View style={styles.dots}>
+        {pages.map(([first], index) => (
+          <TouchableOpacity
+            key={first.badgeId}
+            accessibilityRole="button"
+            accessibilityLabel={`Trang ${index + 1}`}
+            hitSlop={12}
+            style={[
+              styles.dot,
+              index === page
+                ? [styles.here, { backgroundColor: colors.primary }]
+                : { backgroundColor: colors.disable },
+            ]}
+            onPress={() => pager.current?.goTo(index)}
+          />
+        ))}
+      </View>
+      <View style={{ height: bottom + 20 }} />
+    </DoveBackground>
+  );
+}
+
+const ROW = H / 4;
+const SHELF = 8 + CELL;
+
+const styles = StyleSheet.create({
+  air: { height: Math.min(100, H * 0.1) },
+  album: { flexGrow: 0, height: 2 * ROW },
+  page: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 20, columnGap: 16, height: 2 * ROW },
+  unseen: { opacity: 0 },
+  cell: { width: CELL, height: ROW, alignItems: 'center', paddingTop: 8 },
+  faded: { opacity: 0.5 },
+  name: { marginTop: 14, fontSize: 12 },
+  note: { marginTop: 2, opacity: 0.9 },
+  shelf: {
+    position: 'absolute',
+    left: 10,
+    right: 10,
+    height: 10,
+    borderRadius: 5,
+    boxShadow: '0 5px 0 #17104E',
+  },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  here: { width: 20 },
+});

@@ -1,0 +1,125 @@
+import { Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { DoveUtils } from '@/services/api/DoveApi';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import AppText from '@/shared/components/text/AppText';
+import type { JourneyMission } from '@/store/dove/DoveSlice';
+import type { ImageKey } from '@/theme/BaseImages';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import type { Frame } from './JourneyMap';
+
+export type NodeState = 'done' | 'current' | 'ahead' | 'soon';
+
+const GROUND: Record<NodeState, ImageKey> = {
+  done: 'img_dove_mission_completed_tooltip_bg',
+  current: 'img_dove_mission_tooltip_bg',
+  ahead: 'img_dove_mission_gray_tooltip_bg',
+  soon: 'img_dove_mission_coming_soon_tooltip_bg',
+};
+
+/** Coins, badges, and gift boxes or else costumes. */
+function Rewards({ mission }: { mission: JourneyMission }) {
+  const { icons, images, colors } = useAppTheme();
+  const { coin, badgeIds = [], giftBoxIds = [], itemIds = [] } = mission;
+  const costumes = itemIds.filter((id) => DoveUtils.getItemType(id) === 'COSTUME').length;
+  const entries: [picture: ImageRequireSource, count: number][] = [
+    [icons.icCoin, Number(coin) || 0],
+    [icons.icDoveBadge, badgeIds.length],
+    giftBoxIds.length ? [images.img_mission_reward_box, giftBoxIds.length] : [icons.icDoveClothes, costumes],
+  ];
+  return (
+    <View style={styles.pill}>
+      {entries
+        .filter(([, count]) => count)
+        .map(([picture, count]) => (
+          <View key={picture} style={styles.reward}>
+            <Image source={picture} resizeMode="contain" style={styles.picture} />
+            <AppText
+              kind="primaryS12"
+              style={{ color: colors.missionTooltipQuantity }}
+            >{`+${count}`}</AppText>
+          </View>
+        ))}
+    </View>
+  );
+}
+
+interface Props {
+  frame: Frame;
+  state: NodeState;
+  mission?: JourneyMission;
+  onStart: (mission: JourneyMission) => void;
+}
+
+/** What a node of the ice map tells when it is touched. It hangs below the node, over those that follow. */
+export default function IceTooltip({ frame, state, mission, onStart }: Props) {
+  const { icons, images, colors } = useAppTheme();
+  const name = (color: '#FFFFFF' | 'secondaryText') => (
+    <AppText kind="titleS14" color={color} center style={styles.name}>
+      {mission?.name}
+    </AppText>
+  );
+  if (state === 'soon' || !mission)
+    return <ErrorableImage source={images[GROUND.soon]} width={WIDTH} style={[styles.tip, placeOf(frame)]} />;
+  return (
+    <View style={[styles.tip, placeOf(frame)]}>
+      <Image source={images[GROUND[state]]} resizeMode="stretch" style={styles.ground} />
+      <View style={styles.inside}>
+        {name(state === 'ahead' ? 'secondaryText' : '#FFFFFF')}
+        {state === 'done' && (
+          <View style={[styles.badge, { backgroundColor: colors.missionCompletedBadgeBg }]}>
+            <AppText kind="primaryS12" color="#FFFFFF">
+              {t('Completed')}
+            </AppText>
+          </View>
+        )}
+        {state === 'current' && (
+          <>
+            <Rewards mission={mission} />
+            <DoveNegativeButton
+              hideBanner
+              title={t('Do it now')}
+              height={28}
+              delta={2}
+              titleStyle={styles.act}
+              onPress={() => onStart(mission)}
+            />
+          </>
+        )}
+        {state === 'ahead' && (
+          <>
+            <Image source={icons.icDoveLocked} style={styles.lock} />
+            <AppText kind="secondary" color="secondaryText" center>
+              Hoàn thành nhiệm vụ phía trước để mở khoá
+            </AppText>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const WIDTH = 148;
+const placeOf = ({ width, height }: Frame) => ({ left: (width - WIDTH) / 2, top: height + 8 });
+
+const styles = StyleSheet.create({
+  tip: { position: 'absolute', width: WIDTH },
+  ground: { position: 'absolute', width: '100%', height: '100%' },
+  inside: { alignItems: 'center', gap: 6, paddingTop: 16, paddingBottom: 14, paddingHorizontal: 12 },
+  name: { fontSize: 12, lineHeight: 16 },
+  badge: { height: 22, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 11 },
+  pill: {
+    alignSelf: 'stretch',
+    height: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    borderRadius: 12,
+    backgroundColor: '#FFFFFF',
+  },
+  reward: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  picture: { width: 14, height: 14 },
+  act: { fontSize: 12 },
+  lock: { width: 20, height: 20 },
+});

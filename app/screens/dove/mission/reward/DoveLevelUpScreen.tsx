@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles';
+import AppText from '@/shared/components/text/AppText';
+import { thunkGetDoveUser } from '@/store/dove/profile';
+import { useLevelUpBanner, useLevelUpBg, useLevelUpLevelBg } from '@/store/dove/season';
+import { useAppDispatch } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isValidNumber } from '@/utils/isValidNumber';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { VirtualCurrencyCoinEarned } from '@/utils/virtualCurrency';
+import type { LevelUpPayload } from '../params';
+import Arrival from './Arrival';
+
+const listOf = <T,>(value: T[] | undefined): T[] => (Array.isArray(value) ? value : []);
+
+/** What the level brought. A coin code without a number is shown and counts nothing. */
+export function readLevelUp(levelUp: LevelUpPayload | undefined) {
+  const codes = listOf(levelUp?.rewardItemCode).map((code) => String(code).split('_'));
+  const coins = codes.filter(([type]) => type === 'COIN').map(([, value]) => value);
+  return {
+    level: levelUp?.levelCode?.split('_')[1] ?? '',
+    hasCoins: coins.length > 0,
+    coins: coins.reduce((sum, value) => sum + (isValidNumber(value) ? Number(value) : 0), 0),
+    costumes: codes.filter(([type]) => type === 'COSTUME').length,
+    boxes: listOf(levelUp?.rewardGiftBoxIds).length,
+  };
+}
+
+/** The mascot has grown: its new level and what that brought. It comes over whatever screen the user is on. */
+export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScreen'>) {
+  const levelUp = route.params?.levelUp;
+  const dispatch = useAppDispatch();
+  const { images, colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const background = useLevelUpBg();
+  const badge = useLevelUpLevelBg();
+  const banner = useLevelUpBanner();
+  const { level, hasCoins, coins, costumes, boxes } = readLevelUp(levelUp);
+
+  useEffect(() => {
+    void dispatch(thunkGetDoveUser());
+  }, [dispatch]);
+  // Another level while this one is still shown reuses the route, and is reported like the first.
+  useEffect(() => {
+    if (level) recordCTEvent('Pako_Leveled_Up', { pako_new_level: Number(level) });
+  }, [level]);
+  const reportCoins = useEffectEvent(() => {
+    if (coins) VirtualCurrencyCoinEarned(coins, 'Pako');
+  });
+  useEffect(() => reportCoins(), [levelUp?.rewardItemCode]);
+
+  const color = colors.completeMissionBoxMainColor;
+  const prizes: Prize[] = [];
+  if (hasCoins) prizes.push({ kind: 'coin', picture: images.img_mission_reward_coin, count: coins, color });
+  if (costumes)
+    prizes.push({ kind: 'costume', picture: images.img_mission_reward_costume, count: costumes, color });
+  if (boxes) prizes.push({ kind: 'box', picture: images.img_mission_reward_box, count: boxes, color });
+
+  return (
+    <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
+      <DoveHeader headerText="" backgroundColor="transparent" />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.column, { paddingBottom: bottom + 20 }]}
+      >
+        <View style={styles.badge}>
+          {badge ? (
+            <ErrorableImage source={{ uri: badge }} width={SIZE} height={SIZE} style={styles.planet} />
+          ) : null}
+          <Arrival key={level}>
+            <AppText color="#FFFFFF" style={[styles.level, { textShadowColor: colors.levelUpColorShadow }]}>
+              {level}
+            </AppText>
+          </Arrival>
+        </View>
+        <AppText
+          color="#FFFFFF"
+          role="heading"
+          style={[styles.title, { textShadowColor: colors.levelUpColorShadow }]}
+        >
+          Thăng cấp
+        </AppText>
+        <RewardTiles key={`${level} ${coins}`} prizes={prizes} />
+        <DovePrimaryButton
+          title={costumes || boxes ? 'Nhận' : 'Okayyy'}
+          width={WIDTH - 80}
+          height={44}
+          delta={4}
+          style={styles.button}
+          onPress={() => NavigatorUtil.goBack()}
+        />
+        {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH - 40} style={styles.banner} /> : null}
+      </ScrollView>
+    </DoveBackground>
+  );
+}
+
+const WIDTH = Const.fullScreenWidth;
+const SIZE = 124;
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', paddingTop: 20 },
+  badge: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  planet: { position: 'absolute' },
+  level: {
+    fontSize: 56,
+    lineHeight: 66,
+    fontWeight: '700',
+    textShadowOffset: { width: 0, height: 3 },
+    textShadowRadius: 1,
+  },
+  title: {
+    marginTop: 60,
+    marginBottom: 20,
+    fontSize: 28,
+    fontWeight: '600',
+    textShadowOffset: { width: 0, height: 2 },
+    textShadowRadius: 3,
+  },
+  button: { marginTop: 32 },
+  banner: { position: 'absolute', top: 90, pointerEvents: 'none' },
+});

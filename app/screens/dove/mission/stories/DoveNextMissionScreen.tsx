@@ -1,0 +1,31 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import MissionStep from '@/shared/components/mission/MissionStep';
+import { useJourneyMissions } from '@/store/dove/selectors';
+import { useNextMissionBg } from '@/store/dove/season';
+import CloseCircle from '../parts/CloseCircle';
+import { reportOnMap } from '../map/nextReport';
+
+/** Invites the user to go on with the journey's next mission. */
+export default function DoveNextMissionScreen() {
+  const { top } = useSafeAreaInsets();
+  const { journeyMissions, finished } = useJourneyMissions();
+  const next = journeyMissions[finished];
+
+  const go = () => {
+    if (!next) return NavigatorUtil.goBack();
+    reportOnMap(next.missionAction);
+    NavigatorUtil.openSeasonJourney();
+  };
+
+  return (
+    <MissionStep
+      picture={useNextMissionBg()}
+      orBanner
+      label={next?.name}
+      act={{ title: 'Thực hiện ngay', onPress: go }}
+    >
+      <CloseCircle style={{ top: top + 16 }} onPress={() => NavigatorUtil.goBack()} />
+    </MissionStep>
+  );
+}

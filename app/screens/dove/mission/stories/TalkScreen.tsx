@@ -1,0 +1,105 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { useMissionStep } from '@/hooks/useMissionStep';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import MissionStep from '@/shared/components/mission/MissionStep';
+import { useMyPassport } from '@/store/dove/selectors';
+import { useCheckMoodBg, useCheckPassportBg } from '@/store/dove/season';
+import { AppDimensions } from '@/theme/AppDimensions';
+import type { ImageKey } from '@/theme/BaseImages';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Talk {
+  action: string;
+  title: string;
+  usePicture: () => string | undefined;
+  orBanner?: true;
+  pages: ImageKey[];
+  /** What the last page's button leads to; without it that page has a button of its own. */
+  act?: string;
+  go: () => void;
+}
+
+const talks = {
+  DoveCheckPassportScreen: {
+    action: 'CHECK_PASSPORT',
+    title: 'Kiểm tra hộ chiếu',
+    usePicture: useCheckPassportBg,
+    orBanner: true,
+    pages: ['img_check_passport_talk_1', 'img_check_passport_talk_2', 'img_check_passport_talk_3'],
+    go: () => NavigatorUtil.replace('DoveHomeNavigateScreen', { screen: 'DovePassportScreen' }),
+  },
+  DoveCheckMoodScreen: {
+    action: 'CHECK_MOOD_JOURNEY',
+    title: 'Checkmood',
+    usePicture: useCheckMoodBg,
+    pages: ['img_check_mood_talk_1', 'img_check_mood_talk_2'],
+    act: 'Check mood ngay',
+    go: () => NavigatorUtil.navigate('DoveGainActionSheet', { type: 'DIEM_DANH', showWeekStatuses: false }),
+  },
+} satisfies Record<string, Talk>;
+
+/** Who has no passport yet is only invited to look. */
+function PassportButton({ onPress }: { onPress: () => void }) {
+  const look = { onPress, height: 36, delta: 3 };
+  return useMyPassport() ? (
+    <DovePrimaryButton {...look} title="Kiểm tra hộ chiếu" />
+  ) : (
+    <DoveNegativeButton {...look} hideBanner title="Trải nghiệm ngay" />
+  );
+}
+
+/** A short talk with Pako, page by page, before a mission of the first journey. */
+export default function TalkScreen({ route }: { route: { name: keyof typeof talks } }) {
+  const talk: Talk = talks[route.name];
+  const navigation = useNavigation();
+  const { images } = useAppTheme();
+  const { top } = useSafeAreaInsets();
+  const { handOn } = useMissionStep(talk.action);
+  const [page, setPage] = useState(0);
+  const isLast = page === talk.pages.length - 1;
+
+  const go = () => {
+    if (!navigation.isFocused()) return;
+    handOn();
+    talk.go();
+  };
+  const next = { title: 'Tiếp tục', onPress: () => setPage(page + 1) };
+  const last = talk.act ? { title: talk.act, onPress: go } : undefined;
+
+  return (
+    <MissionStep
+      picture={talk.usePicture()}
+      orBanner={talk.orBanner}
+      title={talk.title}
+      act={isLast ? last : next}
+    >
+      <ErrorableImage
+        source={images[talk.pages[page]]}
+        width={TALK}
+        // Pako's feet meet the stage of the ground, whatever the phone's upper edge takes.
+        style={[styles.talk, { marginTop: Math.max(8, STAGE - top - AppDimensions.heightHeader) }]}
+      />
+      {isLast && !talk.act && (
+        <View style={styles.invitation}>
+          <PassportButton onPress={go} />
+        </View>
+      )}
+    </MissionStep>
+  );
+}
+
+const SCALE = Const.fullScreenWidth / 390;
+const TALK = 240 * SCALE;
+const STAGE = 144 * SCALE;
+
+const styles = StyleSheet.create({
+  talk: { alignSelf: 'center' },
+  invitation: { alignSelf: 'center', width: (Const.fullScreenWidth - 48) / 2, marginTop: 40 },
+});
