@@ -22,7 +22,7 @@ function startFiles() {
   expect(files.size).toBeGreaterThan(3);
   for (const file of files) {
     // What these bring waits for the other pictures.
-    const lazy = /(routes\.ts|tabs\.ts|GlobalParts\.tsx)$/.test(file) ? '' : '|import\\(';
+    const lazy = /(routes\.ts|tabs\.ts|GlobalParts\.tsx|stage\.web\.ts)$/.test(file) ? '' : '|import\\(';
     const imports = new RegExp(
       `(?:^(?:import|export) (?!type)[^;]*?from |^import |require\\(${lazy})'([^']+)'`,
       'gm',

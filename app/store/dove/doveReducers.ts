@@ -28,6 +28,12 @@ const pakoOf = (data: PakoProfile | null | undefined): PakoProfile | null => {
   return pako.Level ? { ...pako, Level: inForm(pako.Level, { pakoSticker: [] }) } : pako;
 };
 
+const journeyOf = (missions: JourneyMission[]) =>
+  missions
+    .filter(({ missionType }) => missionType === 'JOURNEY')
+    .map(({ missionId }) => missionId)
+    .join();
+
 /** The season's pictures by name; a name that comes again turns into a list. */
 function foldTheme(theme: unknown): DoveSeason['theme'] {
   if (!Array.isArray(theme)) return (theme ?? undefined) as DoveSeason['theme'];
@@ -142,9 +148,12 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
     state.allItems = rowsOf<ClosetItem>(data?.rows, 'itemId');
   });
   on<typeof operations.thunkGetAllMission>('dove/thunkGetAllMission', (state, { data }) => {
+    const before = journeyOf(state.missions);
     state.missions = rowsOf<JourneyMission>(data?.rows, 'missionId', { name: '', images: [], coin: 0 })
       .filter(({ status }) => status && status !== '0')
       .sort((a, b) => a.missionOrder - b.missionOrder);
+    // What is known was done on another journey.
+    if (journeyOf(state.missions) !== before) state.progressKnown = false;
   });
   on<typeof operations.thunkGetUserMission>('dove/thunkGetUserMission', (state, { data }) => {
     state.userMissions = rowsOf<DoveUserMission>(data?.rows, 'missionId');

@@ -8,6 +8,7 @@ import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { AppDimensions } from '@/theme/AppDimensions';
 import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -68,6 +69,8 @@ export default function JourneyMap(props: Props) {
   const scroll = useRef<ScrollView>(null);
   const areaTop = useRef(0);
   const [frames] = useState(() => framesOf(layout));
+  // At the top the header itself lies under the clock.
+  const [scrolled, setScrolled] = useState(false);
   const current = frames[finished];
 
   useEffect(() => {
@@ -88,7 +91,14 @@ export default function JourneyMap(props: Props) {
 
   return (
     <DoveBackground backgroundImage={{ uri: '' }}>
-      <ScrollView ref={scroll} bounces={false} overScrollMode="never" showsVerticalScrollIndicator={false}>
+      <ScrollView
+        ref={scroll}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={64}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > AppDimensions.heightHeader)}
+      >
         <View style={styles.content}>
           <View style={styles.grounds}>
             {grounds.map((name) => (
@@ -116,10 +126,12 @@ export default function JourneyMap(props: Props) {
           </View>
         </View>
       </ScrollView>
-      <LinearGradient
-        colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]}
-        style={[styles.shade, { height: top + 72 }]}
-      />
+      {scrolled && (
+        <LinearGradient
+          colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]}
+          style={[styles.shade, { height: top + 72 }]}
+        />
+      )}
       <JourneyAir place={place} />
     </DoveBackground>
   );
@@ -128,7 +140,7 @@ export default function JourneyMap(props: Props) {
 const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
   grounds: { position: 'absolute', top: 0, left: 0 },
-  banner: { alignSelf: 'center', marginTop: -30, marginBottom: 16 },
+  banner: { alignSelf: 'center', marginTop: -14, marginBottom: 16 },
   over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100 },
   path: { position: 'absolute', top: 0 },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },

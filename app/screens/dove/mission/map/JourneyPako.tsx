@@ -23,9 +23,9 @@ function standBeside(frames: Frame[], index: number, place: PlaceName) {
   const onLeft = x > W / 2;
   // A mission's name runs away from the festival's nodes: there he stands above it.
   const ground = place === 'festival' ? node.top + node.height * 0.12 : node.top + node.height * 0.94;
-  const room = index ? ground - (frames[index - 1].top + frames[index - 1].height * 0.9) : 120;
+  const room = index ? ground - (frames[index - 1].top + frames[index - 1].height * 0.9) : ground + 12;
   const free = onLeft ? node.left : W - node.left - node.width;
-  const width = Math.max(72, Math.min(124, room / RATIO, free - 6));
+  const width = Math.max(60, Math.min(124, room / RATIO, free - 6));
   const near = place === 'festival' ? node.width * 0.35 : -2;
   return {
     width,
