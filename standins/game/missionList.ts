@@ -22,36 +22,56 @@ export interface Mission {
   colorConfig: Record<string, unknown>;
 }
 
-const DAILY: [action: string, name: string, coin: number, streak: number, colours: string[]][] = [
-  ['CHECK_MOOD', 'Check mood', 20, 7, ['#FFD35C', '#FF8F2E']],
-  ['CHAT_FRIEND', 'Trò chuyện', 30, 1, ['#FF9BDD', '#D92F98']],
-  ['DECISION_MAKER', 'Vị thần quyết định', 1500, 1, ['#A9A4FF', '#5B4BE0']],
+/** The colours of its tile, and of the two halves of its row. */
+type Colours = [tile: string[], head: string[], body: string[]];
+const DAILY: [action: string, name: string, coin: number, streak: number, ...colours: Colours][] = [
+  ['CHECK_MOOD', 'Check mood', 20, 7, ['#FFD35C', '#FF8F2E'], ['#C9560F', '#A83A1A'], ['#FFE9A8', '#FFB04A']],
+  [
+    'CHAT_FRIEND',
+    'Trò chuyện',
+    30,
+    1,
+    ['#FF9BDD', '#D92F98'],
+    ['#1C7FD6', '#1F46B8'],
+    ['#C9F0FF', '#4FA8F5'],
+  ],
+  [
+    'DECISION_MAKER',
+    'Vị thần quyết định',
+    1500,
+    1,
+    ['#A9A4FF', '#5B4BE0'],
+    ['#6F5CE6', '#4330B8'],
+    ['#C9BFFF', '#6A58E8'],
+  ],
 ];
 
-const daily = DAILY.map(([missionAction, name, coin, streak, thumbnailBg], i): Mission => ({
-  missionId: i + 1,
-  missionType: 'DAILY',
-  missionOrder: i + 1,
-  missionAction,
-  name,
-  streak,
-  coin,
-  giftBoxIds: streak > 1 ? [1] : [],
-  badgeIds: [],
-  itemIds: [],
-  status: 1,
-  images: [
-    { name: 'thumbail', url: sceneUrl(missionAction) },
-    { name: 'banner', url: sceneUrl('banner1') },
-  ],
-  colorConfig: {
-    thumbnailBg,
-    shadowColor: thumbnailBg[1],
-    titleColor: '#FFFFFF',
-    listTitleBg: thumbnailBg,
-    listContentBg: ['#FFFFFF', '#FFF3FA'],
-  },
-}));
+const daily = DAILY.map(
+  ([missionAction, name, coin, streak, thumbnailBg, listTitleBg, listContentBg], i): Mission => ({
+    missionId: i + 1,
+    missionType: 'DAILY',
+    missionOrder: i + 1,
+    missionAction,
+    name,
+    streak,
+    coin,
+    giftBoxIds: streak > 1 ? [1] : [],
+    badgeIds: [],
+    itemIds: [],
+    status: 1,
+    images: [
+      { name: 'thumbail', url: sceneUrl(missionAction) },
+      { name: 'banner', url: sceneUrl(`daily-${missionAction}`) },
+    ],
+    colorConfig: {
+      thumbnailBg,
+      shadowColor: thumbnailBg[1],
+      titleColor: '#FFFFFF',
+      listTitleBg,
+      listContentBg,
+    },
+  }),
+);
 
 /** The day's missions and those of the season's journey. */
 export const missionsOf = (world: World) => [...daily, ...seasonOf(world).missions];

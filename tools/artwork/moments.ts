@@ -80,7 +80,7 @@ function grown() {
       .join(
         '',
       )}${at(195, 784, pako({ ...MOODS.success, front: '', hop: 0, level: 6, wear: WARDROBE.crown }), 0.5)}
-    ${ringBits(16, 21, [4, 70, 80, 250])}${ringBits(16, 25, [306, 70, 80, 250])}`;
+    ${halo(195, 306, 180, 64, '#0A5AA8', 0.85)}${ringBits(16, 21, [4, 70, 80, 250])}${ringBits(16, 25, [306, 70, 80, 250])}`;
 }
 /** The planet that carries a level's number. */
 const levelPlanet = () => {
@@ -97,7 +97,7 @@ const day = () =>
   `${ground(['#1A2FA8', '#2F6AD8', '#5A5FE0', '#3A2CA8', '#1B1A70'])}${halo(330, 60, 260, 170, '#8FE0FF', 0.5)}${stars(26, 7, 200)}${soft(cloud(40, 120, 1.8, 0.5) + cloud(370, 350, 2, 0.4), 2)}${motes(26, 3, '#fff')}${horizon()}`;
 /** The hall of the badges: a trophy above, Pako looking up below, both outside of the album. */
 const hallOfBadges = () =>
-  `${ground(['#141060', '#2C2188', '#452EA6', '#33218C', '#1A1466'])}${halo(195, 300, 300, 260, '#7A68E8', 0.45)}${stars(40, 11, 240)}${rays(195, 150, 420, { count: 16, color: '#D9CBFF', opacity: 0.26 })}${halo(195, 158, 120, 60, '#FFE07A', 0.7)}${icon(162, 116, 66, thing('trophy', { shadow: false }))}${sparks(
+  `${ground(['#141060', '#2C2188', '#452EA6', '#33218C', '#1A1466'])}${halo(195, 300, 300, 260, '#7A68E8', 0.45)}${stars(40, 11, 240)}${rays(195, 150, 420, { count: 16, color: '#D9CBFF', opacity: 0.26 })}${halo(195, 132, 120, 54, '#FFE07A', 0.7)}${icon(169, 106, 52, thing('trophy', { shadow: false }))}${sparks(
     [
       [135, 148, 8, '#fff'],
       [253, 136, 10],
@@ -122,6 +122,17 @@ const oldTown = () =>
   })}${garland(-30, 236, 420, 236, 6, 1.1, 70)}${at(195, 650, pako({ ...MOODS.happy, lean: 0, front: '', wear: COSTUMES.country, right: [168, -206], left: [-166, -206] }), 0.6)}
     ${sign(['Qua miền phố cổ!'], ['Hỏi vũ trụ một điều rồi đi tiếp nhé'], { edge: '#4A1466' })}`;
 
+/** The lower half of a daily mission's row shows who does it. */
+const dailyRow = (draw: () => string): Scene => ({ w: 350, h: 104, draw });
+const three = (['happy', 'sad', 'angry'] as const).map((mood) => ({
+  ...MOODS[mood],
+  front: '',
+  lean: 0,
+  squash: 0,
+  hop: 0,
+  bust: true,
+}));
+
 /** The grounds of the journeys' first steps and of everything that is won, by their names in a season's theme. */
 export const momentPictures: Record<string, Scene> = {
   checkPassportBg: whole(gate),
@@ -132,6 +143,15 @@ export const momentPictures: Record<string, Scene> = {
   levelUpBg: whole(grown),
   levelUpLevelBg: { w: 124, h: 124, draw: levelPlanet },
   dailyMissionScreenBg: whole(day),
+  'daily-CHECK_MOOD': dailyRow(() => three.map((act, i) => at(52 + i * 74, 116, pako(act), 0.215)).join('')),
+  'daily-CHAT_FRIEND': dailyRow(
+    () =>
+      `${at(70, 129, pako({ ...POSES.calling, front: '', lean: 0 }), 0.27)}${at(174, 129, pako({ ...MOODS.happy, front: '', lean: 0, coat: 'rose', turn: -0.4 }), 0.27)}`,
+  ),
+  'daily-DECISION_MAKER': dailyRow(
+    () =>
+      `${halo(96, 84, 90, 50, '#D9FFF8', 0.8)}${icon(62, 48, 58, thing('crystal-ball'))}${at(182, 129, pako({ gaze: [-1, 0], turn: -0.6, open: 0.5, wide: 0.6, ears: 0.6 }), 0.27)}`,
+  ),
   badgeScreenBg: whole(hallOfBadges),
   startCulturePhase2Bg: whole(oldTown),
 };

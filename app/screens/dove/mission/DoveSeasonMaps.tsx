@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   markerPicture: { position: 'absolute' },
-  markerWords: { marginTop: 4, width: 70, lineHeight: 15 },
+  markerWords: { marginTop: 4, width: 60, lineHeight: 14 },
   board: { position: 'absolute', right: 30, zIndex: 2 },
 });

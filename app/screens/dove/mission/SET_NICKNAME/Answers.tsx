@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
     padding: 0,
     fontSize: 15,
     fontFamily: Font.regular,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   clear: { width: 15, height: 15 },
