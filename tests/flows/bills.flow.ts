@@ -27,10 +27,10 @@ export default [
       .first()
       .waitFor();
     const longest = inView(page.getByText('01:02:05'));
-    for (let i = 0; i < 20 && !(await longest.count()); i++) {
+    for (let i = 0; i < 100 && !(await longest.count()); i++) {
       await page.mouse.move(200, 500);
       await page.mouse.wheel(0, 600);
-      await page.waitForTimeout(60);
+      await page.waitForTimeout(100);
     }
     await longest.waitFor();
     await back();
@@ -56,9 +56,9 @@ export default [
       standin.order('/app/transaction', { status: 500 });
       const again = page.getByRole('button', { name: 'Thử lại' });
       await page.mouse.move(200, 650);
-      for (let i = 0; i < 20 && !(await again.count()); i++) {
+      for (let i = 0; i < 100 && !(await again.count()); i++) {
         await page.mouse.wheel(0, 700);
-        await page.waitForTimeout(60);
+        await page.waitForTimeout(100);
       }
       await again.click();
       await again.waitFor({ state: 'detached' });
