@@ -11,6 +11,8 @@ const loose = [
   'reselect',
   '@noble',
   'uqr',
+  '@native-html',
+  '@jsamr',
 ].join('|');
 
 module.exports = {

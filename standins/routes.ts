@@ -37,6 +37,7 @@ import { routes as shop } from './main/shop';
 import { routes as pay } from './pages/pay';
 import { routes as contacts } from './phone/contacts';
 import { routes as identityPictures } from './phone/identityPictures';
+import { routes as inbox } from './phone/inbox';
 import { routes as socialAccounts } from './phone/socialAccounts';
 
 /** Every group of endpoints, in the order in which a path is looked up. */
@@ -57,6 +58,7 @@ export const routes: Routes = {
   ...contestRewards,
   ...friends,
   ...contacts,
+  ...inbox,
   ...gifts,
   ...groups,
   ...identityPictures,

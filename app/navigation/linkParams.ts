@@ -68,6 +68,12 @@ export const linkParams: LinkParams = {
   DoveOpenSkolaraValentineScreen: withoutMission,
   DoveStartCulturePhase2Screen: withoutMission,
   DoveUpdateInfoResultScreen: () => undefined,
+  DovePassportScreen: ({ scrollToPromotion }) => ({ scrollToPromotion: amount(scrollToPromotion) === 1 }),
+  DoveStoreScreen: ({ defaultSelectedPackageIds: ids, scrollToBottom }) => ({
+    defaultSelectedPackageIds: ids ? [ids].flat().flatMap((id) => text(id) ?? []) : undefined,
+    scrollToBottom: Boolean(text(scrollToBottom)) && scrollToBottom !== '0',
+  }),
+  DoveNotificationDetailActionSheet: ({ notificationId }) => ({ notificationId: text(notificationId) ?? '' }),
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,

@@ -9,7 +9,9 @@ import type { MissionParams } from '@/screens/dove/mission/params';
 import type { TransactionParams } from '@/screens/dove/transaction/params';
 import type { PaymentParams } from '@/screens/dove/payment/params';
 import type { TopUpParams } from '@/screens/dove/topup/params';
+import type { NotificationParams } from '@/screens/dove/notification/params';
 import type { SheetParams } from '@/screens/sheets/params';
+import type { UtilityParams } from '@/screens/dove/utilities/params';
 import type { TestParams } from '@/screens/test/params';
 
 /**
@@ -27,7 +29,9 @@ export type RouteParams = AddressParams &
   TopUpParams &
   SheetParams &
   TestParams &
-  TransactionParams & { [N in WaitingRoute]: object | undefined };
+  TransactionParams &
+  NotificationParams &
+  UtilityParams & { [N in WaitingRoute]: object | undefined };
 
 export type RouteName = keyof RouteParams;
 export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParams, N>;
@@ -110,8 +114,6 @@ export type WaitingRoute =
   | 'DoveMyEventDetailScreen'
   | 'DoveMyGiftsScreen'
   | 'DoveNotDoneQuizScreen'
-  | 'DoveNotificationDetailActionSheet'
-  | 'DoveNotificationListScreen'
   | 'DoveOrderHistoryScreen'
   | 'DoveOrderResultScreen'
   | 'DovePakoAIScreen'
@@ -143,7 +145,6 @@ export type WaitingRoute =
   | 'DoveStorePickerScreen'
   | 'DoveTermAndConditionScreen'
   | 'DoveTopUpJourney1Screen'
-  | 'DoveUtilitiesScreen'
   | 'DoveVerifyGiftBoxAddressScreen'
   | 'DoveVerifyGiftBoxScreen'
   | 'DoveVideoCallScreen'

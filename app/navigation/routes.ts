@@ -77,10 +77,12 @@ export const routes: { [N in RouteName]: Route<N> } = {
   },
   // - self-care
   DoveTopUpScreen: { load: () => import('@/screens/dove/topup/DoveTopUpScreen') },
-  DoveNotificationListScreen: {},
+  DoveNotificationListScreen: {
+    load: () => import('@/screens/dove/notification/DoveNotificationListScreen'),
+  },
   DovePackageDetailScreen: { load: () => import('@/screens/dove/package/DovePackageDetailScreen') },
   DoveOtherPackageRow: { load: () => import('@/screens/dove/package/DoveOtherPackageRow') },
-  DoveUtilitiesScreen: {},
+  DoveUtilitiesScreen: { load: () => import('@/screens/dove/utilities/DoveUtilitiesScreen') },
   DoveChargingHistoryScreen: { load: () => import('@/screens/dove/transaction/DoveChargingHistoryScreen') },
   DoveTopUpHistoryScreen: { load: () => import('@/screens/dove/transaction/DoveTopUpHistoryScreen') },
   DoveDataUsageScreen: { load: () => import('@/screens/dove/transaction/DoveDataUsageScreen') },
@@ -238,7 +240,11 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveMakePotteryScreen: {},
 
   // Above the route below
-  DoveNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },
+  DoveNotificationDetailActionSheet: {
+    load: () => import('@/screens/dove/notification/detail/DoveNotificationDetailActionSheet'),
+    modal: true,
+    options: { ...clear, animation: 'none' },
+  },
   DoveCompleteMissionScreen: {
     load: () => import('@/screens/dove/mission/reward/DoveCompleteMissionScreen'),
     modal: true,

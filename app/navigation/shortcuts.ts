@@ -5,6 +5,7 @@ import { share } from '@/platform/share';
 import { appBridge } from '@/services/appBridge';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { isUrl } from '@/utils/isUrl';
+import { recordCTEvent } from '@/utils/recordCTEvent';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import {
   checkLoggedUser,
@@ -160,6 +161,13 @@ export const shortcuts = {
     const { link, title = 'Pako AI' } = pageOf('chatGPTUrl');
     if (link) gotoDoveWebViewScreen({ fullscreen: false, url: link, title }, undefined, replaces);
     else move(replaces)('DoveChatGPTDetailScreen', params, navigation);
+  },
+  /** The assistant, or first its terms. `event`: what analytics call his being asked from there. */
+  openPakoAI(event?: string) {
+    const { account, chat } = appBridge.store?.getState() ?? {};
+    if (!chat?.chatgpt.confirmedToUse) return shortcuts.gotoDoveConfirmToUseChatGPTScreen();
+    if (event) recordCTEvent(event, { so_thuebao: account?.userInfo?.phone?.[0]?.phone ?? null });
+    return shortcuts.gotoDoveChatGPTDetailScreen();
   },
   goToDoveFAQ() {
     const url = config('faqUrl');

@@ -246,6 +246,8 @@ export const moreImages = {
   imgDoveClanEventLocationRight: require('../assets/images/imgDoveClanEventLocationRight/base/imgDoveClanEventLocationRight.png'),
   imgDoveFLoatPetStreakBg: require('../assets/images/imgDoveFLoatPetStreakBg/base/imgDoveFLoatPetStreakBg.png'),
   imgDoveGroupEventClock: require('../assets/images/imgDoveGroupEventClock/base/imgDoveGroupEventClock.png'),
+  imgNotification: require('../assets/images/imgNotification/base/imgNotification.png'),
+  imageBgrDetailNoti: require('../assets/images/imageBgrDetailNoti/base/imageBgrDetailNoti.png'),
   imgSaleBanner: require('../assets/images/imgSaleBanner/base/imgSaleBanner.png'),
   imgDoveClanOnlineEmptyBanner: require('../assets/images/imgDoveClanOnlineEmptyBanner/base/imgDoveClanOnlineEmptyBanner.png'),
   imgDoveS2SMyCard: require('../assets/images/imgDoveS2SMyCard/base/imgDoveS2SMyCard.png'),

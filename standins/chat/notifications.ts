@@ -76,7 +76,7 @@ const inbox = (world: World, userId: string): Notification[] =>
       createdAt: new Date(Date.now() - age).toISOString(),
       read: i > 3,
       source: i % 8 === 7 ? 'COMMUNITY' : 'APP',
-      content: `<h3>${title}</h3><p>${body}</p><p>Cảm ơn bạn đã đồng hành cùng Velkor.</p>`,
+      content: `<p>${body}</p><p>Cảm ơn bạn đã đồng hành cùng <b>Velkor</b>.</p>`,
       contentText: '',
       metadata: JSON.stringify({
         buttons: action

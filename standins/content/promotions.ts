@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { card } from '../data/pictures';
+import { tile } from '../data/pictures';
 import { success, type Routes } from '../http';
 
 const rows: [type: string, code: string, title: string, sign: string, colour: string, turn: number][] = [
@@ -15,7 +15,7 @@ const promotions = rows.map(([promotionType, promotionCode, title, sign, colour,
   /** Draws that wait for the user. */
   turn,
   appHide: 0,
-  image: card(sign, colour),
+  image: tile(sign, colour),
   url: `api://promotion/${promotionCode}?turn=1`,
   urlGetToken: `api://promotion/${promotionCode}/token`,
 }));

@@ -62,6 +62,10 @@ const config = {
   GIEO_QUE_2024_LINK: 'velkor://?action=MiniApp&appId=202',
   DOVE_RECAP_2024_DEEPLINK: 'velkor://?action=MiniApp&appId=201&method=replace',
   PACKAGE_ID_VIBE10: 1,
+  CHECK_PASSPORT_TIMER: 15,
+  DOVE_STORE_BANNER_DEEPLINK: 'velkor://?action=serviceTab&scrollToBottom=1',
+  DOVE_SOCIAL_PASSPORT_SCREEN_BANNER_DEEPLINK: 'velkor://?action=searchSubscriberScreen',
+  DOVE_NO_AUTH_PASSPORT_SCREEN_BANNER_DEEPLINK: 'velkor://?action=loginScreen',
 };
 
 export const routes: Routes = {
@@ -73,13 +77,19 @@ export const routes: Routes = {
       status: 1,
       startTime: new Date(Date.now() - 20 * DAY).toISOString(),
       endTime: new Date(Date.now() + 40 * DAY).toISOString(),
-      colorConfig: { primaryBright: '#FF8AD6', secondaryShadow: '#99C9F1', ...colours },
+      colorConfig: {
+        primaryBright: '#FF8AD6',
+        secondaryShadow: '#99C9F1',
+        currentPackageBgBg: ['#DDF0FF', '#FFFFFF'],
+        currentPackageBgHighlight: '#0071CE',
+        ...colours,
+      },
       theme: themeOf(seasonName(world), new Date().getHours()),
     });
   },
 
-  'GET /api/dove/app/dove-config': () => {
-    const rows = Object.entries(config).map(([key, value]) => ({
+  'GET /api/dove/app/dove-config': (_, world) => {
+    const rows = Object.entries({ ...config, ...world.doveConfig }).map(([key, value]) => ({
       key,
       value: typeof value === 'object' ? JSON.stringify(value) : String(value),
     }));

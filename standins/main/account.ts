@@ -4,7 +4,7 @@ import { placesIn } from '../data/places';
 import { faultOf } from '../phone/identityPictures';
 import { personal } from '../sessions';
 import type { World } from '../world';
-import { registeredOf } from './packages';
+import { inUse } from './packages';
 
 interface Card {
   id: number;
@@ -48,14 +48,27 @@ export const routes: Routes = {
         name: 'Tài khoản chính',
         balance,
         phone,
-        expiredDate: dayjs().add(60, 'day').format('DD/MM/YYYY'),
+        expireDate: dayjs().add(60, 'day').format('DD/MM/YYYY'),
       },
-      { type: 2, name: 'Tài khoản khuyến mãi', balance: 15000, phone },
+      {
+        type: 2,
+        name: 'Tài khoản khuyến mãi',
+        balance: 15000,
+        phone,
+        expireDate: dayjs().add(25, 'day').format('DD/MM/YYYY'),
+      },
+      {
+        type: 3,
+        name: 'Tài khoản khuyến mãi 2',
+        balance: 8000,
+        phone,
+        expireDate: dayjs().add(9, 'day').format('DD/MM/YYYY'),
+      },
     ]),
   ),
   'POST /api/user/getpackageanddata': personal(({ userId }, _, world) =>
     ok({
-      package: registeredOf(world, userId),
+      package: inUse(world, userId),
       data: { total: 150 * 1024, used: 41 * 1024, unit: 'MB' },
     }),
   ),

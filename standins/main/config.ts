@@ -23,11 +23,12 @@ const remoteConfig = {
   miniAppId_DECISION_MAKER: 202,
   packagePhoneDetailChonsoClient: exclusive.join(','),
   danhSachGoiKhongCanHuy: replacing.join(','),
+  SALE_TOP_UP: 1,
   topupZorbitRewards: JSON.stringify([
-    { amount: 50000, zorbit: 100 },
-    { amount: 100000, zorbit: 250 },
-    { amount: 200000, zorbit: 600 },
-    { amount: 500000, zorbit: 1800 },
+    { amount: 50000, zorbit: 100, bg: sceneUrl('topUpOffer50') },
+    { amount: 100000, zorbit: 250, bg: sceneUrl('topUpOffer100') },
+    { amount: 200000, zorbit: 600, bg: sceneUrl('topUpOffer200') },
+    { amount: 500000, zorbit: 1800, bg: sceneUrl('topUpOffer500') },
   ]),
   paymentMethods: JSON.stringify([
     { type: 'VNPAY', title: 'VNPAY QR' },

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { card } from '../data/pictures';
+import { tile } from '../data/pictures';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal } from '../sessions';
 import type { World } from '../world';
@@ -7,6 +7,7 @@ import type { World } from '../world';
 interface Registered {
   packageCode: string;
   packageName: string;
+  /** The day of its end. */
   expireTime: string;
 }
 
@@ -20,8 +21,8 @@ const tiers = [
     price: 60,
     data: '3GB/Ngày',
     dataEn: '3GB/Day',
-    colour: '#E31D93',
-    soft: '#FFECF9',
+    colour: '#0E8F9C',
+    soft: '#DEFCF9',
     icons: 2,
   },
   {
@@ -29,8 +30,8 @@ const tiers = [
     price: 90,
     data: '5GB/Ngày',
     dataEn: '5GB/Day',
-    colour: '#17BEB1',
-    soft: '#DEFCF9',
+    colour: '#7A3FE0',
+    soft: '#EFE6FF',
     icons: 3,
   },
   {
@@ -72,9 +73,9 @@ const terms = [
 ];
 const friends = ['chat', 'photos', 'videos', 'music'];
 const gradients = [
-  ['#FF7AC6', '#E31D93'],
-  ['#4FE3D7', '#12A79B'],
-  ['#4FB4FF', '#0061B8'],
+  ['#14918A', '#0B5F6B'],
+  ['#8B4BE8', '#4F2CC0'],
+  ['#0A6FD6', '#0B49B8'],
 ];
 
 /** One group for each term, in it one package for each tier. */
@@ -107,7 +108,7 @@ const packageGroups = terms.map(({ months, suffix, point, ...efficiency }, group
       .slice(0, icons)
       .map((one) => `cms://packages/${one}.png`)
       .join(','),
-    promotionContent: months > 1 ? 'Tặng thêm 10% Zorbit' : '',
+    promotionContent: months > 1 ? 'Tặng 10%' : '',
     promotionAddtional: [{ key: 'Gia hạn:', value: 'Tự động khi hết chu kỳ, huỷ lúc nào cũng được.' }],
     guide: `Soạn DK ${months === 1 ? '' : months}VK${price} gửi 1789 hoặc đăng ký ngay trong ứng dụng.`,
     needConfirm: 1,
@@ -146,7 +147,14 @@ const topping = (
   type: 6,
   contentColor: '#B45F06',
   backgroundColor: '#FFDDB3',
-  backgroundWeb: card('⚡', '#FFDDB3'),
+  backgroundWeb: tile('⚡', '#FFDDB3'),
+  assets: JSON.stringify({
+    colors: ['#FFFFFF', '#D3EBFF'],
+    start: { x: 0, y: 0 },
+    end: { x: 0, y: 1 },
+    textColor: '#14187E',
+    btnBg: '#B9DEFF',
+  }),
   promotionAddtional: [{ key: 'Lưu ý:', value: 'Gói không tự gia hạn.' }],
   needConfirm: 1,
 });
@@ -178,6 +186,23 @@ export const registeredOf = (world: World, userId: string): Registered[] =>
     },
   ]);
 
+/** What the subscriber's packages hold, with some of it used up. */
+export const inUse = (world: World, userId: string) =>
+  registeredOf(world, userId).map((one) => {
+    const pack = all.find(({ code }) => code === one.packageCode);
+    const data = (parseFloat(pack?.data ?? '') || 0) * 1024;
+    const isBase = basePackages.some(({ code }) => code === one.packageCode);
+    return {
+      ...one,
+      data,
+      dataRemain: Math.round(data * 0.64),
+      othersCall: isBase ? 50 : 0,
+      othersCallRemain: isBase ? 38 : 0,
+      networkSms: isBase ? 500 : 0,
+      networkSmsRemain: isBase ? 496 : 0,
+    };
+  });
+
 /** The list is the same for everybody; only the detail knows what the asker has. */
 const seenBy = (pack: Package, world: World, userId: string | null) => {
   const mine = userId ? registeredOf(world, userId).map(({ packageCode }) => packageCode) : [];
@@ -202,7 +227,7 @@ const matching = <T extends Package>(list: T[][], search: unknown): T[][] => {
 
 export const routes: Routes = {
   'POST /api/package/list': ({ body }) =>
-    ok(matching(packageGroups, body?.text_search), {
+    ok(matching([...packageGroups, additions[1]], body?.text_search), {
       hotPackages: [packageGroups[0][1], packageGroups[0][2], packageGroups[2][1]],
       packageAddition: matching(additions, body?.text_search),
     }),

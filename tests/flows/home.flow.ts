@@ -71,10 +71,10 @@ export default [
     await enter(stage);
     await skipTour(page);
     await page.getByRole('tab', { name: 'Menu' }).click();
-    await page.getByText('DoveMenuScreen').waitFor();
+    await page.getByText('Cài đặt').waitFor();
     await page.getByRole('tab', { name: 'Trang chủ' }).click();
     await page.getByLabel(/^Cho ăn/).waitFor();
     await page.getByLabel(/^Thông báo/).click();
-    await page.getByText('DoveNotificationListScreen').waitFor();
+    await page.getByLabel('Đánh dấu tất cả là đã đọc').waitFor();
   }),
 ];

@@ -5,6 +5,7 @@ import { thing } from './icons';
 import { lottie, type Pose } from './lottie';
 import { pako, type Act } from './pako';
 import { turned } from './palette';
+import { HEADSET } from './props';
 
 type Key = [time: number, act: Act];
 
@@ -172,10 +173,34 @@ function celebration() {
   return lottie(poses, { box: [0, 0, 390, H], name: 'CELEBRATION' });
 }
 
+/** Pako waits to be asked. The app plays it at three times its pace. */
+function assistant() {
+  const pose = (act: Act, rise: number, dots: number) => {
+    startPicture();
+    const bubble = `<path d="M60 0H190A60 60 0 0 1 190 130H110L60 176L66 130A66 66 0 0 1 60 0Z" fill="#FFFFFF" stroke="#2446AE" stroke-width="10" stroke-linejoin="round"/>`;
+    const dot = (i: number) => at(78 + i * 48, 66 - (i === 1 ? dots : 0), '<circle r="14" fill="#E31D93"/>');
+    return (
+      at(470, 890, pako({ bust: true, lashes: true, wear: HEADSET, ...act }), 1.6) +
+      at(190, 190 - rise, bubble + [0, 1, 2].map(dot).join(''))
+    );
+  };
+  const glad: Act = { smile: 1, open: 0.3 };
+  const poses: Pose[] = [
+    { time: 0, markup: pose(glad, 0.1, 0.1) },
+    { time: 1.5, markup: pose({ ...glad, ears: 0.35, nod: 0.2 }, 14, 18) },
+    { time: 2.7, markup: pose(glad, 4, 4) },
+    { time: 3, markup: pose({ ...glad, lid: 1 }, 3, 14) },
+    { time: 3.4, markup: pose(glad, 2, 18) },
+    { time: 150 / 29.97, markup: pose(glad, 0.1, 0.1) },
+  ];
+  return lottie(poses, { box: [0, 0, 800, 800], name: 'icon chatgpt velkor', rate: 29.97 });
+}
+
 /** The documents that ship with the app. */
 export const packaged: Record<string, () => object> = {
   dove_pako: () => film('IDLE'),
   dove_pet: () => film('WANT_TO_PLAY', { coat: 'rose', level: 1 }),
+  assistant_float: assistant,
   blind_box_1: () => blindBox(0),
   blind_box_2: () => blindBox(1),
   blind_box_3: () => blindBox(2),

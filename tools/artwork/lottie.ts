@@ -14,6 +14,8 @@ export interface FilmOptions {
   /** What of the drawing is shown: x, y, width, height. */
   box: [number, number, number, number];
   name: string;
+  /** Frames a second. */
+  rate?: number;
 }
 
 const RATE = 16;
@@ -336,8 +338,8 @@ function flat(tag: Tag, matrix: Matrix = IDENTITY): { tag: Tag; matrix: Matrix }
 }
 
 /** The document of a film whose last pose is its first again, unless it plays only once. */
-export function lottie(poses: Pose[], { box, name }: FilmOptions) {
-  const keys = poses.map(({ time }) => Math.round(time * RATE));
+export function lottie(poses: Pose[], { box, name, rate = RATE }: FilmOptions) {
+  const keys = poses.map(({ time }) => Math.round(time * rate));
   const end = keys.at(-1)!;
   const film = new Film(
     poses.map(({ markup }) => read(markup, box)),
@@ -346,7 +348,7 @@ export function lottie(poses: Pose[], { box, name }: FilmOptions) {
   const layers = film.layers(box, end);
   return {
     v: '5.12.2',
-    fr: RATE,
+    fr: rate,
     ip: 0,
     op: end,
     w: box[2],

@@ -83,6 +83,7 @@ type Look = [face: string[], edge: string];
 const SUNSET: Look = [['#8B3DF0', '#E31D93', '#FF8A4C'], '#6A1270'];
 const LAGOON: Look = [['#0E8F9C', '#2C80FF', '#7136EF'], '#1B2A7A'];
 const GOLDEN: Look = [['#FFC93F', '#FF8F3A', '#E31D93'], '#8E1166'];
+const VIOLETS: Look = [['#B07CFF', '#7A3FE0', '#4B22A8'], '#2E1470'];
 const DAWN: Look = [['#76E5FD', '#2C80FF', '#4B38B8'], '#15308C'];
 
 /** A banner with two lines on the left and its picture on the right. */
@@ -106,6 +107,17 @@ export const banner = (
 });
 const right = (act: Act, size = 116, w = BANNER, h = 120) =>
   figureAt(w - 74, h - 8, size, { front: '', ...act });
+
+/** A sum to top up, and the Zorbit that it earns. */
+const topUpOffer = (sum: string, zorbits: string, [face, edge]: Look, act: Act) =>
+  thingOf(200, 96, () =>
+    card(
+      200,
+      96,
+      `${halo(154, 60, 60, 52)}${figureAt(154, 92, 82, { front: '', ...act })}${icon(96, 12, 26, zorbit())}${text(14, 28, 'Nạp', { size: 13, weight: 500 })}${letters(14, 53, sum, { size: 24, anchor: 'start' })}${text(14, 77, `+${zorbits} Zorbit`, { size: 13, weight: 600 })}`,
+      { face, edge, r: 14 },
+    ),
+  );
 
 /** A board of wood on its post. */
 export const signboard = (words: string[], art = '') =>
@@ -285,14 +297,10 @@ export const seasonPictures: Record<string, Scene> = {
   // The head of a screen
   passportBg: head(
     430,
-    ['#14187E', '#2A57C4', '#386DDF', '#5B8CF5'],
-    () => `${planet(330, 150, 26)}${cloud(40, 250, 0.9, 0.3)}${skyLantern(60, 130, 0.8)}`,
+    ['#14187E', '#2340AE', '#2E55C8', '#386DDF'],
+    () => skyLantern(52, 34, 0.6) + skyLantern(344, 26, 0.5),
   ),
-  storeBg: head(
-    430,
-    ['#3B1F9E', '#7A4FE0', '#E553A9', '#FF9BDD'],
-    () => `${skyLantern(48, 130, 0.9)}${skyLantern(340, 170, 0.8)}${cloud(330, 260, 1, 0.35)}`,
-  ),
+  storeBg: head(430, ['#14187E', '#2C2FA8', '#4B38B8', '#386DDF'], () => skyLantern(372, 190, 0.5)),
   scrollableMenuScreenBg: head(
     470,
     ['#14187E', '#2A57C4', '#4F9CF5', '#A9D4FF'],
@@ -346,6 +354,10 @@ export const seasonPictures: Record<string, Scene> = {
     () => `${icon(226, 10, 52, zorbit())}${icon(266, 36, 74, voucher())}`,
     117,
   ),
+  topUpOffer50: topUpOffer('50K', '100', VIOLETS, MOODS.happy),
+  topUpOffer100: topUpOffer('100K', '250', SUNSET, POSES.waving),
+  topUpOffer200: topUpOffer('200K', '600', DAWN, { ...MOODS.happy, wear: COSTUMES.explorer }),
+  topUpOffer500: topUpOffer('500K', '1.800', LAGOON, { ...MOODS.success, wear: CROWN }),
   topupZorbitBanner: banner(
     'Nạp là có quà',
     'Thêm Zorbit mỗi lần nạp',
@@ -412,7 +424,7 @@ export const seasonPictures: Record<string, Scene> = {
     BANNER,
     150,
     () =>
-      `${rings(300, 130, { color: '#5B8CF5', size: 70, grow: 40, opacity: 0.22 })}${figureAt(290, 142, 92, { ...MOODS.happy, front: '' })}`,
+      `${rings(60, 130, { color: '#5B8CF5', size: 70, grow: 40, opacity: 0.22 })}${figureAt(62, 144, 76, { ...MOODS.happy, front: '' })}`,
   ),
   journeyMissionInsideBanner: thingOf(
     BANNER,

@@ -1,13 +1,33 @@
-import { CmsApi } from '@/services/api/CmsApi';
+import { CmsApi, type Promotion } from '@/services/api/CmsApi';
 import { get } from '@/services/api/send';
 import { appBridge } from '@/services/appBridge';
 import { readConfig } from '@/store/app/readConfig';
+import { text } from '../linkParams';
 import { afterReply, untyped } from '../moves';
 import { withFields } from './readLink';
 
 const userId = () => appBridge.store?.getState().account.userInfo?.userId;
 
-/** Opens a promotion's page with a fresh token. `page`: the web view of the presentation in use. */
+/** Opens the page or the place in the app that a promotion names, with a fresh token. */
+export async function openPromotion(
+  { url, urlGetToken }: Promotion,
+  { page = 'DoveWebViewScreen', mayReplace = (): boolean => false } = {},
+) {
+  if (!urlGetToken) return;
+  const asker = userId();
+  // A token opens the page once: an earlier one is of no use.
+  const { token } = await get<unknown, { token?: string }>(urlGetToken, null, { noCache: true });
+  if (!token || !url || userId() !== asker) return;
+  if (url.startsWith('velkor://')) {
+    appBridge.NavigatorUtil?.gotoDeepLink(withFields(url, { token }));
+    return;
+  }
+  const closeLink = text(readConfig().closeLink);
+  const address = withFields(url, { token, ...(closeLink && { closeLink }) });
+  (mayReplace() ? untyped.replace : untyped.navigate)(page, { fullscreen: true, url: address, closeLink });
+}
+
+/** Opens a promotion by its code. `page`: the web view of the presentation in use. */
 export async function launchPromotion(code: unknown, page: string, replaces = false) {
   if (!code) return;
   const asker = userId();
@@ -16,11 +36,5 @@ export async function launchPromotion(code: unknown, page: string, replaces = fa
   const found = Array.isArray(promotions)
     ? promotions.find(({ promotionCode }) => promotionCode === code)
     : undefined;
-  if (!found?.urlGetToken) return;
-  // A token opens the page once: an earlier one is of no use.
-  const { token } = await get<unknown, { token?: string }>(found.urlGetToken, null, { noCache: true });
-  if (!token || !found.url || userId() !== asker) return;
-  const closeLink = String(readConfig().closeLink);
-  const url = withFields(found.url, { token, closeLink });
-  (mayReplace() ? untyped.replace : untyped.navigate)(page, { fullscreen: true, url, closeLink });
+  if (found && userId() === asker) await openPromotion(found, { page, mayReplace });
 }

@@ -31,6 +31,18 @@ export const analytics: Analytics = {
         error ? fail(new Error(JSON.stringify(error))) : done(Number(count) || 0),
       ),
     ),
+  inboxMessages: () =>
+    new Promise((done, fail) =>
+      CleverTap.getAllInboxMessages((error: object, messages: object) =>
+        error ? fail(new Error(JSON.stringify(error))) : done(Array.isArray(messages) ? messages : []),
+      ),
+    ),
+  markInboxRead: (ids) =>
+    ids.length === 1
+      ? CleverTap.markReadInboxMessageForId(ids[0])
+      : CleverTap.markReadInboxMessagesForIDs(ids),
+  inboxViewed: (id) => CleverTap.pushInboxNotificationViewedEventForId(id),
+  inboxClicked: (id) => CleverTap.pushInboxNotificationClickedEventForId(id),
   setPushToken(token) {
     // An iPhone gives the service its token by itself.
     if (device.os === 'android') CleverTap.setFCMPushToken(token);

@@ -1,3 +1,5 @@
+import { askBackEnd } from '../askBackEnd';
+import type { InboxMessage } from './inbox';
 import type { Analytics, EventProperties } from './types';
 
 interface Call {
@@ -17,6 +19,8 @@ const note = (call: string, properties?: unknown, name?: string) => {
   if (calls.length > MOST) calls.shift();
 };
 
+const messages = () => askBackEnd<InboxMessage[]>('inbox');
+
 export const analytics: Analytics = {
   start: (channel, group) => note('start', { channel, group }),
   openInbox: () => note('openInbox'),
@@ -28,6 +32,13 @@ export const analytics: Analytics = {
   addMultiValue: (key, value) => note('addMultiValue', { key, value }),
   removeMultiValue: (key, value) => note('removeMultiValue', { key, value }),
   createNotification: (payload) => note('createNotification', payload),
-  inboxUnreadCount: async () => 0,
+  inboxUnreadCount: async () => (await messages()).filter(({ isRead }) => !isRead).length,
+  inboxMessages: messages,
+  markInboxRead(ids) {
+    note('markInboxRead', ids);
+    void askBackEnd(`inbox/read/${ids.join(',')}`).catch(() => {});
+  },
+  inboxViewed: (id) => note('inboxViewed', id),
+  inboxClicked: (id) => note('inboxClicked', id),
   setPushToken: () => note('setPushToken'),
 };

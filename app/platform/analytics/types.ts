@@ -1,3 +1,5 @@
+import type { InboxMessage } from './inbox';
+
 export type EventValue = string | number | boolean | Date | null | undefined;
 export type EventProperties = Record<string, unknown>;
 
@@ -21,5 +23,10 @@ export interface Analytics {
   createNotification(payload: object): void;
   /** Messages in the service's own inbox that the user hasn't read. */
   inboxUnreadCount(): Promise<number>;
+  inboxMessages(): Promise<InboxMessage[]>;
+  markInboxRead(ids: string[]): void;
+  /** The user has seen a message, or followed its link. */
+  inboxViewed(id: string): void;
+  inboxClicked(id: string): void;
   setPushToken(token: string): void;
 }

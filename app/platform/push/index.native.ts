@@ -101,6 +101,10 @@ export const push: Push = {
   },
   notify: show,
 
+  setBadge(count) {
+    if (!isAndroid) quietly(Notifications.setBadgeCountAsync(count));
+  },
+
   // The app's own link without an action leads nowhere but to the app.
   bringToFront: () => {
     if (isAndroid) quietly(Linking.openURL('velkor://'));

@@ -33,5 +33,6 @@ export const push: Push = {
   // Here every push shows at once, so there is nothing to post again.
   post: () => {},
   notify: (payload) => showNotice(payload, () => open(payload)),
+  setBadge: () => {},
   bringToFront: () => window.focus(),
 };

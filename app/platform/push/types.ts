@@ -40,6 +40,8 @@ export interface Push {
   post(payload: PushPayload): void;
   /** Shows a notice of the app's own, on the channel `channelId`; a tap opens it like a push. */
   notify(payload: PushPayload): void;
+  /** The number on the app's icon. Only iPhones let the app say it. */
+  setBadge(count: number): void;
   /** Brings the app before others. iPhones don't allow it. */
   bringToFront(): void;
 }

@@ -6,6 +6,7 @@ export const updates: Updates = {
     const { isAvailable, manifest } = await checkForUpdateAsync();
     return isAvailable && manifest?.id !== updateId;
   },
+  runningId: () => updateId ?? '',
   download: () => fetchUpdateAsync(),
   restart: () => void reloadAsync().catch((error) => console.warn('[updates]', error)),
 };

@@ -21,6 +21,7 @@ export const updates: Updates = {
     const { id } = await newest();
     return Boolean(id) && id !== sessionStorage.getItem(RUNNING);
   },
+  runningId: () => sessionStorage.getItem(RUNNING) ?? '',
   download: async () => sessionStorage.setItem(DOWNLOADED, String((await newest()).id)),
   restart: () => location.reload(),
 };

@@ -15,7 +15,10 @@ export interface AccountUpdate {
 /** A subscriber profile; the first of the list carries the balance, the main one has type 1. */
 export interface SubscriberProfile {
   balance?: number | string;
+  /** 1: the main account; others are promotions. */
   type?: number | string;
+  /** As it is to be read. */
+  expireDate?: string;
 }
 
 /** The subscriber record of the number. */
@@ -39,7 +42,20 @@ export interface SubscriberInfo {
 export interface RegisteredPackage {
   packageCode: string;
   packageName?: string;
+  /** As it is to be read. */
   expireTime?: string;
+  /** Megabytes in all, and left. */
+  data?: number | string;
+  dataRemain?: number | string;
+  /** Minutes to other networks and within our own, in all and left; then messages. */
+  othersCall?: number | string;
+  othersCallRemain?: number | string;
+  networkCall?: number | string;
+  networkCallRemain?: number | string;
+  othersSms?: number | string;
+  othersSmsRemain?: number | string;
+  networkSms?: number | string;
+  networkSmsRemain?: number | string;
 }
 
 /** A saved card that pays the packages and services of some numbers. */

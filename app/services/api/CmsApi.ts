@@ -17,6 +17,9 @@ export interface StoreQuery {
 export interface Promotion {
   promotionType: string;
   promotionCode: string;
+  title?: string;
+  /** Address of its picture, or of a film (".json"). */
+  image?: string;
   /** Its page. */
   url?: string;
   /** Where the page's token comes from. */

@@ -268,6 +268,8 @@ export function useWelcomeUserBannerShown() {
 export interface TopupReward {
   amount: number;
   zorbit: number;
+  /** Address of the picture that tells both. */
+  bg?: string;
 }
 
 export function useTopupZorbitRewards(): TopupReward[] | undefined {

@@ -5,6 +5,12 @@ export interface MiniAppRecord {
   appId: number | string;
   code?: string;
   name?: string;
+  /** Address of its picture. */
+  icon?: string;
+  /** What is new about it, in its own colours. */
+  badge?: string | number;
+  badgeColor?: string;
+  badgeBGColor?: string;
   deepLink?: string;
   /** Opens without asking for consent, with a token from `urlGetToken`. */
   byPassConfirm?: unknown;

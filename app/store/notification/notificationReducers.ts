@@ -31,8 +31,15 @@ export function notificationReducers(builder: ActionReducerMapBuilder<Notificati
     'thunkGetNotifications',
     (state, { notifications, total, totalUnreadCount }, arg) => {
       const rows = rowsOf<NotificationRecord>(notifications, 'notificationId');
-      state.notifications = state.page < arg.page ? [...state.notifications, ...rows] : rows;
-      Object.assign(state, { ...arg, total, totalUnreadCount });
+      Object.assign(state, { total, totalUnreadCount });
+      // The list has started anew while this page was on its way: those between would be missing.
+      if (arg.page > state.page + 1) return;
+      const isNext = arg.page > state.page;
+      // New ones push others onto the next page.
+      const known = new Set(isNext ? state.notifications.map(({ notificationId }) => notificationId) : []);
+      const added = rows.filter(({ notificationId }) => !known.has(notificationId));
+      state.notifications = isNext ? [...state.notifications, ...added] : added;
+      Object.assign(state, arg);
     },
     { loading: (state) => state },
   );

@@ -1,11 +1,12 @@
 /** The tabs of the home shell. */
 export type HomeTabs = {
-  DovePassportScreen: undefined;
+  DovePassportScreen: { scrollToPromotion?: boolean } | undefined;
   DoveClanScreen: undefined;
   ZuroVazScreen: undefined;
   /** `mission`: the step of the journey that is done on the home. */
   DoveHomeScreen: { scrollToTop?: boolean; mission?: object } | undefined;
-  DoveStoreScreen: undefined;
+  /** `defaultSelectedPackageIds`: the first of them chooses the group that shows. */
+  DoveStoreScreen: { defaultSelectedPackageIds?: (string | number)[]; scrollToBottom?: boolean } | undefined;
   DoveMenuScreen: undefined;
 };
 

@@ -26,6 +26,7 @@ interface Props {
   hideIconRight?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
+  accessibilityLabel?: string;
 }
 
 /** A balance between its currency's icon and a plus. */
@@ -38,6 +39,7 @@ export default function DoveCoinStatButton(props: Props) {
   return (
     <TouchableOpacity
       accessibilityRole={onPress ? 'button' : undefined}
+      accessibilityLabel={props.accessibilityLabel}
       disabled={typeof onPress !== 'function'}
       style={[styles.row, props.style]}
       onPress={() => onPress?.()}

@@ -119,7 +119,8 @@ const styles = StyleSheet.create({
   zorbit: { width: 20, height: 20 },
   divider: { height: H.PKG_PICKER_HEIGHT_1, paddingHorizontal: 16 },
   line: { height: 2, borderRadius: 2, backgroundColor: '#FFFFFF30' },
-  body: { flexDirection: 'row', paddingHorizontal: 16 },
+  // In a row of cards all are as high as the tallest.
+  body: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   left: { flex: 1, paddingVertical: H.BODY_SPACE / 2 },
   data: { height: H.PKG_PICKER_HEIGHT_2, justifyContent: 'center' },
   price: {

@@ -14,6 +14,7 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { hasStrip, linesOf } from './packageHeights';
 import { gradientOf, pointsOf, PromotionLines, PromotionStrip } from './packageParts';
 import { readPackageAssets } from './readPackageAssets';
 
@@ -80,12 +81,16 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
               <Image source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
             </View>
           )}
-          <View style={styles.promotion}>
-            <PromotionStrip offer={offer} style={light} tint={light.color} content={light} />
-          </View>
-          <View style={styles.promotion}>
-            <PromotionLines offer={offer} height={22} style={dark} value={dark} />
-          </View>
+          {hasStrip(offer) && (
+            <View style={styles.promotion}>
+              <PromotionStrip offer={offer} style={light} tint={light.color} content={light} />
+            </View>
+          )}
+          {linesOf(offer) > 0 && (
+            <View style={styles.promotion}>
+              <PromotionLines offer={offer} height={22} style={dark} value={dark} />
+            </View>
+          )}
           <View style={styles.price}>
             <Text style={[title, dark]}>{formatCurrencyK(offer.price, false, true)}</Text>
             <Text style={[text, styles.small, dark]}>|</Text>

@@ -33,8 +33,9 @@ export const GRADIENT_CARD = {
   BODY_SPACE: 28,
 };
 
-const linesOf = ({ promotionAddtional: lines }: PackageRecord) => (Array.isArray(lines) ? lines.length : 0);
-const hasStrip = ({ promotionText, promotionIcons }: PackageRecord) =>
+export const linesOf = ({ promotionAddtional: lines }: PackageRecord) =>
+  Array.isArray(lines) ? lines.length : 0;
+export const hasStrip = ({ promotionText, promotionIcons }: PackageRecord) =>
   Boolean(promotionText || promotionIcons);
 
 export function getDoveNewPackagePickerHeight(offer: PackageRecord): number {

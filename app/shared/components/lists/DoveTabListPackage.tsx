@@ -40,6 +40,7 @@ interface Props extends Pick<PackagePickerProps, 'action' | 'actionText'> {
 const GAP = 8;
 const TAB = 120;
 const BELOW = 50;
+const BELOW_CARDS = 12;
 const NONE: never[] = [];
 const Gap = () => <View style={styles.gap} />;
 
@@ -116,7 +117,7 @@ export default function DoveTabListPackage(props: Props) {
       showsVerticalScrollIndicator={false}
       ItemSeparatorComponent={Gap}
       contentContainerStyle={[styles.list, props.packageListStyle]}
-      style={styles.scene}
+      style={[styles.scene, horizontal && { height: heightOfPackages(group, props) + BELOW_CARDS }]}
       renderItem={({ item }) => (
         <Card
           package={item}
@@ -171,6 +172,6 @@ const styles = StyleSheet.create({
   },
   badgeText: { color: '#FFFFFF', fontSize: 10, lineHeight: 12 },
   scenes: { marginTop: 12, overflow: 'visible' },
-  scene: { overflow: 'visible' },
-  list: { paddingBottom: 12 },
+  scene: { flexGrow: 0, overflow: 'visible' },
+  list: { paddingBottom: BELOW_CARDS },
 });

@@ -45,8 +45,8 @@ export interface TabBarProps {
   customRenderLabel?: (label: TabLabel) => ReactElement | null;
   /** Draws something more below a tab's title. */
   renderLabel?: (label: TabLabel) => ReactElement | null;
-  /** Draws the underline; null for none. */
-  renderIndicator?: () => ReactElement | null;
+  /** Draws the underline of the open tab, as wide as that; null for none. */
+  renderIndicator?: (open: { index: number; length: number; width: number }) => ReactElement | null;
   /** A tab that hasn't been open yet shows a placeholder while it is swiped in. */
   isShowLazyPlaceHolder?: boolean;
   /** Leaves the row of tabs out, for a list that may hold a single one. */

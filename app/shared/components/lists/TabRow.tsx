@@ -126,7 +126,9 @@ export default function TabRow(props: Props) {
     >
       {routes.map(tab)}
       <View style={[styles.track, { backgroundColor: colors.disable }, props.indicatorContainerStyle]}>
-        {props.renderIndicator ? props.renderIndicator() : underline()}
+        {props.renderIndicator
+          ? props.renderIndicator({ index, length: routes.length, width: place?.width ?? 0 })
+          : underline()}
       </View>
     </View>
   );

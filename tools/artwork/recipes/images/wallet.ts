@@ -112,12 +112,8 @@ export const recipes = byKey('BaseImages', {
       )}`,
   ),
 
-  imgDoveMainBalanceBg: tile(['#76E5FD', '#2C80FF', '#2446AE'], '#15308C', `${icon(104, 50, 58, wallet())}`),
-  imgDoveMainZorbitBg: tile(
-    ['#FFB3E3', '#E553A9', '#9248E5'],
-    '#5A1F9A',
-    `${rings(128, 30, { size: 20, grow: 16, count: 2, width: 4, opacity: 0.3 })}`,
-  ),
+  imgDoveMainBalanceBg: tile(['#FFFFFF', '#E4F6FF', '#B9E4FF'], '#5BA8EA', `${icon(108, 54, 52, wallet())}`),
+  imgDoveMainZorbitBg: tile(['#FFFFFF', '#FFEEF9', '#FFC9EB'], '#E07ABF', ''),
   imgDoveVoucherZorbitBadge: scene(
     105,
     78,
@@ -130,6 +126,16 @@ export const recipes = byKey('BaseImages', {
     () =>
       `${figureAt(46, 90, 86, { ...MOODS.happy, front: '', right: [176, -238] })}${icon(57, 4, 34, sim())}${object('four-leaf-clover', 2, 8, 24)}`,
   ),
+  /** Stands in for a notification's own picture. */
+  imgNotification: scene(
+    40,
+    40,
+    () => `<circle cx="20" cy="20" r="20" fill="#DDF0FF"/>${figureAt(20, 46, 44, { bust: true, smile: 1 })}`,
+  ),
+  imageBgrDetailNoti: scene(390, 228, () => {
+    const glad = figureAt(195, 214, 150, { ...MOODS.success, front: '' });
+    return `${sky(390, 228, ['#7A3FE0', '#E31D93', '#FF8A4C'], { ring: [195, 130], count: 0 })}${halo(195, 126, 130, 100)}${icon(40, 118, 50, zorbit())}${icon(304, 52, 54, zorbit())}${glad}${spark(92, 60, 12)}${spark(300, 150, 9)}`;
+  }),
   imgSaleBanner: scene(
     40,
     20,

@@ -1,45 +1,24 @@
 import CachedImage from '@/platform/cachedImage';
-import { memo, useMemo, useRef, useState } from 'react';
-import { Animated, Image, PanResponder, StyleSheet, TouchableOpacity } from 'react-native';
+import { memo } from 'react';
+import { Animated, Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { nativeDriver } from '@/platform/animation';
 import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useConfig, useInReview } from '@/store/app/selectors';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
+import { useDrag, type Offset } from '../parts/useDrag';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIZE = 100;
-/** A finger that moves farther than this drags the button instead of pressing it. */
-const DRAG = 25;
 
 /** Where a release leaves the button: at the nearer side, and clear of the screen's ends. */
-export const restOf = (x: number, y: number, dy: number) => ({
+export const restOf = (x: number, y: number, dragged: Offset): Offset => ({
   x: x <= W - x ? 0 : W - SIZE - 20,
-  y: y >= 80 && y <= H - 150 ? dy : y <= H - y ? -(H / 2 - 135) : H / 2 - 115,
+  y: y >= 80 && y <= H - 150 ? dragged.y : y <= H - y ? -(H / 2 - 135) : H / 2 - 115,
 });
-
-function useDrag() {
-  const [place] = useState(() => new Animated.ValueXY());
-  const start = useRef({ x: 0, y: 0 });
-  const responder = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.abs(dx) > DRAG || Math.abs(dy) > DRAG,
-        onPanResponderMove: (_, { dx, dy }) =>
-          place.setValue({ x: start.current.x + dx, y: start.current.y + dy }),
-        onPanResponderRelease: (_, { dy, moveX, moveY }) => {
-          start.current = restOf(moveX, moveY, start.current.y + dy);
-          Animated.spring(place, { toValue: start.current, useNativeDriver: nativeDriver }).start();
-        },
-      }),
-    [place],
-  );
-  return { place, handlers: responder.panHandlers };
-}
 
 /** A promotion that floats over the home and can be moved aside or closed until the next start. */
 function FloatButton() {
@@ -48,16 +27,17 @@ function FloatButton() {
   const { floatButton } = useConfig();
   const hidden = useAppSelector(({ app }) => app.hideFloatButton);
   const inReview = useInReview();
-  const { place, handlers } = useDrag();
+  const { style, handlers, control } = useDrag(restOf);
   const button = isJSONStringified(floatButton)
     ? (JSON.parse(floatButton) as { icon?: string; deeplink?: string })
     : null;
   if (!button?.icon || inReview || hidden) return null;
   return (
-    <Animated.View style={[styles.float, { transform: place.getTranslateTransform() }]} {...handlers}>
+    <Animated.View style={[styles.float, style]} {...handlers}>
       <TouchableOpacity
         accessibilityRole="link"
         accessibilityLabel="Khuyến mãi"
+        {...control}
         onPress={() => NavigatorUtil.gotoDeepLink(button.deeplink)}
       >
         <CachedImage source={{ uri: button.icon }} contentFit="contain" style={styles.icon} />

@@ -1,22 +1,19 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useInView } from '@/hooks/useInView';
-import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { useHomeGallery, useInReview } from '@/store/app/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { useAppTheme } from '@/theme/useAppTheme';
 import type { HomeBanner } from '@/services/api/CommonApi';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { CARD, GAP, SIDE } from '../parts/layout';
+import PageBar from '../parts/PageBar';
 
 const STAY = 5000;
 const SETTLE = 600;
-const SLOT = 24;
 const { fullScreenWidth: W } = Const;
 
 const open = ({ link }: HomeBanner) => {
@@ -68,7 +65,6 @@ function Carousel({ banners, onIndex }: { banners: HomeBanner[]; onIndex: (index
 }
 
 function Gallery() {
-  const { progressBarGradient } = useAppTheme().colors;
   const gallery = useHomeGallery();
   const banners = Array.isArray(gallery) ? gallery : [];
   const inReview = useInReview();
@@ -78,22 +74,7 @@ function Gallery() {
     <View style={styles.block}>
       {!inReview && <Carousel banners={banners} onIndex={setIndex} />}
       <DoveRenderDelay>
-        <View style={[styles.track, { width: SLOT * banners.length }]}>
-          <DoveBarIndicator
-            index={index}
-            length={banners.length}
-            width={SLOT}
-            animationDuration={250}
-            style={styles.bar}
-          >
-            <LinearGradient
-              colors={[progressBarGradient[0], progressBarGradient[1]]}
-              start={Const.startGradient}
-              end={Const.endGradient}
-              style={styles.bar}
-            />
-          </DoveBarIndicator>
-        </View>
+        <PageBar index={index} length={banners.length} duration={250} />
       </DoveRenderDelay>
     </View>
   );
@@ -104,13 +85,4 @@ export default memo(Gallery);
 const styles = StyleSheet.create({
   block: { marginTop: GAP },
   banner: { marginHorizontal: SIDE, borderRadius: 12, overflow: 'hidden' },
-  track: {
-    height: 4,
-    marginTop: GAP,
-    borderRadius: 2,
-    alignSelf: 'center',
-    overflow: 'hidden',
-    backgroundColor: 'rgba(255,255,255,0.2)',
-  },
-  bar: { height: 4, borderRadius: 2, overflow: 'hidden' },
 });

@@ -17,6 +17,7 @@ const passport: Tab = {
   title: 'Passport',
   name: 'DovePassportScreen',
   icon: { active: 'icDoveTabPassport', inactive: 'icDoveTabPassportInactive' },
+  load: () => import('../passport/DovePassportScreen'),
 };
 const clan: Tab = {
   title: 'Clan',
@@ -34,11 +35,13 @@ const store: Tab = {
   title: 'Store',
   name: 'DoveStoreScreen',
   icon: { active: 'icDoveTabStore', inactive: 'icDoveTabStoreInactive' },
+  load: () => import('../store/DoveStoreScreen'),
 };
 const menu: Tab = {
   title: 'Menu',
   name: 'DoveMenuScreen',
   icon: { active: 'icDoveTabMenu', inactive: 'icDoveTabMenuInactive' },
+  load: () => import('../menu/DoveMenuScreen'),
 };
 
 const usual = [passport, clan, home, store, menu];

@@ -1,32 +1,41 @@
-import { useEffect, useState, type RefObject } from 'react';
+import { useEffect, useRef, useState, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { Const } from '@/constants/Const';
+import { useInView } from '@/hooks/useInView';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
 import type { StepLayout } from './useTour';
-import { isHomeInView } from '../parts/isHomeInView';
 
 const PAUSE = 1000;
-type Edges = Pick<StepLayout, 'direction' | 'horizontal'>;
 
-/**
- * Tells the guided tour where a step's target lies, once. `middle`: the screen scrolls the target to its middle
- * when the step comes, so that is where the tour finds it. Gives the measured place.
- */
+interface Options extends Pick<StepLayout, 'direction' | 'horizontal'> {
+  /** The screen scrolls the target to its middle when the step comes, so that is where the tour finds it. */
+  middle?: boolean;
+  /** False while what the step shows has nothing to show yet. */
+  isThere?: boolean;
+}
+
+/** Tells the guided tour where a step's target lies, once it can be seen. Gives the measured place. */
 export function useTourTarget(
   step: string,
   target: RefObject<View | null>,
-  { direction, horizontal, middle = false }: Edges & { middle?: boolean },
+  { direction, horizontal, middle = false, isThere = true }: Options,
 ) {
   const dispatch = useAppDispatch();
+  const inView = useInView();
+  const isMeasured = useRef(false);
   const [place, setPlace] = useState<{ y: number } | null>(null);
 
   useEffect(() => {
-    if (!isHomeInView()) return;
-    const timer = setTimeout(
+    if (!inView || !isThere || isMeasured.current) return;
+    // What comes late, such as the journey's card on a slow line, is found by a later look.
+    const timer = setInterval(
       () =>
         target.current?.measureInWindow((x, y, width, height) => {
           if (!width) return;
+          clearInterval(timer);
+          if (isMeasured.current) return;
+          isMeasured.current = true;
           setPlace({ y });
           const value: StepLayout = {
             x,
@@ -40,8 +49,8 @@ export function useTourTarget(
         }),
       PAUSE,
     );
-    return () => clearTimeout(timer);
-  }, [step, target, direction, horizontal, middle, dispatch]);
+    return () => clearInterval(timer);
+  }, [inView, isThere, step, target, direction, horizontal, middle, dispatch]);
 
   return place;
 }

@@ -1,0 +1,139 @@
+import { Button, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { showCareDialog } from '@/shared/components/dialog/careDialog';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import AppText from '@/shared/components/text/AppText';
+import { useLogged, useVelkorUser } from '@/store/account/selectors';
+import { useEnv } from '@/store/app/selectors';
+import { useGetPassportBanner, useScrollableMenuScreenBg } from '@/store/dove/season';
+import { useMyPassport } from '@/store/dove/selectors';
+import { useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { CARD } from '../parts/layout';
+import { askToSignOut } from './leave';
+import MenuHeader from './MenuHeader';
+import MenuRow from './MenuRow';
+import VersionLabel from './VersionLabel';
+
+/** Everything about the user and the app that has no tab of its own. */
+export default function DoveMenuScreen() {
+  const { icons } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const logged = useLogged();
+  const isSubscriber = useVelkorUser();
+  const isDeveloping = useEnv() === 'DEV';
+  const passport = useMyPassport();
+  const passportBanner = useGetPassportBanner();
+  const background = useScrollableMenuScreenBg();
+  const code = useAppSelector(({ dove }) => dove.s2sProfile?.refDownload);
+
+  return (
+    <DoveBackground>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        {background ? (
+          <ErrorableImage
+            source={{ uri: background }}
+            width={Const.fullScreenWidth}
+            style={styles.background}
+          />
+        ) : null}
+        <MenuHeader />
+        <DaySheet style={[styles.sheet, { paddingBottom: bottom + 100 }]}>
+          {!logged && (
+            <DovePrimaryButton
+              title={t('Login')}
+              delta={4}
+              onPress={() => NavigatorUtil.resetTo('DoveHomeLoginScreen')}
+            />
+          )}
+          {!passport && passportBanner ? (
+            <DoveBannerButton
+              accessibilityLabel="Nhận hộ chiếu Velkor"
+              banner={{ uri: passportBanner }}
+              width={CARD}
+              borderRadius={12}
+              onPress={() => NavigatorUtil.goToDoveMuaSim()}
+            />
+          ) : null}
+          {isSubscriber && (
+            <MenuRow
+              icon={icons.icDoveSubInfo}
+              title={t('Subscriber Information')}
+              onPress={() => NavigatorUtil.navigate('DoveAccountInfoScreen')}
+            />
+          )}
+          {logged && (
+            <MenuRow
+              icon={icons.icDoveBadge}
+              title={t('Badge')}
+              onPress={() => NavigatorUtil.navigate('DoveBadgeScreen')}
+            />
+          )}
+          <MenuRow
+            icon={icons.icDovePlanet}
+            title={t('Season maps')}
+            onPress={() => NavigatorUtil.navigate('DoveSeasonMaps')}
+          />
+          {isSubscriber && (
+            <>
+              <MenuRow
+                icon={icons.icFillReferer}
+                title={t('Referer')}
+                onPress={() => NavigatorUtil.navigate('DoveS2SUpdateDownloadRefScreen')}
+              />
+              <MenuRow
+                icon={icons.icDoveReferer}
+                title={t('Referer code')}
+                onPress={() => NavigatorUtil.gotoInviteFriend(code)}
+              >
+                <AppText kind="titleS14" color="primaryShadow">
+                  {code}
+                </AppText>
+                <Image source={icons.icCopy} style={styles.copy} />
+              </MenuRow>
+            </>
+          )}
+          <MenuRow icon={icons.icDoveFaq} title={t('q&a')} onPress={() => NavigatorUtil.goToDoveFAQ()} />
+          <MenuRow icon={icons.icDoveVelkorCall} title={t('hotline')} onPress={showCareDialog} />
+          <MenuRow
+            icon={icons.icDoveUtility}
+            title={t('Utilities')}
+            onPress={() => NavigatorUtil.navigate('DoveUtilitiesScreen')}
+          />
+          <MenuRow
+            icon={icons.icDoveSetting}
+            title={t('Settings')}
+            onPress={() => NavigatorUtil.navigate('DoveSettingScreen')}
+          />
+          <VersionLabel />
+          {isDeveloping && (
+            <View style={styles.developers}>
+              <Button title="Test" onPress={() => NavigatorUtil.navigate('TestNavigatorScreen')} />
+              <Button title="Logs" onPress={() => NavigatorUtil.navigate('DoveLogsScreen')} />
+            </View>
+          )}
+          {logged && (
+            <DoveNegativeButton title={t('Sign out')} delta={4} style={styles.leave} onPress={askToSignOut} />
+          )}
+        </DaySheet>
+      </ScrollView>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  background: { position: 'absolute', top: 0, left: 0 },
+  sheet: { paddingHorizontal: 20, paddingTop: 20, gap: 16 },
+  copy: { width: 20, height: 20, marginLeft: 8, tintColor: '#000000' },
+  developers: { gap: 8 },
+  leave: { marginTop: 12 },
+});

@@ -1,0 +1,42 @@
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { NotificationApi } from '@/services/api/NotificationApi';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { AppActions, type AppState } from '@/store/app/AppSlice';
+import { store } from '@/store/store';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+
+/** The login screen is there before the data goes. */
+const PAUSE = 100;
+
+/** The request that ends this phone's pushes needs the session and the host that the user leaves. */
+function forgetPhone() {
+  void NotificationApi.clearNotificationToken();
+}
+
+export function changeEnvironment(env: AppState['env']) {
+  forgetPhone();
+  store.dispatch(AppActions.updateState({ env }));
+  store.dispatch(AccountActions.logout());
+}
+
+function signOut() {
+  const hasNumber = Boolean(store.getState().account.userInfo?.phone?.[0]?.phone);
+  recordCTEvent('Login', { method: hasNumber ? 'phone' : 'social', status: false });
+  NavigatorUtil.resetTo('DoveHomeLoginScreen');
+  setTimeout(() => {
+    forgetPhone();
+    store.dispatch(AccountActions.logout());
+  }, PAUSE);
+}
+
+export const askToSignOut = () =>
+  showDoveConfirmDialog({
+    title: t('Logout confirmation'),
+    message: t('Are you sure to log out?'),
+    options: [
+      { title: t('Logout'), type: 'default', onPress: signOut },
+      { title: t('Cancel'), type: 'cancel' },
+    ],
+  });

@@ -1,0 +1,79 @@
+import { memo, useEffect, useState } from 'react';
+import { Animated, Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { Const } from '@/constants/Const';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import Lottie from '@/platform/lottie';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { AppActions } from '@/store/app/AppSlice';
+import { useEnv, useInReview, useSwitch } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useDrag, type Offset } from './useDrag';
+
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+const SIZE = 120;
+const TOP = 80;
+const BOTTOM = 150;
+
+/** Where a release leaves the button: at the nearer side, and clear of the screen's ends. */
+export const restOf = (x: number, y: number, dragged: Offset, width = W, height = H): Offset => ({
+  x: Math.abs(x) <= Math.abs(width - x) ? -(width - 130) : 0,
+  y: y >= TOP && y <= height - BOTTOM ? dragged.y : Math.abs(y) <= Math.abs(height - y) ? -(height - 250) : 0,
+});
+
+/** Pako, who knows the answers, floats over a tab. `event`: what analytics call his being asked from there. */
+function DoveAssistantFloatButton({ event }: { event: string }) {
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const { style, handlers, control } = useDrag(restOf);
+  const inReview = useInReview();
+  const isEnabled = useSwitch('pakoEnable');
+  const isDeveloping = useEnv() === 'DEV';
+  const isHidden = useAppSelector(({ app }) => app.hideChatGPTThumb);
+  const isShown = !inReview && !isHidden && (isDeveloping || isEnabled);
+  const [film, setFilm] = useState<object | null>(null);
+
+  useEffect(() => {
+    if (!isShown) return;
+    let here = true;
+    void import('@/assets/animations/assistant_float.json').then(
+      (module) => here && setFilm(module.default),
+      () => {},
+    );
+    return () => {
+      here = false;
+    };
+  }, [isShown]);
+
+  if (!isShown || !film) return null;
+  return (
+    <Animated.View style={[styles.float, style]} {...handlers}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Hỏi Pako AI"
+        {...control}
+        onPress={() => NavigatorUtil.openPakoAI(event)}
+      >
+        <Lottie source={film} autoPlay loop speed={3} style={styles.film} />
+      </TouchableOpacity>
+      <DovePrimaryButton
+        accessibilityLabel="Ẩn Pako AI"
+        width={20}
+        height={20}
+        style={styles.close}
+        onPress={() => dispatch(AppActions.hideChatGPTThumb())}
+      >
+        <Image source={icons.icClose} style={styles.cross} />
+      </DovePrimaryButton>
+    </Animated.View>
+  );
+}
+
+export default memo(DoveAssistantFloatButton);
+
+const styles = StyleSheet.create({
+  float: { position: 'absolute', right: 12, bottom: 105, width: SIZE, height: SIZE, zIndex: 3 },
+  film: { width: SIZE, height: SIZE },
+  close: { position: 'absolute', top: 0, right: 0 },
+  cross: { width: 12, height: 12, tintColor: '#FFFFFF' },
+});

@@ -1,0 +1,42 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { SIDE } from './layout';
+
+interface Props {
+  title?: string;
+  /** Beside the title. */
+  more?: ReactNode;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  sectionRef?: Ref<View>;
+}
+
+/** A part of a tab that lies on the night sky. Its content reaches from edge to edge. */
+export default function TabSection({ title, more, children, style, onLayout, sectionRef }: Props) {
+  return (
+    <View ref={sectionRef} style={[styles.section, style]} onLayout={onLayout}>
+      {title ? (
+        <View style={styles.head}>
+          <AppText accessibilityRole="header" kind="titleS16" color="titleColorTab-DovePassportScreen">
+            {title}
+          </AppText>
+          {more}
+        </View>
+      ) : null}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginTop: 24 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: SIDE,
+    marginBottom: 12,
+  },
+});

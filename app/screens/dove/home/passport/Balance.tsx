@@ -1,0 +1,52 @@
+import { Image, StyleSheet, TouchableOpacity, View, type ColorValue } from 'react-native';
+import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+
+/** What several places show of an account, hidden from people nearby until the user asks to see it. */
+
+export const balanceText = (balance: unknown, hidden: boolean) =>
+  hidden ? '*******' : String(formatCurrency(balance));
+
+export function EyeButton({
+  hidden,
+  color,
+  onPress,
+}: {
+  hidden: boolean;
+  color: ColorValue;
+  onPress: () => void;
+}) {
+  const { icons } = useAppTheme();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={hidden ? 'Hiện số dư' : 'Ẩn số dư'}
+      hitSlop={12}
+      onPress={onPress}
+    >
+      <Image source={hidden ? icons.icEyeOff : icons.icEye} style={[styles.eye, { tintColor: color }]} />
+    </TouchableOpacity>
+  );
+}
+
+/** Until when something holds. */
+export function Until({ date, color }: { date?: string; color: NonNullable<AppTextProps['color']> }) {
+  const { icons, colors } = useAppTheme();
+  if (!date) return null;
+  const tint = color.startsWith('#') ? color : (colors[color] as string);
+  return (
+    <View style={styles.until}>
+      <Image source={icons.icClock} style={[styles.clock, { tintColor: tint }]} />
+      <AppText kind="primaryS12" color={color} numberOfLines={1}>
+        {date}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  eye: { width: 22, height: 22 },
+  until: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  clock: { width: 14, height: 14 },
+});

@@ -1,0 +1,117 @@
+import { memo, type Ref } from 'react';
+import { Image, ImageBackground, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { SubscriberProfile } from '@/services/api/AccountApi';
+import DovePassport from '@/shared/components/mascot/DovePassport';
+import AppText from '@/shared/components/text/AppText';
+import { useMyPhoneNumber } from '@/store/account/selectors';
+import type { useMyPassport } from '@/store/dove/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { CARD, SIDE } from '../parts/layout';
+import { balanceText, EyeButton, Until } from './Balance';
+
+const TILE = (Const.fullScreenWidth - 54) / 2;
+const INK = '#14187E';
+
+interface Props {
+  passport: NonNullable<ReturnType<typeof useMyPassport>>;
+  account?: SubscriberProfile;
+  zorbit?: number;
+  hidden: boolean;
+  onToggle: () => void;
+  blockRef: Ref<View>;
+}
+
+const openBenefits = () => NavigatorUtil.navigate('PassportBenefitsScreen');
+const openVouchers = () => NavigatorUtil.navigate('DoveVoucherScreen');
+
+/** The subscriber's passport over what they can spend. */
+function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }: Props) {
+  const { images, icons } = useAppTheme();
+  const phone = useMyPhoneNumber();
+  return (
+    <View ref={blockRef} collapsable={false} style={styles.block}>
+      <DovePassport
+        passportTitle={passport.name ?? ''}
+        subTitle={formatPhoneNumber(padStartPhoneNumber(phone))}
+        isPremium={passport.type === 'PREMIUM'}
+        width={CARD}
+        onPress={openBenefits}
+      />
+      <View style={styles.row}>
+        <ImageBackground source={images.imgDoveMainBalanceBg} style={styles.tile}>
+          <View style={styles.head}>
+            <AppText kind="primaryS12" color={INK}>
+              Tài khoản chính
+            </AppText>
+            <EyeButton hidden={hidden} color={INK} onPress={onToggle} />
+          </View>
+          <AppText
+            kind="titleS20"
+            color={INK}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            aria-label={hidden ? 'Số dư đang ẩn' : undefined}
+          >
+            {balanceText(account?.balance, hidden)}
+          </AppText>
+          <View style={styles.foot}>
+            <Until date={account?.expireDate} color={INK} />
+          </View>
+        </ImageBackground>
+        <ImageBackground source={images.imgDoveMainZorbitBg} style={styles.tile}>
+          <Image source={images.imgDoveVoucherZorbitBadge} resizeMode="contain" style={styles.badge} />
+          <AppText kind="primaryS12" color={INK} style={styles.zorbitTitle}>
+            Zorbit
+          </AppText>
+          <View style={styles.amount}>
+            <Image source={icons.icZorbit} style={styles.zorbit} />
+            <AppText kind="titleS20" color={INK}>
+              {formatCurrencyK(zorbit)}
+            </AppText>
+          </View>
+          <TouchableOpacity accessibilityRole="button" style={styles.exchange} onPress={openVouchers}>
+            <AppText kind="titleS14" color="primaryShadow" style={styles.exchangeText}>
+              Đổi voucher
+            </AppText>
+            <Image source={icons.icArrowRight} style={styles.arrow} />
+          </TouchableOpacity>
+        </ImageBackground>
+      </View>
+    </View>
+  );
+}
+
+export default memo(PassportBlock);
+
+const styles = StyleSheet.create({
+  block: { marginHorizontal: SIDE, gap: 14 },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  tile: { width: TILE, height: TILE / 1.4, padding: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 4 },
+  foot: { marginTop: 'auto', marginBottom: 4 },
+  badge: { position: 'absolute', top: 4, right: 6, width: 68, height: 50 },
+  zorbitTitle: { lineHeight: 22 },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
+  zorbit: { width: 22, height: 22 },
+  exchange: {
+    height: 30,
+    marginTop: 'auto',
+    marginBottom: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 15,
+    borderWidth: 1,
+    borderColor: '#F59CD9',
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 2px 0 #F59CD9',
+  },
+  exchangeText: { fontSize: 13 },
+  arrow: { width: 14, height: 14, tintColor: '#B61A78' },
+});

@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import type { SubscriberProfile } from '@/services/api/AccountApi';
+import AppText from '@/shared/components/text/AppText';
+import { SIDE } from '../parts/layout';
+import { balanceText, EyeButton, Until } from './Balance';
+
+interface Props {
+  accounts: SubscriberProfile[];
+  hidden: boolean;
+  onToggle: () => void;
+}
+
+/** What the brand has given on top. The next account looks in at the edge. */
+function PromotionAccounts({ accounts, hidden, onToggle }: Props) {
+  const width = Const.fullScreenWidth - (accounts.length > 1 ? 54 : 40);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+      style={styles.scroll}
+    >
+      {accounts.map(({ balance, expireDate }, i) => (
+        <View key={i} style={[styles.card, { width }]}>
+          <View style={styles.left}>
+            <AppText color="#FFFFFF">Tài khoản khuyến mãi</AppText>
+            <Until date={expireDate} color="#DDE4FF" />
+          </View>
+          <AppText kind="titleS18" color="#FFFFFF">
+            {balanceText(balance, hidden)}
+          </AppText>
+          <EyeButton hidden={hidden} color="#FFFFFF" onPress={onToggle} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+export default memo(PromotionAccounts);
+
+const styles = StyleSheet.create({
+  scroll: { marginTop: 14 },
+  list: { paddingHorizontal: SIDE, gap: 10 },
+  card: {
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.22)',
+    experimental_backgroundImage: 'linear-gradient(90deg, rgba(10,14,92,0.55), rgba(10,14,92,0.3))',
+  },
+  left: { flex: 1, gap: 6 },
+});

@@ -1,0 +1,49 @@
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useVelkorUser } from '@/store/account/selectors';
+import { useSwitch } from '@/store/app/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import type { Utility } from '../parts/UtilityPages';
+
+/** Subscribers top up most; whoever has no number yet is led to one first. `event`: the assistant was asked from here. */
+export function usePassportUtilities(event: string): Utility[] {
+  const { icons } = useAppTheme();
+  const isSubscriber = useVelkorUser();
+  const withoutActivation = useSwitch('activateSIMOff');
+  const hasSale = useSwitch('SALE_TOP_UP');
+
+  const care: Utility[] = [
+    {
+      title: t('Top up'),
+      icon: icons.icDoveWallet,
+      onSale: isSubscriber && hasSale,
+      onPress: () => NavigatorUtil.navigate('DoveTopUpScreen'),
+    },
+    {
+      title: t('Check fee'),
+      icon: icons.icDoveLookup,
+      onPress: () => NavigatorUtil.navigate('DoveChargingHistoryScreen'),
+    },
+    {
+      title: t('Top up history'),
+      icon: icons.icDoveTimer,
+      onPress: () => NavigatorUtil.navigate('DoveTopUpHistoryScreen'),
+    },
+  ];
+  const sims: Utility[] = [
+    { title: t('buy_sim'), icon: icons.icDoveBuySim, onPress: () => NavigatorUtil.goToDoveMuaSim() },
+  ];
+  if (!withoutActivation) {
+    sims.push({
+      title: t('ActiveSim'),
+      icon: icons.icDoveActiveSim,
+      onPress: () => NavigatorUtil.navigate('DoveActivationVerifySimScreen'),
+    });
+  }
+  const assistant: Utility = {
+    title: t('Pako AI'),
+    icon: icons.icDovePakoAi,
+    onPress: () => NavigatorUtil.openPakoAI(event),
+  };
+  return [...(isSubscriber ? [...care, ...sims] : [...sims, ...care]), assistant];
+}

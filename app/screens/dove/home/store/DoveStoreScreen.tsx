@@ -1,0 +1,305 @@
+import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useEffectEvent, useMemo, useRef, useState, type ReactElement } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PullToRefresh from '@/platform/refreshControl';
+import type { Package } from '@/services/api/PackageApi';
+import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
+import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
+import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
+import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { useConfig, useHotPackageList, usePackageList, useSwitch } from '@/store/app/selectors';
+import { useMyCoin } from '@/store/dove/balances';
+import { useGetPassportBanner, useStoreBanner, useStoreBg } from '@/store/dove/season';
+import { useDoveConfig, useMyPassport, useTopupZorbitRewards } from '@/store/dove/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isJSONStringified } from '@/utils/isJSONStringified';
+import type { HomeTabs } from '../params';
+import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
+import { CARD, SIDE } from '../parts/layout';
+import TabSection from '../parts/TabSection';
+import UtilityPages, { type Utility } from '../parts/UtilityPages';
+import { shelvesOf, trimPackage } from './packageShelves';
+import StoreBalances from './StoreBalances';
+
+const { fullScreenWidth: W } = Const;
+/** The ring of a pull turns this long: the balances come when they come. */
+const TURN = 2000;
+const SCROLL = 1000;
+const OFFER = 200;
+
+const openPackage = ({ id }: Package) => NavigatorUtil.gotoDoveDetailPackage(undefined, id, true, false);
+const buySim = () => NavigatorUtil.goToDoveMuaSim();
+
+/** A row of cards that runs off the edge. */
+function Shelf({ title, children }: { title: string; children: ReactElement[] }) {
+  return (
+    <TabSection title={title}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.shelf}>
+        {children}
+      </ScrollView>
+    </TabSection>
+  );
+}
+
+function Banner({ picture, label, onPress }: { picture?: string; label: string; onPress?: () => void }) {
+  if (!picture) return null;
+  return (
+    <TouchableOpacity
+      accessibilityRole={onPress && 'link'}
+      accessibilityLabel={label}
+      disabled={!onPress}
+      style={styles.banner}
+      onPress={onPress}
+    >
+      <ErrorableImage source={{ uri: picture }} width={CARD} />
+    </TouchableOpacity>
+  );
+}
+
+function useStoreUtilities(): Utility[] {
+  const { icons } = useAppTheme();
+  const withoutActivation = useSwitch('activateSIMOff');
+  const activation: Utility = {
+    title: t('ActiveSim'),
+    icon: icons.icDoveActiveSim,
+    onPress: () => NavigatorUtil.navigate('DoveActivationVerifySimScreen'),
+  };
+  return [
+    { title: t('buy_sim'), icon: icons.icDoveBuySim, onPress: buySim },
+    ...(withoutActivation ? [] : [activation]),
+    {
+      title: t('store_list'),
+      icon: icons.icDoveList,
+      onPress: () => NavigatorUtil.navigate('DoveStorePickerScreen'),
+    },
+    {
+      title: t('Lookup order'),
+      icon: icons.icDoveTruck,
+      onPress: () => NavigatorUtil.gotoDoveLookupOrderScreen(),
+    },
+  ];
+}
+
+/** Sums whose top-up earns Zorbit. The picture of each says how much. */
+function TopUpOffers() {
+  const offers = useTopupZorbitRewards();
+  if (!Array.isArray(offers) || !offers.length) return null;
+  return (
+    <Shelf title="Nạp tiền nhận Zorbit">
+      {offers.map(({ amount, zorbit, bg }, i) => (
+        <TouchableOpacity
+          key={i}
+          accessibilityRole="button"
+          accessibilityLabel={`Nạp ${amount}, nhận ${zorbit} Zorbit`}
+          style={styles.offer}
+          onPress={() => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', amount })}
+        >
+          {bg ? <ErrorableImage source={{ uri: bg }} width={OFFER} /> : null}
+        </TouchableOpacity>
+      ))}
+    </Shelf>
+  );
+}
+
+function HotPackages() {
+  const packages = useHotPackageList();
+  if (!packages.length) return null;
+  return (
+    <Shelf title={`${t('Hot packages')} 🔥`}>
+      {packages.map((offer) => (
+        <DoveGradientPackagePicker
+          key={offer.id}
+          package={trimPackage(offer)}
+          style={styles.card}
+          onPress={() => openPackage(offer)}
+        />
+      ))}
+    </Shelf>
+  );
+}
+
+/** The packages that a number lives on, by how long they run. */
+function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (string | number)[] }) {
+  const { defaultSelectedPackageIds: configured } = useConfig() as { defaultSelectedPackageIds?: unknown };
+  const { progressBarGradient } = useAppTheme().colors;
+  const selectedIds = useMemo(() => {
+    if (chosen) return chosen;
+    const ids: unknown = isJSONStringified(configured) ? JSON.parse(configured) : null;
+    return Array.isArray(ids) ? (ids as (string | number)[]) : [];
+  }, [chosen, configured]);
+  return (
+    <TabSection title={t('Main packages')}>
+      <DoveTabListPackage
+        packageLists={packages}
+        selectedIds={selectedIds}
+        showSelected={false}
+        horizontal
+        scrollEnabled
+        useGradient
+        packageListStyle={styles.cards}
+        packageStyle={styles.card}
+        onPress={openPackage}
+        tabBarProps={{
+          sceneSwipeEnabled: false,
+          activeColor: '#FFFFFF',
+          tabLabelStyle: styles.tabLabel,
+          tabBarProps: { style: styles.tabs },
+          indicatorContainerStyle: styles.track,
+          renderIndicator: ({ index, length, width }) => (
+            <DoveBarIndicator index={index} length={length} width={width} style={styles.indicator}>
+              <LinearGradient
+                colors={[progressBarGradient[0], progressBarGradient[1]]}
+                start={Const.startGradient}
+                end={Const.endGradient}
+                style={styles.indicator}
+              />
+            </DoveBarIndicator>
+          ),
+        }}
+      />
+    </TabSection>
+  );
+}
+
+function Toppings({ packages }: { packages: Package[] }) {
+  if (!packages.length) return null;
+  return (
+    <Shelf title={t('Topping packages')}>
+      {packages.map((offer) => (
+        <DovePackagePicker
+          key={offer.id}
+          package={offer}
+          style={styles.topping}
+          onPress={() => openPackage(offer)}
+        />
+      ))}
+    </Shelf>
+  );
+}
+
+/** A link may ask for the end of the page: it is scrolled to once. */
+function useScrollToEnd(scroll: React.RefObject<ScrollView | null>) {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<HomeTabs, 'DoveStoreScreen'>>();
+  const isFocused = useIsFocused();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const wanted = Boolean(params?.scrollToBottom);
+  const follow = useEffectEvent(() => {
+    if (!wanted || !isFocused || GlobalSettings.activeScreen !== 'DoveStoreScreen') return;
+    timer.current = setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), SCROLL);
+    navigation.setParams({ scrollToBottom: undefined } as never);
+  });
+  useEffect(() => follow(), [isFocused, wanted]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+}
+
+/** The shop window: packages, ways to pay for them, and SIMs. */
+export default function DoveStoreScreen() {
+  const dispatch = useAppDispatch();
+  const { params } = useRoute<RouteProp<HomeTabs, 'DoveStoreScreen'>>();
+  const { colors } = useAppTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const background = useStoreBg();
+  const banner = useStoreBanner();
+  const bannerLink = useDoveConfig()?.DOVE_STORE_BANNER_DEEPLINK as unknown;
+  const passportBanner = useGetPassportBanner();
+  const passport = useMyPassport();
+  const utilities = useStoreUtilities();
+  const list = usePackageList();
+  const { main, toppings } = useMemo(() => shelvesOf(list), [list]);
+  const scroll = useRef<ScrollView>(null);
+  useScrollToEnd(scroll);
+  // Not shown here, but loaded anew where it may have changed.
+  useMyCoin();
+
+  const [refreshing, setRefreshing] = useState(false);
+  const spinner = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(spinner.current), []);
+  const refresh = async () => {
+    setRefreshing(true);
+    spinner.current = setTimeout(() => setRefreshing(false), TURN);
+    const { meta } = await dispatch(AccountActions.thunkGetProfile(undefined));
+    if (meta.requestStatus === 'fulfilled') void dispatch(LoyaltyAction.loadProfile());
+  };
+
+  return (
+    <DoveBackground>
+      <ScrollView
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        refreshControl={
+          passport ? (
+            <PullToRefresh
+              refreshing={refreshing}
+              color={colors.labelColor}
+              onRefresh={() => void refresh()}
+            />
+          ) : undefined
+        }
+      >
+        <DoveRenderDelay>
+          {background ? (
+            <ErrorableImage source={{ uri: background }} width={W} style={styles.background} />
+          ) : null}
+          <View style={{ height: top + 8 }} />
+          <StoreBalances />
+          <DoveRenderDelay>
+            <Banner
+              picture={banner}
+              label="Ưu đãi của mùa"
+              onPress={
+                typeof bannerLink === 'string' ? () => NavigatorUtil.gotoDeepLink(bannerLink) : undefined
+              }
+            />
+          </DoveRenderDelay>
+          {!passport && <Banner picture={passportBanner} label="Nhận hộ chiếu Velkor" onPress={buySim} />}
+          <DoveRenderDelay>
+            <TabSection title="Tiện ích">
+              <UtilityPages items={utilities} />
+            </TabSection>
+          </DoveRenderDelay>
+          <DoveRenderDelay delay={150}>
+            <TopUpOffers />
+          </DoveRenderDelay>
+          <DoveRenderDelay delay={250}>
+            <HotPackages />
+          </DoveRenderDelay>
+          <DoveRenderDelay delay={200}>
+            <MainPackages packages={main} chosen={params?.defaultSelectedPackageIds} />
+          </DoveRenderDelay>
+          <DoveRenderDelay delay={250}>
+            <Toppings packages={toppings} />
+          </DoveRenderDelay>
+          <View style={{ height: bottom + 78 }} />
+        </DoveRenderDelay>
+      </ScrollView>
+      <DoveAssistantFloatButton event="cuahang_chatgpt" />
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { position: 'absolute', top: 0, left: 0 },
+  banner: { marginTop: 16, marginHorizontal: SIDE, borderRadius: 12, overflow: 'hidden' },
+  shelf: { paddingHorizontal: SIDE, paddingBottom: 8, gap: 10 },
+  offer: { width: OFFER, borderRadius: 12, overflow: 'hidden' },
+  cards: { paddingHorizontal: SIDE },
+  card: { width: Math.min(300, W - 20) },
+  topping: { flexGrow: 0, flexShrink: 0, flexBasis: 200 },
+  tabs: { marginHorizontal: SIDE },
+  tabLabel: { color: '#DDE4FF' },
+  track: { backgroundColor: '#FFFFFFA0', borderRadius: 12, overflow: 'hidden' },
+  indicator: { height: 3, borderRadius: 12, overflow: 'hidden' },
+});

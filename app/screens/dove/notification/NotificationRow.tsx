@@ -1,0 +1,64 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import CachedImage from '@/platform/cachedImage';
+import AppText from '@/shared/components/text/AppText';
+import type { NotificationRecord } from '@/store/notification/NotificationSlice';
+import { colorOr } from '@/theme/AppTheme';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
+import { toMillis } from '@/utils/toMillis';
+
+/** One notification. What the user hasn't read stands out, and carries a dot. */
+export default function NotificationRow({
+  notification,
+  onPress,
+}: {
+  notification: NotificationRecord;
+  onPress: () => void;
+}) {
+  const { title, body, imageLink, createdAt, read } = notification;
+  const { colors, images } = useAppTheme();
+  const time = toMillis(createdAt);
+  const quiet = read ? 'secondaryText' : 'primaryText';
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={[read ? '' : 'Chưa đọc', title, body].filter(Boolean).join('. ')}
+      style={styles.row}
+      onPress={onPress}
+    >
+      {imageLink ? (
+        <CachedImage source={{ uri: imageLink }} contentFit="cover" style={styles.picture} />
+      ) : (
+        <Image source={images.imgNotification} style={styles.picture} />
+      )}
+      <View style={styles.words}>
+        <View style={styles.line}>
+          <AppText kind={read ? 'primary' : 'titleS14'} style={styles.grows}>
+            {title}
+          </AppText>
+          <AppText kind="primaryS12" color={quiet}>
+            {time ? humanizeTimeAgo(time) : ''}
+          </AppText>
+        </View>
+        <View style={styles.line}>
+          <AppText numberOfLines={2} color={quiet} style={[styles.grows, styles.body]}>
+            {body}
+          </AppText>
+          {!read && (
+            <View style={[styles.dot, { backgroundColor: colorOr(colors, 'notiUnread', colors.primary) }]} />
+          )}
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  picture: { width: 40, height: 40, borderRadius: 20 },
+  words: { flex: 1, gap: 3 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  grows: { flex: 1 },
+  body: { lineHeight: 20 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});

@@ -1,0 +1,184 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { analytics } from '@/platform/analytics';
+import { onBackKey } from '@/platform/backKey';
+import CachedImage from '@/platform/cachedImage';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import AppText from '@/shared/components/text/AppText';
+import HtmlText from '@/shared/components/text/HtmlText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { buttonsOf, useNotification, type NotificationButton } from './useNotification';
+import { useSheetMotion } from './useSheetMotion';
+
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+const SIDE = 20;
+const PICTURE = { width: W, height: (W * 438) / 750 };
+/** So much of the sheet lies below the screen's edge: it shows no gap when it rises too far. */
+const BELOW = 100;
+/** What the list knows already is shown when the rest takes longer. */
+const PATIENCE = 400;
+
+/** One notification in a sheet over whatever was in view. */
+export default function DoveNotificationDetailActionSheet({
+  route,
+  navigation,
+}: ScreenProps<'DoveNotificationDetailActionSheet'>) {
+  const { colors, icons, images } = useAppTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const { notification, isSettled } = useNotification(route.params.notificationId);
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const isReady = Boolean(notification && (notification.contentText || isSettled || isLate));
+  const { close, dark, fall } = useSheetMotion(isReady && isFocused);
+  const goBack = () => navigation.isFocused() && navigation.goBack();
+  const leave = () => close(goBack);
+
+  // Nobody can say what it was: the sheet must not lie unseen over the screen below.
+  const isMissing = isSettled && !notification;
+  const giveUp = useEffectEvent(() => close(goBack));
+  useEffect(() => {
+    if (isMissing && isFocused) giveUp();
+  }, [isMissing, isFocused]);
+
+  const onBack = useEffectEvent(() => {
+    if (!isFocused) return false;
+    leave();
+    return true;
+  });
+  useEffect(() => onBackKey(() => onBack()), []);
+
+  const { title, body, content, contentText, imageLink, metadata, isCleverTap } = notification ?? {};
+  const buttons = buttonsOf(metadata);
+  const press = ({ type, deepLink }: NotificationButton) => {
+    if (type !== 'primary') return goBack();
+    if (isCleverTap) analytics.inboxClicked(String(notification?.notificationId));
+    close(() => {
+      goBack();
+      NavigatorUtil.gotoDeepLink(deepLink);
+    });
+  };
+  const safe = bottom + 12;
+
+  return (
+    <View style={styles.screen}>
+      <Animated.View style={[styles.night, { opacity: dark }]} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Đóng thông báo"
+        style={StyleSheet.absoluteFill}
+        onPress={leave}
+      />
+      <Animated.View
+        role="dialog"
+        aria-label={title}
+        style={[
+          styles.sheet,
+          {
+            maxHeight: (H - top) * 0.9 + BELOW,
+            backgroundColor: colors.background,
+            transform: [{ translateY: fall }],
+          },
+        ]}
+      >
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
+          {imageLink ? (
+            <CachedImage
+              source={{ uri: imageLink }}
+              placeholder={images.imageBgrDetailNoti}
+              contentFit="cover"
+              style={PICTURE}
+            />
+          ) : (
+            <Image source={images.imageBgrDetailNoti} resizeMode="cover" style={PICTURE} />
+          )}
+          <AppText accessibilityRole="header" kind="titleS18" style={styles.title}>
+            {title}
+          </AppText>
+          <View style={styles.text}>
+            {!contentText && content ? (
+              <HtmlText html={content} width={W - 2 * SIDE} />
+            ) : (
+              <AppText kind="title16Regular" style={styles.body}>
+                {contentText || body}
+              </AppText>
+            )}
+          </View>
+          {!buttons.length && <View style={{ height: safe }} />}
+        </ScrollView>
+        {buttons.length > 0 && (
+          <View style={[styles.buttons, { paddingBottom: safe }]}>
+            {buttons.map((button, i) =>
+              button.type === 'primary' ? (
+                <DovePrimaryButton
+                  key={i}
+                  title={button.title}
+                  height={45}
+                  delta={4}
+                  onPress={() => press(button)}
+                />
+              ) : (
+                <DoveNegativeButton
+                  key={i}
+                  title={button.title}
+                  height={45}
+                  delta={4}
+                  onPress={() => press(button)}
+                />
+              ),
+            )}
+          </View>
+        )}
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Đóng"
+          hitSlop={10}
+          style={styles.close}
+          onPress={leave}
+        >
+          <Image source={icons.icClose} style={styles.cross} />
+        </TouchableOpacity>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  night: { position: 'absolute', inset: 0, backgroundColor: '#000000' },
+  sheet: {
+    minHeight: H / 3 + BELOW,
+    marginBottom: -BELOW,
+    paddingBottom: BELOW,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    overflow: 'hidden',
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  title: { marginHorizontal: SIDE, marginTop: 20, lineHeight: 26 },
+  text: { marginHorizontal: SIDE, marginTop: 20 },
+  body: { lineHeight: 25 },
+  buttons: { paddingHorizontal: SIDE, paddingTop: 12, gap: 24 },
+  close: {
+    position: 'absolute',
+    top: 12,
+    right: 12,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  cross: { width: 20, height: 20, tintColor: '#FFFFFF' },
+});

@@ -1,0 +1,78 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useFavourites, useSupport, type Shortcut } from './shortcuts';
+
+const { fullScreenWidth: W } = Const;
+const SIDE = 20;
+const GAP = 16;
+const PER_ROW = 4;
+const TILE = (W - (PER_ROW - 1) * GAP - 2 * SIDE) / PER_ROW;
+
+function Section({ title, items, gap }: { title: string; items: Shortcut[]; gap: number }) {
+  const { colors } = useAppTheme();
+  if (!items.length) return null;
+  return (
+    <View style={styles.section}>
+      <AppText accessibilityRole="header" kind="titleS16" style={styles.title}>
+        {title}
+      </AppText>
+      <View style={[styles.tiles, { rowGap: gap }]}>
+        {items.map(({ title: name, icon, onPress }) => (
+          <View key={name} style={styles.tile}>
+            <DovePrimaryButton
+              accessibilityLabel={name}
+              width={60}
+              height={60}
+              borderRadius={12}
+              bgColor={colors.background}
+              shadowColor="transparent"
+              showInsetShadow={false}
+              icon={icon}
+              iconStyle={styles.icon}
+              layer1Style={plate(colors)}
+              onPress={onPress}
+            />
+            <AppText center kind="primaryS12" style={styles.name}>
+              {name}
+            </AppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** All services of the app in one place. */
+export default function DoveUtilitiesScreen() {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('Utilities')} backgroundColor="transparent" />
+      <DaySheet>
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 12 }]}>
+          <Section title={t('favorite_utilities')} items={useFavourites()} gap={20} />
+          <Section title={t('support_utilities')} items={useSupport()} gap={20} />
+        </ScrollView>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 20, gap: 20 },
+  section: { marginHorizontal: SIDE },
+  title: { lineHeight: 24 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, marginTop: 12 },
+  tile: { width: TILE, alignItems: 'center' },
+  icon: { width: 32, height: 32 },
+  name: { marginTop: 8, lineHeight: 16 },
+});

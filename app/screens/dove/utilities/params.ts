@@ -1,0 +1,3 @@
+export type UtilityParams = {
+  DoveUtilitiesScreen: undefined;
+};

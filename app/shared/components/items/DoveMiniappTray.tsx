@@ -1,0 +1,86 @@
+import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import CachedImage from '@/platform/cachedImage';
+import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import AppText from '../text/AppText';
+
+interface Props {
+  miniapps: MiniAppRecord[];
+  onMiniappPress?: (app: MiniAppRecord) => void;
+  scrollEnabled?: boolean;
+  /** Between two apps. */
+  distance?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const SIZE = 64;
+
+/** Mini apps side by side, each with its name and what is new about it. */
+export default function DoveMiniappTray(props: Props) {
+  const { miniapps, onMiniappPress, scrollEnabled = true, style } = props;
+  const { colors, icons } = useAppTheme();
+  const gap = typeof props.distance === 'number' ? props.distance : 20;
+  // Names may be wider than their button, but never meet.
+  const room = { width: SIZE + gap - 8, marginHorizontal: -(gap - 8) / 2 };
+  return (
+    <ScrollView
+      horizontal
+      scrollEnabled={scrollEnabled}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[styles.list, { gap }]}
+      style={style}
+    >
+      {miniapps.map((app) => {
+        const { appId, name, icon, badge, badgeBGColor, badgeColor } = app;
+        return (
+          <View key={appId} style={styles.item}>
+            <DovePrimaryButton
+              accessibilityLabel={name}
+              width={SIZE}
+              height={SIZE}
+              borderRadius={12}
+              delta={4}
+              bgColor={colors.miniappBgColor}
+              shadowColor={colors.miniappShadowColor}
+              onPress={() => onMiniappPress?.(app)}
+            >
+              {icon ? (
+                <CachedImage source={{ uri: icon }} contentFit="contain" style={styles.icon} />
+              ) : (
+                <Image source={icons.icDoveUtility} style={styles.icon} />
+              )}
+            </DovePrimaryButton>
+            {badge && String(badge) !== '0' ? (
+              <View style={[styles.badge, { backgroundColor: badgeBGColor ?? colors.primary }]}>
+                <AppText style={[styles.badgeText, { color: badgeColor ?? '#FFFFFF' }]}>{badge}</AppText>
+              </View>
+            ) : null}
+            <AppText center color="#FFFFFF" kind="primaryS12" numberOfLines={2} style={[styles.name, room]}>
+              {name}
+            </AppText>
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Badges stand out of their buttons, and lists cut off what does.
+  list: { paddingHorizontal: 20, paddingTop: 10 },
+  item: { width: SIZE },
+  icon: { width: 40, height: 40, borderRadius: 8 },
+  badge: {
+    position: 'absolute',
+    top: -10,
+    right: -10,
+    zIndex: 2,
+    paddingVertical: 2,
+    paddingHorizontal: 6,
+    borderRadius: 12,
+    pointerEvents: 'none',
+  },
+  badgeText: { fontSize: 10 },
+  name: { marginTop: 8, lineHeight: 16 },
+});
