@@ -11,8 +11,6 @@ const loose = [
   'reselect',
   '@noble',
   'uqr',
-  '@native-html',
-  '@jsamr',
 ].join('|');
 
 module.exports = {

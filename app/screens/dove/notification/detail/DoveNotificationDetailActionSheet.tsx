@@ -10,11 +10,14 @@ import { onBackKey } from '@/platform/backKey';
 import CachedImage from '@/platform/cachedImage';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { lazyPart } from '@/shared/components/layout/lazyPart';
 import AppText from '@/shared/components/text/AppText';
-import HtmlText from '@/shared/components/text/HtmlText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buttonsOf, useNotification, type NotificationButton } from './useNotification';
 import { useSheetMotion } from './useSheetMotion';
+
+/** Its library is heavy, and messages of the service need none. */
+const HtmlText = lazyPart(() => import('@/shared/components/text/HtmlText'));
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIDE = 20;
