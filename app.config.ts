@@ -3,6 +3,7 @@ import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { settings } from './app/constants/settings';
 import { appManifest } from './app/manifest';
+import { withOtherApps } from './tools/otherApps';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
@@ -14,6 +15,12 @@ const pictures = './app/assets/launcher';
 
 /** Web addresses under this path open the app where it is installed; the site names it in return. */
 const links = { host: settings.sites.web, pathPrefix: '/app' };
+
+/** Apps that take over for a while: the wallet. */
+const otherApps = ['momo'];
+
+/** Of the phones' street maps. */
+const mapsKey = process.env.EXPO_PUBLIC_MAPS_KEY;
 
 /** The launcher icons that users may choose, with the ground that Android paints behind each. */
 const launcherIcons = {
@@ -120,8 +127,9 @@ const config: ExpoConfig = {
         android: { foregroundImage: `${pictures}/alternate/${name}-foreground.png`, backgroundColor },
       })),
     ],
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
     ['react-native-permissions', { iosPermissions: ['Camera', 'Contacts', 'PhotoLibrary'] }],
   ],
 };
 
-export default withPlainHost(config, plainHost);
+export default withOtherApps(withPlainHost(config, plainHost), otherApps);

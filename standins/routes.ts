@@ -35,6 +35,7 @@ import { routes as packages } from './main/packages';
 import { routes as payments } from './main/payments';
 import { routes as shop } from './main/shop';
 import { routes as pay } from './pages/pay';
+import { routes as wallet } from './pages/wallet';
 import { routes as contacts } from './phone/contacts';
 import { routes as identityPictures } from './phone/identityPictures';
 import { routes as inbox } from './phone/inbox';
@@ -82,4 +83,5 @@ export const routes: Routes = {
   ...shop,
   ...socialAccounts,
   ...user,
+  ...wallet,
 };

@@ -74,6 +74,15 @@ export const linkParams: LinkParams = {
     scrollToBottom: Boolean(text(scrollToBottom)) && scrollToBottom !== '0',
   }),
   DoveNotificationDetailActionSheet: ({ notificationId }) => ({ notificationId: text(notificationId) ?? '' }),
+  DoveSearchSubscriberScreen: ({ from, msisdn, sim }) => ({
+    from: text(from),
+    msisdn: text(msisdn),
+    sim: { msisdn: text((sim as Fields | undefined)?.msisdn) },
+  }),
+  DoveStorePickerScreen: ({ choosable, backToHome }) => ({
+    choosable: flag(choosable),
+    backToHome: flag(backToHome),
+  }),
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,

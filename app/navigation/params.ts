@@ -10,6 +10,8 @@ import type { TransactionParams } from '@/screens/dove/transaction/params';
 import type { PaymentParams } from '@/screens/dove/payment/params';
 import type { TopUpParams } from '@/screens/dove/topup/params';
 import type { NotificationParams } from '@/screens/dove/notification/params';
+import type { SimParams } from '@/screens/dove/sim/params';
+import type { StoreParams } from '@/screens/dove/store/params';
 import type { SheetParams } from '@/screens/sheets/params';
 import type { UtilityParams } from '@/screens/dove/utilities/params';
 import type { TestParams } from '@/screens/test/params';
@@ -28,6 +30,8 @@ export type RouteParams = AddressParams &
   PaymentParams &
   TopUpParams &
   SheetParams &
+  SimParams &
+  StoreParams &
   TestParams &
   TransactionParams &
   NotificationParams &
@@ -137,12 +141,10 @@ export type WaitingRoute =
   | 'DoveS2SUpdateDownloadRefScreen'
   | 'DoveSearchFriendScreen'
   | 'DoveSearchResultChatListScreen'
-  | 'DoveSearchSubscriberScreen'
   | 'DoveSetPasswordScreen'
   | 'DoveSettingScreen'
   | 'DoveShareDoveScreen'
   | 'DoveSignContractScreen'
-  | 'DoveStorePickerScreen'
   | 'DoveTermAndConditionScreen'
   | 'DoveTopUpJourney1Screen'
   | 'DoveVerifyGiftBoxAddressScreen'

@@ -115,11 +115,16 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DovePetIntroScreen: {},
   DovePetCompleteStreakScreen: {},
   // - SIM purchase and orders
-  DoveSearchSubscriberScreen: {},
+  DoveSearchSubscriberScreen: {
+    load: () => import('@/screens/dove/sim/DoveStepByStepSearchSubscriberScreen'),
+  },
   DoveAddressPickerScreen: { load: () => import('@/screens/dove/address/DoveAddressPickerScreen') },
   DoveLookupOrderScreen: {},
   DoveOrderHistoryScreen: {},
-  DoveStorePickerScreen: { options: contained },
+  DoveStorePickerScreen: {
+    load: () => import('@/screens/dove/store/DoveStorePickerScreen'),
+    options: contained,
+  },
   DoveWebViewScreen: {},
   // - activation and identity
   DoveActivationVerifySimScreen: {},

@@ -31,13 +31,23 @@ const remoteConfig = {
     { amount: 500000, zorbit: 1800, bg: sceneUrl('topUpOffer500') },
   ]),
   paymentMethods: JSON.stringify([
-    { type: 'VNPAY', title: 'VNPAY QR' },
-    { type: 'MOMO', title: 'Ví MoMo' },
-    { type: 'ATM', title: 'Thẻ ATM nội địa' },
-    { type: 'VISA', title: 'Thẻ quốc tế' },
-    { type: 'COD', title: 'Thanh toán khi nhận SIM' },
+    { type: 'QR', name: 'VNPAY QR', image: 'icVnpays' },
+    { type: 'MOMO', name: 'Ví MOMO', image: 'icMomo' },
+    { type: 'ATM', name: 'Thẻ ATM nội địa', image: 'icCard' },
+    { type: 'VISA', name: 'Thẻ quốc tế', image: 'icCreditCard' },
+    { type: 'COD', name: 'Thanh toán khi nhận hàng', image: 'icCash' },
   ]),
   hinh_thuc_giao_hang: JSON.stringify([{ type: 'SHIP' }, { type: 'OFFLINE' }]),
+  esim_device_list: JSON.stringify([
+    {
+      Apple: {
+        devices: ['iPhone 15, 15 Plus, 15 Pro', 'iPhone 14, 14 Plus, 14 Pro', 'iPhone SE 2022'],
+        note: 'Trừ máy bản Trung Quốc',
+      },
+    },
+    { Samsung: { devices: ['Galaxy S24, S24+, S24 Ultra', 'Galaxy Z Flip5, Z Fold5'] } },
+    { Google: { devices: ['Pixel 8, 8 Pro', 'Pixel 7, 7 Pro'] } },
+  ]),
   rtcCallConfig: JSON.stringify({ iceServers: [], iceCandidatePoolSize: 20 }),
   rtcActiveConfig: JSON.stringify({ iceServers: [], iceCandidatePoolSize: 10 }),
 };

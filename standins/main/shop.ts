@@ -24,13 +24,15 @@ const numbers = Array.from({ length: 200 }, (_, i) => ({
   roamingFee: SIM_FEE,
 }));
 
-/** "*" stands for any digits: "*68" ends with 68, "0795*" begins so, plain digits lie anywhere. */
-const fits = (msisdn: string, pattern: unknown) => {
-  const text = textOf(pattern).replace(/[^\d*]/g, '');
-  if (!text) return true;
-  return text.includes('*')
-    ? new RegExp(`^${text.replaceAll('*', '\\d*')}$`).test(msisdn)
-    : msisdn.includes(text);
+/** The last digits that a search asks for, or digits in their places: `["5#4","8#10"]`, `["3","4"]`, "2005|05". */
+const fits = (msisdn: string, asked: string) => {
+  if (!asked) return true;
+  if (!asked.startsWith('[')) return asked.split('|').some((end) => msisdn.endsWith(end));
+  const parts = JSON.parse(asked) as string[];
+  const inPlace = parts.map((part) => part.split('#')).filter(([, place]) => place);
+  return inPlace.length
+    ? inPlace.every(([digit, place]) => msisdn[Number(place) - 1] === digit)
+    : !parts.length || parts.some((end) => msisdn.endsWith(end));
 };
 
 const services = [
@@ -50,6 +52,15 @@ const services = [
 
 const texts = ['Chờ xử lý', 'Chờ lấy hàng', 'Đã lấy hàng', 'Đang giao hàng', 'Đã giao hàng'];
 const paymentTexts = ['Chưa thanh toán', 'Đang thanh toán', 'Thanh toán thành công', 'Thanh toán thất bại'];
+
+/** One of each kind, and one for each thing that a voucher can ask for. */
+const vouchers: Record<string, object> = {
+  PAKO20: { type: 'GIAMGIA', discount: 20000 },
+  PAKO99: { type: 'DONGGIA', amount: 99000 },
+  FREESHIP: { type: 'FREESHIP' },
+  VK120ONLY: { type: 'GIAMGIA', discount: 30000, packageApply: 'VK120' },
+  MOMO20: { type: 'GIAMGIA', discount: 20000, paymentMethod: 'MOMO' },
+};
 
 // eslint-disable-next-line typescript/no-explicit-any
 type Order = Record<string, any>;
@@ -96,6 +107,13 @@ const ordersOf = (world: World): Order[] =>
     }),
   ]);
 
+/** Whoever pays twice pays twice: `charges` names each payment that took money. */
+export function takeMoney(order: Order, payment: string) {
+  if (order.charges?.includes(payment)) return;
+  order.charges = [...(order.charges ?? []), payment];
+  Object.assign(order, { paymentStatus: PAID, buttonOrderValue: 1 });
+}
+
 export const findOrder = (world: World, orderCode: unknown) =>
   ordersOf(world).find((one) => one.orderCode === orderCode);
 
@@ -105,7 +123,7 @@ const payment = (order: Order, channel: string) => {
   if (channel === 'MOMO') {
     return {
       orderCode,
-      payUrl: `api://pay?order=${orderCode}&method=MOMO`,
+      payUrl: `api://wallet?order=${orderCode}`,
       deepLink: `momo://pay?order=${orderCode}`,
     };
   }
@@ -123,8 +141,7 @@ const payment = (order: Order, channel: string) => {
 export const routes: Routes = {
   'POST /api/chonso/list-phone': ({ body }) => {
     const { srcStrs, page = 1, sizeOfPage = 50 } = body ?? {};
-    const patterns = textOf(srcStrs).split(',');
-    const found = numbers.filter(({ msisdn }) => patterns.some((one) => fits(msisdn, one)));
+    const found = numbers.filter(({ msisdn }) => fits(msisdn, textOf(srcStrs)));
     const start = (Math.max(1, Number(page)) - 1) * sizeOfPage;
     return ok({
       items: found.slice(start, start + sizeOfPage),
@@ -153,6 +170,13 @@ export const routes: Routes = {
   'POST /api/chonso/create-order': ({ body }, world) => {
     const lines = JSON.parse(body?.lstOrderMsisdn ?? '[]') as Line[];
     if (!lines.length) return refuse('Giỏ hàng của bạn đang trống');
+    const sold = lines.find((line) =>
+      ordersOf(world).some(
+        ({ status, lstOrderMsisdn }) =>
+          status !== CANCELLED && lstOrderMsisdn.some(({ msisdn }: Line) => msisdn === line.msisdn),
+      ),
+    );
+    if (sold) return refuse(`Số ${sold.msisdn} đã nằm trong một đơn hàng khác`);
     const { custName, custPhone, custEmail, addrCurr, amount, paymentChannel } = body;
     const order = newOrder(`VK${Date.now() % 100_000_000}`, lines, {
       custName,
@@ -169,7 +193,7 @@ export const routes: Routes = {
     const order = findOrder(world, body?.orderCode);
     if (!order) return refuse('Không tìm thấy đơn hàng');
     if (order.paymentStatus === PAID) return refuse('Đơn hàng này đã được thanh toán');
-    order.paymentChannel = body.paymentChannel;
+    Object.assign(order, { paymentChannel: body.paymentChannel, amount: body.amount });
     return ok(payment(order, body.paymentChannel));
   },
   'POST /api/chonso/detail-order': ({ body }, world) => {
@@ -189,15 +213,10 @@ export const routes: Routes = {
     order.status = Number(body.status);
     return ok(true);
   },
-  'POST /api/chonso/check-voucher': ({ body }) =>
-    body?.voucher_code === 'PAKO50'
-      ? ok({
-          code: 'PAKO50',
-          type: 'GIAMGIA',
-          discount: 50000,
-          packageApply: basePackages.map(({ code }) => code),
-        })
-      : refuse('Mã giảm giá không đúng hoặc đã hết hạn'),
+  'POST /api/chonso/check-voucher': ({ body }) => {
+    const voucher = vouchers[textOf(body?.voucher_code)];
+    return voucher ? ok(voucher) : refuse('Mã giảm giá không đúng hoặc đã hết hạn');
+  },
   'POST /api/chonso/get-catalog-place': ({ body }) => ok(placesIn(body?.type as Level, body?.parent_id)),
 
   'POST /api/chonso/detail-vnpay-trans': ({ body }, world) => {

@@ -1,5 +1,5 @@
 import { RawReply, type Routes } from '../http';
-import { findOrder } from '../main/shop';
+import { findOrder, takeMoney } from '../main/shop';
 
 const html = (title: string, content: string) =>
   new RawReply(
@@ -11,8 +11,6 @@ a{display:block;margin:12px 0;padding:14px;border-radius:14px;background:#2465FD
 <h2>${title}</h2>${content}</html>`,
     { 'content-type': 'text/html; charset=utf-8' },
   );
-
-const PAID = 2;
 
 /** The bank's page: the payer says how it ends. Top-ups and SIM orders come back to pages of their own. */
 export const routes: Routes = {
@@ -36,8 +34,9 @@ export const routes: Routes = {
     html(query.get('result') === 'SUCCESS' ? 'Nạp tiền thành công' : 'Giao dịch đã huỷ', ''),
   'GET /api/payment/vnpay/returnUrl': ({ query }, world) => {
     const paid = query.get('vnp_TransactionStatus') === '00';
-    const order = findOrder(world, query.get('vnp_TxnRef')?.split('-')[0]);
-    if (order && paid) Object.assign(order, { paymentStatus: PAID, buttonOrderValue: 1 });
+    const payment = query.get('vnp_TxnRef') ?? '';
+    const order = findOrder(world, payment.split('-')[0]);
+    if (order && paid) takeMoney(order, payment);
     return html(paid ? 'Thanh toán thành công' : 'Giao dịch đã huỷ', '');
   },
 };

@@ -27,6 +27,9 @@ export function makePhone(world: World) {
     return apps.size;
   };
 
+  // Other apps hand the user back with a link.
+  world.openLink = (link: string) => send('link', link);
+
   const listen = (req: IncomingMessage, res: ServerResponse) => {
     app = req.headers.origin ?? app;
     res.writeHead(200, {
@@ -64,7 +67,8 @@ export function makePhone(world: World) {
       else if (kind === 'update') {
         world.update = `update-${Date.now()}`;
         world.config = { ...world.config, expoUpdate: 1 };
-      } else if (kind === 'season') world.season = data as World['season'];
+      } else if (kind === 'wallet') world.wallet = data;
+      else if (kind === 'season') world.season = data as World['season'];
       else if (kind === 'step') {
         const player = world.sessions.at(-1);
         if (player) countStep(world, player.userId);

@@ -29,7 +29,8 @@ export interface Promotion {
   turn?: number | string;
 }
 
-interface Area {
+/** A province or one of its districts. */
+export interface StoreArea {
   areaId: string | number;
   name?: string;
 }
@@ -43,11 +44,11 @@ export const CmsApi = {
       { notShowError: true, noCache: true },
     ),
 
-  getProvinces: () => get<Area[]>(`${baseUrlCmsV2}/area/provinces`, null, quiet),
+  getProvinces: () => get<StoreArea[]>(`${baseUrlCmsV2}/area/provinces`, null, quiet),
 
   /** Stores know two levels of areas, province and ward, so a province's "districts" are its wards. */
   getDistricts: (provinceId: string | number) =>
-    get<Area[]>(`${baseUrlCmsV2}/area/wards`, { provinceId }, quiet),
+    get<StoreArea[]>(`${baseUrlCmsV2}/area/wards`, { provinceId }, quiet),
 
   getStores: ({ provinceId, wardId, q, limit, page }: StoreQuery) =>
     get<{ rows: StoreInfo[]; count?: number }>(

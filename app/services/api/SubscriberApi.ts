@@ -1,5 +1,6 @@
 import type { Place, SubscriberNumber } from '@/store/subscriber/SubscriberSlice';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
+import type { Package } from './PackageApi';
 import { post, quiet } from './send';
 
 const { baseApiUrl } = EndpointConfig;
@@ -18,6 +19,7 @@ export interface OrderLine {
   packageCode?: string;
   serviceCode?: string;
   simType: 'ESIM' | 'PHY';
+  packageDetail?: { code?: string } | null;
 }
 
 export interface SimOrder {
@@ -39,6 +41,9 @@ export interface SimOrder {
   custEmail: string;
   addrCurr: string;
   lstOrderMsisdn: OrderLine[];
+  /** Of its payment at a gateway: the app keeps them, to ask how it ended. */
+  vnp_TxnRef?: string;
+  vnp_PayDate?: string;
 }
 
 /** The six consents of the e-contract. */
@@ -51,9 +56,35 @@ export interface ActivationConsents {
   commercialEnhancement: boolean;
 }
 
-/** What a number costs and brings, with its add-ons. */
-interface NumberOffer extends SubscriberNumber {
-  listService?: { packageItems?: unknown[] }[];
+/** An add-on of a number, with what it costs for one time or another. */
+export interface ServiceRecord {
+  id: Id;
+  title?: string;
+  /** Address of its picture. */
+  thumb?: string;
+  tags?: string;
+  backgroundColor?: string | null;
+  textColor?: string | null;
+  /** Chosen until the buyer says otherwise. */
+  default?: unknown;
+  packageItems?: { code: string; price: number | string; efficiency_text?: string }[] | null;
+  /** Which of them is bought. */
+  selectedPackageItemCode?: string;
+}
+
+/** A package that goes with a number. */
+export interface NumberPackage extends Package {
+  packageCode?: string;
+  /** Chosen until the buyer says otherwise. */
+  default?: unknown;
+}
+
+/** What a number costs and brings. */
+export interface NumberDetail extends SubscriberNumber {
+  listPackage?: NumberPackage[] | null;
+  /** The same packages in groups. */
+  newListPackage?: NumberPackage[][] | null;
+  listService?: ServiceRecord[] | null;
 }
 
 /** How to pay: cash on delivery has the order, the e-wallet its two links, a gateway the address of its page. */
@@ -75,6 +106,24 @@ interface VnpayPayment {
   vnp_ResponseCode: string;
   vnp_TransactionNo: Id;
   vnp_Message: string;
+}
+
+interface WalletPayment {
+  /** 0 is paid. */
+  resultCode: Id;
+  message?: string;
+}
+
+/** What a code takes off an order. */
+export interface Voucher {
+  /** "DONGGIA": the whole costs `amount`; "FREESHIP"; "GIAMGIA": `discount` off. */
+  type?: string;
+  amount?: number | string;
+  discount?: number | string;
+  /** Code of the package that must be in the cart. */
+  packageApply?: string | null;
+  /** The one way to pay that it allows. */
+  paymentMethod?: string | null;
 }
 
 /** A SIM that waits for its owner, with what is known of them already. */
@@ -113,15 +162,15 @@ export const SubscriberApi = {
     post<{ ssid: string; endOfTime: string }>(`${shop}/lock-phone`, { listMsisdn: numbers.join(','), ssid }),
 
   detailSubscriber: (msisdn: string, listHobbies: string[] = [], from?: string) =>
-    post<NumberOffer>(`${shop}/detail-phone`, { msisdn, listHobbies: listHobbies.join(','), from }),
+    post<NumberDetail>(`${shop}/detail-phone`, { msisdn, listHobbies: listHobbies.join(','), from }),
 
   makeOrder: (
     addrCityId: Id | undefined,
     addrDistId: Id | undefined,
     addrWardId: Id | undefined,
-    addrCurr: string | undefined,
+    addrCurr: Id | undefined,
     amount: number,
-    custEmail: string,
+    custEmail: string | null,
     custName: string,
     custPhone: string,
     lines: OrderLine[],
@@ -159,7 +208,7 @@ export const SubscriberApi = {
   cancelOrder: (orderCode: string) => post(`${shop}/update-order-status`, { orderCode, status: CANCELLED }),
 
   checkVoucher: (voucher_code = '', amount = 0) =>
-    post<{ packageApply?: unknown }>(`${shop}/check-voucher`, { voucher_code, amount }),
+    post<Voucher>(`${shop}/check-voucher`, { voucher_code, amount }),
 
   /** `type`: one of `Const.placeType`; `parent_id`: the enclosing place, null for provinces. */
   getPlaces: (type: string, parent_id: Id | null) =>
@@ -168,7 +217,8 @@ export const SubscriberApi = {
   detailVNPAYOrder: (txnRef?: string, transDate?: string) =>
     post<VnpayPayment>(`${shop}/detail-vnpay-trans`, { txnRef, transDate }, quiet),
 
-  detailMOMOTrans: (orderCode: string) => post(`${shop}/detail-momo-trans`, { orderCode }, quiet),
+  detailMOMOTrans: (orderCode: string) =>
+    post<WalletPayment>(`${shop}/detail-momo-trans`, { orderCode }, quiet),
 
   checkSubscriber: (serial: string, phone: string, orderCode: string | null = null) =>
     post<ActivationOrder>(`${activation}/check-order-code`, { orderCode, phone, serial }),

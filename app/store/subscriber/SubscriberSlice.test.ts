@@ -13,8 +13,8 @@ const run = (...actions: object[]) =>
 
 describe('cart', () => {
   const sim = { msisdn: '0795000111' };
-  const held = upsertCartItem({ id: 'a', sim, ssid: '1', packages: [{ code: 'VK90' }] });
-  const kept = { id: 'a', sim, ssid: '1', packages: [{ code: 'VK90' }], services: [] };
+  const held = upsertCartItem({ id: 'a', sim, ssid: '1', packages: [{ id: 2, code: 'VK90', price: 90000 }] });
+  const kept = { id: 'a', sim, ssid: '1', packages: [{ id: 2, code: 'VK90', price: 90000 }], services: [] };
 
   it.each<[what: string, more: object[], cart: object[]]>([
     ['fills the lists that an item lacks', [], [kept]],
@@ -94,11 +94,11 @@ describe('search', () => {
     expect(numbers()).toEqual(both);
     expect(state()).toMatchObject({ pageNumber: 2, total: 200 });
 
-    await search(1, '*68');
+    await search(1, '2068|68');
     expect(numbers().length).toBeLessThan(50);
     expect(state().listFeatureSubscriber).toHaveLength(numbers().length);
     standin().order('/list-phone', { body: { errors: [{ message: 'Lỗi' }], data: null } });
-    await search(1, '*68');
+    await search(1, '2068|68');
     expect(state()).toMatchObject({ searchedSubscriber: [], total: 0, pageNumber: 1 });
   });
 
@@ -122,9 +122,9 @@ describe('search', () => {
   it('shows what was searched last, whichever answer comes last', async () => {
     standin().order('/list-phone', { delay: 80, ...reply(1, { msisdn: '0795000444' }) });
     const late = search(1, 'old');
-    await search(1, '*68');
+    await search(1, '2068|68');
     await late;
-    expect(state().query).toBe('*68');
+    expect(state().query).toBe('2068|68');
     expect(numbers()).not.toContain('0795000444');
   });
 

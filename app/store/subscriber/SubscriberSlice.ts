@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { phoneList } from '@/constants/catalogues/phoneList';
-import type { SimOrder } from '@/services/api/SubscriberApi';
+import type { NumberPackage, ServiceRecord, SimOrder } from '@/services/api/SubscriberApi';
 import { generateId } from '@/utils/generateId';
 import type { Lifetimes } from '@/store/lifetimes';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
@@ -54,8 +54,9 @@ export interface StoreInfo {
 export interface CartItem {
   id: string;
   sim: SubscriberNumber;
-  packages: PackageRecord[];
-  services: unknown[];
+  /** One at the most. */
+  packages: NumberPackage[];
+  services: ServiceRecord[];
   ssid?: string;
 }
 
@@ -149,6 +150,8 @@ export const SubscriberSlice = createSlice({
   reducers: {
     /** An empty value never clears a stored one. */
     updateShippingInfo({ shippingInfo }, { payload }: PayloadAction<NewShipping>) {
+      // An address is one piece: a ward of the former district is none of the new one.
+      if (payload.places?.length) Object.assign(shippingInfo, { province: null, district: null, ward: null });
       for (const place of payload.places ?? []) {
         const field = PLACE_FIELDS[place.type];
         if (field) shippingInfo[field] = place;

@@ -45,7 +45,10 @@ function Message({ message, messageStyle }: ConfirmDialogParams) {
 }
 
 export type DialogButton = ComponentType<
-  Pick<DovePrimaryButtonProps, 'title' | 'titleStyle' | 'width' | 'style' | 'onPress'>
+  Pick<
+    DovePrimaryButtonProps,
+    'title' | 'titleStyle' | 'width' | 'style' | 'onPress' | 'bgColor' | 'shadowColor'
+  >
 >;
 
 interface Props {
@@ -139,6 +142,7 @@ export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideIm
                     titleStyle={option.titleStyle}
                     width={Const.fullScreenWidth - 2 * (EDGE + INSET)}
                     style={[i > 0 && styles.nextButton, option.style]}
+                    {...(option.color && { bgColor: option.color, shadowColor: option.color })}
                     onPress={() => press(option)}
                   />
                 );

@@ -10,6 +10,8 @@ export interface DialogOption {
   onPress?: () => void;
   titleStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
+  /** A ground of its own, such as a partner's. */
+  color?: string;
 }
 
 export interface ConfirmDialogParams {

@@ -1,15 +1,42 @@
-import { StyleSheet, Text } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 
+interface Props {
+  children: string;
+  /** Marks what can't be left out. */
+  need?: boolean;
+  /** At the right end: a link, a state. */
+  end?: ReactNode;
+}
+
 /** The heading of a part of an everyday screen. */
-export default function SectionTitle({ children }: { children: string }) {
+export default function SectionTitle({ children, need = false, end }: Props) {
+  const { colors } = useAppTheme();
   const themeName = useThemeName();
-  return (
-    <Text accessibilityRole="header" style={[Styles.Text.titleS16(themeName), styles.title]}>
+  const title = (
+    <Text
+      accessibilityRole="header"
+      style={[Styles.Text.titleS16(themeName), styles.title, end ? styles.shared : styles.place]}
+    >
       {children}
+      {need && <Text style={{ color: colors.primaryShadow }}> *</Text>}
     </Text>
+  );
+  if (!end) return title;
+  return (
+    <View style={[styles.row, styles.place]}>
+      {title}
+      {end}
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ title: { lineHeight: 24, marginTop: 20, marginBottom: 10 } });
+const styles = StyleSheet.create({
+  title: { lineHeight: 24 },
+  place: { marginTop: 20, marginBottom: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  shared: { flex: 1 },
+});

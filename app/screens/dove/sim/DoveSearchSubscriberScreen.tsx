@@ -1,0 +1,306 @@
+import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, Image, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { keyboard } from '@/platform/keyboard';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import ZodiacPicker from '@/shared/components/dialog/ZodiacPicker';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import AppText from '@/shared/components/text/AppText';
+import { useConfig } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
+import { thunkGetSubscriber, type NumberSearch } from '@/store/subscriber/operations';
+import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { buildEvent } from '@/utils/buildEvent';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { isCloseToBottom } from '@/utils/scroll';
+import type { SimSteps } from './params';
+import GlowCard from './parts/GlowCard';
+import { toStep } from './parts/toStep';
+import BirthYearSheet, { isBirthYear } from './search/BirthYearSheet';
+import HintChips, { type Hint } from './search/HintChips';
+import NumberRow, { ROW } from './search/NumberRow';
+import { byBirthYear, byDigits, byZodiac, EMPTY, NO_DIGITS, PREFIX } from './search/numberSearches';
+import SimInput from './search/SimInput';
+
+type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step0'>;
+
+/** The list ends in light, below the button. */
+const FADE = ['rgba(255,255,255,0)', 'white'] as const;
+/** The boxes read on in groups, as a written number does. */
+const GROUPS = [0, 6, 0, 0, 6, 0, 0];
+
+/** Those that match the search, else what is on offer anyway; never one that is in the cart. */
+function useOffered() {
+  const { searchedSubscriber, listFeatureSubscriber, query, cart } = useAppSelector((s) => s.subscriber);
+  const list = searchedSubscriber.length || query ? searchedSubscriber : listFeatureSubscriber;
+  return useMemo(() => {
+    const taken = new Set(cart.map(({ sim }) => sim.msisdn));
+    return list.filter(({ msisdn }) => !taken.has(msisdn));
+  }, [list, cart]);
+}
+
+/** The first step of buying a SIM: a number, found by its digits, a sign or a year. */
+export default function DoveSearchSubscriberScreen({ navigation, route }: Props) {
+  const dispatch = useAppDispatch();
+  const { colors, icons } = useAppTheme();
+  const { zodiacSearchRule } = useConfig();
+  const offered = useOffered();
+  const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
+  const [pattern, setPattern] = useState(NO_DIGITS);
+  const [clearing, setClearing] = useState(false);
+  const [hint, setHint] = useState<Hint | null>(null);
+  const [sign, setSign] = useState<{ name: string } | null>(null);
+  const [year, setYear] = useState<number | null>(null);
+  const [open, setOpen] = useState<Hint | null>(null);
+  const [isFresh, setFresh] = useState(true);
+  const [selected, setSelected] = useState<string>();
+  const list = useRef<FlatList>(null);
+  const headHeight = useRef(0);
+  /** The query that has no more pages: one came empty, whatever the total says. */
+  const ended = useRef<string>(undefined);
+
+  const search = async (filters: Partial<NumberSearch>) => {
+    const { listHobbies, nickname } = store.getState().subscriber;
+    const isFirst = filters.page === undefined;
+    if (isFirst) {
+      ended.current = undefined;
+      setFresh(true);
+    }
+    const { payload } = await dispatch(thunkGetSubscriber({ page: 1, listHobbies, nickname, ...filters }));
+    if (isFirst) setFresh(false);
+    const items = (payload as { data?: { items?: unknown[] } } | undefined)?.data?.items;
+    if (!isFirst && items?.length === 0) ended.current = filters.query;
+  };
+
+  const more = () => {
+    const { query, pageNumber, total, zodiac, loadingState } = store.getState().subscriber;
+    if (loadingState === 'loading' || offered.length >= total || ended.current === query) return;
+    void search({ query, zodiac, page: pageNumber + 1 });
+  };
+
+  const searchDigits = () => {
+    recordCTEvent('chonsimso_simso', { format_so: PREFIX + pattern.replaceAll(EMPTY, '*') });
+    void search({ ...byDigits(pattern), zodiac: store.getState().subscriber.zodiac });
+    keyboard.dismiss();
+    setHint(null);
+    setSign(null);
+  };
+
+  const searchZodiac = (chosen: { name: string }) => {
+    setOpen(null);
+    setClearing(true);
+    setHint('zodiac');
+    setSign(chosen);
+    setYear(null);
+    void search(byZodiac(chosen.name, zodiacSearchRule));
+    recordCTEvent('chonsimso_cung_hoangdao', { cung_hoangdao: t(chosen.name) });
+  };
+
+  const searchYear = (chosen: number) => {
+    keyboard.dismiss();
+    setOpen(null);
+    setClearing(true);
+    setHint('birth_like');
+    setSign(null);
+    setYear(chosen);
+    void search(byBirthYear(chosen));
+    recordCTEvent('chonsimso_namsinh', { nam_sinh: chosen });
+  };
+
+  const removeHint = (removed: Hint) => {
+    setHint(null);
+    if (removed === 'zodiac') setSign(null);
+    else setYear(null);
+    void search({ query: '', zodiac: null, ...(removed === 'birth_like' && { birthyear: null }) });
+  };
+
+  const choose = useCallback((msisdn: string) => {
+    setSelected(msisdn);
+    recordCTEvent('chonsimso_trong_ds', { so_kh_chon: msisdn });
+  }, []);
+
+  const next = () => {
+    const sim = offered.find(({ msisdn }) => msisdn === selected);
+    if (!sim) return;
+    void buildEvent('muasim_step2');
+    toStep('DoveSearchSubscriberScreen_step1', { sim });
+  };
+
+  // Other numbers on offer: the first of them is the one to take, and the list begins with it.
+  const first = offered[0]?.msisdn;
+  useEffect(() => {
+    if (offered.length) setSelected(offered[0].msisdn);
+  }, [offered]);
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [first]);
+
+  const wanted = route.params?.sim?.msisdn;
+  const selectWanted = useEffectEvent(() => {
+    if (!wanted) return;
+    const place = offered.findIndex(({ msisdn }) => msisdn === wanted);
+    if (place >= 0) {
+      setSelected(wanted);
+      setTimeout(() => list.current?.scrollToOffset({ offset: headHeight.current + place * ROW }));
+    }
+    navigation.setParams({ sim: null });
+  });
+  useEffect(() => selectWanted(), [wanted]);
+
+  const start = useEffectEvent(() => {
+    const { query, zodiac, birthyear } = store.getState().subscriber;
+    const msisdn = route.params?.msisdn;
+    if (msisdn) {
+      void buildEvent('muasim_step2');
+      // The steps are still being mounted: before the next turn no move reaches them.
+      setTimeout(() => toStep('DoveSearchSubscriberScreen_step1', { sim: { msisdn } }));
+    }
+    void search({ query, zodiac });
+    if (zodiac) {
+      setHint('zodiac');
+      setSign({ name: zodiac });
+    } else if (isBirthYear(birthyear)) {
+      setHint('birth_like');
+      setYear(Number(birthyear));
+    }
+  });
+  useEffect(() => start(), []);
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        dispatch(SubscriberActions.updatePersonalizes({ query: '', zodiac: null, birthyear: null }));
+      }),
+    [navigation, dispatch],
+  );
+
+  const header = (
+    <View
+      style={styles.head}
+      onLayout={({ nativeEvent }) => {
+        headHeight.current = nativeEvent.layout.height;
+      }}
+    >
+      <GlowCard style={styles.search}>
+        <View style={styles.number}>
+          <AppText kind="titleS24" color="primaryDarkBg">
+            {PREFIX}
+          </AppText>
+          <SimInput
+            length={NO_DIGITS.length}
+            placeholderCharacter="*"
+            initialValues={pattern.split('').map((digit) => (digit === EMPTY ? null : digit))}
+            clearInput={clearing}
+            margins={GROUPS}
+            style={styles.boxes}
+            onValueChange={(values) => {
+              setPattern(values.map((digit) => digit || EMPTY).join(''));
+              setClearing(false);
+            }}
+          />
+        </View>
+        <AppText center>Điền vào dấu * chữ số mong muốn</AppText>
+        <DovePrimaryButton delta={4} title={t('tim_so')} onPress={searchDigits} />
+      </GlowCard>
+      <HintChips
+        chosen={hint}
+        onPress={(pressed) => {
+          keyboard.dismiss();
+          setOpen(pressed);
+        }}
+        onRemove={removeHint}
+      />
+      <AppText center kind="titleS24" color="primaryDarkBg" style={!selected && styles.unseen}>
+        {selected ? formatPhoneNumber(selected) : ' '}
+      </AppText>
+    </View>
+  );
+
+  return (
+    <View style={styles.screen}>
+      <FlatList
+        ref={list}
+        data={offered}
+        keyExtractor={({ msisdn }) => msisdn}
+        extraData={selected}
+        renderItem={({ item }) => (
+          <NumberRow number={item} selected={item.msisdn === selected} onPress={choose} />
+        )}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && more()}
+        ListHeaderComponent={header}
+        ListEmptyComponent={
+          isLoading ? (
+            <View style={styles.plates}>
+              <ListLoading columns={1} gap={12} height={52} headings={false} />
+            </View>
+          ) : (
+            <ListEmptyComponent
+              message="Trong kho không còn số bạn tìm, bạn vui lòng tìm số khác nhé!"
+              style={styles.empty}
+              messageStyle={{ color: colors.secondaryText }}
+            />
+          )
+        }
+        ListFooterComponent={
+          isLoading && !isFresh ? <ActivityIndicator size="large" color={colors.primary} /> : null
+        }
+        contentContainerStyle={styles.list}
+        style={isLoading && isFresh && styles.waiting}
+      />
+      <LinearGradient colors={FADE} style={styles.fade} />
+      <DovePrimaryButton
+        accessibilityLabel={t('Next')}
+        width={60}
+        height={60}
+        borderRadius={30}
+        delta={4}
+        style={styles.next}
+        onPress={next}
+      >
+        <Image source={icons.icArrowRight} style={styles.arrow} />
+      </DovePrimaryButton>
+      <ZodiacPicker
+        visible={open === 'zodiac'}
+        title="Hãy chọn cung hoàng đạo của bạn"
+        chosenZodiac={sign}
+        onSelectZodiac={searchZodiac}
+        onPressOutside={() => setOpen(null)}
+        onRequestClose={() => setOpen(null)}
+      />
+      <BirthYearSheet
+        visible={open === 'birth_like'}
+        year={year}
+        onClose={() => {
+          keyboard.dismiss();
+          setOpen(null);
+        }}
+        onConfirm={searchYear}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  head: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 14, gap: 14 },
+  search: { gap: 12 },
+  number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  boxes: { flex: 1 },
+  unseen: { opacity: 0 },
+  list: { paddingBottom: 110 },
+  waiting: { opacity: 0.5 },
+  plates: { paddingHorizontal: 20 },
+  empty: { paddingHorizontal: 40, height: 'auto', paddingVertical: 30 },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 100, pointerEvents: 'none' },
+  next: { position: 'absolute', right: 20, bottom: 28 },
+  arrow: { width: 30, height: 30, tintColor: 'white' },
+});

@@ -1,0 +1,95 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '@/i18n/i18n';
+import type { ScreenProps } from '@/navigation/params';
+import { onBackKey } from '@/platform/backKey';
+import { keyboard } from '@/platform/keyboard';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { useAppSelector } from '@/store/hooks';
+import DoveDetailSubscriberScreen from './DoveDetailSubscriberScreen';
+import DovePaymentSubscriberScreen from './DovePaymentSubscriberScreen';
+import DoveSearchSubscriberScreen from './DoveSearchSubscriberScreen';
+import type { SimSteps } from './params';
+import { askDiscardCart } from './parts/askDiscardCart';
+import DoveRoadMap from './parts/DoveRoadMap';
+import { toStep } from './parts/toStep';
+
+const Steps = createBottomTabNavigator<SimSteps>();
+
+const CHECKOUT = 2;
+const NAMES = [
+  'DoveSearchSubscriberScreen_step0',
+  'DoveSearchSubscriberScreen_step1',
+  'DoveSearchSubscriberScreen_step2',
+] as const satisfies (keyof SimSteps)[];
+const TITLES = ['Choose SIM', 'Choose package', 'Checkout'] as const;
+
+/** Buying a number in three steps. It looks after the cart: whoever is about to lose it by going back is asked. */
+export default function DoveStepByStepSearchSubscriberScreen({
+  navigation,
+  route,
+}: ScreenProps<'DoveSearchSubscriberScreen'>) {
+  const [index, setIndex] = useState(0);
+  const held = useAppSelector(({ subscriber }) => subscriber.cart.length);
+  const isGuarded = index === CHECKOUT || (index === 0 && held > 0);
+  const from = route.params?.from;
+
+  const stepBack = () => {
+    if (index === 0) return navigation.goBack();
+    setIndex(0);
+    toStep(NAMES[0]);
+  };
+  const back = () => {
+    if (!isGuarded || askDiscardCart(stepBack)) stepBack();
+  };
+
+  const onKey = useEffectEvent(() => isGuarded && navigation.isFocused() && !askDiscardCart(stepBack));
+  useEffect(() => onBackKey(() => onKey()), []);
+
+  const onRemove = useEffectEvent<Parameters<typeof navigation.addListener<'beforeRemove'>>[1]>((event) => {
+    const { action } = event.data;
+    // A payment page that goes back twice means itself both times.
+    if (action.source?.includes('DovePaymentWebviewScreen')) return event.preventDefault();
+    if (!navigation.isFocused() || !isGuarded) return;
+    keyboard.dismiss();
+    if (!askDiscardCart(() => navigation.dispatch(action))) event.preventDefault();
+  });
+  useEffect(() => navigation.addListener('beforeRemove', (event) => onRemove(event)), [navigation]);
+
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: index !== CHECKOUT && held === 0 });
+  }, [navigation, index, held]);
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t(TITLES[index])} backgroundColor="transparent" onBackPress={back} />
+      <DaySheet>
+        <DoveRoadMap
+          disabled
+          currentIndex={index}
+          options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
+          style={styles.steps}
+        />
+        <Steps.Navigator
+          backBehavior="order"
+          tabBar={() => null}
+          screenOptions={{ headerShown: false, lazy: true, sceneStyle: styles.scene }}
+          screenListeners={(step) => ({ focus: () => setIndex(NAMES.indexOf(step.route.name)) })}
+        >
+          <Steps.Screen name={NAMES[0]} component={DoveSearchSubscriberScreen} initialParams={route.params} />
+          <Steps.Screen name={NAMES[1]} component={DoveDetailSubscriberScreen} initialParams={{ from }} />
+          <Steps.Screen name={NAMES[2]} component={DovePaymentSubscriberScreen} initialParams={{ from }} />
+        </Steps.Navigator>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { marginTop: 12, marginHorizontal: 12, marginBottom: 4 },
+  // A step covers those that stay mounted below it.
+  scene: { backgroundColor: 'white' },
+});

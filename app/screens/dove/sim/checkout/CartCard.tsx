@@ -1,0 +1,96 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
+import AppText from '@/shared/components/text/AppText';
+import { useConfig, useSwitch } from '@/store/app/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import GlowCard from '../parts/GlowCard';
+import { toStep } from '../parts/toStep';
+
+interface Props {
+  cart: CartItem[];
+  total: number;
+  /** An order holds these numbers: nothing of them may change. */
+  isFrozen: boolean;
+  isExpired: boolean;
+  onRemove: (item: CartItem) => void;
+}
+
+/** The numbers that are being bought. */
+export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }: Props) {
+  const dispatch = useAppDispatch();
+  const { colors, icons } = useAppTheme();
+  const { maximum_sim_per_order: most } = useConfig();
+  const noESim = useSwitch('is_esim_disabled');
+  const canChange = !isFrozen && !isExpired;
+  return (
+    <GlowCard style={styles.card}>
+      {cart.map((item) => (
+        <View key={item.id}>
+          <CheckoutComponent
+            sim={item.sim}
+            packages={item.packages}
+            showESim={!noESim}
+            onESimCheck={
+              isFrozen
+                ? undefined
+                : (is_eSim) =>
+                    dispatch(SubscriberActions.upsertCartItem({ id: item.id, sim: { ...item.sim, is_eSim } }))
+            }
+          />
+          {canChange && cart.length > 1 && (
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel={`${t('Remove')} ${formatPhoneNumber(item.sim.msisdn)}`}
+              hitSlop={12}
+              style={[styles.remove, { backgroundColor: colors.primary }]}
+              onPress={() => onRemove(item)}
+            >
+              <Image source={icons.icCloseWhite} style={styles.cross} />
+            </TouchableOpacity>
+          )}
+        </View>
+      ))}
+      {canChange && cart.length < Number(most) && (
+        <DoveNegativeButton
+          delta={3}
+          width={230}
+          title={`+  ${t('Buy more SIM')}`}
+          style={styles.more}
+          onPress={() => toStep('DoveSearchSubscriberScreen_step0')}
+        />
+      )}
+      <View style={styles.total}>
+        <AppText kind="titleS14">Tổng</AppText>
+        <AppText kind="titleS20">{formatCurrencyK(total)}</AppText>
+      </View>
+    </GlowCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 12, gap: 12 },
+  remove: {
+    position: 'absolute',
+    top: -7,
+    right: -7,
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  cross: { width: 10, height: 10 },
+  more: { alignSelf: 'center' },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 4,
+  },
+});

@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useCountdown } from '@/hooks/useCountdown';
+import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
+import { t } from '@/i18n/i18n';
+import { nativeDriver } from '@/platform/animation';
+import { device } from '@/platform/device';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import MainBar from '@/shared/components/layout/MainBar';
+import LazyRing from '@/shared/components/progress/LazyRing';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatToMMss } from '@/utils/formatToMMss';
+
+/** So long the cart's numbers wait for the order (s). */
+export const PATIENCE = 600;
+const AWAY = 200;
+
+interface Props {
+  title: string;
+  /** Null once there is an order: then time doesn't count any more. */
+  deadline: number | null;
+  isExpired: boolean;
+  onExpire: () => void;
+  disabled: boolean;
+  busy: boolean;
+  onPress: () => void;
+}
+
+/** Time and price stay in view. On Android the keyboard would push the bar over the fields: it leaves meanwhile. */
+export default function PayBar(props: Props) {
+  const { deadline, isExpired } = props;
+  const { colors } = useAppTheme();
+  const left = useCountdown(deadline, props.onExpire);
+  const keyboard = useKeyboardEvent();
+  const isTyping = device.os === 'android' && keyboard === 'didShow';
+  const [drop] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(drop, {
+      toValue: isTyping ? AWAY : 0,
+      duration: 150,
+      useNativeDriver: nativeDriver,
+    }).start();
+  }, [drop, isTyping]);
+
+  return (
+    <Animated.View style={{ transform: [{ translateY: drop }] }}>
+      <MainBar>
+        {deadline !== null && (
+          <View style={styles.time}>
+            {isExpired ? (
+              <AppText kind="titleS14" color="error01">
+                {t('Lock phone timeout')}
+              </AppText>
+            ) : (
+              <>
+                <LazyRing
+                  size={20}
+                  width={4}
+                  progress={left / PATIENCE}
+                  colors={[colors.primary]}
+                  track={colors.primary_100}
+                />
+                <AppText>
+                  {`${t('Pay in')} `}
+                  <AppText kind="titleS14">{formatToMMss(left)}</AppText>
+                </AppText>
+              </>
+            )}
+          </View>
+        )}
+        <DovePrimaryButton
+          delta={4}
+          height={46}
+          title={props.title}
+          disabled={props.disabled}
+          busy={props.busy}
+          onPress={props.onPress}
+        />
+      </MainBar>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+});

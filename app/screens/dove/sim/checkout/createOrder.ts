@@ -1,0 +1,106 @@
+import {
+  SubscriberApi,
+  type OrderLine,
+  type OrderPayment,
+  type SimOrder,
+} from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
+import type { CartItem } from '@/store/subscriber/SubscriberSlice';
+import { chosenItem } from '../package/numberOffer';
+import type { CheckoutForm, ReceiveOption } from './CheckoutForm';
+
+/** What is being ordered, as it stood when the button was pressed. */
+export interface Purchase {
+  form: CheckoutForm;
+  cart: CartItem[];
+  total: number;
+  /** A card is brought to the door. */
+  isShipped: boolean;
+  /** Null: eSIMs only. */
+  receiveOption: ReceiveOption | null;
+  storeId: string | number | null;
+}
+
+export const orderLines = (cart: CartItem[]): OrderLine[] =>
+  cart.map(({ sim, ssid, packages, services }) => ({
+    msisdn: sim.msisdn,
+    ssid,
+    packageCode: packages.map(({ code }) => String(code)).join(','),
+    serviceCode: services.flatMap((service) => chosenItem(service)?.code ?? []).join(','),
+    simType: sim.is_eSim ? 'ESIM' : 'PHY',
+  }));
+
+const CANCELLED = 6;
+const numbersOf = (lines: { msisdn: string }[]) =>
+  lines
+    .map(({ msisdn }) => msisdn)
+    .sort()
+    .join();
+
+/** Of orders whose reply was lost: what the shop knows of them by now. */
+const lost = new Map<string, { isAnswered: boolean; order?: SimOrder }>();
+
+function send({ form, total, isShipped, receiveOption, storeId }: Purchase, lines: OrderLine[]) {
+  const { province, district, ward, specificAddress, email, receiverName, phone, voucher } = form;
+  const place = (value: string | number | undefined) => (isShipped ? value : undefined);
+  return SubscriberApi.makeOrder(
+    place(province?.id),
+    place(district?.id),
+    place(ward?.id),
+    place(specificAddress || undefined),
+    total,
+    email || null,
+    receiverName,
+    phone,
+    lines,
+    form.paymentMethod,
+    null,
+    form.refererCode || null,
+    voucher?.voucherCode ?? null,
+    receiveOption,
+    storeId,
+  );
+}
+
+export type Created =
+  | { is: 'done'; payment: OrderPayment }
+  /** Its reply was lost, but the shop has it. */
+  | { is: 'found'; order: SimOrder }
+  /** Nobody can say whether there is an order: the cart must stay as it is. */
+  | { is: 'unknown' }
+  | { is: 'none' };
+
+/** Orders the cart once, whatever becomes of the reply: the shop is asked for the buyer's orders before another try. */
+export async function createOrder(purchase: Purchase, again: () => void): Promise<Created> {
+  const lines = orderLines(purchase.cart);
+  const numbers = numbersOf(lines);
+  const outcome = await sendForSure({
+    key: `order of ${numbers}`,
+    send: () => send(purchase, lines),
+    ask: async () => {
+      const reply = await SubscriberApi.listOrder(purchase.form.phone);
+      lost.set(numbers, { isAnswered: isSuccess(reply) });
+      return reply;
+    },
+    isDone: ({ data }) => {
+      const order = rowsOf<SimOrder>(data, 'orderCode', { lstOrderMsisdn: [] }).find(
+        (one) => Number(one.status) !== CANCELLED && numbersOf(one.lstOrderMsisdn) === numbers,
+      );
+      lost.set(numbers, { isAnswered: true, order });
+      return Boolean(order);
+    },
+    again,
+    what: 'đặt hàng',
+  });
+  const known = lost.get(numbers);
+  lost.delete(numbers);
+  if (outcome.is === 'lost') return { is: known?.isAnswered ? 'none' : 'unknown' };
+  if (outcome.is !== 'done') return { is: 'none' };
+  if (outcome.reply?.data) return { is: 'done', payment: outcome.reply.data };
+  if (known?.order) return { is: 'found', order: known.order };
+  if (outcome.reply) tellUntold(outcome.reply);
+  return { is: 'none' };
+}

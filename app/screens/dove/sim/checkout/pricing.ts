@@ -1,0 +1,71 @@
+import type { Voucher } from '@/services/api/SubscriberApi';
+import type { PlaceItem } from '@/services/places';
+import type { CartItem } from '@/store/subscriber/SubscriberSlice';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { isValidNumber } from '@/utils/isValidNumber';
+import { packagesPrice, servicesPrice } from '../package/numberOffer';
+import { amountText, simPrice } from '../parts/prices';
+
+export const CASH = 'COD';
+
+/** The voucher that counts for this purchase. */
+export interface CheckoutVoucher extends Voucher {
+  voucherCode: string;
+}
+
+export interface Delivery {
+  /** Delivery is offered and chosen. */
+  isShipped: boolean;
+  places: (PlaceItem | null)[];
+  method: string;
+  /** Off the fee for whoever pays at once. */
+  onlineDiscount: unknown;
+}
+
+/** What is delivered without a fee of its own, once it is known where to. */
+const USUAL_FEE = 22000;
+
+export const hasCard = (cart: CartItem[]) => cart.some(({ sim }) => !sim.is_eSim);
+export const hasESim = (cart: CartItem[]) => cart.some(({ sim }) => sim.is_eSim);
+
+export const goodsTotal = (cart: CartItem[]) =>
+  cart.reduce(
+    (sum, { sim, packages, services }) =>
+      sum + simPrice(sim) + packagesPrice(packages) + servicesPrice(services),
+    0,
+  );
+
+/** `places`: province, district, ward. The nearest one that names a fee counts. */
+export function shippingFee(cart: CartItem[], { isShipped, places, method, onlineDiscount }: Delivery) {
+  if (!isShipped || !hasCard(cart)) return 0;
+  const named = places.findLast((place) => isValidNumber(place?.feeShip));
+  const fee = named ? Number(named.feeShip) : places.slice(1).some(Boolean) ? USUAL_FEE : 0;
+  const saved = method !== CASH && isValidNumber(onlineDiscount) ? Number(onlineDiscount) : 0;
+  return Math.max(0, fee - saved);
+}
+
+export function totalPayment(goods: number, fee: number, voucher: CheckoutVoucher | null) {
+  const { type, amount, discount } = voucher ?? {};
+  if (type === 'DONGGIA' && isValidNumber(amount)) return Math.max(0, Number(amount));
+  if (type === 'FREESHIP') return goods;
+  if (type === 'GIAMGIA' && isValidNumber(discount)) return Math.max(0, goods + fee - Number(discount));
+  return goods + fee;
+}
+
+const LABELS: Record<string, string> = {
+  FREESHIP: 'Giảm giá phí vận chuyển',
+  DONGGIA: 'Voucher đồng giá',
+};
+
+/** The voucher's line in the sum. */
+export function voucherLine({ type = '', amount, discount, voucherCode }: CheckoutVoucher, fee: number) {
+  const values: Record<string, string> = {
+    FREESHIP: `-${amountText(fee)}`,
+    DONGGIA: String(amountText(amount)),
+    GIAMGIA: `-${formatCurrencyK(discount)}`,
+  };
+  return { label: `${LABELS[type] ?? 'Giảm giá'} (${voucherCode})`, value: values[type] ?? '' };
+}
+
+export const holdsPackage = (cart: CartItem[], code: string) =>
+  cart.some(({ packages }) => packages.some((one) => one.code === code));

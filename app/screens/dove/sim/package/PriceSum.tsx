@@ -1,0 +1,45 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+
+interface Props {
+  parts: { label: string; amount: number }[];
+  total: number;
+}
+
+/** What it costs, as a sum that can be read aloud: SIM + package = total. */
+export default function PriceSum({ parts, total }: Props) {
+  const cell = (label: string, amount: number, isTotal = false) => (
+    <View style={styles.cell}>
+      <AppText kind="secondary18">{label}</AppText>
+      <AppText kind={isTotal ? 'titleS20' : 'titleS16'} color={isTotal ? 'primaryShadow' : undefined}>
+        {formatCurrencyK(amount)}
+      </AppText>
+    </View>
+  );
+  return (
+    <View style={styles.row}>
+      {parts.map(({ label, amount }, i) => (
+        <Fragment key={label}>
+          {i > 0 && <Sign>+</Sign>}
+          {cell(label, amount)}
+        </Fragment>
+      ))}
+      <Sign>=</Sign>
+      {cell('Tổng', total, true)}
+    </View>
+  );
+}
+
+const Sign = ({ children }: { children: string }) => (
+  <AppText kind="titleS16" color="secondary1" style={styles.sign}>
+    {children}
+  </AppText>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  cell: { alignItems: 'center', minWidth: 44 },
+  sign: { marginBottom: 1 },
+});

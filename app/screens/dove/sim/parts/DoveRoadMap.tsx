@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  /** `title`: what stands in the circle. */
+  options: { title: string; subtitle: string }[];
+  currentIndex: number;
+  onIndexChanged?: (index: number) => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const SIZE = 30;
+
+/** The steps of a purchase on one line: those that are done, the one in view and those to come. */
+export default function DoveRoadMap({ options, currentIndex, onIndexChanged, disabled, style }: Props) {
+  const { colors, icons } = useAppTheme();
+  const [width, setWidth] = useState(0);
+  const inset = width / options.length / 2;
+  return (
+    <View style={[styles.row, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <View
+        style={[styles.line, { left: inset, right: inset, backgroundColor: colors.doveSecondaryButtonBg }]}
+      />
+      {options.map(({ title, subtitle }, i) => {
+        const reached = i <= currentIndex;
+        const current = i === currentIndex;
+        return (
+          <View
+            key={title}
+            accessible
+            accessibilityLabel={`${title}. ${subtitle}`}
+            aria-current={current ? 'step' : undefined}
+            style={styles.step}
+          >
+            <View
+              // What only shows the way is read as one.
+              aria-hidden={disabled}
+              style={[styles.halo, current && { backgroundColor: colors.primary_100 }]}
+            >
+              <DovePrimaryButton
+                title={i < currentIndex ? undefined : title}
+                accessibilityLabel={subtitle}
+                width={SIZE}
+                height={SIZE}
+                delta={2}
+                bgColor={reached ? undefined : colors.doveSecondaryButtonBg}
+                shadowColor={reached ? undefined : colors.passportShadowColorNormal}
+                titleStyle={[styles.number, !reached && { color: colors.secondaryText }]}
+                onPress={disabled || !onIndexChanged ? undefined : () => onIndexChanged(i)}
+              >
+                {i < currentIndex && <Image source={icons.icTick} style={styles.tick} />}
+              </DovePrimaryButton>
+            </View>
+            <AppText
+              center
+              numberOfLines={2}
+              kind={current ? 'titleS14' : 'primary'}
+              color={reached ? 'primaryShadow' : undefined}
+              style={styles.name}
+            >
+              {subtitle}
+            </AppText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  line: { position: 'absolute', top: 20, height: 1.5 },
+  step: { flex: 1, alignItems: 'center' },
+  halo: { padding: 5, borderRadius: 20 },
+  number: { paddingHorizontal: 0 },
+  tick: { width: 12, height: 12, tintColor: 'white' },
+  name: { marginTop: 2, fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,39 @@
+import { t } from '@/i18n/i18n';
+import { Toast } from '@/services/Toast';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import { store } from '@/store/store';
+import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
+import { buildEvent } from '@/utils/buildEvent';
+import { isBusy } from '@/utils/once';
+
+/** Names the order that is being sent, to `once` and `useBusy`. */
+export const PLACING = 'place SIM order';
+
+/**
+ * For a way back that would lose the cart or an order that isn't paid. True: nothing is lost, go on. False: the user
+ * is being asked; who agrees loses the cart, and `goOn` follows.
+ */
+export function askDiscardCart(goOn: () => void): boolean {
+  if (isBusy(PLACING)) {
+    // Who leaves now would never hear whether there is an order.
+    Toast.show('Đơn hàng đang được gửi đi, bạn chờ một chút nhé');
+    return false;
+  }
+  // As it is at this moment: the cart may have been emptied since the last drawing.
+  const { isResetCart, order, totalCheckoutAmountAfterVoucher: money } = store.getState().subscriber;
+  if (isResetCart || order?.status) return true;
+  const discard = () => {
+    void buildEvent('muasim_step7', { money });
+    store.dispatch(SubscriberActions.resetCart());
+    goOn();
+  };
+  showDoveConfirmDialog({
+    title: t(order ? 'Exit without pay order' : 'Discard order'),
+    message: order ? t('message_order_pending') : `${t('Are you sure')} 🙁 ?`,
+    options: [
+      { title: t(order ? 'Deny' : 'Discard'), type: 'default', onPress: discard },
+      { title: t('Cancel'), type: 'cancel' },
+    ],
+  });
+  return false;
+}

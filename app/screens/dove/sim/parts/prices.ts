@@ -1,0 +1,14 @@
+import { formatCurrency } from '@/utils/formatCurrency';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { isValidNumber } from '@/utils/isValidNumber';
+
+/** What isn't a number adds nothing; servers send amounts as texts, too. */
+export const sumOf = (amounts: unknown[]) =>
+  amounts.reduce<number>((sum, amount) => (isValidNumber(amount) ? sum + Number(amount) : sum), 0);
+
+export const simPrice = (sim: { msisdnFee?: unknown; roamingFee?: unknown }) =>
+  sumOf([sim.msisdnFee, sim.roamingFee]);
+
+/** "150K" for round thousands, "12.500 đ" for others. */
+export const amountText = (amount: unknown) =>
+  String(amount).endsWith('000') ? formatCurrencyK(amount) : formatCurrency(amount);

@@ -1,0 +1,94 @@
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { i18nConfig } from '@/i18n/i18n';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+export type Hint = 'zodiac' | 'birth_like';
+
+interface Props {
+  chosen: Hint | null;
+  onPress: (hint: Hint) => void;
+  onRemove: (hint: Hint) => void;
+}
+
+const QUIET_RIM = '#CFE3F5';
+
+/** What a number can be searched by beside its digits. The chosen one can be taken off again. */
+export default function HintChips({ chosen, onPress, onRemove }: Props) {
+  const { colors, icons } = useAppTheme();
+  const hints = i18nConfig.list('ListSubscriberHint') as { name: string; value: Hint }[];
+  return (
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
+      {hints.map(({ name, value }) => {
+        const on = value === chosen;
+        return (
+          <View
+            key={value}
+            style={[
+              styles.chip,
+              on
+                ? { borderColor: colors.primary, backgroundColor: colors.backgroundPrimary }
+                : { borderColor: QUIET_RIM },
+            ]}
+          >
+            <TouchableOpacity
+              accessibilityRole="button"
+              aria-selected={on}
+              style={styles.name}
+              onPress={() => onPress(value)}
+            >
+              <AppText kind={on ? 'titleS14' : 'primary'} color={on ? 'primaryShadow' : undefined}>
+                {name}
+              </AppText>
+              {!on && (
+                <Image source={icons.icArrowDown} style={[styles.arrow, { tintColor: colors.secondary1 }]} />
+              )}
+            </TouchableOpacity>
+            {on && (
+              <TouchableOpacity
+                accessibilityRole="button"
+                accessibilityLabel={`Bỏ ${name}`}
+                hitSlop={12}
+                style={[styles.remove, { backgroundColor: colors.primary }]}
+                onPress={() => onRemove(value)}
+              >
+                <Image source={icons.icCloseWhite} style={styles.cross} />
+              </TouchableOpacity>
+            )}
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginHorizontal: -20 },
+  row: { paddingHorizontal: 20, gap: 8 },
+  chip: {
+    height: 36,
+    borderRadius: 18,
+    borderWidth: 1.5,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: 'white',
+  },
+  name: { height: 36, paddingHorizontal: 14, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  arrow: { width: 18, height: 18 },
+  remove: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    marginLeft: -4,
+    marginRight: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  cross: { width: 10, height: 10 },
+});

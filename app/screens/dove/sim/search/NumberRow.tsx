@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import type { SubscriberNumber } from '@/store/subscriber/SubscriberSlice';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { simPrice } from '../parts/prices';
+
+interface Props {
+  number: SubscriberNumber;
+  selected: boolean;
+  onPress: (msisdn: string) => void;
+}
+
+/** From one row to the next. */
+export const ROW = 64;
+const GAP = 12;
+
+/** A number on offer with its price. */
+export default memo(function NumberRow({ number, selected, onPress }: Props) {
+  const { colors } = useAppTheme();
+  const ink = selected ? 'primaryShadow' : undefined;
+  return (
+    <TouchableOpacity
+      accessibilityRole="radio"
+      accessibilityLabel={`${formatPhoneNumber(number.msisdn)}, ${formatCurrencyK(simPrice(number))}`}
+      aria-checked={selected}
+      activeOpacity={0.8}
+      style={[plate(colors, { chosen: selected }), styles.row]}
+      onPress={() => onPress(number.msisdn)}
+    >
+      <AppText kind="titleS18" color={ink}>
+        {formatPhoneNumber(number.msisdn)}
+      </AppText>
+      <AppText kind="titleS18" color={ink}>
+        {formatCurrencyK(simPrice(number))}
+      </AppText>
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    height: ROW - GAP,
+    marginBottom: GAP,
+    marginHorizontal: 20,
+    paddingHorizontal: 18,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+});

@@ -1,0 +1,194 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type FlatList } from 'react-native';
+import { useList } from '@/hooks/useList';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { keyboard } from '@/platform/keyboard';
+import { CmsApi, type StoreArea } from '@/services/api/CmsApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import ServerList from '@/shared/components/lists/ServerList';
+import SelectRow from '@/shared/components/rows/SelectRow';
+import DoveRenderStoreItem from '@/shared/components/stores/DoveRenderStoreItem';
+import { useAppDispatch } from '@/store/hooks';
+import { SubscriberActions, type StoreInfo } from '@/store/subscriber/SubscriberSlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+import AreaSheet from './AreaSheet';
+
+const PAGE = 50;
+/** A burst of changes asks once; a chosen card scrolls up once its map has opened. */
+const PAUSE = 750;
+const HOME = 'DoveHomeNavigateScreen';
+
+const areasOf = (reply: ApiResponse) =>
+  isSuccess(reply) ? { rows: rowsOf<StoreArea>(reply.data, 'areaId') } : null;
+const areaId = { idOf: (area: StoreArea) => area.areaId };
+
+/** Leaving leads home, whichever way it is done. */
+function useWayHome({ navigation, route }: ScreenProps<'DoveStorePickerScreen'>) {
+  const toHome = Boolean(route.params?.backToHome);
+  useEffect(() => {
+    if (!toHome) return;
+    navigation.setOptions({ gestureEnabled: false });
+    const stop = navigation.addListener('beforeRemove', (event) => {
+      stop();
+      event.preventDefault();
+      NavigatorUtil.resetTo(HOME);
+    });
+    return stop;
+  }, [navigation, toHome]);
+}
+
+/** The operator's shops. One can be chosen for picking a SIM up. */
+export default function DoveStorePickerScreen(props: ScreenProps<'DoveStorePickerScreen'>) {
+  const { choosable = false } = props.route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  useWayHome(props);
+  const [text, setText] = useState('');
+  const [province, setProvince] = useState<StoreArea | null>(null);
+  const [district, setDistrict] = useState<StoreArea | null>(null);
+  const [selected, setSelected] = useState<StoreInfo | null>(null);
+  const [open, setOpen] = useState<'province' | 'district' | null>(null);
+  /** What is shown: all its pages answer the same question. */
+  const [query, setQuery] = useState<{
+    provinceId?: StoreArea['areaId'];
+    wardId?: StoreArea['areaId'];
+    q: string;
+  }>({ q: '' });
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const list = useRef<FlatList>(null);
+  useEffect(() => () => clearTimeout(waiting.current), []);
+
+  const provinces = useList<StoreArea>(async () => areasOf(await CmsApi.getProvinces()), areaId);
+  const districts = useList<StoreArea>(
+    async () => (province ? areasOf(await CmsApi.getDistricts(province.areaId)) : { rows: [] }),
+    { ...areaId, question: province?.areaId },
+  );
+  const stores = useList<StoreInfo>(
+    async (page = 0) => {
+      const reply = await CmsApi.getStores({ ...query, limit: PAGE, page });
+      if (!isSuccess(reply)) return null;
+      const rows = rowsOf<StoreInfo>(reply.data?.rows, 'Id');
+      const isLast = !rows.length || page * PAGE + rows.length >= Number(reply.data?.count);
+      return { rows, next: isLast ? undefined : page + 1 };
+    },
+    { question: query, idOf: ({ Id }) => Id },
+  );
+
+  const ask = (q: string, area: { province: StoreArea | null; district: StoreArea | null }, pause = 0) => {
+    clearTimeout(waiting.current);
+    const next = { provinceId: area.province?.areaId, wardId: area.district?.areaId, q };
+    waiting.current = setTimeout(() => setQuery(next), pause);
+  };
+  const choose = (area: StoreArea) => {
+    if (open === 'district') {
+      setDistrict(area);
+      return ask('', { province, district: area }, PAUSE);
+    }
+    if (sameId(area.areaId, province?.areaId)) return;
+    setProvince(area);
+    setDistrict(null);
+    setSelected(null);
+    ask('', { province: area, district: null }, PAUSE);
+  };
+  const openSheet = (which: 'province' | 'district') => {
+    keyboard.dismiss();
+    setOpen(which);
+  };
+  const select = (store: StoreInfo, index: number) => {
+    if (store.Id === selected?.Id) return;
+    setSelected(store);
+    setTimeout(() => list.current?.scrollToIndex({ index, viewOffset: 10, animated: true }), PAUSE);
+  };
+
+  const filter = (which: 'province' | 'district', title: string, chosen: StoreArea | null) => (
+    <SelectRow
+      title={chosen?.name ?? title}
+      style={styles.filter}
+      rightIcon={icons.icArrowDown}
+      onPress={() => openSheet(which)}
+    />
+  );
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('store_list')} backgroundColor="transparent" />
+      <DaySheet>
+        <ServerList
+          list={stores}
+          listRef={list}
+          rowHeight={140}
+          empty="Chưa có cửa hàng nào ở đây"
+          header={
+            <View style={styles.head}>
+              <DoveCustomTextInput
+                placeholder={t('search_store')}
+                heightInput={44}
+                prefixIcon={icons.icSearch}
+                value={text}
+                onChangeText={setText}
+                onClear={() => setText('')}
+              />
+              {filter('province', t('TT'), province)}
+              {province && filter('district', t('QH'), district)}
+              <DovePrimaryButton
+                delta={4}
+                height={45}
+                title={t('Search')}
+                onPress={() => {
+                  keyboard.dismiss();
+                  ask(text.trim(), { province, district });
+                }}
+              />
+              <SectionTitle>Danh sách các cửa hàng</SectionTitle>
+            </View>
+          }
+          row={(store, index) => (
+            <DoveRenderStoreItem
+              item={store}
+              showMap={store.Id === selected?.Id}
+              onPress={() => select(store, index)}
+            />
+          )}
+        />
+        {choosable && (
+          <MainBar>
+            <DovePrimaryButton
+              delta={4}
+              title={t('Choose')}
+              disabled={!selected}
+              onPress={() => {
+                NavigatorUtil.goBack();
+                dispatch(SubscriberActions.updatePickupStore(selected));
+              }}
+            />
+          </MainBar>
+        )}
+      </DaySheet>
+      <AreaSheet
+        visible={open !== null}
+        title={open === 'district' ? t('QH') : t('TT')}
+        areas={open === 'district' ? districts : provinces}
+        chosen={open === 'district' ? district : province}
+        onChoose={choose}
+        onClose={() => setOpen(null)}
+      />
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 12, marginBottom: -10 },
+  filter: { marginTop: 0 },
+});

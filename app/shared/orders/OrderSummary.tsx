@@ -1,0 +1,71 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { openAddress } from '@/platform/openAddress';
+import AppText from '@/shared/components/text/AppText';
+import { useConfig } from '@/store/app/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import type { OrderedNumber } from './orderDialogs';
+
+interface Props {
+  orderCode: string;
+  lines: OrderedNumber[];
+  /** What happens next. */
+  children: ReactNode;
+}
+
+/** What a paid order's dialog says: its numbers, what happens next, until when to activate, whom to call. */
+export default function OrderSummary({ orderCode, lines, children }: Props) {
+  const { icons, colors } = useAppTheme();
+  const { dateActivateBefore, ospHotline } = useConfig();
+  const now = dayjs();
+  const until = now.add(Number(dateActivateBefore) || 0, 'day').format('DD/MM/YYYY');
+  const fact = (label: string, value?: string) => (
+    <View style={styles.fact}>
+      <AppText color="secondaryText">{label}</AppText>
+      <AppText kind="titleS14" style={styles.value}>
+        {value}
+      </AppText>
+    </View>
+  );
+  return (
+    <View style={styles.content}>
+      <Image source={icons.icPaymentSuccessMascot} />
+      <View style={[styles.card, { backgroundColor: colors.doveSecondaryButtonBg }]}>
+        <AppText kind="titleS14" center>{`Mã đơn hàng: ${orderCode}`}</AppText>
+        {lines.map((line, i) => (
+          <View key={line.msisdn} style={i > 0 && [styles.next, { borderColor: colors.background }]}>
+            {fact('SIM số:', line.msisdn)}
+            {fact('Gói cước:', line.packageCode || line.packageDetail?.code)}
+          </View>
+        ))}
+      </View>
+      {children}
+      <AppText center kind="secondary18">
+        {`(Vui lòng kích hoạt trước ${now.format('HH:mm')} ngày ${until})`}
+      </AppText>
+      <TouchableOpacity
+        accessibilityRole="link"
+        hitSlop={8}
+        onPress={() => openAddress(`tel:${String(ospHotline)}`)}
+      >
+        <AppText center kind="secondary18">
+          {'Mọi thắc mắc xin liên hệ '}
+          <AppText color="primaryShadow" kind="secondary18" style={styles.link}>
+            {formatPhoneNumber(String(ospHotline ?? ''))}
+          </AppText>
+        </AppText>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
+  card: { alignSelf: 'stretch', borderRadius: 12, padding: 12, gap: 6 },
+  next: { borderTopWidth: 1.5, paddingTop: 6 },
+  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 2 },
+  value: { flexShrink: 1, textAlign: 'right' },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,126 @@
+import dayjs from 'dayjs';
+import { t } from '@/i18n/i18n';
+import { appBridge } from '@/services/appBridge';
+import { SubscriberApi } from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import {
+  dialogPicture,
+  hideDoveConfirmDialog,
+  showDoveConfirmDialog,
+  showDoveNotificationDialog,
+} from '@/shared/components/dialog/dialogs';
+import type { DialogOption } from '@/shared/components/dialog/types';
+import AppText from '@/shared/components/text/AppText';
+import { readSwitch } from '@/store/app/readConfig';
+import { Colors } from '@/theme/Colors';
+import { BaseIcons } from '@/theme/BaseIcons';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import OrderSummary from './OrderSummary';
+
+export interface OrderedNumber {
+  msisdn: string;
+  packageCode?: string;
+  packageDetail?: { code?: string } | null;
+}
+
+/** How the buyer gets their SIM: from a shop, as an eSIM by mail, or brought to the door. */
+export type Handover = 'shop' | 'mail' | 'door';
+
+const DONE = 'Bạn đã đặt hàng thành công!';
+const THANKS = 'Velkor cảm ơn bạn nhiều!';
+const NEXT = {
+  mail: `${DONE}\nEmail hướng dẫn kích hoạt eSIM sẽ được gửi về email của bạn trong 24h.\n${THANKS}`,
+  door: `${DONE}\nSim Card sẽ được giao đến địa chỉ của bạn dự kiến 1-3 ngày.\n${THANKS}`,
+  shop: 'Theo yêu cầu của Bộ TTTT về quản lý thông tin thuê bao di động, Quý khách vui lòng mang CCCD đến cửa hàng giao dịch của Corvanet để nhận Sim và Kích hoạt thuê bao. Quý khách tham khảo danh sách cửa hàng ',
+};
+
+const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
+
+interface Success {
+  orderCode: string;
+  amount: number;
+  lines: OrderedNumber[];
+  handover: Handover;
+  /** The one way on. */
+  option: DialogOption;
+  /** Before the shops open, which lead home. */
+  onLeave: () => void;
+}
+
+/** A SIM has been bought. */
+export function showOrderSuccess({ orderCode, amount, lines, handover, option, onLeave }: Success) {
+  recordCTEvent('thanhtoan_thanhcong', { thoigian_thanhtoan: now(), sotien_thanhtoan: amount });
+  const openShops = () => {
+    hideDoveConfirmDialog();
+    onLeave();
+    appBridge.NavigatorUtil?.gotoDoveStorePickerScreen({ backToHome: true });
+  };
+  showDoveConfirmDialog({
+    dismissable: false,
+    title: t('title_payment_success'),
+    titleStyle: { color: Colors.defaultSuccessColor },
+    message: (
+      <OrderSummary orderCode={orderCode} lines={lines}>
+        <AppText center kind="primaryH20">
+          {NEXT[handover]}
+          {handover === 'shop' && (
+            <>
+              <AppText
+                accessibilityRole="link"
+                color="primaryShadow"
+                style={{ textDecorationLine: 'underline' }}
+                onPress={openShops}
+              >
+                tại đây
+              </AppText>
+              .
+            </>
+          )}
+        </AppText>
+      </OrderSummary>
+    ),
+    options: [option],
+  });
+}
+
+/** A payment has failed: another way to pay, or an end. */
+export function showOrderFailure(reason: string, onCancelOrder: () => void) {
+  recordCTEvent('thanhtoan_thatbai', { thoigian_thanhtoan: now(), lido_thatbai: reason });
+  showDoveConfirmDialog({
+    dismissable: false,
+    title: t('title_payment_failed'),
+    titleStyle: { color: Colors.defaultFailedColor },
+    message: dialogPicture(BaseIcons.icPaymentFailedMascot, t('message_payment_failed')),
+    options: [
+      { title: t('Choose other payment method'), type: 'default' },
+      readSwitch('is_order_cancelable')
+        ? { title: t('Cancel order'), type: 'cancel', onPress: onCancelOrder }
+        : { title: t('Close'), type: 'cancel' },
+    ],
+  });
+}
+
+/** Nobody could say how a payment ended. */
+export const showPaymentUnknown = (again: () => void) =>
+  showDoveConfirmDialog({
+    title: 'Chưa rõ kết quả',
+    message:
+      'Mất kết nối trước khi có kết quả thanh toán. Có thể bạn đã trả tiền rồi, hãy kiểm tra lại trước khi trả tiếp nhé!',
+    options: [
+      { title: 'Kiểm tra lại', type: 'default', onPress: again },
+      { title: 'Để sau', type: 'cancel' },
+    ],
+  });
+
+/** Takes an order back. `onLeave` follows whichever way the good news is closed. */
+export async function cancelOrder(orderCode: string, onLeave: () => void, confirmText = t('Back to home')) {
+  const reply = await SubscriberApi.cancelOrder(orderCode);
+  if (!isSuccess(reply) || !reply.data) return;
+  showDoveNotificationDialog({
+    title: t('title_cancel_order_success'),
+    message: dialogPicture(BaseIcons.icCancelOrderSuccessMascot, t('message_cancel_order_success')),
+    confirmText,
+    onConfirm: onLeave,
+    onDimiss: onLeave,
+  });
+}

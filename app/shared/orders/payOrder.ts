@@ -1,0 +1,63 @@
+import { openOtherApp } from '@/platform/otherApp';
+import { appBridge } from '@/services/appBridge';
+import { SubscriberApi, type OrderPayment, type SimOrder } from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
+
+/** The order that is being paid, as far as it is known. */
+export type HeldOrder = Partial<SimOrder>;
+
+const WALLET = 'MOMO';
+/** They share one gateway and its page. */
+const BY_GATEWAY = ['VNPAY', 'QR', 'ATM', 'VISA'];
+const PAID = 2;
+
+/**
+ * Hands a payment to whoever takes the money: the wallet's app if it is on the phone, else a page. Cash and ways that
+ * this app doesn't know have neither. `show` opens the page when the screen that pays is in view.
+ */
+export async function openPayment(method: string, payment: OrderPayment, show: (move: () => void) => void) {
+  const { orderCode, payUrl, deepLink, urlPay, orderInfo, txnRef, createDate } = payment;
+  if (method === WALLET) {
+    if (deepLink && (await openOtherApp(deepLink))) return;
+    show(() =>
+      appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: WALLET, url: payUrl, orderCode }),
+    );
+  } else if (BY_GATEWAY.includes(method)) {
+    const page = { url: urlPay, orderCode: orderInfo, txnRef, transDate: createDate };
+    show(() => appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: 'VNPAY', ...page }));
+  }
+}
+
+/** How a payment ended. `unknown`: nobody answered. */
+export type PaymentState = { is: 'paid' | 'unknown' } | { is: 'open'; reason: string };
+
+export async function askWallet({ orderCode = '' }: HeldOrder): Promise<PaymentState> {
+  const reply = await SubscriberApi.detailMOMOTrans(orderCode);
+  if (!isSuccess(reply) || !reply.data) return { is: 'unknown' };
+  const { resultCode, message } = reply.data;
+  if (Number(resultCode ?? NaN) === 0) return { is: 'paid' };
+  return { is: 'open', reason: message ?? `Lỗi thanh toán MOMO mã: ${resultCode}` };
+}
+
+export async function askGateway({ vnp_TxnRef = '', vnp_PayDate = '' }: HeldOrder): Promise<PaymentState> {
+  const reply = await SubscriberApi.detailVNPAYOrder(vnp_TxnRef, vnp_PayDate);
+  if (!isSuccess(reply) || !reply.data) return { is: 'unknown' };
+  return readGateway(reply.data.vnp_TransactionStatus, reply.data.vnp_ResponseCode);
+}
+
+export const readGateway = (status: unknown, code: unknown): PaymentState =>
+  status === '00' ? { is: 'paid' } : { is: 'open', reason: `Lỗi thanh toán VNPAY mã: ${String(code)}` };
+
+/**
+ * Whether an order has been paid for, by whichever of its payments: one may have been finished in another app, or
+ * after its page was closed. Null: nobody can say, so no further payment may start.
+ */
+export async function isPaid(order: HeldOrder): Promise<boolean | null> {
+  const { orderCode = '', paymentChannel, vnp_TxnRef } = order;
+  const [detail, payment] = await Promise.all([
+    SubscriberApi.detailOrder(orderCode),
+    paymentChannel === WALLET ? askWallet(order) : vnp_TxnRef ? askGateway(order) : null,
+  ]);
+  if (payment?.is === 'paid' || Number(detail.data?.paymentStatus) === PAID) return true;
+  return isSuccess(detail) && payment?.is !== 'unknown' ? false : null;
+}

@@ -1,0 +1,47 @@
+import { RawReply, textOf, type Routes } from '../http';
+import { findOrder, takeMoney } from '../main/shop';
+
+const page = (title: string, content: string) =>
+  new RawReply(
+    200,
+    `<!doctype html><html lang="vi"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${title}</title><style>body{font:16px system-ui;margin:0;padding:32px 20px;text-align:center;color:#2C1148;background:#FFF0F8}
+a{display:block;margin:12px 0;padding:14px;border-radius:14px;background:#B0006D;color:#fff;text-decoration:none}a+a{background:#fff;color:#B0006D}</style>
+<h2>${title}</h2>${content}</html>`,
+    { 'content-type': 'text/html; charset=utf-8' },
+  );
+
+const REFUSED = 1006;
+
+/** The e-wallet: an app of the phone if it is installed there (`world.wallet`), else a page in ours. */
+export const routes: Routes = {
+  /** Which page plays the app that a link belongs to. */
+  'GET /phone/app': ({ query }, world) => {
+    const [, order] = /^momo:\/\/pay\?order=(\w+)$/.exec(query.get('link') ?? '') ?? [];
+    return { page: world.wallet && order ? `api://wallet?order=${order}&app=1` : null };
+  },
+  'GET /wallet': ({ query }, world) => {
+    const order = findOrder(world, query.get('order'));
+    if (!order) return page('Không tìm thấy đơn hàng', '');
+    const end = (result: number) =>
+      `/wallet/result?order=${order.orderCode}&result=${result}&app=${query.get('app') ?? ''}`;
+    return page(
+      'Ví điện tử thử',
+      `<p>${Number(order.amount).toLocaleString('vi-VN')} đ</p><a href="${end(0)}">Xác nhận trả tiền</a><a href="${end(REFUSED)}">Từ chối</a>`,
+    );
+  },
+  'GET /wallet/result': ({ query }, world) => {
+    const order = findOrder(world, query.get('order'));
+    const result = Number(textOf(query.get('result')));
+    if (order && result === 0) takeMoney(order, `${order.orderCode} wallet`);
+    // The wallet's app hands the payer back with a link.
+    if (order && query.get('app'))
+      world.openLink?.(
+        `velkor://pay?orderType=momo_wallet&orderInfo=${order.orderCode}&resultCode=${result}`,
+      );
+    return page(
+      result === 0 ? 'Đã trả tiền' : 'Đã từ chối',
+      '<p>Bạn quay lại Velkor nhé.</p><script>window.opener && window.close()</script>',
+    );
+  },
+};

@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { inView } from '../enter';
+import { flow, type Stage } from '../flow';
+
+const BUYER = '0987 111 222';
+
+/** A visitor without an account comes with a number and reserves it. */
+async function reserve({ page, app, entered }: Stage, { eSim = false } = {}) {
+  await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
+  await page.getByLabel('Tiếp tục').click();
+  await page.getByText('Gói cước đi kèm').waitFor();
+  entered?.();
+  if (eSim) await page.getByRole('checkbox', { name: 'eSIM' }).click();
+  await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
+  await page.getByPlaceholder('Họ và tên').fill('trần thị ánh');
+  await page.getByPlaceholder('Số điện thoại').fill(BUYER);
+  if (eSim) await page.getByPlaceholder('Email').fill('anh@example.com');
+  await agree(page);
+}
+const agree = (page: Page) => page.getByRole('checkbox').last().click();
+const pay = (page: Page) => page.getByRole('button', { name: /^(Thanh toán|Đặt hàng) \d/ }).click();
+const seeSuccess = (page: Page) => page.getByText('Yay ! Thành công').waitFor();
+
+interface Order {
+  orderCode: string;
+  custPhone: string;
+  charges?: string[];
+}
+const ordersOf = ({ standin }: Stage) =>
+  ((standin.world.orders ?? []) as Order[]).filter(({ custPhone }) => custPhone === BUYER);
+const sent = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
+
+export default [
+  flow('a number is found by its digits, a sign and a year, and one more joins the cart', async (stage) => {
+    const { page, app } = stage;
+    await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
+    const searched = () => sent(stage, 'list-phone').at(-1)?.body;
+    await page.getByLabel('Chữ số 9').click();
+    await page.keyboard.type('6');
+    await page.keyboard.press('Backspace');
+    await page.keyboard.press('Backspace');
+    await page.keyboard.type('4');
+    await page.getByRole('button', { name: 'Tìm số' }).click();
+    await page.getByRole('radio', { name: /4\d, / }).first().waitFor();
+    assert.equal(searched().srcStrs, '["4#9"]');
+
+    await page.getByRole('button', { name: 'SIM hoàng đạo' }).click();
+    await page.getByRole('button', { name: /Sư Tử/ }).click();
+    await page.getByLabel('Bỏ SIM hoàng đạo').waitFor();
+    assert.deepEqual([searched().srcStrs, searched().zodiac], ['["3","4"]', 'Leo']);
+    assert.equal(await page.getByLabel('Chữ số 9').inputValue(), '');
+
+    await page.getByRole('button', { name: 'SIM năm sinh' }).click();
+    await page.getByRole('button', { name: 'Xác nhận' }).click();
+    await page.getByLabel('Bỏ SIM năm sinh').click();
+    await page.getByLabel('Tiếp tục').click();
+    await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
+    await page.getByRole('button', { name: /Mua thêm SIM/ }).click();
+    await inView(page.getByLabel('Tiếp tục')).click();
+    await page.getByText('Gói cước đi kèm').waitFor();
+    await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
+    await page
+      .getByLabel(/^Xoá 07/)
+      .first()
+      .click();
+    await page.getByRole('button', { name: 'Xoá', exact: true }).click();
+    await page
+      .getByLabel(/^Xoá 07/)
+      .first()
+      .waitFor({ state: 'detached' });
+
+    await page.getByLabel('Quay lại').last().click();
+    await page.getByRole('dialog').getByText('Xoá giỏ hàng').waitFor();
+    await page.getByRole('button', { name: 'Xoá', exact: true }).click();
+    await inView(page.getByRole('button', { name: 'Tìm số' })).waitFor();
+  }),
+
+  flow(
+    'a SIM is brought home for cash, with a voucher, and ordered once when the reply is lost',
+    async (stage) => {
+      const { page, standin } = stage;
+      await reserve(stage);
+      await page.getByRole('button', { name: 'Chọn địa chỉ' }).click();
+      for (const place of ['Hà Nội', 'Quận Cầu Giấy', 'Phường Dịch Vọng'])
+        await page.getByText(place, { exact: true }).click();
+      await page.getByLabel(/Địa chỉ chi tiết/).fill('12 Xuân Thủy');
+      await page.getByRole('button', { name: 'Hoàn thành' }).click();
+      await page.getByRole('radio', { name: 'Thanh toán khi nhận hàng' }).click();
+      await page.getByPlaceholder(/Nhập mã giảm giá/).fill('pako20');
+      await page.getByRole('button', { name: 'Áp dụng' }).click();
+      await page.getByText('Đã áp voucher').waitFor();
+      standin.order('/create-order', { loseReply: true });
+      await pay(page);
+      await seeSuccess(page);
+      assert.equal(ordersOf(stage).length, 1);
+      const { body } = sent(stage, 'create-order')[0];
+      assert.deepEqual(
+        [body.custName, body.voucher_code, body.addrDistId, body.receiveOption],
+        ['Trần Thị Ánh', 'PAKO20', 202, 'SHIP'],
+      );
+    },
+    { expectErrors: /ERR_/ },
+  ),
+];
