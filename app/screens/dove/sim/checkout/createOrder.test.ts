@@ -1,0 +1,59 @@
+import { appBridge } from '@/services/appBridge';
+import type { CartItem } from '@/store/subscriber/SubscriberSlice';
+import { withStandin } from '../../../../../tests/withStandin';
+import type { CheckoutForm } from './CheckoutForm';
+import { createOrder } from './createOrder';
+
+/** A pause passes at once, and the clock with it. */
+let skipped = 0;
+jest.mock('@/utils/sleep', () => ({
+  sleep: (ms: number) => {
+    skipped += ms;
+    return Promise.resolve();
+  },
+}));
+const now = Date.now;
+jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+
+const standin = withStandin();
+beforeAll(() => {
+  const show = () => {};
+  Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
+});
+
+const form = { phone: '0987 111 222', receiverName: 'An', paymentMethod: 'QR' } as CheckoutForm;
+const order = (...numbers: string[]) =>
+  createOrder(
+    {
+      form,
+      cart: numbers.map(
+        (msisdn) => ({ id: msisdn, sim: { msisdn }, packages: [], services: [] }) as CartItem,
+      ),
+      total: 50000,
+      isShipped: false,
+      receiveOption: 'OFFLINE',
+      storeId: null,
+    },
+    () => {},
+  );
+const orders = () =>
+  (standin().world.orders as { custPhone: string }[]).filter(({ custPhone }) => custPhone === form.phone);
+
+it('holds the order that came into being though its reply was lost and nobody answered for a while', async () => {
+  standin().order('/create-order', { loseReply: true });
+  standin().order('/list-order', { drop: true }, 8);
+  expect(await order('0795120406', '0795128325')).toEqual({ is: 'unknown' });
+
+  // The shop answers again: it is asked, not ordered from.
+  let created = await order('0795120406', '0795128325');
+  for (let i = 0; i < 5 && created.is === 'unknown'; i++) created = await order('0795120406', '0795128325');
+  expect(created).toMatchObject({ is: 'found', order: { custPhone: form.phone } });
+  expect(orders()).toHaveLength(1);
+});
+
+it('lets the buyer change the cart once the shop has said that there is no order', async () => {
+  standin().order('/create-order', { drop: true });
+  expect(await order('0795136244')).toEqual({ is: 'none' });
+  expect(await order('0795136244')).toMatchObject({ is: 'done' });
+  expect(orders()).toHaveLength(2);
+});
