@@ -102,4 +102,71 @@ export default [
     },
     { expectErrors: /ERR_/ },
   ),
+
+  flow('an eSIM whose payment failed is paid for in another way: one order, one charge', async (stage) => {
+    const { page } = stage;
+    await reserve(stage, { eSim: true });
+    await pay(page);
+    const bank = page.frameLocator('iframe');
+    await bank.getByText('Huỷ giao dịch').click();
+    await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
+    assert.equal(await page.getByRole('button', { name: /Mua thêm SIM/ }).count(), 0);
+    await page.getByRole('radio', { name: 'Thẻ ATM nội địa' }).click();
+    await pay(page);
+    await bank.getByText('Thanh toán', { exact: true }).click();
+    await seeSuccess(page);
+    await page.getByText(/Email hướng dẫn kích hoạt eSIM/).waitFor();
+    const [order, ...others] = ordersOf(stage);
+    assert.equal(others.length, 0);
+    assert.equal(order.charges?.length, 1);
+    assert.deepEqual(
+      sent(stage, 're-payment').map(({ body }) => [body.orderCode, body.paymentChannel]),
+      [[order.orderCode, 'ATM']],
+    );
+  }),
+
+  flow(
+    'what was paid in the bank’s own app is not paid for again, though nobody could say at first',
+    async (stage) => {
+      const { page, standin } = stage;
+      await reserve(stage, { eSim: true });
+      await pay(page);
+      await page.frameLocator('iframe').getByText('Huỷ giao dịch').waitFor();
+      await page.waitForTimeout(500);
+      const opened = sent(stage, 'detail-vnpay-trans').at(-1)!.body as { txnRef: string };
+      const back = `/api/payment/vnpay/returnUrl?vnp_TransactionStatus=00&vnp_TxnRef=${opened.txnRef}`;
+      await page.evaluate((url) => fetch(url), `http://api.localhost:${standin.port}${back}`);
+
+      standin.order('/detail-vnpay-trans', { status: 500 });
+      await inView(page.getByLabel('Quay lại')).last().click();
+      await page.getByRole('button', { name: 'Thoát' }).click();
+      await page.getByText('Chưa rõ kết quả').waitFor();
+      await page.getByRole('button', { name: 'Để sau' }).click();
+      await pay(page);
+      await seeSuccess(page);
+      assert.equal(sent(stage, 're-payment').length, 0);
+      assert.equal(ordersOf(stage)[0].charges?.length, 1);
+    },
+    { expectErrors: /500/ },
+  ),
+
+  flow('the e-wallet’s app takes over and hands the buyer back', async (stage) => {
+    const { page, standin } = stage;
+    standin.world.wallet = true;
+    await reserve(stage, { eSim: true });
+    await page.getByRole('radio', { name: 'Ví MOMO' }).click();
+    const inWallet = async (answer: string) => {
+      const opening = page.waitForEvent('popup');
+      await pay(page);
+      await (await opening).getByText(answer).click();
+    };
+    await inWallet('Từ chối');
+    await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
+    await inWallet('Xác nhận trả tiền');
+    await seeSuccess(page);
+    await page.getByRole('button', { name: 'Xem chi tiết đơn hàng' }).click();
+    await page.getByText('DoveOrderResultScreen').waitFor();
+    assert.equal(ordersOf(stage).length, 1);
+    assert.equal(ordersOf(stage)[0].charges?.length, 1);
+  }),
 ];
