@@ -21,6 +21,12 @@ interface Given {
   onDone: (value: number) => void;
 }
 
+const AMOUNT_STEPS: Record<number, string | undefined> = {
+  50000: 'cashin_50k_success',
+  100000: 'cashin_100k_success',
+  200000: 'cashin_200k_success',
+  500000: 'cashin_500k_success',
+};
 /** The scanner needs a moment to close. */
 const SCANNER = 150;
 
@@ -67,7 +73,8 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
     const value = outcome.reply
       ? Number(outcome.reply.card_value)
       : mainBalance(((await profile).payload as { data?: unknown } | undefined)?.data) - before;
-    void buildEvent('cashin_card_success', { value, scanned });
+    const steps = ['cashin_success', 'cashin_card_success', AMOUNT_STEPS[value], scanned && 'cashin_qr'];
+    for (const step of steps) if (step) void buildEvent(step);
     recordCTEvent('Balance_Top_Up', { method: 'the_cao', amount: value || 0 });
     onDone(value || 0);
   };

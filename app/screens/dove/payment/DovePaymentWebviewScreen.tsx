@@ -79,6 +79,7 @@ export default function DovePaymentWebviewScreen({
       emit('SUCCESS', address);
       leave();
       tellPaid();
+      void buildEvent('cashin_success');
     }
     if (is === 'failed') {
       guarded.current = false;

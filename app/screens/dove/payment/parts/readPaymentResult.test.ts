@@ -1,0 +1,32 @@
+import { readPaymentResult } from './readPaymentResult';
+
+const ends = {
+  corvanetTopupCallbackUrl: 'https://pay/callback',
+  topup_callback_url: 'https://api/redirect',
+  urlVnpayIpnRediect: 'https://shop/return',
+  web_addCard_return_url_succ: '',
+};
+
+test.each([
+  ['https://pay/callback?vnp_TransactionStatus=00&vnp_TransactionNo=7', 'paid', '00'],
+  ['https://pay/callback?vnp_TransactionStatus=24&vnp_TransactionNo=7', 'failed', '24'],
+  ['https://pay/callback?vnp_TransactionStatus=', 'open', undefined],
+  ['https://api/redirect?result=SUCCESS&vnp_TransactionNo=7', 'paid', '00'],
+  ['https://api/redirect?result=FAIL', 'failed', '02'],
+  ['https://api/redirect', 'open', '02'],
+  ['https://shop/return?vnp_TransactionStatus=02', 'order', undefined],
+  ['https://bank/page?vnp_BankCode=VNPAY&vnp_TransactionStatus=00', 'paid', undefined],
+  ['https://bank/page?next=https://api/redirect', undefined, undefined],
+])('%s ends as %s and reports %s', (address, is, status) => {
+  const result = readPaymentResult(address, ends, true);
+  expect([result?.is, result?.report?.transactionStatus || undefined]).toEqual([is, status]);
+});
+
+test('one transaction has one result at two addresses, and another one after a refused card', () => {
+  const keyOf = (address: string) => readPaymentResult(address, ends, true)?.key;
+  const atGateway = 'https://bank/?vnp_BankCode=VNPAY&vnp_TransactionNo=7&vnp_TransactionStatus=';
+  const paid = keyOf('https://api/redirect?result=SUCCESS&vnp_TransactionNo=7');
+  expect(keyOf(`${atGateway}00`)).toBe(paid);
+  expect(keyOf(`${atGateway}24`)).not.toBe(paid);
+  expect(readPaymentResult(`${atGateway}00`, ends, false)).toBeNull();
+});
