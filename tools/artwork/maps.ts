@@ -7,7 +7,7 @@ import {
   cornersOf,
   FESTIVAL,
   ICE,
-  type MapLayout,
+  type JourneyNodeLayout,
 } from '../../app/screens/dove/mission/map/layouts';
 import { halo } from './cards';
 import { fade, r1, uid, type Point } from './draw';
@@ -30,7 +30,7 @@ import { cloud } from './world';
 const W = 375;
 
 /** Middles of the missions on a screen 375 wide. */
-const middlesOf = (layout: MapLayout): Point[] =>
+const middlesOf = (layout: JourneyNodeLayout): Point[] =>
   cornersOf(layout).map(({ left, top }) => {
     const s = W / layout.width;
     return [r1((left + layout.node.width / 2) * s), r1((top + layout.node.height / 2) * s)];

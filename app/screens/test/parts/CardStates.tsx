@@ -30,6 +30,7 @@ import HeaderService from '@/shared/components/layout/HeaderService';
 import PatternBackgroundContainer from '@/shared/components/layout/PatternBackgroundContainer';
 import DoveLoadingBar from '@/shared/components/loading/DoveLoadingBar';
 import DoveShimmering from '@/shared/components/loading/DoveShimmering';
+import DoveSeasonSignboard from '@/shared/components/mission/DoveSeasonSignboard';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { useHomeGallery } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -181,6 +182,9 @@ export default function CardStates() {
           onPress={nothing}
         />
       </View>
+      <View style={styles.board}>
+        <DoveSeasonSignboard />
+      </View>
       <DoveShimmering style={styles.shimmer}>
         <View style={styles.shimmerGround} />
       </DoveShimmering>
@@ -202,6 +206,7 @@ const styles = StyleSheet.create({
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   share: { flex: 1 },
   light: { color: 'white' },
+  board: { height: 140, borderRadius: 12, backgroundColor: '#4A86E4' },
   shimmer: { overflow: 'hidden', borderRadius: 12 },
   shimmerGround: { height: 44, backgroundColor: '#E1F8FF' },
   pattern: { height: 120, backgroundColor: '#F1FAFF' },

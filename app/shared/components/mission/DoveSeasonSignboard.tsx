@@ -5,13 +5,15 @@ import { useSeason } from '@/store/dove/selectors';
 import { useSeasonSignBoard } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { readDate } from '@/utils/readDate';
 
 /** A tilted board with the season's name and the whole days that are left of it. */
 export default function DoveSeasonSignboard({ style }: { style?: StyleProp<ViewStyle> }) {
   const { icons, colors } = useAppTheme();
   const season = useSeason();
   const picture = useSeasonSignBoard();
-  const left = season?.endTime ? Math.max(0, dayjs(season.endTime).diff(dayjs(), 'day')) : undefined;
+  const end = readDate(season?.endTime);
+  const left = end ? Math.max(0, end.diff(dayjs(), 'day')) : undefined;
 
   return (
     <View style={[styles.place, style]}>

@@ -6,9 +6,9 @@ import { showDoveSleepingDialog } from '@/shared/components/dialog/dialogs';
 import { setPendingCompleteMission, type JourneyMission } from '@/store/dove/DoveSlice';
 import { useJourneyMissions, useMyPako } from '@/store/dove/selectors';
 import { useAppDispatch } from '@/store/hooks';
-import CultureNode from './CultureNode';
 import JourneyMap from './JourneyMap';
 import { CULTURE } from './layouts';
+import RenderMissionItem from './RenderMissionItem';
 import { useCleanStart, useFreshProgress, useNewRewards } from './useProgress';
 
 /** The culture season: rice terraces in the first sun, then the old town. Some missions open later. */
@@ -46,7 +46,7 @@ export default function DoveCultureJourneyMissionScreen() {
         'img_culture_journey_mission_bg_3',
       ]}
       node={(index, frame) => (
-        <CultureNode
+        <RenderMissionItem
           key={index}
           index={index}
           frame={frame}

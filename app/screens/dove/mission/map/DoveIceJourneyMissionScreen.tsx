@@ -22,7 +22,7 @@ import { ICE } from './layouts';
 import { useFreshProgress } from './useProgress';
 
 /** Where each mission's own step is. Each of them marks its mission as pending, or completes it. */
-const routes: Record<string, RouteName> = {
+const MissionActionRoutes: Record<string, RouteName> = {
   CHECK_PASSPORT: 'DoveCheckPassportScreen',
   SET_NICKNAME: 'DoveSetNicknameScreen',
   CHECK_MOOD_JOURNEY: 'DoveCheckMoodScreen',
@@ -157,8 +157,8 @@ export default function DoveIceJourneyMissionScreen() {
       // The home shows the mascot as the phone knows it: it must hear of the hunger.
       void dispatch(thunkPakoHungry()).then(() => dispatch(thunkGetDoveUser()));
     }
-    if (Object.hasOwn(routes, missionAction))
-      NavigatorUtil.navigate(routes[missionAction] as 'DoveFeedPakoScreen');
+    if (Object.hasOwn(MissionActionRoutes, missionAction))
+      NavigatorUtil.navigate(MissionActionRoutes[missionAction] as 'DoveFeedPakoScreen');
   };
 
   return (

@@ -14,7 +14,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import JourneyAir from './JourneyAir';
 import JourneyPako from './JourneyPako';
-import { cornersOf, type MapLayout } from './layouts';
+import { cornersOf, type JourneyNodeLayout } from './layouts';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const PAUSE = 1000;
@@ -32,7 +32,7 @@ export interface Frame {
   height: number;
 }
 
-const framesOf = (layout: MapLayout): Frame[] => {
+const framesOf = (layout: JourneyNodeLayout): Frame[] => {
   const scale = W / layout.width;
   const { width, height } = layout.node;
   return cornersOf(layout).map(({ left, top }) => ({
@@ -45,7 +45,7 @@ const framesOf = (layout: MapLayout): Frame[] => {
 
 interface Props {
   place: PlaceName;
-  layout: MapLayout;
+  layout: JourneyNodeLayout;
   /** Missions done: the next one's node is brought into view and has the mascot beside it. */
   finished: number;
   /** How far down the screen the current node comes to rest: 1/3 or 1/2. */

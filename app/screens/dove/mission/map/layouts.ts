@@ -1,5 +1,5 @@
 /** How the maps of the journeys are laid out. The pictures of the maps are drawn from the same measures. */
-export interface MapLayout {
+export interface JourneyNodeLayout {
   /** Measures of the design; the screen's width scales it. */
   width: number;
   height: number;
@@ -9,7 +9,7 @@ export interface MapLayout {
 }
 
 /** Left upper corner of each node, in units of the design. */
-export function cornersOf({ spots, node }: MapLayout): { left: number; top: number }[] {
+export function cornersOf({ spots, node }: JourneyNodeLayout): { left: number; top: number }[] {
   let top = -node.height;
   return spots.map(([gap, left]) => {
     top += node.height + gap;
@@ -17,7 +17,7 @@ export function cornersOf({ spots, node }: MapLayout): { left: number; top: numb
   });
 }
 
-export const ICE: MapLayout = {
+export const ICE: JourneyNodeLayout = {
   width: 746,
   height: 7376,
   node: { width: 100, height: 100 },
@@ -46,7 +46,7 @@ export const ICE: MapLayout = {
   ],
 };
 
-export const FESTIVAL: MapLayout = {
+export const FESTIVAL: JourneyNodeLayout = {
   width: 375,
   height: 4580,
   node: { width: 60, height: 60 },
@@ -75,7 +75,7 @@ export const FESTIVAL: MapLayout = {
   ],
 };
 
-export const CULTURE: MapLayout = {
+export const CULTURE: JourneyNodeLayout = {
   width: 375,
   height: 6915,
   node: { width: 90, height: 83 },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
@@ -147,8 +147,43 @@ interface Props {
   onStart: (mission: JourneyMission) => void;
 }
 
+interface ItemProps {
+  frame: Frame;
+  art: ImageRequireSource;
+  number: string;
+  label: string;
+  onPress?: () => void;
+}
+
+/** The node itself: a drum of the first land, a flower of the second. */
+const RenderItem = ({ frame, art, number, label, onPress }: ItemProps) => (
+  <DovePrimaryButton
+    accessibilityLabel={label}
+    width={frame.width}
+    height={frame.height}
+    borderRadius={0}
+    bgColor="transparent"
+    shadowColor="transparent"
+    showInsetShadow={false}
+    onPress={onPress}
+  >
+    <Image source={art} resizeMode="contain" style={styles.fill} />
+    <AppText color="#FFFFFF" center style={styles.number}>
+      {number}
+    </AppText>
+  </DovePrimaryButton>
+);
+
 /** A mission of the culture map with its card above it, or the clock below it while it isn't open yet. */
-export default function CultureNode({ index, frame, mission, finished, shown, onShow, onStart }: Props) {
+export default function RenderMissionItem({
+  index,
+  frame,
+  mission,
+  finished,
+  shown,
+  onShow,
+  onStart,
+}: Props) {
   const { icons } = useAppTheme();
   const left = useOpening(mission?.startTime, index >= finished);
   const outside = left > 0 || hasPassed(mission?.endTime);
@@ -162,21 +197,13 @@ export default function CultureNode({ index, frame, mission, finished, shown, on
 
   return (
     <View style={[styles.node, frame, { zIndex: index + 1 }]}>
-      <DovePrimaryButton
-        accessibilityLabel={`Nhiệm vụ ${number}${mission ? `: ${mission.name}` : ''}, ${says}`}
-        width={frame.width}
-        height={frame.height}
-        borderRadius={0}
-        bgColor="transparent"
-        shadowColor="transparent"
-        showInsetShadow={false}
+      <RenderItem
+        frame={frame}
+        art={icons[`icDoveCulture${land}${art}`]}
+        number={number}
+        label={`Nhiệm vụ ${number}${mission ? `: ${mission.name}` : ''}, ${says}`}
         onPress={locked ? undefined : onShow}
-      >
-        <Image source={icons[`icDoveCulture${land}${art}`]} resizeMode="contain" style={styles.fill} />
-        <AppText color="#FFFFFF" center style={styles.number}>
-          {number}
-        </AppText>
-      </DovePrimaryButton>
+      />
       {shown && mission && !outside && current && (
         <RewardCard mission={mission} onStart={() => onStart(mission)} />
       )}
