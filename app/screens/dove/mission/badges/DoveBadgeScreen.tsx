@@ -129,7 +129,8 @@ export default function DoveBadgeScreen() {
   );
 }
 
-const ROW = H / 4;
+/** Room for two lines below each other under a badge, on short phones, too. */
+const ROW = Math.max(H / 4, CELL + 84);
 const SHELF = 8 + CELL;
 
 const styles = StyleSheet.create({
