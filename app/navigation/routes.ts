@@ -161,10 +161,10 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveSearchFriendScreen: {},
   DoveThreadDetailScreen: { load: () => import('@/screens/dove/chat/detail/DoveThreadDetailScreen') },
   DoveAddFriendScreen: {},
-  DoveSingleChatDetail: {},
-  DoveDetailGroup: {},
+  DoveSingleChatDetail: { load: () => import('@/screens/dove/chat/DoveSingleChatDetail') },
+  DoveDetailGroup: { load: () => import('@/screens/dove/chat/DoveDetailGroup') },
   DoveSearchResultChatListScreen: {},
-  DoveForwardScreen: {},
+  DoveForwardScreen: { load: () => import('@/screens/dove/chat/DoveForwardScreen') },
   // - calls
   DoveVideoCallScreen: {},
   // - assistant and mini apps
@@ -265,7 +265,11 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),
     modal: true,
   },
-  DoveRenameActionSheet: { modal: true, options: clear },
+  DoveRenameActionSheet: {
+    load: () => import('@/screens/dove/chat/DoveRenameActionSheet'),
+    modal: true,
+    options: clear,
+  },
   DoveS2SEditRefScreen: { modal: true, options: clear },
   CommunityDoneMissionScreen: { modal: true },
   CommunityNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },

@@ -12,7 +12,11 @@ const describe = (world: World, group: Group) => ({
   image: group.image,
   users: group.members.map((member) => {
     const basicProfile = profileOfPerson(world, member.userId);
-    return { ...member, basicProfile, velkorProfile: basicProfile?.velkorProfile };
+    return {
+      ...member,
+      basicProfile: basicProfile && { ...basicProfile, status: 1 },
+      velkorProfile: basicProfile?.velkorProfile,
+    };
   }),
   ...lastOf(group),
 });

@@ -134,7 +134,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       disabled={disabled}
       delayLongPress={350}
       onPress={press}
-      onLongPress={() => kind !== 'call' && props.showActions?.(item)}
+      onLongPress={() => kind !== 'call' && (kind === 'text' || !waits) && props.showActions?.(item)}
       style={[
         styles.bubble,
         corners,

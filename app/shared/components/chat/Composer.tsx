@@ -130,7 +130,8 @@ export default function Composer(props: Props) {
 }
 
 /** A picture button of the composer. */
-export function ComposerTool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
+export function ComposerTool(props: { icon: number; label: string; tint?: string; onPress: () => void }) {
+  const { icon, label, tint, onPress } = props;
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -139,7 +140,7 @@ export function ComposerTool({ icon, label, onPress }: { icon: number; label: st
       style={styles.button}
       onPress={onPress}
     >
-      <Image source={icon} style={styles.tool} />
+      <Image source={icon} style={[styles.tool, tint !== undefined && { tintColor: tint }]} />
     </TouchableOpacity>
   );
 }

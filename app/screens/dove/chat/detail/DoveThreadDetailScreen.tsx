@@ -68,7 +68,14 @@ export default function DoveThreadDetailScreen({ navigation, route }: ScreenProp
   return (
     <DoveBackground>
       {opening === 'open' ? (
-        <Conversation key={conversation.key} conversation={conversation} isLoaded={isLoaded} />
+        <Conversation
+          key={conversation.key}
+          conversation={conversation}
+          isLoaded={isLoaded}
+          params={params}
+          clear={(param) => navigation.setParams({ [param]: null })}
+          reload={again}
+        />
       ) : (
         <Waiting opening={opening} isGroup={isGroup} again={again} />
       )}

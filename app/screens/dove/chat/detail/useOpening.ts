@@ -77,8 +77,8 @@ export function useOpening({ group, thread, groupId, threadId, partnerId }: Conv
 
   const loaded = state.of === id ? state.is : 'loading';
   return {
-    /** What is held is shown at once, whatever the server says. */
-    opening: group || thread ? 'open' : loaded,
+    /** What is held is shown at once, whatever the server says. A group that was left is gone. */
+    opening: group || thread ? 'open' : loaded === 'open' ? 'missing' : loaded,
     isLoaded: loaded === 'open',
     again: useCallback(() => setTurn((one) => one + 1), []),
   } as const;

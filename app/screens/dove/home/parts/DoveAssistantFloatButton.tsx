@@ -8,7 +8,7 @@ import { AppActions } from '@/store/app/AppSlice';
 import { useEnv, useInReview, useSwitch } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useDrag, type Offset } from './useDrag';
+import { useDrag, type Offset } from '@/hooks/useDrag';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIZE = 120;

@@ -9,7 +9,7 @@ import { useConfig, useInReview } from '@/store/app/selectors';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { useDrag, type Offset } from '../parts/useDrag';
+import { useDrag, type Offset } from '@/hooks/useDrag';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIZE = 100;

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { addressOf } from '@/shared/components/chat/addressOf';
 import DoveChatHeader, { type HeaderAction } from '@/shared/components/chat/DoveChatHeader';
 import AppText from '@/shared/components/text/AppText';
-import type { ChatProfile, Id } from '@/store/chat/records';
+import type { Id } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
-import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import type { ConversationInfo } from '../useConversation';
 import type { Relation } from '../useRelation';
 
@@ -16,10 +15,6 @@ interface Props {
   onCall: (video: boolean) => void;
   onSearch: () => void;
 }
-
-/** How people are reached: by their number, else by the name that they have chosen. */
-export const addressOf = ({ phone, username }: ChatProfile = {}) =>
-  phone ? formatPhoneNumber(padStartPhoneNumber(phone)) : (username ?? '');
 
 const numbers = (ids: (Id | undefined)[]) => ids.filter((id) => id !== undefined).map(Number);
 

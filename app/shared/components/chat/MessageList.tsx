@@ -18,13 +18,13 @@ import { isCloseToTop } from '@/utils/scroll';
 import AppText from '../text/AppText';
 import { isEvent, toSections, type DayEvent, type DaySection } from './daySections';
 
-export interface DayListRef {
+export interface MessageListRef {
   scrollToNewest: () => void;
   /** Brings a message into view, however far away; false when the list doesn't hold it. */
   scrollToChat: (chatId: Id) => boolean;
 }
 
-export interface DayListProps {
+export interface MessageListProps {
   /** Newest first. */
   chats: ChatMessage[];
   /** What stands among the messages by its time. */
@@ -40,7 +40,7 @@ export interface DayListProps {
   header?: ReactElement | null;
   /** Hides the way back to the newest message. */
   quiet?: boolean;
-  ref?: Ref<DayListRef>;
+  ref?: Ref<MessageListRef>;
 }
 
 interface Line {
@@ -87,7 +87,7 @@ function Arriving({ children }: { children: ReactNode }) {
 }
 
 /** A conversation by days, the newest message at the foot. */
-export default function DayList(props: DayListProps) {
+export default function MessageList(props: MessageListProps) {
   const { chats, events, empty, quiet = false, ref } = props;
   const { icons } = useAppTheme();
   const list = useRef<FlatList<Line>>(null);

@@ -1,0 +1,72 @@
+import { useEffect, useMemo, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
+import type { ScreenProps } from '@/navigation/params';
+import DoveSearchBar from '@/shared/components/fields/DoveSearchBar';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import { useUserId } from '@/store/account/selectors';
+import { thunkGetFriends, thunkGetGroups } from '@/store/chat/operations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { forwardTargets, matchesTarget } from './forwardTargets';
+import ForwardRow from './parts/ForwardRow';
+
+const PAUSE = 250;
+
+/** Whom a message can be passed on to. */
+export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScreen'>) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const me = useUserId();
+  const groups = useAppSelector(({ chat }) => chat.groups);
+  const threads = useAppSelector(({ chat }) => chat.threads);
+  const friends = useAppSelector(({ chat }) => chat.friends);
+  const [typed, setTyped] = useState('');
+  const [words, setWords] = useState('');
+
+  // Who came here by a notice hasn't seen these lists yet.
+  useEffect(() => {
+    void dispatch(thunkGetFriends());
+    void dispatch(thunkGetGroups());
+  }, [dispatch]);
+  useEffect(() => {
+    const timer = setTimeout(() => setWords(typed), typed ? PAUSE : 0);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  const targets = useMemo(
+    () => forwardTargets({ groups, threads, friends }, me),
+    [groups, threads, friends, me],
+  );
+  const shown = typed && words ? targets.filter((one) => matchesTarget(one, words)) : targets;
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('SendTo')} backgroundColor="transparent" />
+      <DaySheet>
+        <DoveSearchBar
+          text={typed}
+          placeholder={t('Search friend')}
+          style={styles.search}
+          onTextChange={setTyped}
+          onClear={() => setTyped('')}
+        />
+        <FlatList
+          data={shown}
+          keyExtractor={({ type, infos }) => `${type}-${infos.id}`}
+          renderItem={({ item }) => <ForwardRow target={item} chat={route.params.chat} />}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={<ListEmptyComponent message="Không tìm thấy ai" />}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
+        />
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginTop: 20, marginHorizontal: 20 },
+  list: { paddingHorizontal: 20, paddingTop: 12, gap: 8 },
+});

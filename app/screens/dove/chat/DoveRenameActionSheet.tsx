@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { device } from '@/platform/device';
+import { keyboard } from '@/platform/keyboard';
+import { ChatApi } from '@/services/api/ChatApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import AppText from '@/shared/components/text/AppText';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { groupEdits } from '@/store/chat/groupEdits';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+
+/** The user's own name changes once the server has taken it, wherever the user is by then. */
+async function changeOwnName(nickname: string) {
+  const user = () => store.getState().account.userInfo.userId;
+  const whose = user();
+  const reply = await ChatApi.changeNickName({ nickname });
+  if (isSuccess(reply) && sameId(user(), whose)) store.dispatch(AccountActions.updateUserInfo({ nickname }));
+}
+
+/** One field for three names: of a group, of a member inside it, or the user's own. */
+export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRenameActionSheet'>) {
+  const { groupId, friend, isChangeNickName = false } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const keyboardHeight = useKeyboardHeight();
+  const [name, setName] = useState('');
+  const back = () => NavigatorUtil.goBack();
+
+  const save = () => {
+    if (!name) return;
+    back();
+    if (isChangeNickName) void changeOwnName(name);
+    else if (groupId === undefined) return;
+    else if (friend) void dispatch(groupEdits.setNickname(groupId, friend.id ?? '', name));
+    else void dispatch(groupEdits.rename(groupId, name));
+  };
+  const hint = isChangeNickName
+    ? 'Nhập Nickname mới'
+    : friend
+      ? 'Đặt biệt danh mới'
+      : 'Nhập tên mới cho nhóm';
+
+  return (
+    <View style={[styles.screen, device.os === 'ios' && { paddingBottom: keyboardHeight }]}>
+      <Pressable accessibilityLabel="Đóng" style={StyleSheet.absoluteFill} onPress={back} />
+      <Pressable accessible={false} style={styles.card} onPress={keyboard.dismiss}>
+        <AppText kind="titleS18" center>
+          {friend ? 'Đặt biệt danh' : t('Rename')}
+        </AppText>
+        <DoveTextInput text={name} placeholder={hint} onTextChange={setName} onClear={() => setName('')} />
+        <View style={styles.buttons}>
+          <View style={styles.button}>
+            <DoveNegativeButton title={t('Cancel')} height={45} delta={3} onPress={back} />
+          </View>
+          <View style={styles.button}>
+            <DovePrimaryButton title={t('Ok')} height={45} delta={3} onPress={save} />
+          </View>
+        </View>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={t('Close')}
+          hitSlop={10}
+          style={styles.close}
+          onPress={back}
+        >
+          <Image source={icons.icClose} style={styles.cross} />
+        </TouchableOpacity>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', padding: 20, backgroundColor: 'rgba(16,18,60,0.45)' },
+  card: {
+    gap: 20,
+    padding: 20,
+    paddingTop: 24,
+    borderRadius: 20,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 4px 0 rgba(20,24,126,0.35)',
+  },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  close: { position: 'absolute', top: 14, right: 14 },
+  cross: { width: 24, height: 24 },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/navigation/params';
+import { addressOf } from '@/shared/components/chat/addressOf';
+import Portrait from '@/shared/components/chat/Portrait';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import TabBar from '@/shared/components/lists/TabBar';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import { partnerOf } from '@/store/chat/conversations';
+import { useAppSelector } from '@/store/hooks';
+import { sameId } from '@/utils/sameId';
+import { mediaTabs } from './parts/SharedMedia';
+
+/** Who the other one is, and what the two have sent each other. */
+export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleChatDetail'>) {
+  const me = useUserId();
+  const thread = useAppSelector(({ chat }) =>
+    chat.threads.find(({ threadId }) => sameId(threadId, route.params?.threadId)),
+  );
+  const partner = thread && partnerOf(thread, me);
+  return (
+    <DoveBackground>
+      <DoveHeader backgroundColor="transparent" />
+      <View style={styles.person}>
+        <Portrait uri={partner?.avatar} size={68} />
+        <AppText kind="titleS18" color="#FFFFFF" numberOfLines={1}>
+          {partner?.nickname || partner?.fullname}
+        </AppText>
+        <AppText color="#FFFFFF">{addressOf(partner)}</AppText>
+      </View>
+      <DaySheet>
+        <TabBar routes={mediaTabs} style={styles.tabs} />
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { alignItems: 'center', gap: 4, marginTop: -40, marginBottom: 16, paddingHorizontal: 64 },
+  tabs: { flex: 1, height: 'auto' },
+});

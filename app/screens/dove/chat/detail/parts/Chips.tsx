@@ -1,0 +1,58 @@
+import { Image, ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+export interface Chip {
+  icon: number;
+  title: string;
+  onPress: () => void;
+}
+
+/** What the two, or the group, can begin together: above the composer. */
+export default function Chips({ chips }: { chips: Chip[] }) {
+  const { colors } = useAppTheme();
+  if (!chips.length) return null;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={styles.row}
+    >
+      {chips.map(({ icon, title, onPress }) => (
+        <TouchableOpacity
+          key={title}
+          accessibilityRole="button"
+          accessibilityLabel={title}
+          style={[
+            styles.chip,
+            { borderColor: colors.activeBtnBorder, boxShadow: `0 2px 0 ${colors.activeBtnBorder}` },
+          ]}
+          onPress={onPress}
+        >
+          <Image source={icon} style={styles.icon} />
+          <AppText kind="titleS14" style={{ color: colors.primaryShadow }}>
+            {title}
+          </AppText>
+        </TouchableOpacity>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, marginHorizontal: -20 },
+  row: { gap: 8, paddingHorizontal: 20, paddingBottom: 14 },
+  chip: {
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    borderRadius: 18,
+    borderWidth: 1.5,
+    backgroundColor: '#FFF3FB',
+  },
+  icon: { width: 20, height: 20 },
+});

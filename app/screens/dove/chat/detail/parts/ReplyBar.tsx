@@ -1,0 +1,85 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { isPicture, kindOf, Media } from '@/shared/components/chat/MessageContent';
+import { folded, MARKED } from '@/shared/components/chat/MessageText';
+import { partnerWith, type Partner } from '@/shared/components/chat/Quote';
+import TextHighlighter from '@/shared/components/chat/TextHighlighter';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import type { ChatMessage } from '@/store/chat/records';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+
+interface Props {
+  chat: ChatMessage;
+  partners: Partner[];
+  searchText: string;
+  onClose: () => void;
+}
+
+/** The message that the next words will answer. */
+export default function ReplyBar({ chat, partners, searchText, onClose }: Props) {
+  const { colors, icons } = useAppTheme();
+  const me = useUserId();
+  const kind = kindOf(chat);
+  const { fullname, phone } = chat.basicProfile ?? {};
+  const name = partnerWith(partners, chat.userId)?.nickname || fullname || phone || '';
+  const words = {
+    photo: t('Photo'),
+    video: 'Video',
+    file: t('Attachment File'),
+    text: chat.content ?? '',
+    sticker: '',
+    call: '',
+    other: '',
+  }[kind];
+  return (
+    <View style={styles.bar}>
+      <View style={[styles.line, { backgroundColor: colors.primary }]} />
+      <View style={styles.words}>
+        <AppText kind="secondaryService" numberOfLines={1} style={{ color: colors.primaryShadow }}>
+          {sameId(chat.userId, me) ? t('SelfReply') : t('ReplyOther', { name })}
+        </AppText>
+        {kind === 'sticker' ? (
+          <Media chat={chat} size={20} />
+        ) : (
+          <AppText numberOfLines={1}>
+            <TextHighlighter
+              textToHighlight={words}
+              searchWords={[searchText]}
+              sanitize={folded}
+              highlightStyle={{ backgroundColor: MARKED }}
+            />
+          </AppText>
+        )}
+      </View>
+      {isPicture(kind) && kind !== 'sticker' && (
+        <Media chat={chat} size={50} height={30} corners={{ borderRadius: 8 }} />
+      )}
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Bỏ trả lời"
+        hitSlop={10}
+        style={styles.close}
+        onPress={onClose}
+      >
+        <Image source={icons.icClose} style={styles.cross} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
+  line: { width: 4, height: 42, borderRadius: 2 },
+  words: { flex: 1, minWidth: 0, gap: 4 },
+  close: {
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#E1F8FF',
+  },
+  cross: { width: 18, height: 18 },
+});

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { folded } from '@/shared/components/chat/MessageText';
+import type { ChatMessage, Id } from '@/store/chat/records';
+import { sameId } from '@/utils/sameId';
+import type { ConversationParams } from '../params';
+
+const PAUSE = 250;
+
+const find = (chats: ChatMessage[], text: string) =>
+  chats
+    .filter(({ type, content, chatId }) => {
+      return type === 'text' && chatId !== undefined && folded(content ?? '').includes(folded(text));
+    })
+    .map(({ chatId }) => chatId!)
+    .reverse();
+
+interface Options {
+  /** All held messages of the conversation, in stored order. */
+  chats: ChatMessage[];
+  isLoaded: boolean;
+  params: ConversationParams;
+  /** Takes back a param that has been used. */
+  clear: (param: keyof ConversationParams) => void;
+}
+
+const NONE: Id[] = [];
+
+/** The search inside one conversation: what was found, newest first, and which of it is in view. */
+export function useChatSearch({ chats, isLoaded, params, clear }: Options) {
+  const { searchText, focusChatId } = params;
+  const [searchMode, setSearchMode] = useState(false);
+  const [text, setText] = useState('');
+  const [result, setResult] = useState<{ ids: Id[]; of?: ChatMessage[] }>({ ids: NONE });
+  const [focused, setFocused] = useState<Id>();
+  const { ids } = result;
+
+  useEffect(() => {
+    if (!text.trim()) {
+      setResult({ ids: NONE });
+      return undefined;
+    }
+    const timer = setTimeout(() => setResult({ ids: find(chats, text), of: chats }), PAUSE);
+    return () => clearTimeout(timer);
+  }, [text, chats]);
+
+  const takeText = useEffectEvent((given: string) => {
+    setText(given);
+    clear('searchText');
+  });
+  useEffect(() => {
+    if (searchText) takeText(searchText);
+  }, [searchText]);
+
+  const focus = useEffectEvent(() => {
+    const wanted = focusChatId ? ids.find((id) => sameId(id, focusChatId)) : undefined;
+    if (wanted !== undefined) {
+      setFocused(wanted);
+      setSearchMode(true);
+      clear('focusChatId');
+      return;
+    }
+    // It may still be on its way: only a loaded conversation can say that it isn't there.
+    if (focusChatId && isLoaded && result.of === chats) clear('focusChatId');
+    setFocused(ids[0]);
+  });
+  useEffect(() => focus(), [result, isLoaded]);
+
+  const at = ids.findIndex((id) => sameId(id, focused));
+  return {
+    searchMode,
+    text,
+    setText,
+    focused,
+    /** Place of the focused one, -1 without any. */
+    at,
+    count: ids.length,
+    step: (by: 1 | -1) => setFocused(ids[at + by]),
+    start: () => setSearchMode(true),
+    leave: () => {
+      setText('');
+      setSearchMode(false);
+    },
+  };
+}
+export type ChatSearch = ReturnType<typeof useChatSearch>;

@@ -1,0 +1,227 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { ChatApi } from '@/services/api/ChatApi';
+import Portrait from '@/shared/components/chat/Portrait';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import { groupEdits } from '@/store/chat/groupEdits';
+import type { GroupMember, Id } from '@/store/chat/records';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isValidNumber } from '@/utils/isValidNumber';
+import { sameId } from '@/utils/sameId';
+
+const NOBODY: GroupMember[] = [];
+
+const nameOf = ({ nickname, basicProfile = {} }: GroupMember) =>
+  nickname || basicProfile.nickname || basicProfile.fullname || basicProfile.phone || '';
+
+interface Step {
+  title: string;
+  question: string;
+  answer: string;
+  run: () => void;
+}
+
+const ask = ({ question, answer, run }: Step) =>
+  showDoveConfirmDialog({
+    title: 'Xác nhận',
+    message: question,
+    options: [
+      { title: answer, type: 'default', onPress: run },
+      { title: t('Cancel'), type: 'cancel' },
+    ],
+  });
+
+/** What the user may do about a member besides naming them; null when that is nothing. */
+function useSteps(groupId: Id, isAdmin: boolean, close: () => void) {
+  const dispatch = useAppDispatch();
+  const end = (send: () => ReturnType<typeof ChatApi.leaveGroup>) => () => {
+    void dispatch(groupEdits.end(groupId, send));
+    NavigatorUtil.navigate('DoveChatHomeScreen', { refreshGroup: false });
+  };
+  return (member: GroupMember, own: boolean): Step | null => {
+    if (own && isAdmin) {
+      return {
+        title: t('deletegroup'),
+        question: 'Bạn thực sự muốn xoá nhóm chứ?',
+        answer: 'Xoá nhóm',
+        run: end(() => ChatApi.deleteGroup({ groups: [groupId] })),
+      };
+    }
+    if (own) {
+      return {
+        title: t('leftgroup'),
+        question: 'Bạn thực sự muốn rời nhóm chứ?',
+        answer: 'Rời nhóm',
+        run: end(() => ChatApi.leaveGroup({ groupId })),
+      };
+    }
+    if (!isAdmin) return null;
+    return {
+      title: t('deletemember'),
+      question: 'Bạn thực sự muốn xoá thành viên này chứ?',
+      answer: 'Xoá',
+      run: () => {
+        close();
+        void dispatch(groupEdits.remove(groupId, member.basicProfile?.id ?? ''));
+      },
+    };
+  };
+}
+
+function Menu({ step, onNickname }: { step: Step | null; onNickname: () => void }) {
+  const { colors, icons } = useAppTheme();
+  const entry = (icon: number, title: string, onPress: () => void, color: string) => (
+    <TouchableOpacity
+      accessibilityRole="menuitem"
+      accessibilityLabel={title}
+      style={styles.entry}
+      onPress={onPress}
+    >
+      <Image source={icon} style={[styles.entryIcon, { tintColor: color }]} />
+      <AppText kind="titleS14" style={{ color }}>
+        {title}
+      </AppText>
+    </TouchableOpacity>
+  );
+  return (
+    <View accessibilityRole="menu" style={[plate(colors), styles.menu]}>
+      {entry(icons.icEdit, t('nickname'), onNickname, '#3043A0')}
+      {step && entry(icons.icLeftGroup, step.title, () => ask(step), colors.error01)}
+    </View>
+  );
+}
+
+/** Who is in the group of the screen around. */
+export default function DoveListMembers() {
+  const { groupId = '' } = (useRoute().params ?? {}) as { groupId?: Id };
+  const me = useUserId();
+  const { colors, icons } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const users = useAppSelector(
+    ({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId))?.users ?? NOBODY,
+  );
+  const [open, setOpen] = useState<Id>();
+  const close = () => setOpen(undefined);
+  const isMine = ({ basicProfile }: GroupMember) => sameId(basicProfile?.id, me);
+  const isAdmin = users.find(isMine)?.role?.toLowerCase() === 'admin';
+  const stepFor = useSteps(groupId, isAdmin, close);
+
+  const add = () =>
+    NavigatorUtil.navigate('DoveCreateNewGroup', {
+      type: 0,
+      groupId,
+      exceptionIds: users.map(({ basicProfile }) => basicProfile?.id),
+    });
+
+  const row = (member: GroupMember) => {
+    const { basicProfile, role, velkorProfile } = member;
+    const id = basicProfile?.id ?? '';
+    const own = isMine(member);
+    const isOpen = sameId(open, id);
+    const tone = Number(velkorProfile?.status) === 1 ? colors.success : colors.secondaryText;
+    const press = () => {
+      if (open !== undefined) close();
+      else if (!own) NavigatorUtil.gotoDoveThreadDetailSrceen({ partnerId: id });
+    };
+    return (
+      <View key={id} style={[styles.row, isOpen && styles.front]}>
+        <TouchableOpacity
+          accessibilityRole={own ? undefined : 'button'}
+          activeOpacity={own ? 1 : 0.7}
+          style={styles.person}
+          onPress={press}
+        >
+          <Portrait uri={basicProfile?.avatar} name={nameOf(member)} />
+          <View style={styles.words}>
+            <AppText kind="titleS14" numberOfLines={1}>
+              {own ? 'Tôi' : nameOf(member)}
+            </AppText>
+            <View style={styles.state}>
+              {isValidNumber(basicProfile?.status) && (
+                <View style={[styles.dot, { backgroundColor: tone }]} />
+              )}
+              <AppText kind="secondary18" style={{ color: tone }}>
+                {role === 'ADMIN' ? 'Trưởng nhóm' : t('member')}
+              </AppText>
+            </View>
+          </View>
+        </TouchableOpacity>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={`Tuỳ chọn cho ${own ? 'tôi' : nameOf(member)}`}
+          hitSlop={10}
+          onPress={() => setOpen(isOpen ? undefined : id)}
+        >
+          <Image source={icons.icMore} style={styles.more} />
+        </TouchableOpacity>
+        {isOpen && (
+          <Menu
+            step={stepFor(member, own)}
+            onNickname={() => {
+              close();
+              NavigatorUtil.navigate('DoveRenameActionSheet', { groupId, friend: basicProfile });
+            }}
+          />
+        )}
+      </View>
+    );
+  };
+
+  return (
+    <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom + 110 }]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={t('add members')}
+        style={[
+          styles.add,
+          { borderColor: colors.activeBtnBorder, boxShadow: `0 3px 0 ${colors.activeBtnBorder}` },
+        ]}
+        onPress={open === undefined ? add : close}
+      >
+        <Image source={icons.icAddMember} style={styles.addIcon} />
+        <AppText kind="titleS16" style={{ color: colors.primaryShadow }}>
+          {t('add members')}
+        </AppText>
+      </TouchableOpacity>
+      {open !== undefined && (
+        <Pressable accessibilityLabel="Đóng tuỳ chọn" style={styles.layer} onPress={close} />
+      )}
+      {users.map(row)}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, gap: 4 },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  add: {
+    height: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    marginBottom: 10,
+    borderRadius: 23,
+    borderWidth: 1.5,
+    backgroundColor: '#FFFFFF',
+  },
+  addIcon: { width: 24, height: 24 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 60 },
+  front: { zIndex: 2 },
+  person: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  more: { width: 24, height: 24 },
+  menu: { position: 'absolute', right: 0, top: 48, minWidth: 180, paddingVertical: 4, zIndex: 3 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14, height: 44 },
+  entryIcon: { width: 22, height: 22 },
+});

@@ -1,0 +1,196 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRoute } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { FlatList, Image, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBusy } from '@/hooks/useBusy';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import CachedImage from '@/platform/cachedImage';
+import VideoStill from '@/platform/videoStill';
+import { saveFromChat } from '@/services/saveFromChat';
+import AppText from '@/shared/components/text/AppText';
+import type { ChatMediaItem, Conversation, Id } from '@/store/chat/records';
+import { useAppSelector } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
+import { durationText, filesByMonth, sizeText } from '../sharedMedia';
+
+/** The conversation of the screen that these lists are tabs of. */
+function useSource(): Conversation | undefined {
+  const { groupId, threadId } = (useRoute().params ?? {}) as { groupId?: Id; threadId?: Id };
+  const group = useAppSelector(({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId)));
+  const thread = useAppSelector(({ chat }) => chat.threads.find((one) => sameId(one.threadId, threadId)));
+  return group ?? thread;
+}
+
+const Empty = ({ text }: { text: string }) => (
+  <AppText center color="secondaryText" style={styles.empty}>
+    {text}
+  </AppText>
+);
+
+interface GridProps {
+  items: ChatMediaItem[] | undefined;
+  empty: string;
+  label: string;
+  /** Space that three cells leave free. */
+  free: number;
+  cell: (item: ChatMediaItem, side: number) => ReactElement;
+  onPress: (item: ChatMediaItem) => void;
+}
+
+function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
+  const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const side = Math.floor((width - free) / 3);
+  return (
+    <FlatList
+      data={items}
+      numColumns={3}
+      keyExtractor={(item, i) => `${item.uri} ${i}`}
+      renderItem={({ item }) => (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          style={styles.cell}
+          onPress={() => onPress(item)}
+        >
+          {cell(item, side)}
+        </TouchableOpacity>
+      )}
+      ListEmptyComponent={<Empty text={empty} />}
+      contentContainerStyle={[styles.grid, { paddingBottom: bottom + 16 }]}
+    />
+  );
+}
+
+export function ListPhotos() {
+  const { colors } = useAppTheme();
+  return (
+    <Grid
+      items={useSource()?.imageArr}
+      empty={t('no_photo')}
+      label="Xem ảnh"
+      free={48}
+      cell={({ uri = '' }, side) => (
+        <CachedImage
+          source={{ uri }}
+          style={{ width: side, height: side, borderRadius: 8, backgroundColor: colors.divider } as never}
+        />
+      )}
+      onPress={({ uri }) => NavigatorUtil.gotoFullscreenImageViewer({ url: uri })}
+    />
+  );
+}
+
+export function ListVideo() {
+  const { colors, icons } = useAppTheme();
+  return (
+    <Grid
+      items={useSource()?.videoArr}
+      empty={t('no_video')}
+      label="Xem video"
+      free={50}
+      cell={({ uri = '', duration }, side) => (
+        <View style={[styles.film, { width: side, height: side }]}>
+          <VideoStill uri={uri} style={StyleSheet.absoluteFill} />
+          <LinearGradient
+            colors={[colors.gradientvideo[0], colors.gradientvideo[1]]}
+            start={LEFT}
+            end={RIGHT}
+            style={StyleSheet.absoluteFill}
+          />
+          <Image source={icons.icPlay} style={styles.play} />
+          <AppText kind="primaryS12" style={[styles.length, { color: colors.background }]}>
+            {durationText(duration)}
+          </AppText>
+        </View>
+      )}
+      onPress={({ uri, type }) => NavigatorUtil.gotoFullscreenImageViewer({ url: uri, type })}
+    />
+  );
+}
+
+function FileRow({ file: { uri = '', type, name, size, time } }: { file: ChatMediaItem }) {
+  const { icons } = useAppTheme();
+  const busy = useBusy(`save ${uri}`);
+  return (
+    <View style={styles.file}>
+      <View style={styles.sheet}>
+        <Image source={icons.icDefaultFile} style={styles.paper} />
+        <AppText numberOfLines={1} style={styles.ending}>
+          {type?.includes('/') ? type.slice(type.lastIndexOf('/') + 1) : ''}
+        </AppText>
+      </View>
+      <View style={styles.about}>
+        <AppText kind="titleS14" numberOfLines={1}>
+          {name}
+        </AppText>
+        <View style={styles.facts}>
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={`${t('Download')} ${name ?? ''}`}
+            disabled={busy}
+            hitSlop={10}
+            onPress={() => void saveFromChat(uri, 'file')}
+          >
+            <Image source={icons.icDownloadFile} style={styles.save} />
+          </TouchableOpacity>
+          <AppText kind="secondary18">{sizeText(size)}</AppText>
+          <AppText kind="secondary18">{readDate(time)?.format('DD/MM/YYYY, HH:mm')}</AppText>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+export function ListFile() {
+  const { bottom } = useSafeAreaInsets();
+  const lines = filesByMonth(useSource()?.fileArr ?? []);
+  return (
+    <FlatList
+      data={lines}
+      keyExtractor={(line, i) => ('month' in line ? `${line.month} ${i}` : `${line.file.uri} ${i}`)}
+      renderItem={({ item }) =>
+        'month' in item ? (
+          <AppText kind="titleS16" accessibilityRole="header" style={styles.month}>
+            {item.month}
+          </AppText>
+        ) : (
+          <FileRow file={item.file} />
+        )
+      }
+      ListEmptyComponent={<Empty text={t('no_file')} />}
+      contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: bottom + 16 }}
+    />
+  );
+}
+
+/** Three tabs of everything that was sent. */
+export const mediaTabs = [
+  { key: 'photo', title: 'Photo', render: ListPhotos },
+  { key: 'video', title: 'Video', render: ListVideo },
+  { key: 'file', title: 'File', render: ListFile },
+];
+
+const LEFT = { x: 0, y: 0 };
+const RIGHT = { x: 1, y: 0 };
+
+const styles = StyleSheet.create({
+  empty: { marginTop: 32, marginHorizontal: 20 },
+  grid: { paddingHorizontal: 16, paddingTop: 14 },
+  cell: { margin: 2 },
+  film: { borderRadius: 8, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  play: { width: 32, height: 32 },
+  length: { position: 'absolute', left: 8, bottom: 6 },
+  month: { marginTop: 20, marginBottom: 4 },
+  file: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64 },
+  sheet: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
+  paper: { ...StyleSheet.absoluteFill, width: 40, height: 44, resizeMode: 'contain' },
+  ending: { fontSize: 11, maxWidth: 36 },
+  about: { flex: 1, minWidth: 0, gap: 4 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  save: { width: 22, height: 22 },
+});

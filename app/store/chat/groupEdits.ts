@@ -1,0 +1,70 @@
+import { ChatApi } from '@/services/api/ChatApi';
+import { EndpointConfig } from '@/services/http/EndpointConfig';
+import { isSuccess } from '@/services/http/isSuccess';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { orReload } from '@/services/http/untilAnswered';
+import { getFullUrl } from '@/utils/getFullUrl';
+import type { UploadFile } from '@/platform/formFile/types';
+import type { AppDispatch } from '../RootState';
+import { ChatSlice } from './ChatSlice';
+import { thunkGetGroupDetail, thunkGetGroups } from './operations';
+import type { Id } from './records';
+
+/**
+ * Changes to a group are seen at once. Nothing is taken back when the server refuses: the group as it really is comes
+ * as soon as the server answers.
+ */
+type Edit = (dispatch: AppDispatch) => Promise<ApiResponse>;
+
+const { renameGroup, updateGroupImage, updateMemberNickname, removeMember, removeGroup } = ChatSlice.actions;
+
+const edited = (dispatch: AppDispatch, groupId: Id, sent: Promise<ApiResponse>) =>
+  orReload(sent, `group ${groupId}`, () => dispatch(thunkGetGroupDetail(groupId)).unwrap());
+
+export const groupEdits = {
+  rename:
+    (groupId: Id, name: string): Edit =>
+    (dispatch) => {
+      dispatch(renameGroup({ groupId, name }));
+      return edited(dispatch, groupId, ChatApi.renameGroup({ groupId, name }));
+    },
+
+  setNickname:
+    (groupId: Id, userId: Id, nickname: string): Edit =>
+    (dispatch) => {
+      dispatch(updateMemberNickname({ groupId, userId, nickname }));
+      return edited(dispatch, groupId, ChatApi.setNickName({ groupId, targetId: userId, nickname }));
+    },
+
+  /** The picture shows at once from this phone, and stays when the server has it. */
+  setImage:
+    (groupId: Id, file: UploadFile): Edit =>
+    (dispatch) => {
+      dispatch(updateGroupImage({ groupId, image: file.uri }));
+      const send = async (): Promise<ApiResponse> => {
+        const stored = await ChatApi.chatUpload([file]);
+        const path = isSuccess(stored) ? stored.media?.[0]?.path : undefined;
+        if (!path) return { ...stored, result: 'failed' };
+        const image = getFullUrl(path, EndpointConfig.baseUrlChat);
+        const reply = await ChatApi.changeBgrGroup({ groupId, image });
+        if (isSuccess(reply)) dispatch(updateGroupImage({ groupId, image }));
+        return reply;
+      };
+      return edited(dispatch, groupId, send());
+    },
+
+  remove:
+    (groupId: Id, userId: Id): Edit =>
+    (dispatch) => {
+      dispatch(removeMember({ groupId, userId }));
+      return edited(dispatch, groupId, ChatApi.removeMembers({ groupId, userIds: userId }));
+    },
+
+  /** `send` leaves the group or deletes it. */
+  end:
+    (groupId: Id, send: () => Promise<ApiResponse>): Edit =>
+    (dispatch) => {
+      dispatch(removeGroup(groupId));
+      return orReload(send(), 'groups', () => dispatch(thunkGetGroups()).unwrap());
+    },
+};
