@@ -74,7 +74,8 @@ const withAddresses = (text: string, domain: string) =>
 export async function startStandin(options: StandinOptions = {}) {
   const { port = 0, address = '127.0.0.1', log = () => {} } = options;
   const world = makeWorld();
-  const phone = makePhone(world);
+  const line = makeLine(world, withAddresses);
+  const phone = makePhone(world, line);
   const { appSecret } = devSettings(port);
   const requests: StandinRequest[] = [];
   const orders: Order[] = [];
@@ -164,7 +165,6 @@ export async function startStandin(options: StandinOptions = {}) {
     }
   });
 
-  const line = makeLine(world, withAddresses);
   server.on('upgrade', line.accept);
 
   // A connection closed for idleness just as the app asks again would look like a lost one.

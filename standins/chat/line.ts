@@ -105,3 +105,5 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
     isOnline: (userId: string) => [...phones].some((one) => one.userId === userId),
   };
 }
+
+export type ChatLine = ReturnType<typeof makeLine>;

@@ -1,11 +1,15 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { StandinEvents } from '../../app/platform/standinEvents';
+import type { ChatLine } from '../chat/line';
 import { countStep } from '../game/missions';
 import type { World } from '../world';
 import { page } from './page';
 
 /** How often a silent line says that it is still there (ms). */
 const BREATH = 20_000;
+
+/** How long a broken line stays down (ms). */
+const OUTAGE = 15_000;
 
 const readText = async (req: IncomingMessage) => {
   let text = '';
@@ -17,7 +21,7 @@ const readText = async (req: IncomingMessage) => {
  * Plays what a phone brings to the app from outside: pushes, links of other apps, updates. The browser's app listens
  * at `phone.<host>/events`; the page `phone.<host>` sends.
  */
-export function makePhone(world: World) {
+export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
   const apps = new Set<ServerResponse>();
   /** Where the app's page stands, as its last visit told. */
   let app = '';
@@ -72,6 +76,9 @@ export function makePhone(world: World) {
       else if (kind === 'step') {
         const player = world.sessions.at(-1);
         if (player) countStep(world, player.userId);
+      } else if (kind === 'line') {
+        line.cut();
+        setTimeout(line.mend, OUTAGE);
       } else send(kind as 'push', data as StandinEvents['push']);
       answer({ apps: apps.size });
     },

@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
+import path from 'node:path';
 import type { Page } from 'playwright-core';
+import { chatsOf } from '../../standins/chat/conversations';
 import { askForCode, enter, inView, openApp, seeHome, typeCode } from '../enter';
 import { flow, type Stage } from '../flow';
 
@@ -64,5 +66,62 @@ export default [
       }
     },
     { expectErrors: /WebSocket/ },
+  ),
+
+  flow(
+    'a group is answered, sent a photo, searched and renamed, and its message passed on',
+    async (stage) => {
+      const { page, app, standin } = stage;
+      standin.world.friendsAreSilent = true;
+      await enter(stage);
+      await open(page, app, { groupId: 41 });
+      const hold = async (text: string) => {
+        await inView(page.getByText(text, { exact: true }))
+          .last()
+          .click({ delay: 700 });
+      };
+      const press = (name: string) => inView(page.getByRole('button', { name, exact: true })).click();
+
+      await hold('Quán cũ đi, gần trường');
+      await press('Trả lời');
+      await sees(page, 'Đang trả lời Trần Gia Huy');
+      await say(page, 'Ok, quán cũ nha');
+      await sees(page, 'Bạn đã trả lời Huy Trần');
+
+      await press('Ẩn bàn phím');
+      const chooser = page.waitForEvent('filechooser');
+      await press('Gửi ảnh hoặc video');
+      await (await chooser).setFiles(path.join(__dirname, 'card.png'));
+      await inView(page.getByRole('button', { name: 'Xem ảnh' })).waitFor();
+      await page.getByText('Đang gửi').waitFor({ state: 'detached' });
+
+      await hold('Quán cũ đi, gần trường');
+      await press('Chuyển tiếp');
+      await press('Gửi: Lê Thu Lan');
+      await inView(page.getByRole('button', { name: 'Đã gửi: Lê Thu Lan' })).waitFor();
+      await press('Quay lại');
+
+      await press('Tìm tin nhắn');
+      await inView(page.getByLabel('Tìm tin nhắn')).fill('quan');
+      await sees(page, 'Kết quả 1/3');
+      await press('Kết quả cũ hơn');
+      await sees(page, 'Kết quả 2/3');
+      await press('Quay lại');
+
+      await press('Thông tin Hội trà sữa thứ Sáu');
+      await press('Đổi tên nhóm');
+      await page.getByPlaceholder('Nhập tên mới cho nhóm').fill('Hội cà phê');
+      await press('Đồng ý');
+      await sees(page, 'Hội cà phê');
+
+      const { groups, threads } = chatsOf(standin.world);
+      assert.equal(groups[0].name, 'Hội cà phê');
+      assert.deepEqual(
+        groups[0].chats.slice(-2).map(({ type }) => type),
+        ['text', 'image'],
+      );
+      const passedOn = threads.find(({ userId2 }) => userId2 === '100301')!.chats.at(-1)!;
+      assert.equal(passedOn.content, 'Quán cũ đi, gần trường');
+    },
   ),
 ];

@@ -18,7 +18,7 @@ import { thunkGetMyPets } from '@/store/dove/socialOperations';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
 
-interface Frame extends Partial<Omit<ChatFrame, 'command'>> {
+interface SocketFrame extends Partial<Omit<ChatFrame, 'command'>> {
   command?: string;
   result?: string;
   /** 1: the message has moved a shared pet's streak. */
@@ -49,7 +49,7 @@ const CALL_COMMANDS = new Set([
 const myId = () => store.getState().account.userInfo.userId;
 
 /** Merges the message, and loads the list that doesn't know its conversation yet. */
-function take(frame: Frame) {
+function take(frame: SocketFrame) {
   const { payload } = store.dispatch(ChatActions.appendChat({ ...(frame as ChatFrame), myUserId: myId() }));
   if (payload.reloadThreads) void store.dispatch(thunkGetThreads());
   if (payload.reloadGroups) void store.dispatch(thunkGetGroups());
@@ -69,13 +69,13 @@ function notify({ title, body, ...payload }: PushPayload) {
 }
 
 /** What the phone's notice says of a message. */
-function wordsOf({ chat }: Frame) {
+function wordsOf({ chat }: SocketFrame) {
   if (chat?.type === 'text') return chat.content ?? '';
   if (chat?.type === 'file') return `[${t('File')}]`;
   return chat?.type === 'image' ? `[${t('Image')}]` : '';
 }
 
-function announce(frame: Frame) {
+function announce(frame: SocketFrame) {
   const { chat, group, from } = frame;
   if (!chat || sameId(from?.userId, myId())) return;
   const { chatId } = chat;
@@ -86,7 +86,7 @@ function announce(frame: Frame) {
   else notify({ title: from?.fullname, body: wordsOf(frame), ...place, chatId });
 }
 
-async function checkPet({ pet }: Frame) {
+async function checkPet({ pet }: SocketFrame) {
   if (Number(pet) !== 1) return;
   const user = myId();
   void store.dispatch(thunkGetMyPets());
@@ -96,7 +96,7 @@ async function checkPet({ pet }: Frame) {
 }
 
 /** The server refuses an own message: the user can try again. */
-function refused({ chat }: Frame) {
+function refused({ chat }: SocketFrame) {
   const { tempChatId } = chat ? metadataOf(chat) : {};
   const { threads, groups } = store.getState().chat;
   const own = [...threads, ...groups]
@@ -122,7 +122,7 @@ function leave() {
 }
 
 /** An own message has arrived. The frame of a group names the group in its message only. */
-function confirmed(frame: Frame) {
+function confirmed(frame: SocketFrame) {
   const { chat } = frame;
   const groupId = chat?.threadId ? undefined : chat?.groupId;
   take({ ...frame, group: groupId === undefined ? frame.group : { groupId } });
@@ -130,7 +130,7 @@ function confirmed(frame: Frame) {
 }
 
 /** Whatever the chat server says once this phone is logged in. */
-export function receiveFrame(frame: Frame) {
+export function receiveFrame(frame: SocketFrame) {
   const { command = '', result } = frame;
   if (CALL_COMMANDS.has(command)) return handleWSMessage(frame as CallFrame);
   switch (command) {

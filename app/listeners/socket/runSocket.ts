@@ -68,7 +68,7 @@ export function runSocket() {
     if (apiSecret) connection.send({ command: 'login', apiSecret, userId, deviceId });
   }
 
-  function connect() {
+  function connectSocket() {
     if (!connection.isOpen()) connection.connect();
     else if (!store.getState().websocket.isLoggedIn) sendLogin();
   }
@@ -111,7 +111,7 @@ export function runSocket() {
     else if (!is.apiSecret) connection.restart();
     // The socket speaks for whom it has logged in.
     else if (was.apiSecret && !sameId(was.userId, is.userId)) connection.restart({ now: true });
-    else connect();
+    else connectSocket();
   }
 
   let state = store.getState();
@@ -129,11 +129,11 @@ export function runSocket() {
   const report = (current: string) => store.dispatch(updateSessionTracking({ state: current }));
   const watch = AppState.addEventListener('change', (current) => {
     report(current);
-    if (current === 'active') connect();
+    if (current === 'active') connectSocket();
   });
   report(AppState.currentState);
-  if (GlobalSettings.ApiSecret) connect();
-  else setTimeout(connect, RECONNECT);
+  if (GlobalSettings.ApiSecret) connectSocket();
+  else setTimeout(connectSocket, RECONNECT);
 
   return () => {
     unsubscribe();

@@ -12,7 +12,7 @@ interface ScreenVisit {
 }
 
 /** A message on its way to a friend or a group. */
-export interface ChatFrame {
+export interface ChatSocketFrame {
   command?: string;
   toId?: string | number;
   groupId?: string | number;
@@ -31,7 +31,7 @@ export interface WebsocketState {
   /** The current socket has answered the login with success. */
   isLoggedIn: boolean;
   /** The chat outbox: one frame that waits for the socket listener. */
-  dataToSend: ChatFrame | null;
+  dataToSend: ChatSocketFrame | null;
   screenTracking: ScreenVisit;
   screenTrackingToSend: { screen: string; value: number; params?: object } | null;
   callWaitingTimeToSend: TimeOnCall | null;
@@ -85,7 +85,7 @@ export const WebsocketSlice = createSlice({
     setIsLoggedIn(state, { payload }: PayloadAction<boolean>) {
       state.isLoggedIn = payload;
     },
-    setDataToSend(state, { payload }: PayloadAction<ChatFrame | null>) {
+    setDataToSend(state, { payload }: PayloadAction<ChatSocketFrame | null>) {
       const metadata = payload?.chat?.metadata;
       state.dataToSend =
         metadata && typeof metadata === 'object'

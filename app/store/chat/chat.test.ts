@@ -3,6 +3,8 @@ import { appBridge } from '@/services/appBridge';
 import { rootReducer } from '../rootReducer';
 import { ChatActions } from './actions';
 import type { ChatFrame } from './ChatSlice';
+import { keepTemporary, takeMessages } from './conversations';
+import type { ChatMessage } from './records';
 
 const { appendChat, createTempThread, addGroup, removeGroup, appendChatGPTChat, readThread } = ChatActions;
 const ME = 7;
@@ -195,4 +197,39 @@ it('lets an answer of the assistant grow', () => {
   const { chatgpt } = chat();
   expect(chatgpt.chats.map(({ content }) => content)).toEqual(['Gói nào rẻ?', 'Velkor Chill']);
   expect(chatgpt).toMatchObject({ lastContent: 'Velkor', isUnread: true, state: 'idle' });
+});
+
+describe('a conversation that is loaded', () => {
+  const rows = [
+    { chatId: 1, content: 'cũ' },
+    { chatId: 2, content: 'đã tới', metadata: '{"tempChatId":"idaa"}' },
+  ];
+  const own = (tempChatId: string, content: string) => ({
+    content,
+    bubbleId: content,
+    sendStatus: 'sending' as const,
+    metadata: { tempChatId },
+  });
+  it.each<[what: string, held: ChatMessage[], asked: number[], kept: string[]]>([
+    ['keeps what is still being sent', [own('idbb', 'chưa đi')], [], ['cũ', 'đã tới', 'chưa đi']],
+    ['completes what did arrive', [own('idaa', 'đã tới')], [], ['cũ', 'đã tới']],
+    ['keeps what came meanwhile', [{ chatId: 3, content: 'mới' }], [], ['cũ', 'đã tới', 'mới']],
+    ['forgets what the server has deleted', [{ chatId: 3, content: 'xoá' }], [3], ['cũ', 'đã tới']],
+    ['drops its preview', [{ chatId: 'tempLastChat1', content: 'cũ' }], [], ['cũ', 'đã tới']],
+  ])('%s', (_, held, asked, kept) => {
+    expect(takeMessages(held, rows, asked).map(({ content }) => content)).toEqual(kept);
+  });
+});
+
+it('moves what waits in a new conversation to the one that the server has meanwhile', () => {
+  const waiting = { content: 'Chào', sendStatus: 'sending' as const };
+  const temp = { threadId: 'id1a', userId1: ME, userId2: LAN, isTemp: true, chats: [waiting] };
+  const known = { threadId: 5, userId1: LAN, userId2: ME, chats: [] };
+  expect(keepTemporary([temp], [known], undefined)).toEqual([
+    { ...known, chats: [{ ...waiting, threadId: 5 }] },
+  ]);
+  expect(keepTemporary([temp], [], undefined)).toEqual([temp]);
+  const empty = { ...temp, chats: [] };
+  expect(keepTemporary([empty], [], undefined)).toEqual([]);
+  expect(keepTemporary([empty], [], { threadId: 'id1a' })).toEqual([empty]);
 });

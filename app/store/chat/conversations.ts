@@ -2,7 +2,14 @@ import { current, isDraft } from '@reduxjs/toolkit';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
-import type { ChatMediaItem, ChatMessage, ChatThread, Conversation, Id, MessageMetadata } from './records';
+import type {
+  ChatMediaItem,
+  ChatMessage,
+  ChatThread,
+  Conversation,
+  Id,
+  ChatMessageMetadata,
+} from './records';
 
 /** The assistant's id, as a person and as a conversation. */
 export const ASSISTANT = 'velkorGPT';
@@ -19,17 +26,17 @@ const isSame = (one: Viewed, other: Viewed | undefined) =>
 export const isConversationOpen = (one: Viewed, viewed: Viewed | undefined) => isSame(one, viewed);
 
 /** A message's metadata, also when the server sent it as text. */
-export function metadataOf({ metadata }: ChatMessage): MessageMetadata {
+export function metadataOf({ metadata }: ChatMessage): ChatMessageMetadata {
   if (typeof metadata !== 'string') return metadata ?? {};
   try {
-    const read = JSON.parse(metadata) as MessageMetadata | null;
+    const read = JSON.parse(metadata) as ChatMessageMetadata | null;
     return read && typeof read === 'object' ? read : {};
   } catch {
     return {};
   }
 }
 
-const kindOf = ({ type }: ChatMessage, metadata: MessageMetadata) =>
+const kindOf = ({ type }: ChatMessage, metadata: ChatMessageMetadata) =>
   type === 'image' && isVideoMimeType(metadata.type) ? 'video' : type;
 
 /** Long conversations are read as they are: each step through a draft costs. */

@@ -15,7 +15,7 @@ export interface ChatProfile {
 }
 
 /** What a message says of itself besides its content. */
-export interface MessageMetadata {
+export interface ChatMessageMetadata {
   /** The sender's own id of the message, by which its echo is known. */
   tempChatId?: string;
   /** The conversation that existed only on the sender's phone. */
@@ -46,12 +46,12 @@ export interface ChatMessage {
   /** "failed": the server has refused it, and the user decides what becomes of it. */
   sendStatus?: 'sending' | 'sent' | 'failed';
   /** From a server it may be JSON text. */
-  metadata?: MessageMetadata | string | null;
+  metadata?: ChatMessageMetadata | string | null;
   /** The sender, as the server adds them. */
   basicProfile?: ChatProfile;
   /** The message that this one answers, as held in the same conversation. */
   replyFrom?: ChatMessage;
-  forwardFrom?: MessageMetadata['forwardFrom'];
+  forwardFrom?: ChatMessageMetadata['forwardFrom'];
   /** An answer of the assistant that is still growing. */
   tempChatId?: Id;
   lastType?: string;
@@ -62,7 +62,7 @@ export interface ChatMessage {
 }
 
 /** A message's metadata with its address and time. */
-export interface ChatMediaItem extends MessageMetadata {
+export interface ChatMediaItem extends ChatMessageMetadata {
   time?: string;
 }
 

@@ -14,7 +14,7 @@ import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice } from './ChatSlice';
 import { metadataOf, partnerIdOf, threadWith, type Viewed } from './conversations';
 import { appendChat, createTempThread } from './operations';
-import type { ChatMessage, Id, MessageMetadata } from './records';
+import type { ChatMessage, Id, ChatMessageMetadata } from './records';
 
 /**
  * How a message leaves: it stands in its conversation as "sending" from the first moment on, and stays there until the
@@ -28,7 +28,7 @@ const { changeOwn } = ChatSlice.actions;
 export interface Words {
   content: string;
   type?: string;
-  metadata?: MessageMetadata;
+  metadata?: ChatMessageMetadata;
   replyTo?: ChatMessage;
   missionCommunityId?: string | null;
 }
@@ -48,7 +48,7 @@ function freshId(chats: ChatMessage[]) {
 }
 
 /** What an answer says of the message that it answers; not what that one had answered itself. */
-export function quoteOf(chat: ChatMessage): MessageMetadata['replyFrom'] {
+export function quoteOf(chat: ChatMessage): ChatMessageMetadata['replyFrom'] {
   const { chatId, type, content, userId, basicProfile } = chat;
   const { replyFrom: _, ...metadata } = metadataOf(chat);
   return { chatId, type, metadata, content, userId, basicProfile };

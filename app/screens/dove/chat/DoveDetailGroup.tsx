@@ -83,7 +83,7 @@ export default function DoveDetailGroup({ route }: ScreenProps<'DoveDetailGroup'
             </TouchableOpacity>
           )}
         </View>
-        <TabBar routes={tabs} style={styles.tabs} />
+        <TabBar routes={tabs} style={styles.tabs} tabStyle={styles.tab} />
       </DaySheet>
     </DoveBackground>
   );
@@ -102,4 +102,5 @@ const styles = StyleSheet.create({
   change: { position: 'absolute', top: 8, right: 8 },
   camera: { width: 40, height: 40 },
   tabs: { flex: 1, height: 'auto' },
+  tab: { paddingHorizontal: 2 },
 });

@@ -57,7 +57,13 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
         <AppText kind="titleS18" center>
           {friend ? 'Đặt biệt danh' : t('Rename')}
         </AppText>
-        <DoveTextInput text={name} placeholder={hint} onTextChange={setName} onClear={() => setName('')} />
+        <DoveTextInput
+          text={name}
+          placeholder={hint}
+          textInputProps={{ autoFocus: true }}
+          onTextChange={setName}
+          onClear={() => setName('')}
+        />
         <View style={styles.buttons}>
           <View style={styles.button}>
             <DoveNegativeButton title={t('Cancel')} height={45} delta={3} onPress={back} />

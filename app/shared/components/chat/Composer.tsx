@@ -1,6 +1,7 @@
 import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Image, PanResponder, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useReturn } from '@/hooks/useReturn';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
@@ -38,6 +39,7 @@ export default function Composer(props: Props) {
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   const { bottom } = useSafeAreaInsets();
+  const isTyping = useKeyboardHeight() > 0;
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   const leftAt = useRef(0);
@@ -71,7 +73,7 @@ export default function Composer(props: Props) {
   };
 
   return (
-    <View style={[styles.panel, { paddingBottom: bottom + 12 }]}>
+    <View style={[styles.panel, { paddingBottom: 12 + (isTyping ? 0 : bottom) }]}>
       <View style={styles.grip} {...handle.panHandlers}>
         <View style={styles.handle} />
       </View>

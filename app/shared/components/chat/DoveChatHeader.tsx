@@ -20,7 +20,7 @@ interface Props {
   /** Address of the conversation's picture. */
   thumbnail?: string | null;
   thumbnailStyle?: StyleProp<ViewStyle>;
-  actions?: HeaderAction[];
+  rightIcons?: HeaderAction[];
   /** A tap on the picture or the title. */
   onPressHeaderText?: () => void;
   /** Goes back one screen unless given. */
@@ -32,7 +32,7 @@ interface Props {
 
 /** The bar above a conversation: who it is with, and what else can be done with them. */
 export default function DoveChatHeader(props: Props) {
-  const { headerText, renderHeaderSubtitle: subtitle, actions = [], onPressHeaderText, children } = props;
+  const { headerText, renderHeaderSubtitle: subtitle, rightIcons = [], onPressHeaderText, children } = props;
   const { colors, icons } = useAppTheme();
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
@@ -69,7 +69,7 @@ export default function DoveChatHeader(props: Props) {
             </View>
           </TouchableOpacity>
         )}
-        {actions.map(({ icon, label, onPress }) => (
+        {rightIcons.map(({ icon, label, onPress }) => (
           <TouchableOpacity
             key={label}
             accessibilityRole="button"

@@ -2,43 +2,39 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
-import { usePickGif } from '@/hooks/usePickGif';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { device } from '@/platform/device';
-import { giphyDialog } from '@/platform/giphy';
 import { saveFromChat } from '@/services/saveFromChat';
 import ChatRow from '@/shared/components/chat/ChatRow';
-import Composer, { ComposerTool, type ComposerRef } from '@/shared/components/chat/Composer';
+import type { ComposerRef } from '@/shared/components/chat/Composer';
 import { newestFirst, type DayEvent } from '@/shared/components/chat/daySections';
 import { kindOf } from '@/shared/components/chat/MessageContent';
 import MessageList, { type MessageListRef } from '@/shared/components/chat/MessageList';
 import MorningSheet from '@/shared/components/chat/MorningSheet';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
-import { useUserId } from '@/store/account/selectors';
 import { ChatActions } from '@/store/chat/actions';
 import { thunkGetThreads } from '@/store/chat/operations';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { resend } from '@/store/chat/sending';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import type { ConversationParams } from '../params';
 import AppointmentCard from './parts/AppointmentCard';
-import Chips, { type Chip } from './parts/Chips';
 import ConversationHeader from './parts/ConversationHeader';
 import EmptyConversationView from './parts/EmptyConversationView';
 import FloatingPairPet from './parts/FloatingPairPet';
 import FriendBanner from './parts/FriendBanner';
 import MessageActions from './parts/MessageActions';
-import ReplyBar from './parts/ReplyBar';
 import { ResultBar, SearchHeader } from './parts/SearchParts';
+import Writer from './parts/Writer';
 import { useCallReturn } from './useCallReturn';
+import { useChips } from './useChips';
 import { useChatSearch } from './useChatSearch';
 import type { ConversationInfo } from './useConversation';
-import { useDraft } from './useDraft';
+import { draftOf } from './useDraft';
 import { usePairPet } from './usePairPet';
 import { useRelation } from './useRelation';
 import { useSending } from './useSending';
@@ -49,13 +45,16 @@ const FIRST = 5;
 const SHORT = 250;
 
 /** Newest first; the latest few until the screen has opened. */
-function useShownChats(stored: ChatMessage[]) {
+function useShownChats(storedChats: ChatMessage[]) {
   const [isWhole, setWhole] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setWhole(true), SHORT);
     return () => clearTimeout(timer);
   }, []);
-  return useMemo(() => newestFirst(isWhole ? stored : stored.slice(-FIRST)), [stored, isWhole]);
+  return useMemo(
+    () => newestFirst(isWhole ? storedChats : storedChats.slice(-FIRST)),
+    [storedChats, isWhole],
+  );
 }
 
 /** What arrives while the user looks at the conversation is read. */
@@ -84,6 +83,8 @@ function useGroupEvents(groupId: Id | undefined): DayEvent<ClanEvent>[] {
 const SCROLL = 1500;
 const LEAST = 300;
 const FOCUS = 500;
+/** When a sheet has gone (ms). */
+const CLOSED = 400;
 
 /** Brings the message that the route or the search names into view, once it is there. */
 function useScrolling(
@@ -131,6 +132,11 @@ function useScrolling(
   }, [focused, count, list]);
 }
 
+function save(url: string, chat: ChatMessage) {
+  const kind = kindOf(chat);
+  void saveFromChat(url, kind === 'photo' || kind === 'video' ? kind : 'file');
+}
+
 interface Props {
   conversation: ConversationInfo;
   isLoaded: boolean;
@@ -144,19 +150,20 @@ interface Props {
 export default function Conversation({ conversation, isLoaded, params, clear, reload }: Props) {
   const { isGroup, group, groupId, thread, partners, partnerMissing } = conversation;
   const dispatch = useAppDispatch();
-  const me = useUserId();
-  const { icons } = useAppTheme();
-  const stored = (group ?? thread)?.chats ?? NONE;
-  const shownChats = useShownChats(stored);
-  const events = useGroupEvents(groupId);
+  const storedChats = (group ?? thread)?.chats ?? NONE;
+  const shownChats = useShownChats(storedChats);
+  const groupEvents = useGroupEvents(groupId);
   const relation = useRelation(conversation);
-  const { text, setText, replyTo, setReplyTo } = useDraft(conversation.key);
+  const [replyTo, setReplyTo] = useState(() => draftOf(conversation.key)?.replyTo);
   const [held, setHeld] = useState<ChatMessage | null>(null);
   const list = useRef<MessageListRef>(null);
   const composer = useRef<ComposerRef>(null);
-  const search = useChatSearch({ chats: stored, isLoaded, params, clear });
+  const search = useChatSearch({ chats: storedChats, isLoaded, params, clear });
   const { searchMode } = search;
   const pet = usePairPet(conversation);
+  const { pairPet } = pet;
+  const chips = useChips(conversation, pet);
+  const { sendChatMessage } = useSending(conversation);
   const keyboardHeight = useKeyboardHeight();
   useReading(conversation);
   useCallReturn(() => (thread?.isTemp ? void dispatch(thunkGetThreads()) : reload()));
@@ -168,33 +175,11 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
     clear,
   });
 
-  const takeReply = () => {
-    setReplyTo(undefined);
-    return replyTo;
-  };
-  const { sendChatMessage, pickLibraryMedia, takeCameraPhoto } = useSending(conversation, takeReply);
-  const send = () => {
-    setText('');
-    const content = text.trim();
-    if (content) sendChatMessage({ content });
-  };
   const reply = (chat: ChatMessage) => {
     setReplyTo(chat);
-    composer.current?.focus();
+    // A sheet that closes takes the focus back to where it was before.
+    setTimeout(() => composer.current?.focus(), held ? CLOSED : 0);
   };
-
-  const gif = usePickGif();
-  /** One dialog serves all screens: only who has opened it sends what it gives. */
-  const picksGif = useRef(false);
-  const sendGif = useEffectEvent((id: string) => {
-    if (!picksGif.current) return;
-    picksGif.current = false;
-    sendChatMessage({ content: '[Sticker]', metadata: { gif: { id } } });
-  });
-  useEffect(() => {
-    if (gif) sendGif(String(gif.id));
-  }, [gif]);
-
   const call = (video: boolean) => {
     if (partners.length) NavigatorUtil.navigate('DialCallScreen', { video, callee: partners[0] });
   };
@@ -208,79 +193,23 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
       ],
     });
 
-  const { pairPet } = pet;
-  const isAlive = pairPet?.state === 'NORMAL' || pairPet?.state === 'TIRED';
-  const isAdmin = group?.users.some((one) => sameId(one.basicProfile?.id, me) && one.role === 'ADMIN');
-  const chips: Chip[] = [];
-  if (pairPet && isAlive && !pairPet.image)
-    chips.push({
-      icon: icons.icDovePet,
-      title: 'Pet của 2 bạn đã sẵn sàng',
-      onPress: () => pet.openPet(pairPet),
-    });
-  if (pairPet?.image && (isAlive || pairPet.state === 'LOCK'))
-    chips.push({ icon: icons.icDovePet, title: 'Nuôi pet', onPress: () => pet.visitPet(pairPet) });
-  if (thread && (!pairPet || ['OFF', 'PENDING'].includes(pairPet.state)))
-    chips.push({ icon: icons.icDovePet, title: 'Nhận nuôi pet', onPress: pet.adoptPet });
-  if (group && isAdmin)
-    chips.push({
-      icon: icons.icCalendar,
-      title: 'Tạo lịch hẹn',
-      onPress: () =>
-        NavigatorUtil.navigate('DoveCreateEventScreen', {
-          groupId,
-          members: group.users.filter(({ basicProfile }) => !sameId(basicProfile?.id, me)),
-        }),
-    });
-
   const foot = () => {
     if (searchMode) return <ResultBar search={search} />;
     if (partnerMissing) {
       return (
-        <View style={styles.missing}>
-          <AppText center>Người dùng hiện không tồn tại trên Velkor</AppText>
-        </View>
+        <AppText center style={styles.missing}>
+          Người dùng hiện không tồn tại trên Velkor
+        </AppText>
       );
     }
     return (
-      <Composer
+      <Writer
         ref={composer}
-        text={text}
-        onChangeText={setText}
-        onSend={send}
-        tools={
-          <>
-            <ComposerTool icon={icons.icCamera} label="Chụp ảnh" onPress={() => void takeCameraPhoto()} />
-            <ComposerTool
-              icon={icons.icImage}
-              tint="#3043A0"
-              label="Gửi ảnh hoặc video"
-              onPress={() => void pickLibraryMedia()}
-            />
-          </>
-        }
-        end={
-          <ComposerTool
-            icon={icons.icSticker}
-            label="Gửi sticker"
-            onPress={() => {
-              picksGif.current = true;
-              giphyDialog.show();
-            }}
-          />
-        }
-        above={
-          replyTo ? (
-            <ReplyBar
-              chat={replyTo}
-              partners={partners}
-              searchText={search.text}
-              onClose={() => setReplyTo(undefined)}
-            />
-          ) : (
-            <Chips chips={chips} />
-          )
-        }
+        conversation={conversation}
+        replyTo={replyTo}
+        onReplyEnd={() => setReplyTo(undefined)}
+        searchText={search.text}
+        chips={chips}
       />
     );
   };
@@ -302,7 +231,7 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
         <MessageList
           ref={list}
           chats={shownChats}
-          events={events}
+          events={groupEvents}
           quiet={searchMode}
           row={(place) => (
             <ChatRow
@@ -315,10 +244,7 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
               scrollToChat={(chatId) => chatId && list.current?.scrollToChat(chatId)}
               showActions={setHeld}
               onSwipe={reply}
-              onSaveFile={(url, chat) => {
-                const kind = kindOf(chat);
-                void saveFromChat(url, kind === 'photo' || kind === 'video' ? kind : 'file');
-              }}
+              onSaveFile={save}
               onShareFile={NavigatorUtil.gotoShareText}
               onAudioCall={() => call(false)}
               onVideoCall={() => call(true)}
@@ -327,12 +253,13 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
           )}
           event={({ metadata }) => <AppointmentCard event={metadata as ClanEvent} />}
           empty={
-            isLoaded && !partnerMissing ? (
+            isLoaded &&
+            !partnerMissing && (
               <EmptyConversationView
                 isGroup={isGroup}
                 onHello={() => sendChatMessage({ content: t('Hello') })}
               />
-            ) : null
+            )
           }
         />
         {foot()}

@@ -30,16 +30,18 @@ export function useChatSearch({ chats, isLoaded, params, clear }: Options) {
   const { searchText, focusChatId } = params;
   const [searchMode, setSearchMode] = useState(false);
   const [text, setText] = useState('');
-  const [result, setResult] = useState<{ ids: Id[]; of?: ChatMessage[] }>({ ids: NONE });
+  const [result, setResult] = useState<{ foundChatIds: Id[]; of?: ChatMessage[] }>({
+    foundChatIds: NONE,
+  });
   const [focused, setFocused] = useState<Id>();
-  const { ids } = result;
+  const { foundChatIds } = result;
 
   useEffect(() => {
     if (!text.trim()) {
-      setResult({ ids: NONE });
+      setResult({ foundChatIds: NONE });
       return undefined;
     }
-    const timer = setTimeout(() => setResult({ ids: find(chats, text), of: chats }), PAUSE);
+    const timer = setTimeout(() => setResult({ foundChatIds: find(chats, text), of: chats }), PAUSE);
     return () => clearTimeout(timer);
   }, [text, chats]);
 
@@ -52,7 +54,7 @@ export function useChatSearch({ chats, isLoaded, params, clear }: Options) {
   }, [searchText]);
 
   const focus = useEffectEvent(() => {
-    const wanted = focusChatId ? ids.find((id) => sameId(id, focusChatId)) : undefined;
+    const wanted = focusChatId ? foundChatIds.find((id) => sameId(id, focusChatId)) : undefined;
     if (wanted !== undefined) {
       setFocused(wanted);
       setSearchMode(true);
@@ -61,11 +63,11 @@ export function useChatSearch({ chats, isLoaded, params, clear }: Options) {
     }
     // It may still be on its way: only a loaded conversation can say that it isn't there.
     if (focusChatId && isLoaded && result.of === chats) clear('focusChatId');
-    setFocused(ids[0]);
+    setFocused(foundChatIds[0]);
   });
   useEffect(() => focus(), [result, isLoaded]);
 
-  const at = ids.findIndex((id) => sameId(id, focused));
+  const at = foundChatIds.findIndex((id) => sameId(id, focused));
   return {
     searchMode,
     text,
@@ -73,8 +75,8 @@ export function useChatSearch({ chats, isLoaded, params, clear }: Options) {
     focused,
     /** Place of the focused one, -1 without any. */
     at,
-    count: ids.length,
-    step: (by: 1 | -1) => setFocused(ids[at + by]),
+    count: foundChatIds.length,
+    step: (by: 1 | -1) => setFocused(foundChatIds[at + by]),
     start: () => setSearchMode(true),
     leave: () => {
       setText('');

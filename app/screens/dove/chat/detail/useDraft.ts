@@ -5,25 +5,25 @@ import type { ChatMessage } from '@/store/chat/records';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 
+/** What was left unfinished for somebody. */
+export const draftOf = (key: string) => store.getState().chat.drafts?.[key];
+
 /** What is being written to somebody. It stays theirs when the screen shows another conversation, or is closed. */
-export function useDraft(key: string) {
+export function useDraft(key: string, replyTo: ChatMessage | undefined) {
   const dispatch = useAppDispatch();
-  const [draft] = useState(() => store.getState().chat.drafts?.[key]);
-  const [text, setText] = useState(draft?.text ?? '');
-  const [replyTo, setReplyTo] = useState<ChatMessage | undefined>(draft?.replyTo);
+  const [text, setText] = useState(() => draftOf(key)?.text ?? '');
   const inView = useInView();
 
   const keep = useEffectEvent(() => {
     // Whoever has logged out takes what they were writing along.
     if (!store.getState().account.userInfo.apiSecret) return;
-    const held = store.getState().chat.drafts?.[key];
     if (text.trim() || replyTo) dispatch(ChatActions.keepDraft({ key, draft: { text, replyTo } }));
-    else if (held) dispatch(ChatActions.keepDraft({ key, draft: null }));
+    else if (draftOf(key)) dispatch(ChatActions.keepDraft({ key, draft: null }));
   });
   useEffect(() => {
     if (!inView) keep();
   }, [inView]);
   useEffect(() => () => keep(), []);
 
-  return { text, setText, replyTo, setReplyTo };
+  return [text, setText] as const;
 }

@@ -32,10 +32,10 @@ function contestMission() {
 
 const PHOTO = { maxSize: 2048, quality: 0.5 };
 
-/** What leaves a conversation. `takeReply` gives the message in force that is answered, and ends the answer. */
+/** What leaves a conversation. `takeReply` gives the message that is answered, and ends the answer. */
 export function useSending(
   { groupId, threadId }: ConversationInfo,
-  takeReply: () => ChatMessage | undefined,
+  takeReply: () => ChatMessage | undefined = () => undefined,
 ) {
   const dispatch = useAppDispatch();
   const to = groupId ? { groupId } : { threadId };

@@ -192,7 +192,12 @@ export default function DoveListMembers() {
         </AppText>
       </TouchableOpacity>
       {open !== undefined && (
-        <Pressable accessibilityLabel="Đóng tuỳ chọn" style={styles.layer} onPress={close} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Đóng tuỳ chọn"
+          style={styles.layer}
+          onPress={close}
+        />
       )}
       {users.map(row)}
     </ScrollView>

@@ -6,8 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
 import type { ChatMessage } from '@/store/chat/records';
-import { forwardMessage } from '@/store/chat/sending';
-import { store } from '@/store/store';
+import { useForwardMessageUtil } from '@/store/chat/useForwardMessageUtil';
 import type { ForwardTarget } from '../forwardTargets';
 
 /** So long the user can take it back (ms). */
@@ -18,6 +17,7 @@ type State = 'NotPress' | 'Sending' | 'Sent';
 /** Passes the message on to one friend or group. It leaves also when the screen has been closed meanwhile. */
 export default function ForwardRow({ target, chat }: { target: ForwardTarget; chat: ChatMessage }) {
   const { type, infos } = target;
+  const forward = useForwardMessageUtil();
   const [state, setState] = useState<State>('NotPress');
   const [timer, setTimer] = useState<ReturnType<typeof setTimeout>>();
   const name = type === 'Group' ? infos.name : (infos.fullname ?? infos.phone);
@@ -25,7 +25,7 @@ export default function ForwardRow({ target, chat }: { target: ForwardTarget; ch
   const send = () => {
     const { type: kind, content, metadata, chatId } = chat;
     const to = type === 'Group' ? { groupId: infos.id } : { userId: infos.id };
-    store.dispatch(forwardMessage({ type: kind, content, metadata, chatId, ...to }));
+    forward({ type: kind, content, metadata, chatId, ...to });
     setState('Sent');
   };
   const press = () => {

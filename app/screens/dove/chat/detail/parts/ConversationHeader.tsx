@@ -63,7 +63,7 @@ export default function ConversationHeader({ conversation, relation, onCall, onS
         headerText={group?.name}
         thumbnail={group?.image}
         renderHeaderSubtitle={group && note(t('Members', { length: partners.length }))}
-        actions={group ? ofGroup : []}
+        rightIcons={group ? ofGroup : []}
         onPressHeaderText={group && (() => NavigatorUtil.navigate('DoveDetailGroup', { groupId }))}
       />
     );
@@ -73,7 +73,7 @@ export default function ConversationHeader({ conversation, relation, onCall, onS
       headerText={partner?.nickname || partner?.fullname}
       thumbnail={typeof partner?.avatar === 'string' ? partner.avatar : undefined}
       renderHeaderSubtitle={note(addressOf(partner), relation.partnerOnline)}
-      actions={partnerMissing ? [] : relation.isFriend ? [newGroup, ...calls] : calls}
+      rightIcons={partnerMissing ? [] : relation.isFriend ? [newGroup, ...calls] : calls}
       onPressHeaderText={() => NavigatorUtil.navigate('DoveSingleChatDetail', { threadId })}
     />
   );

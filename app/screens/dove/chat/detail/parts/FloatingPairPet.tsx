@@ -32,7 +32,12 @@ export default function FloatingPairPet({ pet, onPress }: Props) {
   if (!uri) return null;
   return (
     <Animated.View style={[styles.pet, style]} {...handlers}>
-      <TouchableOpacity accessibilityRole="button" accessibilityLabel="Pet của hai bạn" {...control} onPress={onPress}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Pet của hai bạn"
+        {...control}
+        onPress={onPress}
+      >
         <CachedImage source={{ uri }} contentFit="contain" style={styles.picture} />
         <View style={styles.streak}>
           <Image source={icons.icDoveFirePet} style={styles.fire} />

@@ -1,0 +1,37 @@
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useUserId } from '@/store/account/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+import type { Chip } from './parts/Chips';
+import type { ConversationInfo } from './useConversation';
+import type { usePairPet } from './usePairPet';
+
+/** What the two, or the group, can begin together now. */
+export function useChips(
+  { group, groupId, thread }: ConversationInfo,
+  { pairPet, openPet, visitPet, adoptPet }: ReturnType<typeof usePairPet>,
+) {
+  const me = useUserId();
+  const { icons } = useAppTheme();
+  const isAlive = pairPet?.state === 'NORMAL' || pairPet?.state === 'TIRED';
+  const isGroupAdmin = group?.users.some(
+    ({ basicProfile, role }) => sameId(basicProfile?.id, me) && role === 'ADMIN',
+  );
+  const chips: Chip[] = [];
+  const add = (icon: number, title: string, onPress: () => void) => chips.push({ icon, title, onPress });
+
+  if (pairPet && isAlive && !pairPet.image)
+    add(icons.icDovePet, 'Pet của 2 bạn đã sẵn sàng', () => openPet(pairPet));
+  if (pairPet?.image && (isAlive || pairPet.state === 'LOCK'))
+    add(icons.icDovePet, 'Nuôi pet', () => visitPet(pairPet));
+  if (thread && (!pairPet || ['OFF', 'PENDING'].includes(pairPet.state)))
+    add(icons.icDovePet, 'Nhận nuôi pet', adoptPet);
+  if (group && isGroupAdmin)
+    add(icons.icCalendar, 'Tạo lịch hẹn', () =>
+      NavigatorUtil.navigate('DoveCreateEventScreen', {
+        groupId,
+        members: group.users.filter(({ basicProfile }) => !sameId(basicProfile?.id, me)),
+      }),
+    );
+  return chips;
+}
