@@ -1,7 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { useRegisteredPackages } from '@/store/account/selectors';
 
 interface Question {
   id?: string | number | null;
@@ -14,18 +15,22 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
   const [pack, setPack] = useState<Package | null>(null);
   const [failed, setFailed] = useState(false);
   const newest = useRef(0);
+  const navigation = useNavigation();
 
-  const load = useCallback(async () => {
-    const mine = ++newest.current;
-    setFailed(false);
-    GlobalIndicator.show();
-    const reply = await PackageApi.getPackageDetail(id, code, missionCommunityId);
-    if (mine !== newest.current) return;
-    newest.current++;
-    GlobalIndicator.hide();
-    if (reply.data) setPack(reply.data);
-    else setFailed(true);
-  }, [id, code, missionCommunityId]);
+  const load = useCallback(
+    async (quietly = false) => {
+      const mine = ++newest.current;
+      setFailed(false);
+      if (!quietly) GlobalIndicator.show();
+      const reply = await PackageApi.getPackageDetail(id, code, missionCommunityId);
+      if (mine !== newest.current) return;
+      newest.current++;
+      if (!quietly) GlobalIndicator.hide();
+      if (reply.data) setPack(reply.data);
+      else setFailed(true);
+    },
+    [id, code, missionCommunityId],
+  );
 
   useFocusEffect(
     useCallback(() => {
@@ -39,6 +44,14 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
       };
     }, [load]),
   );
+
+  // A registration that another screen has begun may end while this one is in view.
+  const registeredPackages = useRegisteredPackages();
+  const isInUse = registeredPackages.some(({ packageCode }) => packageCode === pack?.code);
+  const isOutdated = isInUse && Boolean(pack) && !pack?.registered;
+  useEffect(() => {
+    if (isOutdated && navigation.isFocused()) void load(true);
+  }, [isOutdated, navigation, load]);
 
   return { pack, failed, reload: () => void load() };
 }

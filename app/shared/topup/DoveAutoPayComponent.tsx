@@ -96,11 +96,7 @@ function Add({ label, onPress, large = false }: ActionProps & { large?: boolean 
       style={[styles.add, { borderColor: colors.primary }, look]}
       onPress={onPress}
     >
-      <Image
-        source={icons.icAddCircle}
-        resizeMode="contain"
-        style={[styles.sign, { tintColor: colors.primaryShadow }]}
-      />
+      <Image source={icons.icAddCircle} resizeMode="contain" style={styles.sign} />
       <AppText kind={large ? 'title' : 'titleS14'} color="primaryShadow">
         {label}
       </AppText>
