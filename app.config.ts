@@ -4,6 +4,7 @@ import type { ExpoConfig } from 'expo/config';
 import { settings } from './app/constants/settings';
 import { appManifest } from './app/manifest';
 import { withOtherApps } from './tools/otherApps';
+import { withCallKeeping } from './tools/callKeeping';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
@@ -100,15 +101,15 @@ const config: ExpoConfig = {
       {
         photosPermission: 'Velkor cần ảnh của bạn để đổi avatar và gửi trong trò chuyện.',
         cameraPermission: 'Velkor cần máy ảnh để quét mã, chụp avatar, giấy tờ và gọi video.',
-        microphonePermission: false,
+        microphonePermission: 'Velkor cần micro để bạn gọi thoại và gọi video.',
       },
     ],
     [
       'expo-camera',
       {
         cameraPermission: 'Velkor cần máy ảnh để quét mã, chụp avatar, giấy tờ và gọi video.',
-        microphonePermission: false,
-        recordAudioAndroid: false,
+        microphonePermission: 'Velkor cần micro để bạn gọi thoại và gọi video.',
+        recordAudioAndroid: true,
       },
     ],
     ['expo-contacts', { contactsPermission: 'Velkor cần danh bạ để bạn chọn người nhận và tìm bạn bè.' }],
@@ -132,4 +133,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withOtherApps(withPlainHost(config, plainHost), otherApps);
+export default withCallKeeping(withOtherApps(withPlainHost(config, plainHost), otherApps));

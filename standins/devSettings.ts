@@ -25,6 +25,7 @@ export const devSettings = (port: number): BuildSettings => ({
   },
   bankTopUpTerms: `http://api.localhost:${port}/bank-top-up-terms`,
   votePackages: ['3VK60', '3VK90', '3VK120'],
+  supportEmail: 'hotro@velkor.example',
   hotlines: {
     velkor: '1789',
     orders: '0900000001',

@@ -19,3 +19,18 @@ if (fs.existsSync(from)) {
     .replace(/<!--/g, '<\\!--');
   fs.writeFileSync(to, `export const spineRuntime: string = ${JSON.stringify(script)};\n`);
 }
+
+/**
+ * The calls' module exports two of its Android methods twice, which today's React Native refuses at the start. The
+ * shorter ones lose their export; a release without them makes this needless.
+ */
+const calls = new URL(
+  '../node_modules/react-native-callkeep/android/src/main/java/io/wazo/callkeep/RNCallKeepModule.java',
+  import.meta.url,
+);
+if (fs.existsSync(calls)) {
+  const twice =
+    /@ReactMethod\s+(public void (?:displayIncomingCall|startCall)\(String uuid, String number, String callerName\))/g;
+  const source = fs.readFileSync(calls, 'utf8');
+  if (twice.test(source)) fs.writeFileSync(calls, source.replace(twice, '$1'));
+}

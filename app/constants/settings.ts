@@ -44,6 +44,8 @@ export interface BuildSettings {
   bankTopUpTerms: string;
   /** Codes of the packages whose subscribers may vote with a partner. */
   votePackages: string[];
+  /** Where users send what they think of the app. */
+  supportEmail: string;
   /** Telephone numbers: the brand's own, SIM orders, contest gifts, and two of the gifts' carrier. */
   hotlines: { velkor: string; orders: string; gifts: string; carrier1: string; carrier2: string };
   /** STUN and TURN servers of the calls with an agent and between users. */
@@ -91,6 +93,7 @@ const missing: BuildSettings = {
     assistantDev: 'assistant.invalid',
   },
   bankTopUpTerms: '',
+  supportEmail: '',
   votePackages: [],
   hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '' },
   iceServers: { agent: [], users: [] },

@@ -83,6 +83,7 @@ export const linkParams: LinkParams = {
     choosable: flag(choosable),
     backToHome: flag(backToHome),
   }),
+  DoveConfirmPhulucScreen: () => undefined,
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,

@@ -1,6 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { AccountParams } from '@/screens/dove/account/params';
 import type { AddressParams } from '@/screens/dove/address/params';
 import type { ChatParams } from '@/screens/dove/chat/params';
+import type { ConsentParams } from '@/screens/dove/consent/params';
+import type { FAQParams } from '@/screens/dove/faq/params';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { IdentityParams } from '@/screens/dove/identity/params';
 import type { LoginParams } from '@/screens/dove/login/params';
@@ -20,8 +23,11 @@ import type { TestParams } from '@/screens/test/params';
  * What each route takes. A feature lists its own routes in its `params.ts`, which is joined here;
  * a name leaves the list of waiting routes when its screen is built.
  */
-export type RouteParams = AddressParams &
+export type RouteParams = AccountParams &
+  AddressParams &
   ChatParams &
+  ConsentParams &
+  FAQParams &
   HomeParams &
   IdentityParams &
   LoginParams &
@@ -72,7 +78,6 @@ export type WaitingRoute =
   | 'CommunityTopupScreen'
   | 'DetailTermScreen'
   | 'DialCallScreen'
-  | 'DoveAccountInfoScreen'
   | 'DoveActivationEkycResultScreen'
   | 'DoveActivationInformationScreen'
   | 'DoveActivationVerifySimScreen'
@@ -81,15 +86,12 @@ export type WaitingRoute =
   | 'DoveAddFriendScreen'
   | 'DoveAttendeeEventAttendeesScreen'
   | 'DoveAttendeeEventDetailScreen'
-  | 'DoveChangePasswordScreen'
   | 'DoveChatGPTDetailScreen'
   | 'DoveChatHomeScreen'
   | 'DoveCheckinRoastTurkeyScreen'
   | 'DoveCheckinWateringScreen'
   | 'DoveClosetScreen'
   | 'DoveCompletePuzzleScreen'
-  | 'DoveConfirmDecreeScreen'
-  | 'DoveConfirmPhulucScreen'
   | 'DoveConfirmToUseChatGPTScreen'
   | 'DoveContractDetailScreen'
   | 'DoveContractDetailVerifyScreen'
@@ -105,7 +107,6 @@ export type WaitingRoute =
   | 'DoveDetailTicketScreen'
   | 'DoveDoneQuizScreen'
   | 'DoveEditMyEventScreen'
-  | 'DoveFAQ'
   | 'DoveFriendList'
   | 'DoveFriendRequestScreen'
   | 'DoveGainActionSheet'
@@ -141,8 +142,6 @@ export type WaitingRoute =
   | 'DoveS2SUpdateDownloadRefScreen'
   | 'DoveSearchFriendScreen'
   | 'DoveSearchResultChatListScreen'
-  | 'DoveSetPasswordScreen'
-  | 'DoveSettingScreen'
   | 'DoveShareDoveScreen'
   | 'DoveSignContractScreen'
   | 'DoveTermAndConditionScreen'

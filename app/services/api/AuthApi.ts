@@ -56,8 +56,8 @@ export const AuthApi = {
   /** The reply is the caller's: it renews nothing by itself. */
   refreshToken: (user_id: string, refresh_key: string) =>
     post(`${baseApiUrl}/auth/refreshlogin`, { user_id, refresh_key }),
-  changePassword: (password: string, old_password: string) =>
-    post(`${baseApiUrl}/auth/changepassword2`, { password, old_password }),
+  changePassword: (password: string, old_password: string, notShowError = false) =>
+    post(`${baseApiUrl}/auth/changepassword2`, { password, old_password }, { notShowError }),
 
   forgetPassword: (password: string, phone: string, otp: string) =>
     post<boolean>(`${baseApiUrl}/auth/recoverpass`, { password, phone, otp }, asApp({ notShowError: true })),

@@ -53,6 +53,8 @@ export interface DovePrimaryButtonProps {
   layer1Style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  /** Makes it a switch in this position. */
+  checked?: boolean;
   accessibilityLabel?: string;
   testID?: string;
   _ref?: Ref<View>;
@@ -81,7 +83,8 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
   return (
     <TouchableOpacity
       ref={props._ref}
-      accessibilityRole="button"
+      accessibilityRole={props.checked === undefined ? 'button' : 'switch'}
+      aria-checked={props.checked}
       accessibilityLabel={props.accessibilityLabel ?? title}
       aria-busy={busy}
       testID={props.testID}

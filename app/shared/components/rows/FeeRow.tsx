@@ -27,6 +27,8 @@ interface Props {
   busy?: boolean;
   /** Keeps the arrow's place empty. */
   hideRightIcon?: boolean;
+  /** For a row that opens: whether it is open. */
+  expanded?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   leftIconStyle?: StyleProp<ImageStyle>;
@@ -42,6 +44,7 @@ export default function FeeRow(props: Props) {
   return (
     <HighlightTouchable
       disabled={busy || typeof onPress !== 'function'}
+      aria-expanded={props.expanded}
       style={[plate(colors), styles.row, props.style]}
       onPress={onPress && (() => onPress())}
     >

@@ -1,0 +1,14 @@
+import { NotificationApi } from '@/services/api/NotificationApi';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { AppActions } from '@/store/app/AppSlice';
+import { store } from '@/store/store';
+import { resetTo } from './moves';
+
+/** Takes the phone to the gamified or the classic presentation. The user logs in again there. */
+export function switchPresentation(toGame: boolean) {
+  // While the session still stands, so that the server knows whose phone it is.
+  void NotificationApi.clearNotificationToken();
+  store.dispatch(AccountActions.logout());
+  store.dispatch(AppActions.switchDoveVersion(toGame));
+  resetTo('DoveHomeLoginScreen');
+}

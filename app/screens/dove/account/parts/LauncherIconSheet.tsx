@@ -1,0 +1,85 @@
+import { Image, Modal, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+export const LAUNCHER_ICONS = [
+  'Oldschool',
+  'Noel1',
+  'Noel2',
+  'Tet1',
+  'Tet2',
+  'Tet3',
+  'Valentine1',
+  'Valentine2',
+  'Valentine3',
+  'Vietnam',
+  'Nonla',
+  'Default',
+] as const;
+export type LauncherIconName = (typeof LAUNCHER_ICONS)[number];
+
+interface Props {
+  current: string;
+  onPick: (name: LauncherIconName) => void;
+  onClose: () => void;
+}
+
+/** The pictures that the app may bear on the phone's home screen. It stays open, so that one can try them. */
+export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
+  const { colors, icons } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="slide"
+      aria-label="Đổi icon ứng dụng"
+      onRequestClose={onClose}
+    >
+      <TouchableOpacity activeOpacity={1} accessible={false} style={styles.backdrop} onPress={onClose}>
+        <View accessibilityViewIsModal style={[styles.sheet, { paddingBottom: Math.max(bottom, 20) }]}>
+          <View style={styles.top}>
+            <AppText accessibilityRole="header" kind="titleS18">
+              Đổi icon ứng dụng
+            </AppText>
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel="Đóng"
+              hitSlop={8}
+              style={[styles.close, { backgroundColor: colors.doveSecondaryButtonBg }]}
+              onPress={onClose}
+            >
+              <Image source={icons.icClose} resizeMode="contain" style={styles.cross} />
+            </TouchableOpacity>
+          </View>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.icons}>
+            {LAUNCHER_ICONS.map((name) => (
+              <TouchableOpacity
+                key={name}
+                accessibilityRole="radio"
+                accessibilityLabel={name}
+                aria-checked={name === current}
+                style={[styles.frame, { borderColor: name === current ? colors.primary : 'transparent' }]}
+                onPress={() => onPick(name)}
+              >
+                <Image source={icons[`icDoveAppIcon_${name}`]} style={styles.icon} />
+              </TouchableOpacity>
+            ))}
+          </ScrollView>
+        </View>
+      </TouchableOpacity>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.3)' },
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingTop: 20, backgroundColor: 'white' },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20 },
+  close: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  cross: { width: 16, height: 16 },
+  icons: { paddingHorizontal: 16, paddingVertical: 20, gap: 12 },
+  frame: { padding: 2.5, borderWidth: 1.5, borderRadius: 18 },
+  icon: { width: 56, height: 56, borderRadius: 14 },
+});

@@ -1,0 +1,79 @@
+import { useEffect, useRef } from 'react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { useDoveOtpRetreiver } from '@/hooks/useDoveOtpRetreiver';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { BiometricsUtil } from '@/services/BiometricsUtil';
+import { Toast } from '@/services/Toast';
+import { emptyPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { useBiometricId, useBiometricPhone, useMyPhoneNumber } from '@/store/account/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { once } from '@/utils/once';
+
+const OFF = -1;
+
+const pem = (key: string) => `-----BEGIN PUBLIC KEY-----\n${key}\n-----END PUBLIC KEY-----`;
+
+const tellNoSensor = () =>
+  setTimeout(
+    () =>
+      showDoveNotificationDialog({
+        title: t('Error'),
+        message: emptyPicture('Bạn vui lòng cài đặt FaceID hoặc vân tay để sử dụng tính năng'),
+        confirmText: t('Close'),
+        dismissable: false,
+      }),
+    300,
+  );
+
+/** Whether a face or a finger logs this number in on this phone, and how that is switched on and off. */
+export function useBiometricSwitch() {
+  const dispatch = useAppDispatch();
+  const retrieveOtp = useDoveOtpRetreiver();
+  const phone = useMyPhoneNumber();
+  const id = useBiometricId();
+  const setUpFor = useBiometricPhone();
+  const isOn = Number(id) > 0 && setUpFor === phone;
+
+  const seen = useRef(id);
+  useEffect(() => {
+    if (seen.current === id) return;
+    seen.current = id;
+    setTimeout(
+      () =>
+        showDoveNotificationDialog({
+          title: 'Cài đặt Touch/Face ID',
+          message: 'Cài đặt thành công',
+          confirmText: 'OK',
+        }),
+      200,
+    );
+  }, [id]);
+
+  const setUp = async () => {
+    GlobalIndicator.show();
+    try {
+      if (!GlobalSettings.ApiSecret) return Toast.show('Đăng nhập để cài đặt FaceID');
+      const key = await BiometricsUtil.createBiometricsKey().catch(() => null);
+      if (!key) return void tellNoSensor();
+      const answer = await retrieveOtp('Biometric', (otp) => {
+        void dispatch(AccountActions.setupBiometric({ publickey: pem(key), status: 1, otp }));
+      });
+      const reason = answer?.errors?.[0]?.message;
+      if (reason) Toast.show(reason);
+    } finally {
+      // The registration shows its own: it begins with the answer.
+      GlobalIndicator.hide();
+    }
+  };
+
+  const toggle = () =>
+    NavigatorUtil.checkLoggedUser(() => {
+      if (isOn) dispatch(AccountActions.setBiometricsId(OFF));
+      else void once('biometrics', setUp);
+    });
+
+  return { isOn, toggle };
+}

@@ -1,0 +1,1 @@
+export type FAQParams = { DoveFAQ: undefined };

@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { checkNewPassword, type NewPassword } from '@/utils/passwordRule';
+import DoveNegativeButton from '../buttons/DoveNegativeButton';
+import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import DaySheet from '../layout/DaySheet';
+import DoveBackground from '../layout/DoveBackground';
+import DoveHeader from '../layout/DoveHeader';
+import DoveCustomTextInput from './DoveCustomTextInput';
+
+const EMPTY: NewPassword = { password: '', repeated: '' };
+
+/** Asks twice for a new password. `onSubmit` gets one that keeps the rule. */
+export default function NewPasswordForm({
+  busy,
+  onSubmit,
+}: {
+  busy: boolean;
+  onSubmit: (password: string) => void;
+}) {
+  const navigation = useNavigation();
+  const [typed, setTyped] = useState(EMPTY);
+  const [errors, setErrors] = useState(EMPTY);
+
+  const submit = () => {
+    const found = checkNewPassword(typed);
+    setErrors(found);
+    if (!found.password && !found.repeated) onSubmit(typed.password);
+  };
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Cài đặt mật khẩu" backgroundColor="transparent" />
+      <DaySheet>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <DoveCustomTextInput
+            type="password"
+            title="Đặt mật khẩu"
+            placeholder="Nhập mật khẩu"
+            value={typed.password}
+            message={errors.password}
+            onChangeText={(password) => setTyped({ ...typed, password })}
+            onClear={() => setTyped({ ...typed, password: '' })}
+          />
+          <DoveCustomTextInput
+            type="password"
+            title="Nhập lại mật khẩu"
+            placeholder="Nhập lại mật khẩu"
+            value={typed.repeated}
+            message={errors.repeated}
+            onChangeText={(repeated) => setTyped({ ...typed, repeated })}
+            onClear={() => setTyped({ ...typed, repeated: '' })}
+          />
+          <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} onPress={submit} />
+          <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
+        </ScrollView>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({ content: { padding: 20, gap: 16 } });

@@ -1,0 +1,109 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { LOGIN } from '../../standins/world';
+import { askForCode, closeDialog, enter, inView, openRoute, seeHome, typeCode } from '../enter';
+import { flow } from '../flow';
+
+const button = (page: Page, name: string) => inView(page.getByRole('button', { name, exact: true }));
+const toggle = (page: Page, name: string) => inView(page.getByRole('switch', { name }));
+const passwords = (page: Page, ...typed: string[]) =>
+  typed.reduce(
+    (before, text, i) => before.then(() => inView(page.locator('input[type=password]')).nth(i).fill(text)),
+    Promise.resolve(),
+  );
+
+export default [
+  flow(
+    'the password is changed once, though the answer gets lost, and the finger logs in until it is switched off',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      // As for who has only ever logged in with a code.
+      await page.evaluate(() => {
+        const { velkor } = window as unknown as { velkor: { store: { dispatch: (action: object) => void } } };
+        velkor.store.dispatch({ type: 'slice/AccountSlice/updateUserInfo', payload: { hasPass: false } });
+      });
+      await openRoute(page, 'DoveSettingScreen');
+      await button(page, 'Cài đặt mật khẩu').click();
+      await passwords(page, 'Pako', 'x');
+      await button(page, 'Tiếp tục').click();
+      await page.getByText('Mật khẩu phải tối thiểu 6 ký tự').waitFor();
+      await passwords(page, 'PakoVui26', 'PakoVui26');
+      await button(page, 'Tiếp tục').click();
+      await button(page, 'Ok').click();
+
+      await button(page, 'Đổi mật khẩu').click();
+      await passwords(page, 'khongphai', 'PakoVuiVe', 'PakoVuiVe');
+      await button(page, 'Xác nhận').click();
+      await page.getByText('Mật khẩu hiện tại không đúng').waitFor();
+      await closeDialog(page);
+      await passwords(page, 'PakoVui26');
+      standin.order('/auth/changepassword2', { loseReply: true });
+      await button(page, 'Xác nhận').click();
+      await page.getByText('Đổi mật khẩu thành công').waitFor();
+      await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).click();
+
+      const finger = toggle(page, 'Đăng nhập bằng Touch / Face ID');
+      await finger.click();
+      await typeCode(page);
+      await page.getByText('Cài đặt thành công').waitFor();
+      await button(page, 'OK').click();
+      assert.equal(await finger.getAttribute('aria-checked'), 'true');
+      assert.match(standin.world.biometricKeys[0].publicKey, /^-----BEGIN PUBLIC KEY-----\n/);
+      await finger.click();
+      await page.getByText('Cài đặt thành công').waitFor();
+      await button(page, 'OK').click();
+      assert.equal(await finger.getAttribute('aria-checked'), 'false');
+    },
+    { expectErrors: /ERR_/ },
+  ),
+
+  flow('the classic presentation leads back to the game', async (stage) => {
+    const { page, standin } = stage;
+    standin.world.config = { showDoveSwitchButton: 1 };
+    await enter(stage);
+    await openRoute(page, 'DoveSettingScreen');
+    await button(page, 'Chuyển vể phiên bản Velkor✨ cũ').click();
+    await askForCode(page);
+    await typeCode(page);
+    const cleared = standin.requests.find(({ path }) => path.endsWith('/clearToken'));
+    assert(cleared?.headers.apisecret, 'the push token was cleared by nobody');
+    await seeHome(page);
+    await openRoute(page, 'DoveSettingScreen');
+    await button(page, 'Chuyển sang phiên bản Velkor✨ mới').click();
+    await askForCode(page, LOGIN.phone);
+    await typeCode(page);
+    await seeHome(page);
+    await openRoute(page, 'DoveSettingScreen');
+    await button(page, 'Chuyển vể phiên bản Velkor✨ cũ').waitFor();
+  }),
+
+  flow(
+    'personal data may be used after a code, and the account tells what the operator holds',
+    async (stage) => {
+      const { page, standin } = stage;
+      standin.world.consents = { 100201: { status: 'NEW', updatedAt: null } };
+      await enter(stage);
+      await openRoute(page, 'DoveConfirmDecreeScreen');
+      const agree = button(page, 'Đồng ý');
+      assert(await agree.isDisabled());
+      await inView(page.getByText('Tổ chức, cá nhân được xử lý dữ liệu cá nhân')).click();
+      await inView(page.getByText('2.3. Đơn vị vận chuyển')).waitFor();
+      await inView(page.getByRole('checkbox')).click();
+      // No code was sent: there is nothing to type.
+      standin.order('/nd13/otp', { status: 500, body: '' });
+      await agree.click();
+      await page.getByText('Có lỗi xảy ra').waitFor();
+      await button(page, 'Đóng').click();
+      await agree.click();
+      await typeCode(page);
+      await page.getByText('Bạn đã hoàn thành xác nhận').waitFor();
+      await button(page, 'Đóng').click();
+
+      await openRoute(page, 'DoveAccountInfoScreen');
+      await inView(page.getByText('079304012345')).waitFor();
+      await button(page, 'Cập nhật thông tin').waitFor();
+    },
+    { expectErrors: /500/ },
+  ),
+];
