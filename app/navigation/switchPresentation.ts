@@ -2,7 +2,7 @@ import { NotificationApi } from '@/services/api/NotificationApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
-import { resetTo } from './moves';
+import { NavigatorUtil } from './NavigatorUtil';
 
 /** Takes the phone to the gamified or the classic presentation. The user logs in again there. */
 export function switchPresentation(toGame: boolean) {
@@ -10,5 +10,5 @@ export function switchPresentation(toGame: boolean) {
   void NotificationApi.clearNotificationToken();
   store.dispatch(AccountActions.logout());
   store.dispatch(AppActions.switchDoveVersion(toGame));
-  resetTo('DoveHomeLoginScreen');
+  NavigatorUtil.resetTo('DoveHomeLoginScreen');
 }

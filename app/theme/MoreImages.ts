@@ -9,6 +9,9 @@ export const moreImages = {
   imgHeaderLogin: require('../assets/images/imgHeaderLogin/imgHeaderLogin.png'),
   imgDefaultAvatar: require('../assets/images/imgDefaultAvatar/base/imgDefaultAvatar.png'),
 
+  // Identity check
+  img_dove_show_card: require('../assets/images/img_dove_show_card/img_dove_show_card.png'),
+
   // Bank logos
   img_bank_1: require('../assets/images/img_bank/archive/bank_1.png'),
   img_bank_2: require('../assets/images/img_bank/archive/bank_2.png'),

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { CardType, start_eKYC } from '@/services/identity/startCapture';
 import { mayUse } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import PhotoRules from '@/shared/components/identity/PhotoRules';
+import PhotoRules, { ShowCard } from '@/shared/components/identity/PhotoRules';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -26,6 +26,7 @@ export default function DoveActivationEkycScreen() {
       <DaySheet>
         <ScrollView contentContainerStyle={styles.content}>
           <PhotoRules />
+          <ShowCard />
         </ScrollView>
         <MainBar>
           <DovePrimaryButton delta={4} title="Tiếp tục" onPress={() => void start()} />

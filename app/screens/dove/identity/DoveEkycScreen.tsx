@@ -2,7 +2,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
 import { mayUse } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import PhotoRules from '@/shared/components/identity/PhotoRules';
+import PhotoRules, { ShowCard } from '@/shared/components/identity/PhotoRules';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -47,6 +47,7 @@ export default function DoveEkycScreen() {
               </AppText>
             </View>
           </DovePrimaryButton>
+          <ShowCard />
         </ScrollView>
       </DaySheet>
     </DoveBackground>

@@ -88,7 +88,7 @@ export default function DoveUpdateAccountScreen() {
               <PictureSlot {...slot(frontImg, 'Ảnh mặt trước', 'stretch')} style={styles.side} />
               <PictureSlot {...slot(backImg, 'Ảnh mặt sau', 'stretch')} style={styles.side} />
             </View>
-            <PictureSlot {...slot(livenessImg, 'Ảnh chân dung', 'cover')} style={styles.half} />
+            <PictureSlot {...slot(livenessImg, 'Ảnh chân dung', 'cover')} style={styles.portrait} />
           </View>
           <SectionTitle>Chữ ký của bạn</SectionTitle>
           <PictureSlot
@@ -111,6 +111,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 20, paddingBottom: 32 },
   pictures: { aspectRatio: 1.6, flexDirection: 'row', justifyContent: 'space-between' },
   half: { width: '48.5%', height: '100%', justifyContent: 'space-between' },
+  portrait: { width: '48.5%', height: '100%' },
   side: { width: '100%', height: '48%' },
   signature: { height: 150 },
 });

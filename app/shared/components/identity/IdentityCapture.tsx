@@ -85,7 +85,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
             {title}
           </AppText>
           <AppText color="labelColor" center style={styles.hint}>
-            {shown ? 'Ảnh có rõ nét và đủ góc không?' : hint}
+            {shown ? (isFace ? 'Ảnh có rõ mặt bạn không?' : 'Ảnh có rõ nét và đủ góc không?') : hint}
           </AppText>
         </View>
         <View style={[styles.frame, isFace ? styles.face : styles.card]}>

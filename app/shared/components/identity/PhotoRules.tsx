@@ -41,7 +41,14 @@ export default function PhotoRules() {
   );
 }
 
+/** Pako holds his own card up. He gives way where the room is short. */
+export function ShowCard() {
+  const { images } = useAppTheme();
+  return <Image source={images.img_dove_show_card} resizeMode="contain" style={styles.pako} />;
+}
+
 const styles = StyleSheet.create({
+  pako: { alignSelf: 'center', width: 300, height: 206, maxWidth: '100%', marginTop: 24 },
   note: { lineHeight: 20 },
   examples: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   example: { flex: 1, maxWidth: 80, alignItems: 'center' },

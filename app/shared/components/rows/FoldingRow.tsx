@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactElement, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import FeeRow from './FeeRow';
 
@@ -66,12 +67,11 @@ export default function FoldingRow({ title, show, onPress, style, children }: Pr
 
 const styles = StyleSheet.create({
   head: { zIndex: 1 },
-  title: { fontWeight: '600', lineHeight: 20 },
+  title: { fontFamily: Font.semiBold, lineHeight: 20 },
   arrow: { position: 'absolute', right: 12, top: 19, width: 22, height: 22, pointerEvents: 'none' },
   // It begins under the plate's round corners.
   body: {
     marginTop: -GAP,
-    marginBottom: GAP - GAP,
     overflow: 'hidden',
     borderRadius: 12,
     backgroundColor: '#F1FAFF',

@@ -27,6 +27,19 @@ function draw() {
     pen.stroke();
   });
 }
+// The drawing without the empty paper around it: a small name on a large sheet stays readable.
+function signature() {
+  var all = [].concat.apply([], strokes), edge = 12;
+  function end(i, pick) { return pick.apply(null, all.map(function (at) { return at[i]; })); }
+  var left = Math.max(0, end(0, Math.min) - edge), top = Math.max(0, end(1, Math.min) - edge);
+  var width = Math.min(innerWidth, end(0, Math.max) + edge) - left;
+  var height = Math.min(innerHeight, end(1, Math.max) + edge) - top;
+  var cut = document.createElement('canvas');
+  cut.width = width * scale;
+  cut.height = height * scale;
+  cut.getContext('2d').drawImage(canvas, -left * scale, -top * scale);
+  return cut.toDataURL('image/png');
+}
 function fit() {
   canvas.width = innerWidth * scale;
   canvas.height = innerHeight * scale;
@@ -44,7 +57,7 @@ canvas.addEventListener('pointermove', function (event) { if (open) open.push(at
 function end() {
   if (!open) return;
   open = null;
-  window.ReactNativeWebView.postMessage(canvas.toDataURL('image/png'));
+  window.ReactNativeWebView.postMessage(signature());
 }
 canvas.addEventListener('pointerup', end);
 canvas.addEventListener('pointercancel', end);

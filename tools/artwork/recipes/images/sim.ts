@@ -113,6 +113,18 @@ export const recipes: Record<string, Recipe> = {
           ],
         )}`;
     }),
+    img_dove_show_card: scene(
+      350,
+      240,
+      () =>
+        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${figureAt(170, 232, 232, {
+          ...MOODS.happy,
+          front: '',
+          left: [-96, -62],
+          right: [98, -66],
+          held: at(-95, -118, idCard(), 3.5, -1),
+        })}`,
+    ),
     img_serial_scanner: scene(
       343,
       214,
