@@ -117,7 +117,7 @@ export const recipes: Record<string, Recipe> = {
       350,
       240,
       () =>
-        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${figureAt(170, 232, 232, {
+        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${figureAt(170, 226, 228, {
           ...MOODS.happy,
           front: '',
           left: [-96, -62],
