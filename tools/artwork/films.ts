@@ -163,10 +163,11 @@ function celebration() {
   const falling = (part: number) => {
     startPicture();
     return Array.from({ length: 26 }, (_, i) => {
-      const x = 14 + ((i * 97) % 362);
+      // Left and right only: words stand in the middle.
+      const x = (i % 2 ? 338 : 10) + ((i * 97) % 42);
       const y = -30 - ((i * 211) % H) + part * (2 * H + 60);
       const bit = `<path d="M-7 3Q0 -6 7 3" fill="none" stroke="${colors[i % 6]}" stroke-width="4.500" stroke-linecap="round"/>`;
-      return at(x + (part ? 24 : 0) * (i % 2 ? 1 : -1), y, bit, 0.9 + (i % 4) * 0.2, i * 47 + part * 300);
+      return at(x + (part ? 10 : 0) * (i % 4 < 2 ? 1 : -1), y, bit, 0.9 + (i % 4) * 0.2, i * 47 + part * 300);
     }).join('');
   };
   const poses: Pose[] = [0, 9].map((time) => ({ time, markup: falling(time / 9) }));

@@ -111,7 +111,10 @@ export default function JourneyMap(props: Props) {
               <ErrorableImage source={banner} width={W - 40} style={styles.banner} />
             </>
           ) : (
-            <View style={styles.over}>{header}</View>
+            <View style={styles.over}>
+              <LinearGradient colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]} style={styles.behind} />
+              {header}
+            </View>
           )}
           <View
             style={{ width: W, height: (layout.height / layout.width) * W }}
@@ -142,6 +145,7 @@ const styles = StyleSheet.create({
   grounds: { position: 'absolute', top: 0, left: 0 },
   banner: { alignSelf: 'center', marginTop: -14, marginBottom: 16 },
   over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100 },
+  behind: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -24 },
   path: { position: 'absolute', top: 0 },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
 });
