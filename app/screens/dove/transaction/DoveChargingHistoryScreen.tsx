@@ -20,6 +20,7 @@ import { FIXED_GROUND } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { formatCurrency } from '@/utils/formatCurrency';
+import { isValidNumber } from '@/utils/isValidNumber';
 import type { BillMonth } from './params';
 import FeeChart from './parts/FeeChart';
 import HistoryScreen from './parts/HistoryScreen';
@@ -28,11 +29,11 @@ import { UNLOCKING, useUnlockUsage } from './parts/useUnlockUsage';
 
 const { Call, SMS } = Const.billType;
 
-const money = (amount?: number) => (amount === undefined ? undefined : String(formatCurrency(amount)));
+const money = (amount?: number) => (isValidNumber(amount) ? String(formatCurrency(amount)) : undefined);
 
 /** Both or neither: half of the services would read as all of them. */
 const services = ({ vas, cvqt }: Partial<MonthlyBill>) =>
-  vas === undefined || cvqt === undefined ? undefined : Number(vas) + Number(cvqt);
+  isValidNumber(vas) && isValidNumber(cvqt) ? Number(vas) + Number(cvqt) : undefined;
 
 /** What the last six months cost, and what made them cost it. */
 export default function DoveChargingHistoryScreen() {
@@ -47,8 +48,8 @@ export default function DoveChargingHistoryScreen() {
   const busy = { [Call]: useBusy(`${UNLOCKING} ${Call}`), [SMS]: useBusy(`${UNLOCKING} ${SMS}`) };
 
   const load = useCallback(async () => {
-    const reply = await dispatch(thunkGetLastSixMonthsHistory()).unwrap();
-    setFailed(!isSuccess(reply));
+    const answer = await dispatch(thunkGetLastSixMonthsHistory());
+    setFailed(!isSuccess(answer.payload));
   }, [dispatch]);
   useFocusEffect(useCallback(() => void load(), [load]));
 

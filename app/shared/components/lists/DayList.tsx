@@ -6,7 +6,8 @@ interface Dated {
   time: string;
 }
 
-const dayOf = ({ time }: Dated) => String(time).slice(0, 10);
+/** Without a readable time a row has no heading, and comes last. */
+const dayOf = ({ time }: Partial<Dated>) => String(time ?? '').slice(0, 10);
 const heading = (row: Dated) => dayOf(row).split('-').reverse().join('/');
 
 /** Newest day first; the rows of a day stay in their order. */

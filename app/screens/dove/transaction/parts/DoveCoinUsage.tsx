@@ -36,7 +36,9 @@ function DoveCoinUsageTab({ type, from, to }: DateRange & { type: Type }) {
       const rows = rowsOf<CoinTransactionRecord>(reply.data.rows).filter(({ coin }) =>
         belongs[type](Number(coin)),
       );
-      const isLast = (page + 1) * PAGE >= Number(reply.data.count ?? 0);
+      const count = Number(reply.data.count);
+      // Without a total, a page that isn't full is the last.
+      const isLast = count ? (page + 1) * PAGE >= count : reply.data.rows.length < PAGE;
       return { rows: inLocalTime(rows, 'createdAt'), next: isLast ? undefined : page + 1 };
     },
     { question: [from, to], idOf: ({ transactionId }) => transactionId },
