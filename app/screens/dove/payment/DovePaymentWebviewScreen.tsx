@@ -27,7 +27,13 @@ import { Colors } from '@/theme/Colors';
 import { buildEvent } from '@/utils/buildEvent';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { onMessageCT } from '@/utils/onMessageCT';
-import { ORDER_SETTLED, PAID, readPaymentResult, type PaymentResult } from './parts/readPaymentResult';
+import {
+  newsOf,
+  ORDER_SETTLED,
+  PAID,
+  readPaymentResult,
+  type PaymentResult,
+} from './parts/readPaymentResult';
 import { refreshAfterPayment, reportPayment } from './parts/reportPayment';
 
 const LEAVING = 250;
@@ -46,7 +52,7 @@ export default function DovePaymentWebviewScreen({
   const wasLogged = useRef(logged);
   /** Leaving asks first, until the payment has ended. */
   const guarded = useRef(true);
-  const seen = useRef(new Set<string>());
+  const heard = useRef(new Set<string>());
 
   const emit = (moment: 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS', address = url) =>
     PaymentWebviewEvent.emit(`${paymentMethod}-${moment}`, { url: address, paymentMethod });
@@ -88,19 +94,14 @@ export default function DovePaymentWebviewScreen({
     if (is === 'paid' || is === 'failed')
       void buildEvent(`cashin_${KINDS[bankType ?? NaN]}_${is === 'paid' ? 'success' : 'fail'}`);
     if (report) await reportPayment(report, params);
-    if (is === 'paid') await refreshAfterPayment();
-  };
-
-  /** Pages report an address more than once, and one transaction may end at several. */
-  const isNews = (key: string) => {
-    const { size } = seen.current;
-    return seen.current.add(key).size > size;
+    if (is === 'paid' || report?.transactionStatus === PAID) await refreshAfterPayment();
   };
 
   const onNavigate = (address: string) => {
     const atGateway = device.os === 'android' && paymentMethod === 'OTHER';
-    const result = readPaymentResult(address, readConfig(), atGateway);
-    if (!result || !isNews(result.key)) return;
+    const found = readPaymentResult(address, readConfig(), atGateway);
+    const result = found && newsOf(heard.current, found);
+    if (!result) return;
     if (result.is === 'order' || result.is === 'card') {
       emit('WEBVIEW-CLOSED', address);
       if (result.is === 'card') emit('SUCCESS', address);
@@ -158,7 +159,8 @@ export default function DovePaymentWebviewScreen({
   const checkTransaction = useEffectEvent(async () => {
     const { txnRef, transDate } = params;
     const reply = await SubscriberApi.detailVNPAYOrder(txnRef, transDate);
-    if (!isSuccess(reply) || reply.data?.vnp_TransactionStatus !== PAID || !isNews(ORDER_SETTLED)) return;
+    if (!isSuccess(reply) || reply.data?.vnp_TransactionStatus !== PAID) return;
+    if (!newsOf(heard.current, { is: 'order', key: ORDER_SETTLED })) return;
     emit('WEBVIEW-CLOSED', `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${PAID}`);
     leave(LEAVING);
   });

@@ -1,4 +1,4 @@
-import { readPaymentResult } from './readPaymentResult';
+import { newsOf, readPaymentResult } from './readPaymentResult';
 
 const ends = {
   corvanetTopupCallbackUrl: 'https://pay/callback',
@@ -29,4 +29,18 @@ test('one transaction has one result at two addresses, and another one after a r
   expect(keyOf(`${atGateway}00`)).toBe(paid);
   expect(keyOf(`${atGateway}24`)).not.toBe(paid);
   expect(readPaymentResult(`${atGateway}00`, ends, false)).toBeNull();
+});
+
+test('the server hears of a result that the gateway has shown first, and each hears it once', () => {
+  const heard = new Set<string>();
+  const news = (address: string) => newsOf(heard, readPaymentResult(address, ends, true)!);
+  const callback = 'https://pay/callback?vnp_TransactionNo=7&vnp_TransactionStatus=24';
+  expect(news('https://bank/?vnp_BankCode=VNPAY&vnp_TransactionNo=7&vnp_TransactionStatus=24')?.is).toBe(
+    'failed',
+  );
+  expect(news(callback)).toMatchObject({
+    is: 'open',
+    report: { transactionNo: '7', transactionStatus: '24' },
+  });
+  expect(news(callback)).toBeNull();
 });

@@ -55,3 +55,15 @@ export function readPaymentResult(address: string, ends: Ends, atGateway: boolea
     return result(status === PAID ? 'paid' : 'failed');
   return null;
 }
+
+/**
+ * What nobody has heard yet of a result. Pages report an address more than once, and one transaction may end at
+ * several: the gateway's own page tells only the user, the address after it the server as well.
+ */
+export function newsOf(heard: Set<string>, result: PaymentResult): PaymentResult | null {
+  const isNew = (key: string) => !heard.has(key) && Boolean(heard.add(key));
+  const { key, report } = result;
+  const [isOutcome, isReport] = [isNew(key), report !== undefined && isNew(`report ${key}`)];
+  if (isOutcome) return result;
+  return isReport ? { is: 'open', key, report } : null;
+}
