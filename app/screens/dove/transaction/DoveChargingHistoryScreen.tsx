@@ -49,7 +49,7 @@ export default function DoveChargingHistoryScreen() {
 
   const load = useCallback(async () => {
     const answer = await dispatch(thunkGetLastSixMonthsHistory());
-    setFailed(!isSuccess(answer.payload));
+    setFailed(!thunkGetLastSixMonthsHistory.fulfilled.match(answer) || !isSuccess(answer.payload));
   }, [dispatch]);
   useFocusEffect(useCallback(() => void load(), [load]));
 
