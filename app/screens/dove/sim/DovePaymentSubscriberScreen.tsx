@@ -401,6 +401,13 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       <PayBar
         title={`${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${formatCurrency(total)}`}
         deadline={isFrozen ? null : deadline}
+        note={
+          order && !order.status
+            ? `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
+            : inDoubt
+              ? 'Chưa rõ đơn hàng đã được đặt chưa'
+              : undefined
+        }
         isExpired={isExpired}
         onExpire={() => setExpired(true)}
         disabled={voucher.checking || (!isFrozen && (isExpired || !agreed || !cart.length))}

@@ -1,15 +1,21 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { Const } from '@/constants/Const';
-import { Font } from '@/theme/Font';
 import { plate } from '@/theme/plate';
-import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useThemeName } from '@/theme/useThemeName';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { isValidNumber } from '@/utils/isValidNumber';
 import CheckBoxText from '../fields/CheckBoxText';
+import AppText from '../text/AppText';
 
 type Amount = number | string | null;
 
@@ -27,49 +33,64 @@ const numberOf = (fee: unknown) => (isValidNumber(fee) ? Number(fee) : 0);
 
 /** One SIM of an order, with its package. */
 export default function CheckoutComponent({ sim, packages, showESim, onESimCheck, style }: Props) {
-  const { colors } = useAppTheme();
-  const themeName = useThemeName();
-  const heading = { color: colors.pointPackage, fontFamily: Font.semiBold };
-  const name = [Styles.Text.titleS14(themeName), styles.name];
-  const amount = [Styles.Text.title(themeName), { color: colors.primary }];
+  const { colors, icons } = useAppTheme();
   const [first] = packages ?? [];
+  const row = (
+    icon: ImageSourcePropType,
+    label: string,
+    name: ReactNode,
+    price: unknown,
+    control?: ReactNode,
+  ) => (
+    <View style={styles.row}>
+      <Image source={icon} resizeMode="contain" style={styles.icon} />
+      <View style={styles.column}>
+        <View style={styles.line}>
+          <AppText kind="secondary18">{label}</AppText>
+          {control}
+        </View>
+        <View style={styles.line}>
+          <AppText kind="titleS16" style={styles.name}>
+            {name}
+          </AppText>
+          <AppText kind="titleS16">{formatCurrencyK(price)}</AppText>
+        </View>
+      </View>
+    </View>
+  );
   return (
     <View style={[plate(colors), styles.card, style]}>
-      <View style={styles.row}>
-        <Text style={[Styles.Text.secondaryS14(themeName), heading]}>SIM số</Text>
-        {showESim && (
+      {row(
+        sim?.is_eSim ? icons.icESim : icons.icSimCard,
+        'SIM số',
+        formatPhoneNumber(sim?.msisdn),
+        numberOf(sim?.msisdnFee) + numberOf(sim?.roamingFee),
+        showESim && (
           <CheckBoxText
             text="eSIM"
-            textStyle={Styles.Text.primary(themeName)}
             checked={Boolean(sim?.is_eSim)}
             disabled={typeof onESimCheck !== 'function'}
             onValueChange={onESimCheck}
           />
-        )}
-      </View>
-      <View style={[styles.row, styles.next]}>
-        <Text style={name}>{formatPhoneNumber(sim?.msisdn)}</Text>
-        <Text style={amount}>{formatCurrencyK(numberOf(sim?.msisdnFee) + numberOf(sim?.roamingFee))}</Text>
-      </View>
+        ),
+      )}
       <LinearGradient
         colors={[colors.backgroundGradient[0], colors.backgroundGradient[1]]}
         start={Const.startGradient}
         end={Const.endGradient}
         style={styles.divider}
       />
-      <Text style={[Styles.Text.primary(themeName), heading]}>Gói cước</Text>
-      <View style={[styles.row, styles.next]}>
-        <Text style={name}>{first?.code}</Text>
-        <Text style={amount}>{formatCurrencyK(first?.price)}</Text>
-      </View>
+      {row(icons.icDovePack, 'Gói cước', first?.code, first?.price)}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  next: { marginTop: 12 },
+  card: { padding: 12, borderRadius: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  icon: { width: 38, height: 38 },
+  column: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   name: { flexShrink: 1 },
   divider: { height: 1, marginVertical: 12 },
 });

@@ -20,6 +20,8 @@ interface Props {
   title: string;
   /** Null once there is an order: then time doesn't count any more. */
   deadline: number | null;
+  /** Stands in the place of the time. */
+  note?: string;
   isExpired: boolean;
   onExpire: () => void;
   disabled: boolean;
@@ -69,6 +71,7 @@ export default function PayBar(props: Props) {
             )}
           </View>
         )}
+        {props.note ? <AppText center>{props.note}</AppText> : null}
         <DovePrimaryButton
           delta={4}
           height={46}
