@@ -150,10 +150,14 @@ export default [
     { expectErrors: /500/ },
   ),
 
-  flow('the e-wallet’s app takes over and hands the buyer back', async (stage) => {
+  flow('a SIM for pickup is paid in the e-wallet’s own app, which hands the buyer back', async (stage) => {
     const { page, standin } = stage;
     standin.world.wallet = true;
-    await reserve(stage, { eSim: true });
+    await reserve(stage);
+    await page.getByRole('radio', { name: 'Tại cửa hàng' }).click();
+    await page.getByText('Chọn cửa hàng').click();
+    await page.getByRole('radio', { name: /Quận 3/ }).click();
+    await page.getByRole('button', { name: 'Chọn', exact: true }).click();
     await page.getByRole('radio', { name: 'Ví MOMO' }).click();
     const inWallet = async (answer: string) => {
       const opening = page.waitForEvent('popup');
@@ -164,9 +168,15 @@ export default [
     await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
     await inWallet('Xác nhận trả tiền');
     await seeSuccess(page);
-    await page.getByRole('button', { name: 'Xem chi tiết đơn hàng' }).click();
-    await page.getByText('DoveOrderResultScreen').waitFor();
-    assert.equal(ordersOf(stage).length, 1);
-    assert.equal(ordersOf(stage)[0].charges?.length, 1);
+    const [order, ...others] = ordersOf(stage);
+    assert.equal(others.length, 0);
+    assert.equal(order.charges?.length, 1);
+    const { receiveOption, storeId, addrCityId } = sent(stage, 'create-order')[0].body;
+    assert.deepEqual([receiveOption, storeId, addrCityId], ['OFFLINE', 102, undefined]);
+
+    await page.getByRole('link', { name: 'tại đây' }).click();
+    await page.getByText('Danh sách các cửa hàng').waitFor();
+    await inView(page.getByLabel('Quay lại')).last().click();
+    await page.getByLabel(/^Cho ăn/).waitFor();
   }),
 ];
