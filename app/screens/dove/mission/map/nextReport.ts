@@ -1,16 +1,20 @@
 import { DoveApi } from '@/services/api/DoveApi';
 
 let waiting: string | undefined;
+let cleared: Promise<unknown> = Promise.resolve();
 
-/**
- * Tells the server which mission the user goes on with, once the map is there: a map that opens says first that nothing
- * is being played.
- */
+/** A map that opens says first that nothing is being played. */
+export const reportNothing = () => {
+  cleared = DoveApi.doMission({ missionAction: null });
+};
+
+/** Tells the server which mission the user goes on with, once the map is there and has had its first word. */
 export const reportOnMap = (missionAction: string) => {
   waiting = missionAction;
 };
 
 export const sendReport = () => {
-  if (waiting) void DoveApi.doMission({ missionAction: waiting });
+  const missionAction = waiting;
   waiting = undefined;
+  if (missionAction) void cleared.then(() => DoveApi.doMission({ missionAction }));
 };

@@ -1,13 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
-import { useFocusEffect } from '@react-navigation/native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { DoveApi } from '@/services/api/DoveApi';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import { thunkGetUserMission } from '@/store/dove/operations';
 import { useJourneyMissions } from '@/store/dove/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { sendReport } from './nextReport';
+import { reportNothing, sendReport } from './nextReport';
 
 /** The server may have counted a mission while the user was elsewhere: the map asks whenever it comes into view. */
 export function useFreshProgress() {
@@ -25,7 +23,7 @@ export function useCleanStart() {
   const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(setPendingCompleteMission());
-    void DoveApi.doMission({ missionAction: null });
+    reportNothing();
   }, [dispatch]);
 }
 
