@@ -25,7 +25,9 @@ function Waiting({ opening, isGroup, again }: { opening: Opening; isGroup: boole
   const { colors } = useAppTheme();
   return (
     <>
-      <DoveChatHeader />
+      <DoveChatHeader>
+        <View />
+      </DoveChatHeader>
       <MorningSheet>
         <View style={styles.waiting}>
           {opening === 'loading' ? (

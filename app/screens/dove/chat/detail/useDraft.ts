@@ -5,6 +5,8 @@ import type { ChatMessage } from '@/store/chat/records';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 
+const PAUSE = 1000;
+
 /** What was left unfinished for somebody. */
 export const draftOf = (key: string) => store.getState().chat.drafts?.[key];
 
@@ -24,6 +26,11 @@ export function useDraft(key: string, replyTo: ChatMessage | undefined) {
     if (!inView) keep();
   }, [inView]);
   useEffect(() => () => keep(), []);
+  // Phones end an app without a word.
+  useEffect(() => {
+    const timer = setTimeout(() => keep(), PAUSE);
+    return () => clearTimeout(timer);
+  }, [text, replyTo]);
 
   return [text, setText] as const;
 }
