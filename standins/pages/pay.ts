@@ -1,7 +1,8 @@
 import { RawReply, type Routes } from '../http';
 import { findOrder, takeMoney } from '../main/shop';
 
-const html = (title: string, content: string) =>
+/** The page of whoever takes the money. */
+export const html = (title: string, content: string) =>
   new RawReply(
     200,
     `<!doctype html><html lang="vi"><meta charset="utf-8"><meta name="viewport" content="width=device-width">

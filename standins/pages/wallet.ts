@@ -1,15 +1,6 @@
-import { RawReply, textOf, type Routes } from '../http';
+import { textOf, type Routes } from '../http';
 import { findOrder, takeMoney } from '../main/shop';
-
-const page = (title: string, content: string) =>
-  new RawReply(
-    200,
-    `<!doctype html><html lang="vi"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${title}</title><style>body{font:16px system-ui;margin:0;padding:32px 20px;text-align:center;color:#2C1148;background:#FFF0F8}
-a{display:block;margin:12px 0;padding:14px;border-radius:14px;background:#B0006D;color:#fff;text-decoration:none}a+a{background:#fff;color:#B0006D}</style>
-<h2>${title}</h2>${content}</html>`,
-    { 'content-type': 'text/html; charset=utf-8' },
-  );
+import { html } from './pay';
 
 const REFUSED = 1006;
 
@@ -22,10 +13,10 @@ export const routes: Routes = {
   },
   'GET /wallet': ({ query }, world) => {
     const order = findOrder(world, query.get('order'));
-    if (!order) return page('Không tìm thấy đơn hàng', '');
+    if (!order) return html('Không tìm thấy đơn hàng', '');
     const end = (result: number) =>
       `/wallet/result?order=${order.orderCode}&result=${result}&app=${query.get('app') ?? ''}`;
-    return page(
+    return html(
       'Ví điện tử thử',
       `<p>${Number(order.amount).toLocaleString('vi-VN')} đ</p><a href="${end(0)}">Xác nhận trả tiền</a><a href="${end(REFUSED)}">Từ chối</a>`,
     );
@@ -39,7 +30,7 @@ export const routes: Routes = {
       world.openLink?.(
         `velkor://pay?orderType=momo_wallet&orderInfo=${order.orderCode}&resultCode=${result}`,
       );
-    return page(
+    return html(
       result === 0 ? 'Đã trả tiền' : 'Đã từ chối',
       '<p>Bạn quay lại Velkor nhé.</p><script>window.opener && window.close()</script>',
     );

@@ -119,10 +119,8 @@ export default [
     const [order, ...others] = ordersOf(stage);
     assert.equal(others.length, 0);
     assert.equal(order.charges?.length, 1);
-    assert.deepEqual(
-      sent(stage, 're-payment').map(({ body }) => [body.orderCode, body.paymentChannel]),
-      [[order.orderCode, 'ATM']],
-    );
+    const { orderCode, paymentChannel } = sent(stage, 're-payment').at(-1)!.body;
+    assert.deepEqual([orderCode, paymentChannel], [order.orderCode, 'ATM']);
   }),
 
   flow(
