@@ -303,10 +303,11 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           methods={methods}
           chosen={form.paymentMethod}
           noCash={noCash}
+          busy={busy}
           note={note}
           onChange={(method) => {
             keyboard.dismiss();
-            if (!busy) voucher.changeMethod(method);
+            voucher.changeMethod(method);
           }}
         />
 

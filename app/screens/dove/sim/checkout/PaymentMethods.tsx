@@ -13,12 +13,14 @@ interface Props {
   chosen: string;
   /** The shop hands nothing over for cash. */
   noCash: boolean;
+  /** An order is being sent: its way to pay is settled. */
+  busy: boolean;
   /** What those save who pay at once. */
   note?: string;
   onChange: (method: string) => void;
 }
 
-export default function PaymentMethods({ methods, chosen, noCash, note, onChange }: Props) {
+export default function PaymentMethods({ methods, chosen, noCash, busy, note, onChange }: Props) {
   const { icons } = useAppTheme();
   return (
     <View>
@@ -34,7 +36,7 @@ export default function PaymentMethods({ methods, chosen, noCash, note, onChange
             subtitle={type === CASH ? undefined : note}
             subtitleStyle={styles.note}
             checked={type === chosen}
-            disabled={type === CASH && noCash}
+            disabled={busy || (type === CASH && noCash)}
             onPress={() => onChange(type)}
           />
         ))}

@@ -44,11 +44,14 @@ const held = () => store.getState().subscriber.order;
 const hold = (order: Parameters<typeof SubscriberActions.updateOrder>[0]) =>
   store.dispatch(SubscriberActions.updateOrder(order));
 
-/** The order in hand becomes what the shop has on record; whether it is settled, only the payment tells. */
+/**
+ * The order in hand learns what the shop has on record. Whether it is settled, and what is being paid and how, is
+ * known here: the record may be older.
+ */
 async function completeOrder(orderCode: string) {
   const { data } = await SubscriberApi.detailOrder(orderCode);
   if (!data || held()?.orderCode !== orderCode) return;
-  const { status: _status, paymentChannel: _channel, ...record } = data;
+  const { status: _status, paymentChannel: _channel, amount: _amount, ...record } = data;
   hold(record);
 }
 
@@ -215,7 +218,8 @@ export function useOrder({ from, handover, again }: Options) {
       );
       if (method === CASH) return succeed();
       await openPayment(method, payment, later);
-      await completeOrder(orderCode);
+      // The buyer may come back before it does, and wants to go on.
+      void completeOrder(orderCode);
     });
 
   return { order, busy, inDoubt, place };
