@@ -102,9 +102,19 @@ export default function MessageList(props: MessageListProps) {
     known.current.newest = newest;
   }
 
-  const scrollTo = (index: number) =>
+  /** Where a longer way leads; whoever scrolls meanwhile ends it. */
+  const target = useRef<number>(undefined);
+  const scrollTo = (index: number) => {
+    target.current = index;
     list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
-  const scrollToNewest = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+  };
+  const endWay = () => {
+    target.current = undefined;
+  };
+  const scrollToNewest = () => {
+    endWay();
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+  };
   useImperativeHandle(ref, () => ({
     scrollToNewest,
     scrollToChat(chatId) {
@@ -142,7 +152,9 @@ export default function MessageList(props: MessageListProps) {
         renderItem={({ item }) => draw(item)}
         initialNumToRender={10}
         windowSize={11}
+        maxToRenderPerBatch={40}
         updateCellsBatchingPeriod={50}
+        onScrollBeginDrag={endWay}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={64}
@@ -152,7 +164,7 @@ export default function MessageList(props: MessageListProps) {
         // A row far away isn't laid out yet: go near it, then on to it.
         onScrollToIndexFailed={({ index, averageItemLength }) => {
           list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
-          setTimeout(() => scrollTo(index), RETRY);
+          setTimeout(() => target.current === index && scrollTo(index), RETRY);
         }}
         // The list is upside down: its end is on top.
         ListFooterComponent={props.header}

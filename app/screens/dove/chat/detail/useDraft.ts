@@ -26,9 +26,9 @@ export function useDraft(key: string, replyTo: ChatMessage | undefined) {
     if (!inView) keep();
   }, [inView]);
   useEffect(() => () => keep(), []);
-  // Phones end an app without a word.
+  // Phones end an app without a word. What has been sent is no draft any more.
   useEffect(() => {
-    const timer = setTimeout(() => keep(), PAUSE);
+    const timer = setTimeout(() => keep(), text ? PAUSE : 0);
     return () => clearTimeout(timer);
   }, [text, replyTo]);
 
