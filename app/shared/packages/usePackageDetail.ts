@@ -15,34 +15,41 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
   const [pack, setPack] = useState<Package | null>(null);
   const [failed, setFailed] = useState(false);
   const newest = useRef(0);
+  const isWaiting = useRef(false);
   const navigation = useNavigation();
+
+  /** The busy sign is for the user who waits: it goes with the newest answer, whoever has asked for that. */
+  const endWait = useCallback(() => {
+    if (isWaiting.current) GlobalIndicator.hide();
+    isWaiting.current = false;
+  }, []);
 
   const load = useCallback(
     async (quietly = false) => {
       const mine = ++newest.current;
       setFailed(false);
-      if (!quietly) GlobalIndicator.show();
+      if (!quietly) {
+        isWaiting.current = true;
+        GlobalIndicator.show();
+      }
       const reply = await PackageApi.getPackageDetail(id, code, missionCommunityId);
       if (mine !== newest.current) return;
-      newest.current++;
-      if (!quietly) GlobalIndicator.hide();
+      endWait();
       if (reply.data) setPack(reply.data);
       else setFailed(true);
     },
-    [id, code, missionCommunityId],
+    [id, code, missionCommunityId, endWait],
   );
 
   useFocusEffect(
     useCallback(() => {
       void load();
       const numbers = newest;
-      const mine = numbers.current;
       return () => {
-        // Whoever leaves takes the busy sign along.
-        if (numbers.current === mine) GlobalIndicator.hide();
         numbers.current++;
+        endWait();
       };
-    }, [load]),
+    }, [load, endWait]),
   );
 
   // A registration that another screen has begun may end while this one is in view.

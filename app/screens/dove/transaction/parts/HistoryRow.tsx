@@ -21,4 +21,5 @@ export default function HistoryRow({
   return <FeeDetailRow {...row} leftIcon={icons[icon]} style={[plate(colors), styles.row]} />;
 }
 
-const styles = StyleSheet.create({ row: { paddingHorizontal: 14 } });
+// The outcome of a payment has to fit beside its amount on the smallest phones.
+const styles = StyleSheet.create({ row: { paddingLeft: 8, paddingRight: 6 } });
