@@ -132,6 +132,33 @@ export default [
   ),
 
   flow(
+    'old notifications follow the known ones, and a sheet that is covered while it closes goes',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await skipTour(page);
+      // The end of the short list that is held is reached before the first page has come anew.
+      standin.order('/api/v1/notification/my', { delay: 1500 });
+      await page.getByLabel('Thông báo, 6 mới').click();
+      await page.waitForFunction(() => {
+        const { velkor } = window as unknown as {
+          velkor: { store: { getState: () => { notification: { page: number } } } };
+        };
+        return velkor.store.getState().notification.page > 0;
+      });
+
+      await page.getByRole('button', { name: /^Chưa đọc. Pako đói rồi nè/ }).click();
+      await page.getByRole('dialog', { name: 'Pako đói rồi nè' }).waitFor();
+      await page.getByRole('button', { name: 'Đóng', exact: true }).click();
+      await openRoute(page, 'DoveUtilitiesScreen');
+      await arrive(page, 'DoveUtilitiesScreen');
+      await page.waitForTimeout(300);
+      await goBack(page);
+      await arrive(page, 'DoveNotificationListScreen');
+    },
+  ),
+
+  flow(
     'ten taps on the version change the environment, and signing out ends the pushes first',
     async (stage) => {
       const { page, standin } = stage;

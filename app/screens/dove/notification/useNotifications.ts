@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { List } from '@/hooks/useList';
 import { isSuccess } from '@/services/http/isSuccess';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -27,6 +27,8 @@ export function useNotifications() {
   const { load: loadInbox } = inbox;
   const [phase, setPhase] = useState<Phase>('first');
 
+  const held = useRef(0);
+  held.current = notifications.length;
   const loadPage = useCallback(
     async (wanted: number, during: Phase) => {
       setPhase(during);
@@ -35,7 +37,7 @@ export function useNotifications() {
         .unwrap()
         .catch(() => null);
       // Rows that couldn't be renewed stay as they are.
-      if (!reply || !isSuccess(reply)) setPhase(wanted === 0 && during !== 'first' ? null : 'failed');
+      if (!reply || !isSuccess(reply)) setPhase(wanted === 0 && held.current ? null : 'failed');
       else setPhase(reply.notifications?.length ? null : 'end');
     },
     [dispatch, limit, loadInbox],
@@ -52,9 +54,18 @@ export function useNotifications() {
     if (phase === 'more' || (phase === 'first' && !rows.length)) return 'loading';
     return phase !== 'end' && notifications.length < total ? 'more' : 'all';
   };
+  /** The end of the list is told once: whoever reaches it during another load gets the next page after that. */
+  const isAwaited = useRef(false);
   const more = async () => {
-    if (loadingState === 'idle') await loadPage(page + 1, 'more');
+    isAwaited.current = loadingState !== 'idle';
+    if (!isAwaited.current) await loadPage(page + 1, 'more');
   };
+  const goOn = useEffectEvent(() => {
+    if (!isAwaited.current || loadingState !== 'idle') return;
+    isAwaited.current = false;
+    if (notifications.length < total) void more();
+  });
+  useEffect(() => goOn(), [loadingState]);
   const list: List<NotificationRecord> = {
     rows,
     idOf: ({ notificationId }) => notificationId,

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { analytics } from '@/platform/analytics';
@@ -44,7 +45,9 @@ export default function DoveNotificationDetailActionSheet({
 
   const isReady = Boolean(notification && (notification.contentText || isSettled || isLate));
   const { close, dark, fall } = useSheetMotion(isReady && isFocused);
-  const goBack = () => navigation.isFocused() && navigation.goBack();
+  // Covered while it closes, it goes as soon as it is in view again: unseen, it would take every tap.
+  const later = useLaterMove();
+  const goBack = () => later(() => navigation.goBack());
   const leave = () => close(goBack);
 
   // Nobody can say what it was: the sheet must not lie unseen over the screen below.
@@ -66,10 +69,12 @@ export default function DoveNotificationDetailActionSheet({
   const press = ({ type, deepLink }: NotificationButton) => {
     if (type !== 'primary') return goBack();
     if (isCleverTap) analytics.inboxClicked(String(notification?.notificationId));
-    close(() => {
-      goBack();
-      NavigatorUtil.gotoDeepLink(deepLink);
-    });
+    close(() =>
+      later(() => {
+        navigation.goBack();
+        NavigatorUtil.gotoDeepLink(deepLink);
+      }),
+    );
   };
   const safe = bottom + 12;
 
