@@ -100,8 +100,13 @@ const tour: Record<string, Recipe> = {
   img_festival_tooltip_step_8: above(80, ['Cửa hàng: mua gói cước,', 'nạp tiền và chọn SIM mới.'], () =>
     tabItem('store', Math.min(SLOT * 3, W - SLOT), 'Cửa hàng'),
   ),
-  img_festival_tooltip_step_9: above(125, ['Thẻ hộ chiếu và số dư của bạn,', 'xem nhanh mỗi ngày.'], () =>
-    at(0, 0, passport(false), W / 343),
+  // The passport lies at the screen's top: there is no room for words above it, but over the balances below.
+  img_festival_tooltip_step_9: flat(
+    W,
+    260,
+    () =>
+      at(0, 0, passport(false), W / 343) +
+      advice(162, ['Thẻ hộ chiếu và số dư của bạn,', 'xem nhanh mỗi ngày.']),
   ),
   img_festival_tooltip_step_10: above(
     96,

@@ -107,8 +107,13 @@ function CurrentPackages({ packages, hidden, listRef }: Props) {
   const width = W - (packages.length > 1 ? 50 : 40);
   return (
     <TabSection title={t('Current packages')}>
-      <View ref={listRef} collapsable={false} style={hidden && styles.hidden}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.list}>
+      <View ref={listRef} collapsable={false} style={[styles.target, hidden && styles.hidden]}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.scroll}
+          contentContainerStyle={styles.list}
+        >
           {packages.map((pack, i) => (
             <PackageCard key={`${pack.packageCode} ${i}`} pack={pack} width={width} />
           ))}
@@ -121,6 +126,9 @@ function CurrentPackages({ packages, hidden, listRef }: Props) {
 export default memo(CurrentPackages);
 
 const styles = StyleSheet.create({
+  // The tour's picture lies where the first card does, though the cards run off the edge.
+  target: { marginHorizontal: SIDE },
+  scroll: { marginHorizontal: -SIDE },
   hidden: { opacity: 0 },
   list: { paddingHorizontal: SIDE, paddingBottom: 4, gap: 10 },
   card: { minHeight: 170, borderRadius: 20, boxShadow: '0 4px 0 #99C9F1' },
