@@ -60,6 +60,8 @@ export default function DoveMenuScreen() {
               banner={{ uri: passportBanner }}
               width={CARD}
               borderRadius={12}
+              bgColor="transparent"
+              shadowColor="transparent"
               onPress={() => NavigatorUtil.goToDoveMuaSim()}
             />
           ) : null}

@@ -41,7 +41,7 @@ export default function VersionLabel() {
       </Pressable>
       {showsUpdate && (
         <AppText center kind="secondary18">
-          {updates.runningId()}
+          {updates.runningId() || ' '}
         </AppText>
       )}
       <Pressable accessible={false} hitSlop={{ bottom: 10 }} onPress={() => setShowsUpdate(!showsUpdate)}>
