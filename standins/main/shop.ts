@@ -107,6 +107,12 @@ const ordersOf = (world: World): Order[] =>
     }),
   ]);
 
+const isSold = (world: World, msisdn: string) =>
+  ordersOf(world).some(
+    ({ status, lstOrderMsisdn }) =>
+      status !== CANCELLED && lstOrderMsisdn.some((line: Line) => line.msisdn === msisdn),
+  );
+
 /** Whoever pays twice pays twice: `charges` names each payment that took money. */
 export function takeMoney(order: Order, payment: string) {
   if (order.charges?.includes(payment)) return;
@@ -139,9 +145,9 @@ const payment = (order: Order, channel: string) => {
 };
 
 export const routes: Routes = {
-  'POST /api/chonso/list-phone': ({ body }) => {
+  'POST /api/chonso/list-phone': ({ body }, world) => {
     const { srcStrs, page = 1, sizeOfPage = 50 } = body ?? {};
-    const found = numbers.filter(({ msisdn }) => fits(msisdn, textOf(srcStrs)));
+    const found = numbers.filter(({ msisdn }) => fits(msisdn, textOf(srcStrs)) && !isSold(world, msisdn));
     const start = (Math.max(1, Number(page)) - 1) * sizeOfPage;
     return ok({
       items: found.slice(start, start + sizeOfPage),
@@ -170,12 +176,7 @@ export const routes: Routes = {
   'POST /api/chonso/create-order': ({ body }, world) => {
     const lines = JSON.parse(body?.lstOrderMsisdn ?? '[]') as Line[];
     if (!lines.length) return refuse('Giỏ hàng của bạn đang trống');
-    const sold = lines.find((line) =>
-      ordersOf(world).some(
-        ({ status, lstOrderMsisdn }) =>
-          status !== CANCELLED && lstOrderMsisdn.some(({ msisdn }: Line) => msisdn === line.msisdn),
-      ),
-    );
+    const sold = lines.find(({ msisdn }) => isSold(world, msisdn));
     if (sold) return refuse(`Số ${sold.msisdn} đã nằm trong một đơn hàng khác`);
     const { custName, custPhone, custEmail, addrCurr, amount, paymentChannel } = body;
     const order = newOrder(`VK${Date.now() % 100_000_000}`, lines, {

@@ -7,7 +7,10 @@ const BUYER = '0987 111 222';
 
 /** A visitor without an account comes with a number and reserves it. */
 async function reserve({ page, app, entered }: Stage, { eSim = false } = {}) {
+  const numbers = page.waitForResponse(/list-phone/);
   await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
+  await numbers;
+  await page.getByRole('radio', { checked: true }).click();
   await page.getByLabel('Tiếp tục').click();
   await page.getByText('Gói cước đi kèm').waitFor();
   entered?.();

@@ -86,13 +86,13 @@ describe('search', () => {
     await search(2);
     const both = numbers();
     expect(new Set(both).size).toBe(100);
-    expect(state()).toMatchObject({ pageNumber: 2, total: 200, loadingState: 'idle' });
+    expect(state()).toMatchObject({ pageNumber: 2, total: 199, loadingState: 'idle' });
 
     standin().order('/list-phone', { status: 500 });
     await search(3);
     await search(2);
     expect(numbers()).toEqual(both);
-    expect(state()).toMatchObject({ pageNumber: 2, total: 200 });
+    expect(state()).toMatchObject({ pageNumber: 2, total: 199 });
 
     await search(1, '2068|68');
     expect(numbers().length).toBeLessThan(50);
