@@ -38,6 +38,11 @@ export const measures = {
     unit: 'ms',
     aim: 150,
   },
+  'new list': {
+    from: 'the history of top-ups is asked for, which was never open',
+    to: 'its first row is drawn, the answer of the server included',
+    unit: 'ms',
+  },
   tab: { from: 'the finger touches a tab that was open before', to: 'it is drawn', unit: 'ms', aim: 100 },
 } satisfies Record<string, Measure>;
 

@@ -33,6 +33,21 @@ const WATCH = `(() => {
     addEventListener('touchstart', start, { once: true, capture: true });
   });
 })()`;
+/** The same, to the first row of a list: only rows name a sum of money in their own element. */
+const WATCH_ROWS = `(() => {
+  window.took = new Promise((done) => {
+    addEventListener('bench', () => {
+      const from = performance.now();
+      const before = new Set(document.querySelectorAll('[dir=auto]'));
+      const isRow = (one) => !before.has(one) && /^[\\d.]+ ?đ$/.test(one.textContent);
+      const look = () =>
+        [...document.querySelectorAll('[dir=auto]')].some(isRow)
+          ? done(performance.now() - from)
+          : requestAnimationFrame(look);
+      look();
+    }, { once: true });
+  });
+})()`;
 const result = (page: Page) => page.evaluate<number>('window.took');
 
 /** One visit to the exported build in `folder`, from the very first start to a home that has been used. */
@@ -107,6 +122,12 @@ export async function visit(folder: string): Promise<Record<MeasureName, number>
     await page.evaluate(() => dispatchEvent(new Event('bench')));
     await openRoute(page, 'DovePasswordLoginScreen');
     const screen = await result(page);
+    await page.waitForTimeout(1500);
+
+    await page.evaluate(WATCH_ROWS);
+    await page.evaluate(() => dispatchEvent(new Event('bench')));
+    await openRoute(page, 'DoveTopUpHistoryScreen');
+    const list = await result(page);
 
     return {
       'first start': firstStart,
@@ -115,6 +136,7 @@ export async function visit(folder: string): Promise<Record<MeasureName, number>
       'login to mascot': mascot,
       'idle home': idle,
       'new screen': screen,
+      'new list': list,
       tab: tabTime,
     };
   } finally {

@@ -1,9 +1,19 @@
 import player, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { movingFrames } from './movingFrames';
 import type { LottieProps } from './types';
 
 const FIT = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', center: 'xMidYMid meet' };
+
+/** Films that one place keeps ready: building one costs as much as playing it for a second. */
+const KEPT = 3;
+
+interface Film {
+  animation: AnimationItem;
+  element: HTMLElement;
+  moves: boolean[];
+}
 
 interface Play {
   loop: boolean;
@@ -12,42 +22,50 @@ interface Play {
   onEnd: () => void;
 }
 
+/** How long the film may rest before it looks at the clock and its speed again, in ms. */
+const REST = 500;
+
 /**
- * Shows the document's frames at its own rate. The player's loop would wake the page for every frame of the
- * screen, also while nothing in the picture moves.
+ * Shows the document's frames at its own rate, from the first one on. The player's loop would wake the page for
+ * every frame of the screen, also while nothing in the picture moves: this one rests until something does.
  */
-function play(animation: AnimationItem, { loop, speed, onEnd }: Play) {
+function play({ animation, moves }: Film, { loop, speed, onEnd }: Play) {
   const rate = animation.frameRate;
-  const { totalFrames } = animation;
+  const count = moves.length;
   let frame = 0;
   let last = performance.now();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
   const show = () => {
     const now = performance.now();
     frame += ((now - last) / 1000) * rate * speed();
     last = now;
-    if (frame >= totalFrames && !loop) {
-      clearInterval(timer);
-      animation.goToAndStop(totalFrames - 1, true);
+    if (frame >= count && !loop) {
+      animation.goToAndStop(count - 1, true);
       onEnd();
       return;
     }
-    frame %= totalFrames;
-    animation.goToAndStop(Math.floor(frame), true);
+    frame %= count;
+    const current = Math.floor(frame);
+    animation.goToAndStop(current, true);
+    let next = current + 1;
+    while (next < count && !moves[next]) next++;
+    timer = setTimeout(show, Math.min(REST, Math.ceil(((next - frame) * 1000) / (rate * speed()))));
   };
-  let timer = setInterval(show, 1000 / rate);
   return {
-    pause: () => clearInterval(timer),
+    pause: () => clearTimeout(timer),
     resume() {
-      clearInterval(timer);
+      clearTimeout(timer);
       last = performance.now();
-      timer = setInterval(show, 1000 / rate);
+      show();
     },
   };
 }
 
 /** Plays only while it can be seen: a hidden screen's animation costs nothing. */
-function playWhileSeen(animation: AnimationItem, element: Element, options: Play) {
-  const running = play(animation, options);
+function playWhileSeen(film: Film, element: Element, options: Play) {
+  const running = play(film, options);
+  running.resume();
   let inView = true;
   const update = () => (inView && !document.hidden ? running.resume() : running.pause());
   const observer = new IntersectionObserver(([entry]) => {
@@ -63,26 +81,49 @@ function playWhileSeen(animation: AnimationItem, element: Element, options: Play
   };
 }
 
+function build(source: object, place: HTMLElement, resizeMode: keyof typeof FIT): Film {
+  const element = document.createElement('div');
+  element.style.cssText = 'width:100%;height:100%';
+  place.append(element);
+  const animation = player.loadAnimation({
+    container: element,
+    renderer: 'svg',
+    autoplay: false,
+    loop: false,
+    // The player writes into the document that it is given.
+    animationData: structuredClone(source),
+    rendererSettings: { preserveAspectRatio: FIT[resizeMode], progressiveLoad: true },
+  });
+  return { animation, element, moves: movingFrames(source) };
+}
+
+function drop({ animation, element }: Film) {
+  animation.destroy();
+  element.remove();
+}
+
 export default function Lottie(props: LottieProps) {
   const { source, autoPlay = false, loop = true, resizeMode = 'contain', style } = props;
   const place = useRef<HTMLDivElement>(null);
+  const [films] = useState(() => new Map<object, Film>());
   const latest = useRef(props);
   latest.current = props;
 
   useEffect(() => {
     const element = place.current;
     if (!element) return;
-    const animation = player.loadAnimation({
-      container: element,
-      renderer: 'svg',
-      autoplay: false,
-      loop: false,
-      // The player writes into the document that it is given.
-      animationData: structuredClone(source),
-      rendererSettings: { preserveAspectRatio: FIT[resizeMode], progressiveLoad: true },
-    });
+    const film = films.get(source) ?? build(source, element, resizeMode);
+    // The one that was shown last is dropped last.
+    films.delete(source);
+    films.set(source, film);
+    for (const [oldest, one] of films) {
+      if (films.size <= KEPT) break;
+      films.delete(oldest);
+      drop(one);
+    }
+    film.element.style.display = '';
     const stop = autoPlay
-      ? playWhileSeen(animation, element, {
+      ? playWhileSeen(film, element, {
           loop,
           speed: () => latest.current.speed ?? 1,
           onEnd: () => latest.current.onAnimationFinish?.(),
@@ -90,9 +131,17 @@ export default function Lottie(props: LottieProps) {
       : () => {};
     return () => {
       stop();
-      animation.destroy();
+      film.element.style.display = 'none';
     };
-  }, [source, autoPlay, loop, resizeMode]);
+  }, [films, source, autoPlay, loop, resizeMode]);
+
+  useEffect(
+    () => () => {
+      films.forEach(drop);
+      films.clear();
+    },
+    [films, resizeMode],
+  );
 
   return (
     <View style={[{ overflow: 'hidden' }, style]}>

@@ -6,7 +6,12 @@ export interface TabSlide {
   animation: 'shift' | 'none';
 }
 
+/** Whether the navigator takes the tabs that aren't shown off the screen, or `SlideIn` hides them. */
+export type DetachTabs = boolean;
+
 export interface SlideInProps {
+  /** Whether this is the chosen tab, also while another screen lies over the tabs. */
+  shown: boolean;
   /** Tells when the tab comes into view; returns the function that ends it. */
   onFocus: (listener: () => void) => () => void;
   children: ReactNode;

@@ -4,7 +4,7 @@ import { memo, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
-import { tabSlide } from '@/platform/tabSlide';
+import { detachTabs, tabSlide } from '@/platform/tabSlide';
 import { loadPlayer } from '@/shared/components/mascot/DovePako';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import { useInReview, useNct } from '@/store/app/selectors';
@@ -40,6 +40,7 @@ const TabScenes = memo(({ tabs, onFocus }: ScenesProps) => (
   <Tabs.Navigator
     initialRouteName="DoveHomeScreen"
     backBehavior="initialRoute"
+    detachInactiveScreens={detachTabs}
     tabBar={() => null}
     screenOptions={{ headerShown: false, lazy: true, ...tabSlide }}
     screenListeners={({ route }) => ({ focus: () => onFocus(route.name) })}

@@ -31,17 +31,30 @@ const fetchDocument = async (url: string) => {
   return reply.ok ? parse(await reply.text()) : null;
 };
 
+/** The documents asked for last, so that a mascot who goes from one to the other finds the same ones again. */
+const recent = new Map<string, object>();
+const RECENT = 6;
+
+const remember = (url: string, document: object) => {
+  recent.delete(url);
+  recent.set(url, document);
+  if (recent.size > RECENT) recent.delete(recent.keys().next().value!);
+  return document;
+};
+
 /**
  * A vector animation by address: fetched once, then kept on this phone for good. Without an address, or when
  * nothing usable comes, the built-in one of the fallback key. It never rejects.
  */
 export async function getLottieJsonObject(url?: string | null, fallback?: string): Promise<object | null> {
   if (!url) return getDefaultLottie(fallback);
+  const known = recent.get(url);
+  if (known) return remember(url, known);
   const key = `lottie_${url}`;
   const kept = parse(await storage.getItem(key).catch(() => null));
-  if (kept) return kept;
+  if (kept) return remember(url, kept);
   const fetched = await fetchDocument(url).catch(() => null);
   if (!fetched) return getDefaultLottie(fallback);
   await storage.setItem(key, JSON.stringify(fetched)).catch(() => {});
-  return fetched;
+  return remember(url, fetched);
 }

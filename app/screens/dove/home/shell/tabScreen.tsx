@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import PlaceholderScreen from '@/navigation/PlaceholderScreen';
 import { SlideIn } from '@/platform/tabSlide';
@@ -10,15 +10,19 @@ import type { Tab } from './tabs';
 /** The component of a tab: the season's ground until its module has come. */
 export function tabScreen({ Screen, load }: Tab) {
   const Content = Screen ?? (load ? lazyPart(withPictures(load), DoveBackground) : PlaceholderScreen);
+  // One and the same element: showing or hiding a tab doesn't draw it anew.
+  const content = <Content />;
   return function TabScreen() {
     const navigation = useNavigation();
+    const { key } = useRoute();
+    const shown = useNavigationState(({ routes, index }) => routes[index].key === key);
     const onFocus = useCallback(
       (listener: () => void) => navigation.addListener('focus', listener),
       [navigation],
     );
     return (
-      <SlideIn onFocus={onFocus}>
-        <Content />
+      <SlideIn shown={shown} onFocus={onFocus}>
+        {content}
       </SlideIn>
     );
   };
