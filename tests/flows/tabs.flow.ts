@@ -86,7 +86,9 @@ export default [
     await goBack(page);
 
     await openTab(page, 'Hộ chiếu');
+    standin.order('HOPQUA/token', { delay: 1000 });
     await page.getByRole('link', { name: 'Hộp quà của Pako' }).dblclick();
+    await page.locator('[role=link][aria-busy=true]').waitFor();
     await arrive(page, 'DoveWebViewScreen');
     assert.equal(standin.requests.filter(({ path }) => path.endsWith('HOPQUA/token')).length, 1);
   }),

@@ -8,6 +8,8 @@ import AppText from '../text/AppText';
 interface Props {
   miniapps: MiniAppRecord[];
   onMiniappPress?: (app: MiniAppRecord) => void;
+  /** The app that is about to open. */
+  busyId?: MiniAppRecord['appId'] | null;
   scrollEnabled?: boolean;
   /** Between two apps. */
   distance?: number;
@@ -43,6 +45,7 @@ export default function DoveMiniappTray(props: Props) {
               delta={4}
               bgColor={colors.miniappBgColor}
               shadowColor={colors.miniappShadowColor}
+              busy={appId === props.busyId}
               onPress={() => onMiniappPress?.(app)}
             >
               {icon ? (

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -10,6 +10,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useSeason } from '@/store/dove/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { once } from '@/utils/once';
 import { SIDE } from '../parts/layout';
@@ -34,6 +35,7 @@ function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }
   const picture = ownOr(season?.theme, 'currentPackageBg', code);
   const highlight = ownOr(colors, 'currentPackageBgHighlight', code) as `#${string}` | undefined;
   const data = dataLeftOf(pack);
+  const isOpening = useBusy(`package in use ${code}`);
 
   const open = () =>
     once(`package in use ${code}`, async () => {
@@ -48,6 +50,7 @@ function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={[code, data && `còn ${data}`].filter(Boolean).join(', ')}
+      aria-busy={isOpening}
       style={[styles.card, { width }]}
       onPress={() => void open()}
     >
@@ -90,6 +93,7 @@ function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }
             </View>
           ))}
         </View>
+        {isOpening && <ActivityIndicator size="large" color={colors.primary} style={styles.wait} />}
       </LinearGradient>
     </TouchableOpacity>
   );
@@ -134,6 +138,7 @@ const styles = StyleSheet.create({
   card: { minHeight: 170, borderRadius: 20, boxShadow: '0 4px 0 #99C9F1' },
   face: { flexGrow: 1, borderRadius: 20, overflow: 'hidden', paddingVertical: 16 },
   picture: { position: 'absolute', left: 0, bottom: 0 },
+  wait: { position: 'absolute', inset: 0, backgroundColor: 'rgba(255,255,255,0.6)' },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
   name: { flexShrink: 1, paddingLeft: 16, gap: 4 },
   data: {

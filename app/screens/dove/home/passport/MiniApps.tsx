@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { TouchableOpacity } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { launchMiniApp } from '@/navigation/links/launchMiniApp';
@@ -18,19 +18,22 @@ import { orderMiniApps } from './orderMiniApps';
 /** The tray stays as it is until the app has opened. */
 const REORDER = 1000;
 
-const open = (app: MiniAppRecord) => {
-  if (app.code === 'VELKOR_NCT') NavigatorUtil.openNct(false);
-  else if (app.deepLink || parseBoolean(app.byPassConfirm))
-    void once('mini app', () => launchMiniApp(app.appId));
-  else NavigatorUtil.navigate('DoveDetailMiniAppScreen', { app });
-};
-
 /** Partner apps that open inside of this one. */
 export default function MiniApps() {
   const dispatch = useAppDispatch();
   const inReview = useInReview();
   const apps = useMiniApps();
   const recent = useRecentSearch();
+  const [opening, setOpening] = useState<MiniAppRecord['appId'] | null>(null);
+  const open = (app: MiniAppRecord) => {
+    if (app.code === 'VELKOR_NCT') NavigatorUtil.openNct(false);
+    else if (app.deepLink || parseBoolean(app.byPassConfirm))
+      void once('mini app', async () => {
+        setOpening(app.appId);
+        await launchMiniApp(app.appId).finally(() => setOpening(null));
+      });
+    else NavigatorUtil.navigate('DoveDetailMiniAppScreen', { app });
+  };
   const ordered = useMemo(() => orderMiniApps(apps, recent), [apps, recent]);
   if (inReview || !ordered.length) return null;
   return (
@@ -51,6 +54,7 @@ export default function MiniApps() {
       <DoveMiniappTray
         miniapps={ordered}
         distance={40}
+        busyId={opening}
         style={{ marginTop: 6 }}
         onMiniappPress={(app) => {
           recordCTEvent('trangchu_velkor muon mau', { ung_dung: app.name });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import {
+  ActivityIndicator,
   ScrollView,
   StyleSheet,
   TouchableOpacity,
@@ -65,6 +66,13 @@ export default function DovePromotionTray(props: Props) {
   const { promotions, scrollEnabled = true } = props;
   const { colors } = useAppTheme();
   const films = useFilms(promotions);
+  /** Its token is on its way. */
+  const [opening, setOpening] = useState<Promotion | null>(null);
+  const open = (promotion: Promotion) =>
+    once('promotion', async () => {
+      setOpening(promotion);
+      await openPromotion(promotion).finally(() => setOpening(null));
+    });
   const size = tileSize(promotions.length);
   const square = { width: size, height: size };
   return (
@@ -87,7 +95,8 @@ export default function DovePromotionTray(props: Props) {
               accessibilityRole="link"
               accessibilityLabel={title ?? 'Ưu đãi'}
               disabled={!promotion.urlGetToken}
-              onPress={() => void once('promotion', () => openPromotion(promotion))}
+              aria-busy={opening === promotion}
+              onPress={() => void open(promotion)}
             >
               <View
                 style={[
@@ -99,6 +108,9 @@ export default function DovePromotionTray(props: Props) {
                 {film && <Lottie source={film} autoPlay loop style={square} />}
                 {image && !image.includes('.json') && (
                   <CachedImage source={{ uri: image }} contentFit="contain" style={square} />
+                )}
+                {opening === promotion && (
+                  <ActivityIndicator size="large" color="#FFFFFF" style={styles.wait} />
                 )}
               </View>
               {turn && String(turn) !== '0' ? (
@@ -127,6 +139,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     borderBottomLeftRadius: 12,
   },
+  wait: { position: 'absolute', inset: 0, backgroundColor: 'rgba(16,22,106,0.45)' },
   badge: {
     position: 'absolute',
     top: -8,
