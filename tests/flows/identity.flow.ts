@@ -35,19 +35,23 @@ export default [
       await enter(stage);
       await openRoute(page, 'DoveEkycScreen');
       await button(page, /^Căn cước công dân/).click();
+      // The connection breaks while the card is read: the same pictures go once more, by one press.
+      standin.order('/others/check-cmt', { drop: true });
       await capture(page, 'Căn cước bị mờ');
       await sign(page);
+      await button(page, 'Tiếp tục').click();
+      await page.getByText('Xảy ra ngoại lệ').waitFor();
+      await button(page, 'Thử lại').click();
       for (const [says, card, face] of [
         ['Ảnh giấy tờ bị mờ', 'Căn cước hết hạn', 'Chủ căn cước'],
         ['đã hết hạn', 'Căn cước rõ nét', 'Một người khác'],
         ['Khuôn mặt không khớp', 'Căn cước rõ nét', 'Chủ căn cước'],
       ]) {
-        await button(page, 'Tiếp tục').click();
         await page.getByText(says).waitFor();
         await button(page, 'Chụp lại').click();
         await capture(page, card, face);
+        await button(page, 'Tiếp tục').click();
       }
-      await button(page, 'Tiếp tục').click();
 
       const confirm = button(page, 'Xác nhận');
       await button(page, 'Ngày sinh: 15/08/2004').waitFor();

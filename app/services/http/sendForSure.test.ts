@@ -21,7 +21,7 @@ jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
 const standin = withStandin();
 const ID = 171;
 const HAD = 1;
-const shown: { title: string; message: string; options: { title: string }[] }[] = [];
+const shown: { title: string; message: string; options: { title: string; onPress: () => void }[] }[] = [];
 const again = jest.fn();
 beforeAll(() => {
   const show = (one: never) => shown.push(one);
@@ -74,9 +74,17 @@ it.each([
   expect(title()).toEqual(['Chưa thực hiện được']);
   expect(shown[0]).toMatchObject({
     message: 'Mất kết nối giữa chừng nên chưa đăng ký gói được. Bạn thử lại nhé!',
-    options: [{ title: 'Thử lại', onPress: again }, { title: 'Để sau' }],
+    options: [{ title: 'Thử lại' }, { title: 'Để sau' }],
   });
   expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
+  again.mockClear();
+  const [{ onPress }] = shown[0].options;
+  onPress();
+  // The dialog may still stand when somebody else has logged in.
+  store.dispatch(AccountActions.logout());
+  logIn(standin(), '100202');
+  onPress();
+  expect(again).toHaveBeenCalledTimes(1);
 });
 
 it('sends nothing again while nobody can say what became of it', async () => {

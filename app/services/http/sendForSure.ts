@@ -103,7 +103,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse>(
   if (done !== null) open.delete(key);
   if (done) return { is: 'done', reply: null };
   // Somebody else is here now: the question stays open for the one who asked it.
-  if (isSameUser()) tell(done, again, what);
+  if (isSameUser()) tell(done, () => isSameUser() && again(), what);
   return { is: 'lost' };
 }
 

@@ -33,13 +33,14 @@ const merge =
     state[key] = { ...state[key], ...payload };
   };
 
+/** A card, a face and a signature are for nobody to see who picks the phone up after a logout. */
 export const eKYCLifetimes: Lifetimes<EKYCState> = {
-  localFile: 'untilOtherUser, unstored',
-  ekycInfo: 'untilOtherUser, unstored',
-  serverFile: 'untilOtherUser, unstored',
-  ekycRun: 'untilOtherUser, unstored',
-  signature: 'untilOtherUser, unstored',
-  signatureUrl: 'untilOtherUser, unstored',
+  localFile: 'untilLogout, unstored',
+  ekycInfo: 'untilLogout, unstored',
+  serverFile: 'untilLogout, unstored',
+  ekycRun: 'untilLogout, unstored',
+  signature: 'untilLogout, unstored',
+  signatureUrl: 'untilLogout, unstored',
 };
 
 export const EKYCSlice = createSlice({

@@ -123,6 +123,23 @@ it("keeps all of an account's pictures, in whatever order they are stored", asyn
   expect(bodies('/cms/user/upload')).toMatchObject([{ fields: { type: '1' } }]);
 });
 
+it('leaves no card and no signature to who has the phone after a logout, not even late ones', async () => {
+  store.dispatch(account.setEkycInfo({}));
+  standin().order('/upload-v2', { delay: 200, ...stored('front') });
+  const reading = store.dispatch(account.ocrCard({ ...card, type: 3 }));
+  store.dispatch(account.setLocalFile({ frontImg: 'front.jpg' }));
+  store.dispatch(account.setSignature('data:image/png;base64,AA'));
+  store.dispatch(AccountActions.logout());
+  await reading;
+  const { localFile, serverFile, ekycInfo, signature } = store.getState().eKYC;
+  expect({ localFile, serverFile, ekycInfo, signature }).toEqual({
+    localFile: {},
+    serverFile: {},
+    ekycInfo: {},
+    signature: null,
+  });
+});
+
 it('asks the owner of an eSIM for an address, unless one is known', async () => {
   const check = async (data: object) => {
     standin().order('/check-order-code', { body: { errors: null, data } });

@@ -5,8 +5,8 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { BiometricsUtil } from '@/services/BiometricsUtil';
 import { Toast } from '@/services/Toast';
+import { whileBusy } from '@/services/whileBusy';
 import { emptyPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { useBiometricId, useBiometricPhone, useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppDispatch } from '@/store/hooks';
@@ -53,20 +53,15 @@ export function useBiometricSwitch() {
   }, [id]);
 
   const setUp = async () => {
-    GlobalIndicator.show();
-    try {
-      if (!GlobalSettings.ApiSecret) return Toast.show('Đăng nhập để cài đặt FaceID');
-      const key = await BiometricsUtil.createBiometricsKey().catch(() => null);
-      if (!key) return void tellNoSensor();
-      const answer = await retrieveOtp('Biometric', (otp) => {
-        void dispatch(AccountActions.setupBiometric({ publickey: pem(key), status: 1, otp }));
-      });
-      const reason = answer?.errors?.[0]?.message;
-      if (reason) Toast.show(reason);
-    } finally {
-      // The registration shows its own: it begins with the answer.
-      GlobalIndicator.hide();
-    }
+    if (!GlobalSettings.ApiSecret) return Toast.show('Đăng nhập để cài đặt FaceID');
+    const key = await whileBusy(() => BiometricsUtil.createBiometricsKey().catch(() => null));
+    if (!key) return void tellNoSensor();
+    // The code's request and the registration show by themselves that they run.
+    const answer = await retrieveOtp('Biometric', (otp) => {
+      void dispatch(AccountActions.setupBiometric({ publickey: pem(key), status: 1, otp }));
+    });
+    const reason = answer?.errors?.[0]?.message;
+    if (reason) Toast.show(reason);
   };
 
   const toggle = () =>

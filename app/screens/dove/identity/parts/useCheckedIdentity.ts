@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { t } from '@/i18n/i18n';
@@ -27,20 +27,30 @@ export function useCheckedIdentity({ onDone, onRetake }: { onDone: () => void; o
   const { cmt, ekyc } = useEKYCInfo();
   const signatureUrl = useEKYCSignatureUrl();
   const [waiting, setWaiting] = useState(false);
+  const newest = useRef<object>(null);
+  // Whoever leaves while it waits takes the indicator along.
+  useEffect(() => {
+    if (!waiting) return;
+    GlobalIndicator.show(' ', 'circle');
+    return GlobalIndicator.hide;
+  }, [waiting]);
 
+  /** What an upload brings after that belongs to nobody. */
   const end = () => {
+    newest.current = null;
     setWaiting(false);
-    GlobalIndicator.hide();
   };
 
   const submit = async () => {
     const { signature } = store.getState().eKYC;
-    if (!signature || waiting) return;
+    if (!signature || newest.current) return;
+    const mine = {};
+    newest.current = mine;
     setWaiting(true);
-    GlobalIndicator.show(' ', 'circle');
     // The address of an earlier signature must not lead on.
     dispatch(eKYCActions.setSignatureUrl(null));
     const reply = await AccountApi.uploadFiles(null, [signature], false);
+    if (newest.current !== mine) return;
     // Somebody else is here now, or has signed anew.
     if (store.getState().eKYC.signature !== signature) return end();
     const path = isSuccess(reply) && Array.isArray(reply.data) ? reply.data[0] : null;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useBusy } from '@/hooks/useBusy';
 import { useDoveOtpRetreiver } from '@/hooks/useDoveOtpRetreiver';
 import { t } from '@/i18n/i18n';
@@ -6,17 +7,37 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AccountApi, type CardInfo } from '@/services/api/AccountApi';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
-import { showDoveNotificationDialog, showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
+import {
+  showDoveConfirmDialog,
+  showDoveNotificationDialog,
+  showDoveResponseDialog,
+} from '@/shared/components/dialog/dialogs';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { eKYCActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
+import { sha256Hex } from '@/utils/sha256Hex';
 import { updateRecord, type FormAddress } from './updateRecord';
 
 const ASKING = 'information code';
 const SENDING = 'update information';
+
+/** A link may lead to the form past the pictures and the signature: without them nothing is sent. */
+function hasPictures() {
+  const { serverFile, signatureUrl } = store.getState().eKYC;
+  if (serverFile.image_front && serverFile.image_liveness && signatureUrl) return true;
+  showDoveConfirmDialog({
+    title: 'Chưa đủ ảnh',
+    message: 'Bạn chụp giấy tờ, chân dung và ký tên trước nhé.',
+    options: [
+      { title: 'Chụp ảnh', type: 'default', onPress: () => NavigatorUtil.navigate('DoveEkycScreen') },
+      { title: t('Close'), type: 'cancel' },
+    ],
+  });
+  return false;
+}
 
 /** Confirms the update by a code and sends it. */
 export function useUpdateInformation() {
@@ -42,15 +63,18 @@ export function useUpdateInformation() {
   };
 
   const submit = async (card: CardInfo, address: FormAddress) => {
+    if (!hasPictures()) return;
+    const user = GlobalSettings.UserId;
+    const isSameUser = () => GlobalSettings.UserId === user;
     const ready = await once(ASKING, async () => {
       GlobalIndicator.show();
-      const info = await subscriber();
-      const answer = info && (await retrieveOtp('updateinfo'));
+      const [info, status] = await Promise.all([subscriber(), AccountApi.checkStatus()]);
+      const answer = info && isSameUser() ? await retrieveOtp('updateinfo') : null;
       GlobalIndicator.hide();
-      return { info, answer };
+      return { info, answer, wasNeeded: Boolean(status.data?.need_update) };
     });
     // Without the record the reason has been told; without an answer the user has closed the dialog.
-    if (!ready?.info || !ready.answer) return;
+    if (!ready?.info || !ready.answer || !isSameUser()) return;
     const { otpToken } = ready.answer;
     if (!otpToken) {
       showDoveNotificationDialog({
@@ -69,16 +93,19 @@ export function useUpdateInformation() {
       otpToken,
     });
     GlobalIndicator.show('Velkor đang xử lý,\nđợi xíu nhaaa', 'circle');
-    const outcome = await sendForSure({
-      key: SENDING,
-      send: () => AccountApi.standardizeInfo(record),
-      ask: () => AccountApi.checkStatus(),
-      isDone: ({ data }) => Boolean(data) && !data?.need_update,
-      again: () => void submit(card, address),
-      what: 'cập nhật thông tin',
-    });
+    const outcome = await once(SENDING, () =>
+      sendForSure({
+        // Whether an earlier record was taken says nothing of a corrected one.
+        key: `${SENDING} ${sha256Hex(JSON.stringify({ ...record, token_otp: '' }))}`,
+        send: () => AccountApi.standardizeInfo(record),
+        ask: () => AccountApi.checkStatus(),
+        isDone: ({ data }) => ready.wasNeeded && Boolean(data) && !data?.need_update,
+        again: () => void submit(card, address),
+        what: 'cập nhật thông tin',
+      }),
+    );
     GlobalIndicator.hide();
-    if (outcome.is !== 'done') return;
+    if (outcome?.is !== 'done') return;
     if (outcome.reply && !outcome.reply.data) return tellUntold(outcome.reply);
 
     setDone(true);
