@@ -74,6 +74,10 @@ function FestivalMissionNode({ frame, number, mission, finished, onPress }: Node
   const picture = icons[done ? look.done : current ? look.current : look.ahead];
   // A name runs away from its node, to the side with more room.
   const toRight = frame.left + frame.width / 2 < Const.fullScreenWidth / 2;
+  const band = (frame.width * 230) / 48;
+  // The band may run over the screen's edge; its words stay on the screen.
+  const beyond = band - (toRight ? Const.fullScreenWidth - frame.left : frame.left + frame.width);
+  const end = 12 + Math.max(0, beyond);
   const says = done ? 'đã xong' : !mission ? 'sắp ra mắt' : current ? 'đang chờ bạn' : 'chưa mở';
 
   return (
@@ -85,21 +89,21 @@ function FestivalMissionNode({ frame, number, mission, finished, onPress }: Node
           end={{ x: toRight ? 1 : 0, y: 0.5 }}
           style={[
             styles.band,
-            { width: (frame.width * 230) / 48, height: frame.height },
+            { width: band, height: frame.height },
             toRight
               ? {
                   left: 0,
                   borderTopLeftRadius: 30,
                   borderBottomLeftRadius: 30,
                   paddingLeft: width,
-                  paddingRight: 12,
+                  paddingRight: end,
                 }
               : {
                   right: 0,
                   borderTopRightRadius: 30,
                   borderBottomRightRadius: 30,
                   paddingRight: width,
-                  paddingLeft: 12,
+                  paddingLeft: end,
                 },
           ]}
         >

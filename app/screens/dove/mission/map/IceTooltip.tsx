@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { DoveUtils } from '@/services/api/DoveApi';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -101,7 +102,12 @@ export default function IceTooltip({ frame, state, mission, onStart }: Props) {
 }
 
 const WIDTH = 148;
-const placeOf = ({ width, height }: Frame) => ({ left: (width - WIDTH) / 2, top: height + 8 });
+const EDGE = 8;
+/** In the middle below its node, and whole on the screen. */
+const placeOf = ({ left, width, height }: Frame) => {
+  const room = Const.fullScreenWidth - EDGE - WIDTH - left;
+  return { left: Math.min(room, Math.max(EDGE - left, (width - WIDTH) / 2)), top: height + 8 };
+};
 
 const styles = StyleSheet.create({
   tip: { position: 'absolute', width: WIDTH },

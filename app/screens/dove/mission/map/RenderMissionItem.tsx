@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useInView } from '@/hooks/useInView';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
@@ -15,6 +16,8 @@ const HOUR = 3600;
 /** Whole hours before the start during which the clock runs. */
 const CLOCK = 48;
 const FIRST_LAND = 10;
+/** Width of the reward card; it stays whole on narrow phones. */
+const CARD = 180;
 
 const secondsTo = (time: string | null | undefined) => {
   const date = readDate(time);
@@ -80,7 +83,15 @@ function ComingSoon({ left }: { left: number }) {
 }
 
 /** What the current mission brings, and the way to it. */
-function RewardCard({ mission, onStart }: { mission: JourneyMission; onStart: () => void }) {
+function RewardCard({
+  mission,
+  left,
+  onStart,
+}: {
+  mission: JourneyMission;
+  left: number;
+  onStart: () => void;
+}) {
   const { icons, images } = useAppTheme();
   const items = useAppSelector(({ dove }) => dove.allItems);
   const { coin, badges, boxes, costumes } = rewardsOf(mission, items);
@@ -91,7 +102,7 @@ function RewardCard({ mission, onStart }: { mission: JourneyMission; onStart: ()
     { picture: icons.icDoveBoxes, count: boxes },
   ].filter(({ count }) => count);
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { left: Math.min(-45, Const.fullScreenWidth - 8 - CARD - left) }]}>
       <Image source={images.imgDoveMissionCultureTooltipBg} resizeMode="stretch" style={styles.fill} />
       <AppText kind="titleS14" color="#FFFFFF">
         Phần thưởng
@@ -205,7 +216,7 @@ export default function RenderMissionItem({
         onPress={locked ? undefined : onShow}
       />
       {shown && mission && !outside && current && (
-        <RewardCard mission={mission} onStart={() => onStart(mission)} />
+        <RewardCard mission={mission} left={frame.left} onStart={() => onStart(mission)} />
       )}
       {shown && mission?.name && !outside && !current && <TitleCard name={mission.name} />}
       {left > 0 && !done && <ComingSoon left={left} />}
@@ -227,8 +238,7 @@ const styles = StyleSheet.create({
   card: {
     position: 'absolute',
     bottom: '100%',
-    left: -45,
-    width: 180,
+    width: CARD,
     minHeight: 190,
     alignItems: 'center',
     gap: 6,
