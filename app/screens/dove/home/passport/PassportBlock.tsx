@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   tile: { width: TILE, height: TILE / 1.4, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 4 },
   foot: { marginTop: 'auto', marginBottom: 4 },
-  badge: { position: 'absolute', top: 4, right: 6, width: 68, height: 50 },
+  badge: { position: 'absolute', top: 4, right: 6, width: TILE * 0.37, height: TILE * 0.27 },
   zorbitTitle: { lineHeight: 22 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
   zorbit: { width: 22, height: 22 },
