@@ -92,7 +92,9 @@ export function runSocket() {
   /** What can't leave now waits in its conversation. */
   function sendChat({ websocket: { isLoggedIn, dataToSend } }: RootState) {
     if (!isLoggedIn || !dataToSend) return;
-    const id = String(metadataOf(dataToSend.chat ?? {}).tempChatId);
+    const { toId, groupId, chat = {} } = dataToSend;
+    // A message's own id is unique in its conversation only.
+    const id = `${toId} ${groupId} ${metadataOf(chat).tempChatId}`;
     if (!catchingUp && !sent.has(id) && connection.send(dataToSend)) sent.add(id);
     store.dispatch(setDataToSend(null));
   }

@@ -53,6 +53,14 @@ it('sends a message once, and completes its bubble', async () => {
   expect(written(HUY).filter(({ content }) => content === 'Một')).toHaveLength(1);
 });
 
+it('sends to two friends what happens to have one id', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0.5);
+  write(HUY, 'Hai');
+  write(LAN, 'Ba');
+  jest.restoreAllMocks();
+  await until(() => written(HUY).at(-1)?.content === 'Hai' && written(LAN).at(-1)?.content === 'Ba');
+});
+
 it('completes an own message of a group, without a notice or an unread mark', async () => {
   const [{ groupId }] = chat().groups;
   store.dispatch(ChatActions.readThread({ groupId }));

@@ -127,6 +127,18 @@ describe('a message', () => {
     expect(chat().groups[0].chats).toMatchObject([{ sendStatus: 'sent', chatId: 70, userId: ME }]);
   });
 
+  it('of somebody else never stands in for an own one, whatever id their phone gave it', () => {
+    const { dispatch, chat } = phone();
+    const metadata = { tempChatId: 'idab' };
+    dispatch(appendChat(inGroup('groupChat', { sendStatus: 'sending', metadata })));
+    const theirs = inGroup('onGroupChat', { chatId: 71, content: 'Tới rồi', metadata });
+    dispatch(appendChat({ ...theirs, from: { userId: LAN } }));
+    expect(chat().groups[0].chats).toMatchObject([
+      { sendStatus: 'sending', content: 'Chào cả nhà', userId: ME },
+      { chatId: 71, content: 'Tới rồi', userId: LAN },
+    ]);
+  });
+
   it('of a conversation that is not held asks for the lists and changes nothing', () => {
     const { dispatch, chat } = phone();
     const before = chat();

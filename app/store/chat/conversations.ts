@@ -69,7 +69,11 @@ export const isPending = ({ sendStatus }: ChatMessage) => sendStatus === 'sendin
 export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
   const { tempChatId } = metadataOf(chat);
   const held = plain(chats);
-  const at = held.findIndex((one) => isPending(one) && sameId(metadataOf(one).tempChatId, tempChatId));
+  // Other people's phones may give the same id.
+  const at = held.findIndex(
+    (one) =>
+      isPending(one) && sameId(metadataOf(one).tempChatId, tempChatId) && sameId(one.userId, chat.userId),
+  );
   const isHeld = held.some(({ chatId }) => sameId(chatId, chat.chatId));
   if (at >= 0 && isHeld) chats.splice(at, 1);
   else if (at >= 0) {
@@ -182,8 +186,11 @@ export const partnerIdOf = ({ userId1, userId2 }: ChatThread, me: Id | null | un
 export const partnerOf = ({ userId1, user1, user2 }: ChatThread, me: Id | null | undefined) =>
   sameId(userId1, me) ? user2 : user1;
 
-export const threadWith = (threads: ChatThread[], me: Id | null | undefined, partner: Id | undefined) =>
-  threads.find(
+/** The conversation of two people: the one that the server knows, else the one that has begun here. */
+export function threadWith(threads: ChatThread[], me: Id | null | undefined, partner: Id | undefined) {
+  const theirs = threads.filter(
     ({ userId1, userId2 }) =>
       (sameId(userId1, me) && sameId(userId2, partner)) || (sameId(userId2, me) && sameId(userId1, partner)),
   );
+  return theirs.find(({ isTemp }) => !isTemp) ?? theirs[0];
+}

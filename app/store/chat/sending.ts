@@ -86,9 +86,9 @@ function frameOf(state: RootState, chat: ChatMessage) {
 const isLocal = ({ type, content }: ChatMessage) => type === 'image' && !/^https?:/.test(content ?? '');
 
 /** Where the chat server keeps a file now; undefined when it doesn't take it. A lost connection is waited for. */
-async function uploadChatMedia(file: UploadFile): Promise<string | undefined> {
+async function uploadChatMedia(bubbleId: string, file: UploadFile): Promise<string | undefined> {
   let reply: Awaited<ReturnType<typeof ChatApi.chatUpload>> | undefined;
-  await untilAnswered(`upload ${file.uri}`, async () => (reply = await ChatApi.chatUpload([file])));
+  await untilAnswered(`upload ${bubbleId}`, async () => (reply = await ChatApi.chatUpload([file])));
   const path = isSuccess(reply) && Array.isArray(reply?.media) ? reply.media[0]?.path : undefined;
   return path ? getFullUrl(path, EndpointConfig.baseUrlChat) : undefined;
 }
@@ -105,7 +105,7 @@ export const deliver =
         const metadata = metadataOf(chat);
         const uri = chat.content ?? '';
         const { type = 'image/jpeg', name = 'photo.jpg' } = metadata;
-        const url = await uploadChatMedia({ uri, type, name });
+        const url = await uploadChatMedia(bubbleId, { uri, type, name });
         if (url) keepLocalCopy(url, uri);
         const change: Partial<ChatMessage> = url
           ? { content: url, metadata: { ...metadata, tempChatId: freshId(chatsOf(getState(), chat)) } }

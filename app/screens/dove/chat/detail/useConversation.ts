@@ -42,16 +42,7 @@ export function useConversation(params: ConversationParams): ConversationInfo {
     : named
       ? partnerIdOf(named, me)
       : (remembered ?? (params.threadId ? undefined : (params.partnerId ?? undefined)));
-  const thread =
-    partnerId === undefined
-      ? undefined
-      : (threadWith(
-          threads.filter((one) => !one.isTemp),
-          me,
-          partnerId,
-        ) ??
-        named ??
-        threadWith(threads, me, partnerId));
+  const thread = partnerId === undefined ? undefined : (threadWith(threads, me, partnerId) ?? named);
   if (thread) known.current = { threadId: params.threadId ?? thread.threadId, partnerId };
 
   const partner = thread && partnerOf(thread, me);

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, type Ref } from 'react';
+import { useInView } from '@/hooks/useInView';
 import { usePickGif } from '@/hooks/usePickGif';
 import { giphyDialog } from '@/platform/giphy';
 import Composer, { ComposerTool, type ComposerRef } from '@/shared/components/chat/Composer';
@@ -37,8 +38,10 @@ export default function Writer({ conversation, replyTo, onReplyEnd, searchText, 
   const gif = usePickGif();
   /** One dialog serves all screens: only who has opened it sends what it gives. */
   const picksGif = useRef(false);
+  const inView = useInView();
   const sendGif = useEffectEvent((id: string) => {
-    if (!picksGif.current) return;
+    // Whoever closed it without a choice may have opened it elsewhere since.
+    if (!picksGif.current || !inView) return;
     picksGif.current = false;
     sendChatMessage({ content: '[Sticker]', metadata: { gif: { id } } });
   });
