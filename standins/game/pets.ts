@@ -1,3 +1,4 @@
+import { areFriends } from '../chat/friends';
 import { profileOfPerson } from '../data/people';
 import { bad, fine, textOf, type Handler, type Routes } from '../http';
 import type { World } from '../world';
@@ -177,16 +178,12 @@ export const routes: Routes = {
     return fine();
   }),
   [`POST ${at}/check-get-pet`]: playing((_, { body }, world) => {
-    const pair = [textOf(body?.userId1), textOf(body?.userId2)];
-    const raised = pairsOf(world).some((one) => pair.every((id) => has(one, id)) && one.state !== 'OFF');
+    const [one, other] = [textOf(body?.userId1), textOf(body?.userId2)];
+    const raised = pairsOf(world).some((pair) => has(pair, one) && has(pair, other));
     return fine(
-      raised
-        ? {
-            data: false,
-            title: 'Hai bạn đang nuôi pet rồi',
-            content: 'Mỗi đôi bạn cùng nuôi một pet. Ghé thăm bé nhé!',
-          }
-        : { data: true },
+      raised || areFriends(world, one, other)
+        ? { data: true }
+        : { data: false, title: 'Hai bạn chưa là bạn bè', content: 'Kết bạn rồi cùng nuôi pet nhé!' },
     );
   }),
 };

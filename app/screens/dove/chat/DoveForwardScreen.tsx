@@ -13,6 +13,7 @@ import { thunkGetFriends, thunkGetGroups } from '@/store/chat/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { forwardTargets, matchesTarget } from './forwardTargets';
 import ForwardRow from './parts/ForwardRow';
+import { keyOfTarget, useForwarding } from './useForwarding';
 
 const PAUSE = 250;
 
@@ -26,6 +27,7 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
   const friends = useAppSelector(({ chat }) => chat.friends);
   const [typed, setTyped] = useState('');
   const [words, setWords] = useState('');
+  const forwarding = useForwarding(route.params.chat);
 
   // Who came here by a notice hasn't seen these lists yet.
   useEffect(() => {
@@ -55,8 +57,15 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
         />
         <FlatList
           data={shown}
-          keyExtractor={({ type, infos }) => `${type}-${infos.id}`}
-          renderItem={({ item }) => <ForwardRow target={item} chat={route.params.chat} />}
+          keyExtractor={keyOfTarget}
+          renderItem={({ item }) => (
+            <ForwardRow
+              target={item}
+              state={forwarding.stateOf(item)}
+              onSend={() => forwarding.send(item)}
+              onUndo={() => forwarding.undo(item)}
+            />
+          )}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<ListEmptyComponent message="Không tìm thấy ai" />}
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}

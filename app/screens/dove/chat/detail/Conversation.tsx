@@ -18,6 +18,7 @@ import { ChatActions } from '@/store/chat/actions';
 import { thunkGetThreads } from '@/store/chat/operations';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { resend } from '@/store/chat/sending';
+import { thunkGetAllClanEvents } from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { sameId } from '@/utils/sameId';
@@ -69,7 +70,12 @@ function useReading({ group, thread, groupId, threadId }: ConversationInfo) {
 
 /** The appointments of a group, by the moment when they were made. */
 function useGroupEvents(groupId: Id | undefined): DayEvent<ClanEvent>[] {
+  const dispatch = useAppDispatch();
+  const inView = useInView();
   const events = useAppSelector(({ dove }) => dove.clanEvents);
+  useEffect(() => {
+    if (inView && groupId) void dispatch(thunkGetAllClanEvents()).catch(() => {});
+  }, [dispatch, inView, groupId]);
   return useMemo(
     () =>
       events

@@ -1,42 +1,23 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
-import type { ChatMessage } from '@/store/chat/records';
-import { useForwardMessageUtil } from '@/store/chat/useForwardMessageUtil';
 import type { ForwardTarget } from '../forwardTargets';
+import type { ForwardState } from '../useForwarding';
 
-/** So long the user can take it back (ms). */
-const UNDO = 2000;
+interface Props {
+  target: ForwardTarget;
+  state: ForwardState;
+  onSend: () => void;
+  onUndo: () => void;
+}
 
-type State = 'NotPress' | 'Sending' | 'Sent';
-
-/** Passes the message on to one friend or group. It leaves also when the screen has been closed meanwhile. */
-export default function ForwardRow({ target, chat }: { target: ForwardTarget; chat: ChatMessage }) {
+/** One friend or group that the message can be passed on to. */
+export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
   const { type, infos } = target;
-  const forward = useForwardMessageUtil();
-  const [state, setState] = useState<State>('NotPress');
-  const [timer, setTimer] = useState<ReturnType<typeof setTimeout>>();
   const name = type === 'Group' ? infos.name : (infos.fullname ?? infos.phone);
-
-  const send = () => {
-    const { type: kind, content, metadata, chatId } = chat;
-    const to = type === 'Group' ? { groupId: infos.id } : { userId: infos.id };
-    forward({ type: kind, content, metadata, chatId, ...to });
-    setState('Sent');
-  };
-  const press = () => {
-    clearTimeout(timer);
-    setState('Sending');
-    setTimer(setTimeout(send, UNDO));
-  };
-  const undo = () => {
-    clearTimeout(timer);
-    setState('NotPress');
-  };
 
   return (
     <View style={styles.row}>
@@ -51,7 +32,7 @@ export default function ForwardRow({ target, chat }: { target: ForwardTarget; ch
           width={92}
           height={32}
           delta={2}
-          onPress={undo}
+          onPress={onUndo}
         />
       ) : (
         <DovePrimaryButton
@@ -61,7 +42,7 @@ export default function ForwardRow({ target, chat }: { target: ForwardTarget; ch
           height={32}
           delta={2}
           disabled={state === 'Sent'}
-          onPress={press}
+          onPress={onSend}
         />
       )}
     </View>
