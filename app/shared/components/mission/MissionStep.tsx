@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
+import ErrorableImage from '@/theme/ErrorableImage';
 
 export interface StepAct {
   title: string;
@@ -21,6 +22,8 @@ interface Props {
    * do below it, feet on the stage at 650. The buttons lie at 742.
    */
   picture?: string;
+  /** The picture that follows on this screen: it is fetched meanwhile, so that the page turns at once. */
+  next?: string;
   /** Without its picture the step stands before the season's banner, else on the plain ground. */
   orBanner?: boolean;
   /** Title of the header; an empty one leaves the way back. Without it the step has no header. */
@@ -41,12 +44,13 @@ interface Props {
 
 /** One step of a journey: a place, what to do there, and the button that does it. */
 export default function MissionStep(props: Props) {
-  const { picture, orBanner = false, title, act, other, small = false, label, children } = props;
+  const { picture, next, orBanner = false, title, act, other, small = false, label, children } = props;
   const { bottom } = useSafeAreaInsets();
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
 
   return (
     <DoveBackground backgroundImage={shown} fromTop>
+      {next ? <ErrorableImage source={{ uri: next }} width={1} height={1} style={styles.unseen} /> : null}
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />
       )}
@@ -72,6 +76,7 @@ export default function MissionStep(props: Props) {
 const HEIGHT = 48;
 
 const styles = StyleSheet.create({
+  unseen: { position: 'absolute', opacity: 0 },
   place: { flex: 1 },
   acts: { flexDirection: 'row', gap: 12, marginHorizontal: AppDimensions.mainPadding },
   half: { flex: 1 },

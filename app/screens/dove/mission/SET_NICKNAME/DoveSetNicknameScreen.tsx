@@ -177,8 +177,15 @@ function Chat() {
 export default function DoveSetNicknameScreen() {
   const [started, setStarted] = useState(false);
   const background = useSetNicknameBg1();
+  const next = useSetNicknameBg2();
   if (started) return <Chat />;
-  return <MissionStep picture={background} act={{ title: 'Tiếp tục', onPress: () => setStarted(true) }} />;
+  return (
+    <MissionStep
+      picture={background}
+      next={next}
+      act={{ title: 'Tiếp tục', onPress: () => setStarted(true) }}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

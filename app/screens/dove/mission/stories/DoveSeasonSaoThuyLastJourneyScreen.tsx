@@ -28,6 +28,7 @@ export default function DoveSeasonSaoThuyLastJourneyScreen() {
   return (
     <MissionStep
       picture={pictures[page - 1]}
+      next={pictures[page]}
       orBanner
       act={isLast ? { title: 'Tạm biệt Thuỷ Vương', onPress: () => void complete() } : undefined}
     >

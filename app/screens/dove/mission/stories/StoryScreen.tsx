@@ -58,6 +58,7 @@ export default function StoryScreen({ route }: Props) {
   return (
     <MissionStep
       picture={pages[page]}
+      next={pages[page + 1]}
       orBanner
       title=""
       small={story.small}
