@@ -11,6 +11,7 @@ import {
 import { metadataOf } from '@/store/chat/conversations';
 import { thunkGetThreads } from '@/store/chat/operations';
 import { deliverWaiting, hasWaiting } from '@/store/chat/sending';
+import { shownConversation } from '@/store/chat/viewing';
 import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
@@ -82,7 +83,8 @@ export function runSocket() {
     sent.clear();
     catchingUp = hasWaiting(store.getState());
     store.dispatch(setIsLoggedIn(true));
-    if (!isReturn && !catchingUp) return;
+    // A conversation that has opened before the login may lack what came in between.
+    if (!isReturn && !catchingUp && !shownConversation()) return;
     await catchUp(isOn);
     if (!isOn()) return;
     catchingUp = false;

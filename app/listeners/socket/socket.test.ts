@@ -1,7 +1,8 @@
+import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { addCallCommand } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
-import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
+import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
 import { forwardMessage, writeMessage } from '@/store/chat/sending';
 import { store } from '@/store/store';
 import { push } from '@/platform/push';
@@ -105,6 +106,21 @@ it('loses and doubles nothing when the line breaks', async () => {
   );
   expect(written(HUY).filter(({ content }) => content === 'Đã tới')).toHaveLength(1);
 }, 15_000);
+
+it('brings into an open conversation what came before the login', async () => {
+  stop();
+  const { world } = standin();
+  const { threadId } = threadWith(HUY);
+  await store.dispatch(thunkGetThreadDetail(threadId));
+  const thread = threadBetween(world, ANH, HUY);
+  thread.chats.push({ ...thread.chats[0], chatId: ++chatsOf(world).lastId, userId: HUY, content: 'Sớm' });
+  const { rootNavigation } = appBridge;
+  const route = { key: 'chat', name: 'DoveThreadDetailScreen', params: { threadId } };
+  appBridge.rootNavigation = { getCurrentRoute: () => route } as never;
+  stop = runSocket();
+  await until(() => threadWith(HUY).chats.at(-1)?.content === 'Sớm');
+  appBridge.rootNavigation = rootNavigation;
+});
 
 it('tells of a message only when its conversation is closed', async () => {
   const { world, line } = standin();

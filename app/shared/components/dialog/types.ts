@@ -39,7 +39,8 @@ export interface NotificationDialogParams extends Omit<ConfirmDialogParams, 'opt
 
 export interface ResponseDialogParams extends Omit<NotificationDialogParams, 'message'> {
   type?: 'success' | 'failed' | (string & {});
-  messageText?: string;
+  /** Plain words, or words with a look of their own. */
+  messageText?: string | ReactElement;
   messageImage?: ImageSourcePropType;
 }
 

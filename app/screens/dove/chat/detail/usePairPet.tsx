@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { Text } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { whileBusy } from '@/services/whileBusy';
@@ -8,7 +9,9 @@ import { partnerOf } from '@/store/chat/conversations';
 import type { SharedPet } from '@/store/dove/socialRecords';
 import { thunkCheckGetPetRef, thunkGetPartnerPet } from '@/store/dove/socialOperations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Styles } from '@/theme/Styles';
 import { once } from '@/utils/once';
+import { readableText } from '@/utils/readableText';
 import { sameId } from '@/utils/sameId';
 import type { ConversationInfo } from './useConversation';
 
@@ -23,9 +26,14 @@ const refuse = ({ title, content }: Answer) =>
   showDoveResponseDialog({
     type: 'failed',
     title: 'Thông báo',
-    messageText: `${title || 'Oops! Bạn không thể nuôi pet với người này rồi 🥺'}\n\n${
-      content || 'Hãy thử với người khác nhé! 🐾'
-    }`,
+    messageText: (
+      <>
+        <Text style={Styles.Text.titleS14()}>
+          {readableText(title) || 'Oops! Bạn không thể nuôi pet với người này rồi 🥺'}
+        </Text>
+        {`\n\n${readableText(content) || 'Hãy thử với người khác nhé! 🐾'}`}
+      </>
+    ),
     confirmText: 'Quay lại',
   });
 
