@@ -63,6 +63,9 @@ async function main() {
   process.exit(failed || !flows.length ? 1 : 0);
 }
 
+// A journey that failed may leave behind what it was still waiting for: the others go on.
+process.on('unhandledRejection', (error: Error) => console.log(`  left waiting: ${error.message}`));
+
 main().catch((error: Error) => {
   console.error(error.message);
   console.log('0 passed, 1 failed');

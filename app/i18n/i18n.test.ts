@@ -28,6 +28,13 @@ const SHOWN_AS_WRITTEN = [
   'Bói tình iu',
   'Xem bài hằng ngày',
   'check-in cảm xúc hằng ngày',
+  'Group',
+  'Pako AI',
+  'eSIM',
+  'Email',
+  'Auto Pay',
+  'Nạp thẻ',
+  'Chăm sóc khách hàng',
 ];
 
 /** The quoted texts in what stands before the values: "t(lost ? 'network_error' : 'server_error')" asks for two. */

@@ -35,6 +35,8 @@ beforeEach(() => {
   dialogs.showDoveLoginRequireDialog.mockClear();
 });
 afterEach(() => {
+  // A request that gave up on a busy machine has left its answer to the next one.
+  standin().clearOrders();
   store.dispatch(AccountActions.logout());
   store.dispatch(AppActions.updateState({ env: 'PROD' }));
 });

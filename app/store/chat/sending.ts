@@ -131,7 +131,7 @@ export const writeMessage =
     const state = getState();
     const { groupId } = to;
     const tempChatId = freshId(chatsOf(state, to));
-    const bubbleId = `${Date.now()} ${tempChatId}`;
+    const bubbleId = `${Date.now()} ${groupId ?? to.threadId} ${tempChatId}`;
     const metadata = { ...words.metadata, ...(replyTo && { replyFrom: quoteOf(replyTo) }), tempChatId };
     dispatch(
       appendChat({

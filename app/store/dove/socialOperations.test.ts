@@ -65,8 +65,10 @@ describe('pets', () => {
     await store.dispatch(thunkGetDoveUser());
     await store.dispatch(friends.thunkShowPet(first().petUserId));
     expect(dove().pako?.petUserId).toBe(first().petUserId);
-    const may = await store.dispatch(friends.thunkCheckGetPetRef({ userId1: ANH, userId2: HUY }));
-    expect(may.payload).toMatchObject({ data: { data: false, title: expect.any(String) } });
+    const may = async (userId2: string) =>
+      (await store.dispatch(friends.thunkCheckGetPetRef({ userId1: ANH, userId2 }))).payload;
+    expect(await may(HUY)).toMatchObject({ data: { data: true } });
+    expect(await may('nobody')).toMatchObject({ data: { data: false, title: expect.any(String) } });
   });
 });
 
