@@ -73,13 +73,18 @@ const shownBefore = () => {};
 export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   const on = replies(builder);
 
-  on<typeof operations.thunkGetThreads>('chat/get-threads', (state, { threads, viewed, shown }) => {
+  on<typeof operations.thunkGetThreads>('chat/get-threads', (state, { threads, asked, viewed, shown }) => {
     if (!Array.isArray(threads)) return;
     const rows = rowsOf<ChatThread>(threads, 'threadId');
     const taken = takeConversations(state.threads, rows, ({ threadId }) => ({ threadId }), viewed).map(
       (thread) => ({ ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY }),
     );
-    state.threads = keepTemporary(state.threads, taken, shown);
+    // The server has named it while this list was on its way.
+    const since = state.threads.filter(
+      ({ threadId, isTemp }) =>
+        !isTemp && ![...asked, ...rows.map((row) => row.threadId)].some((id) => sameId(id, threadId)),
+    );
+    state.threads = keepTemporary(state.threads, [...taken, ...since], shown);
   });
   on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, viewed }) => {
     if (!Array.isArray(groups)) return;

@@ -59,6 +59,16 @@ it('keeps messages and marks through a new list; only what is clearly newer is u
   expect(await load(threadsOf({ threadId: 1 }, { lastTime: at(0) }))).toEqual([false]);
 });
 
+it('keeps a conversation that begins while an older list is on its way', async () => {
+  const { threadId } = store.dispatch(ChatActions.createTempThread({ id: 9, userId1: 1 })).payload;
+  standin().order('/chat/threads', threadsOf());
+  const loading = store.dispatch(operations.thunkGetThreads());
+  const chat1 = { threadId: 77, chatId: 100, content: 'Chào', metadata: { tempThreadId: String(threadId) } };
+  store.dispatch(ChatActions.appendChat({ command: 'chat', myUserId: 1, chat: chat1 }));
+  await loading;
+  expect(chat().threads).toMatchObject([{ threadId: 77, chats: [{ content: 'Chào' }] }]);
+});
+
 it('shows friends and strangers at once as they will be', async () => {
   const [request, second] = chat().friendRequests;
   const count = chat().friends.length;

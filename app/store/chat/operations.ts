@@ -41,9 +41,10 @@ export const createTempThread =
   };
 
 /** The lists say what the user was looking at when they arrived: that isn't unread. */
-export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async () => {
+export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async (_: void, { getState }) => {
+  const asked = getState().chat.threads.map(({ threadId }) => threadId);
   const reply = await ChatApi.getThreads();
-  return { ...reply, viewed: viewedConversation(), shown: shownConversation() };
+  return { ...reply, asked, viewed: viewedConversation(), shown: shownConversation() };
 });
 export const thunkGetGroups = createAppAsyncThunk('chat/get-groups', async () => {
   const reply = await ChatApi.getGroups();

@@ -28,7 +28,7 @@ it('remembers through a search what has left, and sends nothing that was taken b
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics}>
         <ThemeContextProvider>
-          <DoveForwardScreen {...({ route } as never)} />
+          <DoveForwardScreen navigation={undefined as never} route={route as never} />
         </ThemeContextProvider>
       </SafeAreaProvider>
     </Provider>,
