@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import 'dayjs/locale/vi';
+import vietnamese from 'dayjs/locale/vi';
 import { useEffect } from 'react';
 import { i18nConfig } from '@/i18n/i18n';
 import { AppActions } from '@/store/app/AppSlice';
@@ -23,6 +23,7 @@ export function useLanguage() {
 
   useEffect(() => {
     i18nConfig.changeLanguage(language);
-    dayjs.locale(language);
+    // Given by hand: a build that drops what nobody uses would drop a locale that is only imported.
+    dayjs.locale(language === 'vi' ? vietnamese : language);
   }, [language]);
 }

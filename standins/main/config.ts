@@ -54,7 +54,7 @@ const remoteConfig = {
 
 const banners = {
   home_gallery: [
-    { id: 1, image: sceneUrl('banner1'), link: 'velkor://?action=topUpScreen' },
+    { id: 1, image: sceneUrl('banner1'), link: 'velkor://?action=topUpScreen&amount=50000' },
     { id: 2, image: sceneUrl('banner2'), link: 'velkor://?action=serviceTab' },
   ],
   home_banner: [{ id: 4, image: card('🎉', '#F29F05'), link: '' }],

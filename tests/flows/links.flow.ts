@@ -45,8 +45,9 @@ export default [
     'a push, a link, a popup and a card lead to the same place, whether the app is open or not',
     async (stage) => {
       const { page, standin, app } = stage;
-      const link = 'velkor://?action=topUpScreen';
-      const expected = { action: 'topUpScreen' };
+      const link = 'velkor://?action=topUpScreen&amount=50000';
+      /** What the screen was given; what the link left open counts as nothing. */
+      const toTopUp = async () => JSON.parse(JSON.stringify(await arrive(page, 'DoveTopUpScreen'))) as object;
       await enter(stage);
       await skipTour(page);
       standin.world.config = {
@@ -62,28 +63,28 @@ export default [
       };
       await page.reload();
       await page.getByRole('button', { name: 'Nạp ngay' }).click();
-      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      assert.deepEqual(await toTopUp(), { amount: 50000 });
       await goBack(page);
 
       await connected(stage);
       standin.phone.send('push', { title: 'Nạp thẻ nhận Zorbit', deepLink: link });
       await page.getByRole('button', { name: /^Thông báo: Nạp thẻ/ }).click();
-      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      assert.deepEqual(await toTopUp(), { amount: 50000 });
       await goBack(page);
 
       standin.phone.send('link', link);
-      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      assert.deepEqual(await toTopUp(), { amount: 50000 });
       await goBack(page);
 
       await page.getByRole('link', { name: 'Ưu đãi' }).first().click();
-      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      assert.deepEqual(await toTopUp(), { amount: 50000 });
 
       await page.goto(`${app}?push=${encodeURIComponent(JSON.stringify({ deepLink: link }))}`);
-      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      assert.deepEqual(await toTopUp(), { amount: 50000 });
       await page.goto(`${app}?link=${encodeURIComponent(link)}`);
-      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
-      await page.goto(`${app}app?action=topUpScreen`);
-      assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), expected);
+      assert.deepEqual(await toTopUp(), { amount: 50000 });
+      await page.goto(`${app}app?action=topUpScreen&amount=50000`);
+      assert.deepEqual(await toTopUp(), { amount: 50000 });
     },
   ),
 

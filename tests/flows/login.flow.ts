@@ -168,7 +168,7 @@ export default [
     await page.getByRole('button', { name: 'Trải nghiệm vũ trụ Velkor' }).click();
     await page.getByLabel(/^Xu/).waitFor();
     await openRoute(page, 'DoveFAQ');
-    await page.getByText('DoveFAQ').waitFor();
+    await page.getByText('Góp ý', { exact: true }).waitFor();
     const config = { inReview: 'true' };
     standin.order('/getconfig', { body: { errors: null, data: config } }, 9);
     await page.evaluate((payload) => {
@@ -176,7 +176,7 @@ export default [
       velkor.store.dispatch({ type: 'slice/AppSlice/updateConfig', payload });
     }, config);
     await page.waitForTimeout(1500);
-    await page.getByText('DoveFAQ').waitFor();
+    await page.getByText('Góp ý', { exact: true }).waitFor();
     await openRoute(page, 'DoveHomeLoginScreen');
     await page.getByRole('button', { name: 'Login by OTP' }).waitFor();
   }),
@@ -187,7 +187,7 @@ export default [
       const { page, standin } = stage;
       await enter(stage);
       await openRoute(page, 'DoveFAQ');
-      await page.getByText('DoveFAQ').waitFor();
+      await page.getByText('Góp ý', { exact: true }).waitFor();
       // The secret runs out while the user is in another app: it is renewed without taking them away.
       for (const session of standin.world.sessions) session.expiresAt = 0;
       standin.requests.length = 0;
@@ -203,7 +203,7 @@ export default [
         standin.requests.some(({ path }) => path.endsWith('/dove/app/season')),
         'nothing was loaded anew',
       );
-      await page.getByText('DoveFAQ').waitFor();
+      await page.getByText('Góp ý', { exact: true }).waitFor();
     },
     { expectErrors: /40[12]/ },
   ),

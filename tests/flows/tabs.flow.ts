@@ -177,6 +177,8 @@ export default [
       await page.getByRole('button', { name: 'Đăng xuất' }).click();
       await inView(page.getByRole('dialog').getByRole('button', { name: 'Đăng xuất' })).click();
       await page.getByLabel('Số điện thoại').waitFor();
+      // It leaves a moment after the login screen has come.
+      await page.waitForTimeout(1000);
       const cleared = standin.requests.find(({ path }) => path.endsWith('/user/clearToken'));
       assert(cleared?.userId, 'the push token was cleared without the session it belongs to');
     },
