@@ -192,7 +192,7 @@ export default [
       ['Nạp thẻ cào', 'DoveTopUpScreen'],
       ['Tra cước', 'DoveChargingHistoryScreen'],
       ['Ưu đãi của tôi', 'DoveVoucherScreen'],
-      ['Mua SIM', 'DoveSearchSubscriberScreen'],
+      ['Mua SIM', 'DoveSearchSubscriberScreen_step0'],
       ['Kích hoạt SIM', 'DoveActivationVerifySimScreen'],
       ['Tra cứu đơn hàng', 'DoveLookupOrderScreen'],
       ['Pako AI', 'DoveConfirmToUseChatGPTScreen'],
