@@ -22,6 +22,7 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePassport from '@/shared/components/mascot/DovePassport';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import StrokeText from '@/shared/components/text/StrokeText';
 import { BaseImages } from '@/theme/BaseImages';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { usePickGif } from '@/hooks/usePickGif';
@@ -193,6 +194,10 @@ export default function ControlStates() {
       <DoveHighlightTouchable style={styles.touch}>
         <Text>Sáng lên khi chạm</Text>
       </DoveHighlightTouchable>
+      <View style={styles.outlined}>
+        <StrokeText text="12" fontSize={22} color="#FFFFFF" strokeColor="#D90D9E" strokeWidth={4} />
+        <StrokeText text={'150\nđiểm'} fontSize={50} color="#FFFFFF" strokeColor="#468DFF" strokeWidth={20} />
+      </View>
       <DoveAvatarPicker showEdit />
       <StickerButton />
       <BiometricsButton onError={Toast.show} />
@@ -210,4 +215,5 @@ const styles = StyleSheet.create({
   sticker: { width: 100, height: 100 },
   tabs: { height: 300 },
   touch: { padding: 16 },
+  outlined: { flexDirection: 'row', alignItems: 'center', gap: 40 },
 });
