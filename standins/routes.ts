@@ -35,6 +35,7 @@ import { routes as packages } from './main/packages';
 import { routes as payments } from './main/payments';
 import { routes as shop } from './main/shop';
 import { routes as pay } from './pages/pay';
+import { routes as site } from './pages/site';
 import { routes as wallet } from './pages/wallet';
 import { routes as contacts } from './phone/contacts';
 import { routes as identityPictures } from './phone/identityPictures';
@@ -81,6 +82,7 @@ export const routes: Routes = {
   ...season,
   ...stickers,
   ...shop,
+  ...site,
   ...socialAccounts,
   ...user,
   ...wallet,

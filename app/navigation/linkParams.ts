@@ -110,9 +110,16 @@ export const linkParams: LinkParams = {
     // The rest of a bank is the server's word alone.
     bank: bank && typeof bank === 'object' ? { id: text((bank as Fields).id) } : undefined,
   }),
-  DoveWebViewScreen: ({ html: _html, injectedJavascripts: _scripts, ...page }) => ({
-    ...page,
-    // Then the page doesn't learn who the user is.
-    ...(!isKnownPage(page.url) && { anonymous: true }),
-  }),
+  DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, ...page }) {
+    const isKnown = isKnownPage(page.url);
+    return {
+      ...page,
+      title: text(page.title),
+      url: text(page.url),
+      closeLink: text(page.closeLink),
+      // Anybody's page leaves the way back in sight, and doesn't learn who the user is.
+      fullscreen: isKnown ? flag(page.fullscreen) : undefined,
+      ...(!isKnown && { anonymous: true }),
+    };
+  },
 };

@@ -18,6 +18,7 @@ import type { StoreParams } from '@/screens/dove/store/params';
 import type { SheetParams } from '@/screens/sheets/params';
 import type { UtilityParams } from '@/screens/dove/utilities/params';
 import type { TestParams } from '@/screens/test/params';
+import type { WebParams } from '@/screens/dove/web/params';
 
 /**
  * What each route takes. A feature lists its own routes in its `params.ts`, which is joined here;
@@ -41,7 +42,8 @@ export type RouteParams = AccountParams &
   TestParams &
   TransactionParams &
   NotificationParams &
-  UtilityParams & { [N in WaitingRoute]: object | undefined };
+  UtilityParams &
+  WebParams & { [N in WaitingRoute]: object | undefined };
 
 export type RouteName = keyof RouteParams;
 export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParams, N>;
@@ -150,7 +152,6 @@ export type WaitingRoute =
   | 'DoveVerifyGiftBoxScreen'
   | 'DoveVideoCallScreen'
   | 'DoveVoucherScreen'
-  | 'DoveWebViewScreen'
   | 'MemberCommunityScreen'
   | 'MiniApp'
   | 'NoMemberCommunityScreen'

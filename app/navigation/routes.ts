@@ -125,7 +125,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/store/DoveStorePickerScreen'),
     options: contained,
   },
-  DoveWebViewScreen: {},
+  DoveWebViewScreen: { load: () => import('@/screens/dove/web/DoveWebViewScreen') },
   // - activation and identity
   DoveActivationVerifySimScreen: {},
   DoveEkycScreen: { load: () => import('@/screens/dove/identity/DoveEkycScreen') },

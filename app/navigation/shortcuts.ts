@@ -171,7 +171,7 @@ export const shortcuts = {
   },
   goToDoveFAQ() {
     const url = config('faqUrl');
-    if (url) gotoDoveWebViewScreen({ title: '', url });
+    if (url) gotoDoveWebViewScreen({ title: '', url: String(url) });
     else navigate('DoveFAQ');
   },
   goToDoveMuaSim: goToBuySim({

@@ -97,6 +97,7 @@ const ordersOf = (world: World): Order[] =>
       paymentStatus: PAID,
       paymentChannel: 'VNPAY',
       buttonOrderValue: 1,
+      shippingCode: 'api://parcel/VK8820417753',
       custName: 'Nguyễn Minh Anh',
       custPhone: '0912345678',
       custEmail: 'minhanh@example.com',

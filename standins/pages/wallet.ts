@@ -1,6 +1,6 @@
 import { textOf, type Routes } from '../http';
 import { findOrder, takeMoney } from '../main/shop';
-import { html } from './pay';
+import { page } from './page';
 
 const REFUSED = 1006;
 
@@ -13,10 +13,10 @@ export const routes: Routes = {
   },
   'GET /wallet': ({ query }, world) => {
     const order = findOrder(world, query.get('order'));
-    if (!order) return html('Không tìm thấy đơn hàng', '');
+    if (!order) return page('Không tìm thấy đơn hàng', '');
     const end = (result: number) =>
       `/wallet/result?order=${order.orderCode}&result=${result}&app=${query.get('app') ?? ''}`;
-    return html(
+    return page(
       'Ví điện tử thử',
       `<p>${Number(order.amount).toLocaleString('vi-VN')} đ</p><a href="${end(0)}">Xác nhận trả tiền</a><a href="${end(REFUSED)}">Từ chối</a>`,
     );
@@ -30,7 +30,7 @@ export const routes: Routes = {
       world.openLink?.(
         `velkor://pay?orderType=momo_wallet&orderInfo=${order.orderCode}&resultCode=${result}`,
       );
-    return html(
+    return page(
       result === 0 ? 'Đã trả tiền' : 'Đã từ chối',
       '<p>Bạn quay lại Velkor nhé.</p><script>window.opener && window.close()</script>',
     );

@@ -24,10 +24,13 @@ export function readLink(address: string): LinkQuery {
 }
 
 /** Adds fields to the query that an address has, in the place of those with their names. */
-export function withFields(address: string, fields: Record<string, string>) {
+export function withFields(address: string, fields: Record<string, string | string[]>) {
   try {
     const url = new URL(address);
-    for (const [name, value] of Object.entries(fields)) url.searchParams.set(name, value);
+    for (const [name, value] of Object.entries(fields)) {
+      url.searchParams.delete(name);
+      for (const one of [value].flat()) url.searchParams.append(name, one);
+    }
     return url.href;
   } catch {
     return address;

@@ -5,6 +5,9 @@ import { appLinkPrefix } from './readLink';
 const STORES = ['https://play.google.com', 'https://apps.apple.com', 'https://itunes.apple.com'];
 const starts = (address: string, prefixes: string[]) => prefixes.some((prefix) => address.startsWith(prefix));
 
+/** A page of an app store: the phone opens it in the store itself. */
+export const isStorePage = (address: string) => starts(address, STORES);
+
 /**
  * Whether a page inside of the app may move to an address. The app's own links are followed in the app; stores, other
  * apps and whatever is no page go to the phone.
@@ -14,7 +17,7 @@ export function staysInPage(address: string): boolean {
     gotoDeepLink(address);
     return false;
   }
-  if (address === 'about:blank' || (address.startsWith('http') && !starts(address, STORES))) return true;
+  if (address === 'about:blank' || (address.startsWith('http') && !isStorePage(address))) return true;
   openAddress(address);
   return false;
 }

@@ -34,8 +34,14 @@ export default function WebView(props: WebViewProps) {
           isTopFrame === false || (props.mayLoad?.(url) ?? true)
         }
         showsVerticalScrollIndicator={false}
+        decelerationRate="normal"
+        allowsInlineMediaPlayback
+        limitsNavigationsToAppBoundDomains={props.boundDomains}
+        // A link to a new window is a link like any other.
+        setSupportMultipleWindows={false}
         onLoadEnd={() => onLoadEnd?.()}
         onError={() => onError?.()}
+        onHttpError={() => onError?.()}
         onContentProcessDidTerminate={onProcessEnd}
         onRenderProcessGone={onProcessEnd}
       />

@@ -1,28 +1,33 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { pageBridge, PING } from './pageBridge.web';
 import type { WebViewProps } from './types';
 
 export type { WebViewHandle, WebViewProps } from './types';
 
-/** Gives an inline page what a phone's web view gives it: a way to post messages, and scripts run from outside. */
-const PRELUDE = `<script>
-window.ReactNativeWebView = { postMessage: function (data) { parent.postMessage({ fromPage: String(data) }, '*'); } };
-addEventListener('message', function (event) {
-  if (event.source === parent && event.data && event.data.run) (0, eval)(event.data.run);
-});
-</script>`;
-
-const withPrelude = (html: string) => {
+const withBridge = (html: string) => {
   const head = /<head[^>]*>/i.exec(html);
   const at = head ? head.index + head[0].length : 0;
-  return html.slice(0, at) + PRELUDE + html.slice(at);
+  return html.slice(0, at) + pageBridge + html.slice(at);
 };
+
+/** Pages of the local back end answer; when one doesn't, something else stands in its place. */
+const answers = (uri: string) => /^http:\/\/[\w-]+\.localhost[:/]/.test(uri);
+const PATIENCE = 2000;
+
+interface PageWord {
+  fromPage?: string;
+  address?: string;
+  wants?: string;
+}
 
 export default function WebView(props: WebViewProps) {
   const { ref, source, injectedJavaScript, scrollEnabled = true, title, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const handlers = useRef(props);
   handlers.current = props;
+  const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const told = useRef(false);
   const run = (script: string) => frame.current?.contentWindow?.postMessage({ run: script }, '*');
 
   useImperativeHandle(
@@ -36,13 +41,27 @@ export default function WebView(props: WebViewProps) {
   );
 
   useEffect(() => {
-    const take = ({ source: from, data }: MessageEvent<{ fromPage?: string; address?: string } | null>) => {
-      if (from !== frame.current?.contentWindow) return;
-      if (typeof data?.fromPage === 'string') handlers.current.onMessage?.(data.fromPage);
-      if (typeof data?.address === 'string') handlers.current.onNavigate?.(data.address);
+    const take = ({ source: from, data }: MessageEvent<PageWord | null>) => {
+      if (from !== frame.current?.contentWindow || !data) return;
+      const { onMessage, onNavigate, onLoadEnd, mayLoad } = handlers.current;
+      if (silence.current) {
+        clearTimeout(silence.current);
+        silence.current = undefined;
+        onLoadEnd?.();
+      }
+      if (typeof data.fromPage === 'string') onMessage?.(data.fromPage);
+      if (typeof data.address === 'string') {
+        told.current = true;
+        onNavigate?.(data.address);
+      }
+      if (typeof data.wants === 'string' && (mayLoad?.(data.wants) ?? true))
+        run(`location.assign(${JSON.stringify(data.wants)})`);
     };
     window.addEventListener('message', take);
-    return () => window.removeEventListener('message', take);
+    return () => {
+      window.removeEventListener('message', take);
+      clearTimeout(silence.current);
+    };
   }, []);
 
   const inline = 'html' in source;
@@ -58,12 +77,21 @@ export default function WebView(props: WebViewProps) {
             : 'allow-scripts allow-same-origin allow-forms allow-popups'
         }
         scrolling={scrollEnabled ? 'auto' : 'no'}
-        {...(inline ? { srcDoc: withPrelude(source.html) } : { src: source.uri })}
+        {...(inline ? { srcDoc: withBridge(source.html) } : { src: source.uri })}
         style={{ flex: 1, width: '100%', height: '100%', border: 0, background: 'transparent' }}
         onLoad={() => {
           if (injectedJavaScript) run(injectedJavaScript);
-          if (!inline) handlers.current.onNavigate?.(source.uri);
-          handlers.current.onLoadEnd?.();
+          if (inline || !answers(source.uri)) {
+            if (!inline && !told.current) handlers.current.onNavigate?.(source.uri);
+            return handlers.current.onLoadEnd?.();
+          }
+          run(PING);
+          clearTimeout(silence.current);
+          silence.current = setTimeout(() => {
+            silence.current = undefined;
+            handlers.current.onError?.();
+            handlers.current.onLoadEnd?.();
+          }, PATIENCE);
         }}
       />
     </View>

@@ -16,15 +16,19 @@ export interface WebViewProps {
   injectedJavaScript?: string;
   onMessage?: (text: string) => void;
   /**
-   * Each address that the page moves to, at least once. A browser hides those of other origins: there a page has to
-   * tell its own with `parent.postMessage({ address: location.href }, '*')`.
+   * Each address that the page moves to, at least once. A browser hides those of other origins: there only pages with
+   * the bridge (`pageBridge.web.ts`) tell theirs, and ask before a link leads on.
    */
   onNavigate?: (url: string) => void;
-  /** Whether the page may move to an address. A browser doesn't ask. */
+  /** Whether the page may move to an address. */
   mayLoad?: (url: string) => boolean;
   /** An inline page may send its forms, and so lead on to other pages. */
   forms?: boolean;
+  /** On iOS: only the domains that the app's manifest names may be visited, if it names any. */
+  boundDomains?: boolean;
+  /** A page has loaded, or failed to. */
   onLoadEnd?: () => void;
+  /** The page couldn't be reached, or its server answered with an error. `onLoadEnd` follows. */
   onError?: () => void;
   /** The page's process has ended and what it showed is gone. */
   onProcessEnd?: () => void;

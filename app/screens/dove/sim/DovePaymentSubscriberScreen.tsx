@@ -203,7 +203,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const openTerms = () =>
     NavigatorUtil.gotoDoveWebViewScreen({
       title: t('dieu_kien_thanh_toan_title'),
-      url: config.dieu_kien_thanh_toan,
+      url: String(config.dieu_kien_thanh_toan),
     });
 
   const address = [form.specificAddress, ...[...places].reverse().map((one) => one?.name)].filter(Boolean);

@@ -8,6 +8,7 @@ import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import AppText from '../text/AppText';
 import ListEmptyComponent from './ListEmptyComponent';
 import ListLoading from './ListLoading';
+import LoadFailed from './LoadFailed';
 
 export interface ServerListProps<Row> {
   /** What `useList` gives. */
@@ -119,22 +120,19 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
     />
   );
 
-  const again = (
-    <DoveNegativeButton title="Thử lại" width={160} style={styles.again} onPress={() => void list.again()} />
-  );
-
   const blank = () => {
     if (status === 'loading') return props.loading ?? plates();
-    if (status !== 'failed' && typeof empty === 'object') return empty;
+    if (status === 'failed')
+      return <LoadFailed message={FAILED} onBlue={props.onBlue} onAgain={() => void list.again()} />;
+    if (typeof empty === 'object') return empty;
     return (
       <View style={styles.blank}>
         <ListEmptyComponent
-          message={status === 'failed' ? FAILED : (empty as string | undefined)}
+          message={empty}
           style={styles.notice}
           bannerStyle={styles.banner}
           messageStyle={{ color: colors[words] }}
         />
-        {status === 'failed' && again}
       </View>
     );
   };
@@ -148,7 +146,12 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
         <AppText color={words} center>
           {FAILED}
         </AppText>
-        {again}
+        <DoveNegativeButton
+          title="Thử lại"
+          width={160}
+          style={styles.again}
+          onPress={() => void list.again()}
+        />
       </View>
     );
   };

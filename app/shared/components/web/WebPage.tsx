@@ -1,0 +1,46 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import WebView, { type WebViewProps } from '@/platform/webView';
+import LoadFailed from '../lists/LoadFailed';
+
+export type PageState = 'loading' | 'loaded' | 'failed';
+
+interface Props extends Omit<WebViewProps, 'onLoadEnd' | 'onError' | 'onProcessEnd'> {
+  /** Stands in the page's place until it has loaded. */
+  cover?: ReactNode;
+  /** Hears of each change. Give it a function that stays the same. */
+  onState?: (state: PageState) => void;
+}
+
+const FAILED = 'Chưa mở được trang này.\nBạn kiểm tra mạng rồi thử lại nhé.';
+
+/** A page of somebody else inside of a screen. One that can't be loaded says so, and can be asked for again. */
+export default function WebPage({ cover, onState, style, ...page }: Props) {
+  const [attempt, setAttempt] = useState(0);
+  const [state, setState] = useState<PageState>('loading');
+  useEffect(() => onState?.(state), [onState, state]);
+  const load = () => {
+    setAttempt((last) => last + 1);
+    setState('loading');
+  };
+  return (
+    <View style={style}>
+      {state === 'failed' ? (
+        <LoadFailed message={FAILED} onAgain={load} />
+      ) : (
+        <WebView
+          {...page}
+          key={attempt}
+          style={styles.page}
+          // After an error, too.
+          onLoadEnd={() => setState((last) => (last === 'failed' ? last : 'loaded'))}
+          onError={() => setState('failed')}
+          onProcessEnd={load}
+        />
+      )}
+      {state === 'loading' && cover ? <View style={StyleSheet.absoluteFill}>{cover}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

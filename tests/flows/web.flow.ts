@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enter, inView, openRoute, seeHome, skipTour } from '../enter';
+import { flow, type Stage } from '../flow';
+
+const press = (page: Page, name: string) => inView(page.getByRole('button', { name })).click();
+const opened = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path === path);
+
+export default [
+  flow(
+    'a page knows its visitor, can be asked for again, and gives consent on the web',
+    async (stage) => {
+      const { page, standin } = stage;
+      const site = `http://api.localhost:${standin.port}`;
+      await enter(stage);
+      await skipTour(page);
+      standin.order('/ho-tro', { status: 503 });
+      await openRoute(page, 'DoveWebViewScreen', { title: 'Trợ giúp', url: `${site}/ho-tro`, from: 'menu' });
+      await page.getByText('Chưa mở được trang này.').waitFor();
+      await press(page, 'Thử lại');
+      await page.frameLocator('iframe').getByText('Kích hoạt SIM thế nào?').waitFor();
+      const { query } = opened(stage, '/ho-tro').at(-1)!;
+      assert.deepEqual(
+        ['fullname', 'phone', 'from'].map((name) => query.get(name)),
+        ['Minh Anh', '0912345678', 'menu'],
+      );
+      await press(page, 'Quay lại');
+
+      const url = `${site}/nd-13?backLink=${encodeURIComponent('velkor://?action=goBack')}`;
+      standin.order('/nd-13', { status: 500 });
+      await openRoute(page, 'DoveWebViewScreen', { url, fullscreen: true });
+      await page.getByText('Chưa mở được trang này.').waitFor();
+      await press(page, 'Quay lại');
+      await openRoute(page, 'DoveWebViewScreen', { url, fullscreen: true });
+      const consent = page.frameLocator('iframe');
+      await consent.getByText('Tôi đồng ý').waitFor();
+      assert.equal(await inView(page.getByLabel('Quay lại')).count(), 0);
+      await consent.getByText('Tôi đồng ý').click();
+      await consent.getByText('Quay lại ứng dụng').click();
+      await inView(page.getByLabel(/^Cho ăn/)).waitFor();
+      assert.equal(standin.world.consents['100201'].status, 'ACCEPTED');
+    },
+    { expectErrors: /50\d/ },
+  ),
+
+  flow('a promotion leads on once when it has closed', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    await skipTour(page);
+    while (!standin.phone.isConnected()) await page.waitForTimeout(50);
+    standin.phone.send('link', 'velkor://?action=Promotion&promotionCode=HOPQUA');
+    await page.frameLocator('iframe').getByText('Nạp tiền để mở thêm').click();
+    await inView(page.getByText('Nạp thẻ cào')).waitFor();
+    await press(page, 'Quay lại');
+    await seeHome(page);
+    assert.equal(await page.locator('iframe[title="Trang web"]').count(), 0);
+  }),
+];
