@@ -14,18 +14,22 @@ const asField = (value: unknown): string | string[] | null => {
   return typeof value === 'object' ? JSON.stringify(value) : String(value as string | number | boolean);
 };
 
-/** The address that is opened: the given one, who visits, and whatever else the caller wants the page to know. */
+/** What the screen itself needs; the page learns of everything else. */
+const OWN = ['title', 'url', 'html', 'fullscreen', 'closeLink', 'injectedJavascripts', 'anonymous'];
+
+/** The address that is opened: the given one, who visits, and what else the caller wants the page to know. */
 export function pageAddress(params: WebParams['DoveWebViewScreen'], { name, phone, device }: Visitor) {
-  const { title, url, html, fullscreen, closeLink, injectedJavascripts, anonymous, ...more } = params;
+  const { url, anonymous } = params;
   if (!url) return null;
   const visitor = anonymous
     ? {}
     : { fullname: name, phone: phone && padStartPhoneNumber(phone), uuid: device };
-  const fields = Object.entries({ ...visitor, ...more }).flatMap(([key, value]) => {
-    const field = asField(value);
-    return field === null ? [] : [[key, field] as const];
-  });
-  return withFields(url, Object.fromEntries(fields));
+  const fields: Record<string, string | string[]> = {};
+  for (const [key, value] of Object.entries({ ...visitor, ...params })) {
+    const field = OWN.includes(key) ? null : asField(value);
+    if (field !== null) fields[key] = field;
+  }
+  return withFields(url, fields);
 }
 
 const decoded = (text: string) => {
