@@ -48,6 +48,14 @@ export const linkParams: LinkParams = {
     groupId: text(groupId),
     isChangeNickName: flag(isChangeNickName),
   }),
+  CommunityRankScreen: ({ schoolId, tabIndex }) => ({
+    schoolId: text(schoolId),
+    tabIndex: Number.parseInt(text(tabIndex) ?? '', 10) || undefined,
+  }),
+  // What is played, and what it brought, comes from the contest's own map.
+  CommunityQuizScreen: () => undefined,
+  CommunityDoneMissionScreen: () => undefined,
+  CommunityLuckyCardScreen: ({ quizId }) => ({ quizId: text(quizId) }),
   DoveHomeNavigateScreen: () => undefined,
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
   // Its answer belongs to the screen that asks for it.

@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { AccountParams } from '@/screens/dove/account/params';
 import type { AddressParams } from '@/screens/dove/address/params';
 import type { ChatParams } from '@/screens/dove/chat/params';
+import type { CommunityParams } from '@/screens/dove/community/params';
 import type { ConsentParams } from '@/screens/dove/consent/params';
 import type { FAQParams } from '@/screens/dove/faq/params';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
@@ -27,6 +28,7 @@ import type { WebParams } from '@/screens/dove/web/params';
 export type RouteParams = AccountParams &
   AddressParams &
   ChatParams &
+  CommunityParams &
   ConsentParams &
   FAQParams &
   HomeParams &
@@ -58,22 +60,12 @@ export type WaitingRoute =
   | 'CommunityAddressPickerScreen'
   | 'CommunityDetailExchangedGiftScreen'
   | 'CommunityDetailGiftScreen'
-  | 'CommunityDoneMissionScreen'
   | 'CommunityGiftStoreScreen'
-  | 'CommunityLuckyCardScreen'
-  | 'CommunityMissionMapScreen'
-  | 'CommunityMissionRuleScreen'
   | 'CommunityMyGiftsHistory'
   | 'CommunityMyGiftsScreen'
-  | 'CommunityMyMissionScreen'
-  | 'CommunityMySchoolScreen'
   | 'CommunityNotificationDetailActionSheet'
   | 'CommunityNotificationListScreen'
   | 'CommunityPackageDetailScreen'
-  | 'CommunityPointHistoriesScreen'
-  | 'CommunityQuizScreen'
-  | 'CommunityRankScreen'
-  | 'CommunityRegisterScreen'
   | 'CommunitySNBDetailExchangedGiftScreen'
   | 'CommunitySearchFriendScreen'
   | 'CommunityTaskRegisterScreen'
@@ -152,8 +144,6 @@ export type WaitingRoute =
   | 'DoveVerifyGiftBoxScreen'
   | 'DoveVideoCallScreen'
   | 'DoveVoucherScreen'
-  | 'MemberCommunityScreen'
   | 'MiniApp'
-  | 'NoMemberCommunityScreen'
   | 'PassportBenefitsScreen'
   | 'VerifyInformationScreen';

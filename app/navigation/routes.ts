@@ -190,8 +190,8 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveS2SPendingHistoryScreen: {},
   DoveS2SUpdateDownloadRefScreen: {},
   // - school contest
-  MemberCommunityScreen: {},
-  NoMemberCommunityScreen: {},
+  MemberCommunityScreen: { load: () => import('@/screens/dove/community/MemberCommunityScreen') },
+  NoMemberCommunityScreen: { load: () => import('@/screens/dove/community/NoMemberCommunityScreen') },
   // - school contest tasks
   CommunityTaskRegisterScreen: {},
   CommunityPackageDetailScreen: {},
@@ -280,18 +280,18 @@ export const routes: { [N in RouteName]: Route<N> } = {
 
   // School contest
   CommunityMyGiftsScreen: {},
-  CommunityRegisterScreen: {},
-  CommunityMissionMapScreen: {},
+  CommunityRegisterScreen: { load: () => import('@/screens/dove/community/CommunityRegisterScreen') },
+  CommunityMissionMapScreen: { load: () => import('@/screens/dove/community/CommunityMissionMapScreen') },
   CommunityMyMissionScreen: {},
   CommunityQuizScreen: {},
   CommunityPointHistoriesScreen: {},
   CommunityLuckyCardScreen: {},
-  CommunityRankScreen: {},
+  CommunityRankScreen: { load: () => import('@/screens/dove/community/CommunityRankScreen') },
   CommunityMySchoolScreen: {},
   CommunityGiftStoreScreen: {},
   CommunityMyGiftsHistory: {},
   CommunityDetailExchangedGiftScreen: {},
   CommunityNotificationListScreen: {},
   CommunitySNBDetailExchangedGiftScreen: {},
-  CommunityMissionRuleScreen: {},
+  CommunityMissionRuleScreen: { load: () => import('@/screens/dove/community/CommunityMissionRuleScreen') },
 };

@@ -1,4 +1,9 @@
 export interface ShareFacility {
   /** Opens the phone's share sheet. `app` names the target when the phone tells it. */
-  text(content: { message: string; title?: string }): Promise<{ shared: boolean; app?: string }>;
+  text(content: {
+    message: string;
+    title?: string;
+    /** Targets that an iPhone leaves out. */
+    exclude?: string[];
+  }): Promise<{ shared: boolean; app?: string }>;
 }

@@ -45,7 +45,7 @@ interface TimeRange {
 type FreshRange = TimeRange & { time?: number };
 
 export interface SchoolMembersQuery extends Partial<Page> {
-  schoolId: Id;
+  schoolId?: Id;
   promotionCode?: string;
 }
 

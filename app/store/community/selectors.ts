@@ -9,12 +9,19 @@ export interface CommunityWeek {
   endTime: string;
 }
 
+/** What a week invites to. */
+interface PromotionWeek extends CommunityWeek {
+  deepLink?: string;
+  bannerImg?: string;
+  disabled?: unknown;
+}
+
 interface RewardWeek extends CommunityWeek {
   /** When that week's rewards are handed out: from, and until. */
   rewardTime?: string[];
 }
 
-interface MissionIntro {
+export interface CommunityMissionIntro {
   key?: string;
   repeat?: unknown;
   background?: string;
@@ -27,8 +34,8 @@ const useSetting = <T>(key: string) =>
   useAppSelector(({ community }) => community.config?.[key] as T | undefined);
 
 /** The server sends some lists as records of numbered entries. */
-function useSettingList(key: string): CommunityWeek[] {
-  const value = useSetting<Record<string, CommunityWeek>>(key);
+function useSettingList<Week extends CommunityWeek = CommunityWeek>(key: string): Week[] {
+  const value = useSetting<Record<string, Week>>(key);
   return useMemo(() => Object.values(value ?? {}), [value]);
 }
 
@@ -56,8 +63,8 @@ export const useCommunityNotifcation = () =>
 
 export const useHallOfFameSchool = () => useSettingList('HALL_OF_FAME_SCHOOL');
 export const useHallOfFameMember = () => useSettingList('HALL_OF_FAME_MEMBER');
-export const useWeeklyPromotions = () => useSettingList('WEEKLY_PROMOTIONS');
+export const useWeeklyPromotions = () => useSettingList<PromotionWeek>('WEEKLY_PROMOTIONS');
 /** Introductions by the order of their mission. */
-export const useMissionIntro = () => useSetting<Record<string, MissionIntro>>('MISSION_INTRO');
+export const useMissionIntro = () => useSetting<Record<string, CommunityMissionIntro>>('MISSION_INTRO');
 export const useCommunityRules = () => useSetting<{ deepLink?: string }>('COMMUNITY_RULES');
 export const useCommunityRewardTime = () => useSetting<RewardWeek[]>('COMMUNITY_REWARD_GIVING_TIME');

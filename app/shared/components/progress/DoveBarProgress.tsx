@@ -58,7 +58,7 @@ export default function DoveBarProgress(props: Props) {
       >
         {gradient && width > 0 && (
           <LinearGradient
-            colors={[gradient[0], gradient[1] ?? gradient[0]]}
+            colors={[gradient[0], gradient[1] ?? gradient[0], ...gradient.slice(2)]}
             start={Const.startGradient}
             end={Const.endGradient}
             style={{ width, height: '100%' }}

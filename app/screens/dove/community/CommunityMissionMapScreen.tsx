@@ -1,0 +1,6 @@
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+
+/** Links of earlier days still lead here. */
+export default function CommunityMissionMapScreen() {
+  return <DoveBackground />;
+}

@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { rootRoutes } from '@/navigation/moves';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { device } from '@/platform/device';
+import { keyboard } from '@/platform/keyboard';
+import { sendForSure } from '@/services/http/sendForSure';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import AppText from '@/shared/components/text/AppText';
+import { useMyName } from '@/store/account/selectors';
+import { thunkJoinSchool, thunkMyCommunity } from '@/store/community/operations';
+import type { CommunitySchool } from '@/store/community/records';
+import { useAppDispatch } from '@/store/hooks';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { isCloseToBottom } from '@/utils/scroll';
+import ContestGround from './parts/ContestGround';
+import { useSchoolSearch } from './parts/useSchoolSearch';
+
+const HINT =
+  'Mỗi người chơi được ghi danh cho một trường duy nhất\nĐiểm số của bạn sẽ đóng góp vào tổng điểm của trường';
+
+/** To the home of students: the open contest home turns into it by itself; without one it takes this screen's place. */
+function goToContest() {
+  const home = rootRoutes().findLast(({ name }) => /^(No)?MemberCommunityScreen$/.test(name));
+  NavigatorUtil.replace(
+    home?.name === 'NoMemberCommunityScreen' ? 'NoMemberCommunityScreen' : 'MemberCommunityScreen',
+  );
+}
+
+function useJoin(school: CommunitySchool | null) {
+  const dispatch = useAppDispatch();
+  const later = useLaterMove();
+  const join = async () => {
+    if (!school) return;
+    recordCTEvent('BTS_Joined', { community: school.name || 'Không xác định được tên trường' });
+    GlobalIndicator.show();
+    const outcome = await sendForSure({
+      key: 'join-school',
+      send: () => dispatch(thunkJoinSchool(school.schoolId)).unwrap(),
+      ask: () => dispatch(thunkMyCommunity()).unwrap(),
+      isDone: ({ data }) => Boolean(data?.VELKOR_COMMUNITY_SCHOOL),
+      again: () => void join(),
+      what: 'đăng ký vào trường',
+    });
+    GlobalIndicator.hide();
+    if (outcome.is !== 'done') return;
+    if (!outcome.reply || outcome.reply.data?.VELKOR_COMMUNITY_SCHOOL) later(goToContest);
+  };
+  return join;
+}
+
+/** Where a student finds the school and joins it, once and for good. */
+export default function CommunityRegisterScreen() {
+  const { images, colors } = useAppTheme();
+  const name = useMyName();
+  const [query, setQuery] = useState('');
+  const [school, setSchool] = useState<CommunitySchool | null>(null);
+  const [focused, setFocused] = useState(false);
+  const [open, setOpen] = useState(false);
+  const list = useSchoolSearch(query);
+  const join = useJoin(school);
+
+  const choose = (one: CommunitySchool) => {
+    setSchool(one);
+    setQuery(one.name);
+    keyboard.dismiss();
+    setOpen(false);
+  };
+  const register = () => {
+    keyboard.dismiss();
+    setOpen(false);
+    // What stands in the field must be what the student joins: a changed name gives way to the chosen one first.
+    if (school && query !== school.name) setQuery(school.name);
+    else void join();
+  };
+
+  return (
+    <ContestGround picture={images.viz2025_point_history_bgr}>
+      <DoveHeader headerText="Đăng ký cộng đồng" backgroundColor="transparent" />
+      <KeyboardAvoidingView behavior={device.os === 'ios' ? 'padding' : undefined} style={styles.keyboard}>
+        <DaySheet>
+          <ScrollView
+            scrollEnabled={!focused}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="interactive"
+            contentContainerStyle={styles.content}
+          >
+            {open && (
+              <TouchableOpacity
+                accessibilityLabel="Đóng danh sách trường"
+                activeOpacity={1}
+                style={StyleSheet.absoluteFill}
+                onPress={() => (focused ? keyboard.dismiss() : setOpen(false))}
+              />
+            )}
+            <DoveTextInput
+              title="Tên bạn nè"
+              text={name ?? ''}
+              textInputProps={{ editable: false }}
+              showClearButton={false}
+            />
+            <View style={styles.field}>
+              <DoveTextInput
+                title="Bạn học trường?"
+                placeholder="Nhập tên trường"
+                text={query}
+                onTextChange={setQuery}
+                onClear={() => {
+                  setQuery('');
+                  setSchool(null);
+                }}
+                textInputProps={{
+                  onFocus() {
+                    setFocused(true);
+                    setOpen(true);
+                  },
+                  onBlur: () => setFocused(false),
+                }}
+              />
+              {open && list.rows.length > 0 && (
+                <View style={[styles.list, Styles.Layout.shadow]}>
+                  <ScrollView
+                    nestedScrollEnabled
+                    keyboardShouldPersistTaps="handled"
+                    scrollEventThrottle={100}
+                    onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && void list.more()}
+                  >
+                    {list.rows.map((one, i) => (
+                      <TouchableOpacity
+                        key={one.schoolId}
+                        accessibilityRole="button"
+                        style={styles.row}
+                        onPress={() => choose(one)}
+                      >
+                        {i > 0 && (
+                          <View style={[styles.line, { backgroundColor: colors.neutral_background }]} />
+                        )}
+                        <AppText kind="titleS14">{one.name}</AppText>
+                        {one.address ? (
+                          <AppText kind="secondary18" style={styles.address}>
+                            {one.address}
+                          </AppText>
+                        ) : null}
+                      </TouchableOpacity>
+                    ))}
+                  </ScrollView>
+                </View>
+              )}
+            </View>
+            <AppText kind="secondary18" style={styles.hint}>
+              {HINT}
+            </AppText>
+            <DovePrimaryButton
+              title="Đăng ký tham gia ngay"
+              disabled={!school}
+              style={styles.button}
+              onPress={register}
+            />
+          </ScrollView>
+        </DaySheet>
+      </KeyboardAvoidingView>
+    </ContestGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  keyboard: { flex: 1, marginTop: 20 },
+  content: { flexGrow: 1, padding: 20 },
+  field: { marginTop: 32, zIndex: 2 },
+  list: {
+    position: 'absolute',
+    top: 80,
+    left: 0,
+    right: 0,
+    maxHeight: Const.fullScreenHeight / 2,
+    borderRadius: 12,
+    backgroundColor: '#FFFFFF',
+  },
+  row: { padding: 12 },
+  line: { position: 'absolute', top: 0, left: 12, right: 12, height: 1 },
+  address: { marginTop: 4 },
+  hint: { marginTop: 12 },
+  button: { marginTop: 32 },
+});

@@ -1,0 +1,336 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Image, ImageBackground, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PullToRefresh from '@/platform/refreshControl';
+import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import TextGradient from '@/shared/components/contest/TextGradient';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
+import {
+  thunkCommunityConfig,
+  thunkGetGiveAway,
+  thunkGetMissions,
+  thunkGetNotifications,
+  thunkGetRewards,
+  thunkMyCommunity,
+  thunkMyMissions,
+  thunkMyMissionsToday,
+  thunkRewardDoublePoint,
+} from '@/store/community/operations';
+import {
+  useCommunityConfig,
+  useCommunityNotifcation,
+  useCommunityRewards,
+  useCommunityRules,
+  useHallOfFameMember,
+  useMyCommunity,
+  useWeeklyPromotions,
+} from '@/store/community/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+import { afterInteractions } from '@/utils/afterInteractions';
+import CommunityMissionProgressBar2025 from './parts/CommunityMissionProgressBar2025';
+import ContestGround from './parts/ContestGround';
+import GiftForTopSchool from './parts/GiftForTopSchool';
+import HomeGround from './parts/HomeGround';
+import { INNER, PANEL, units, WIDTH } from './parts/measures';
+import MemberReward from './parts/MemberReward';
+import { points } from './parts/points';
+import RoundButtons, { type RoundButton } from './parts/RoundButtons';
+import SchoolRankTab2025 from './parts/SchoolRankTab2025';
+import { useFittingHome } from './parts/useFittingHome';
+import { useShortRefresh } from './parts/useShortRefresh';
+import { currentWeekIndex } from './parts/weeks';
+
+const FIRST_PAGE = { page: 0, limit: 10 };
+const GOLD = ['#FFF5D3', '#DEAA26'];
+const DOWN = { x: 0, y: 1 };
+
+/** What the contest's screens read from the store: all of it on opening, what may have changed on each return. */
+function useContestLoads() {
+  const dispatch = useAppDispatch();
+  const load = useCallback(
+    (all: boolean) => {
+      if (all) void dispatch(thunkGetRewards(undefined));
+      void dispatch(thunkGetMissions());
+      void dispatch(thunkGetNotifications(FIRST_PAGE));
+      void dispatch(thunkMyCommunity());
+      if (all) void dispatch(thunkMyMissions());
+      if (all) void dispatch(thunkMyMissionsToday());
+      void dispatch(thunkCommunityConfig());
+      void dispatch(thunkGetGiveAway());
+      void dispatch(thunkRewardDoublePoint());
+    },
+    [dispatch],
+  );
+  const opened = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (GlobalSettings.activeScreen !== 'MemberCommunityScreen') return undefined;
+      const task = afterInteractions(() => {
+        load(!opened.current);
+        opened.current = true;
+      });
+      return () => task.cancel();
+    }, [load]),
+  );
+  return useCallback(() => load(true), [load]);
+}
+
+/** What is on this week: a link with whom it is for, and its banner. */
+function usePromotion() {
+  const weeks = useWeeklyPromotions();
+  const phone = useMyPhoneNumber();
+  const promotion = weeks[currentWeekIndex(weeks)];
+  if (!promotion || promotion.disabled) return null;
+  const { deepLink = '', bannerImg } = promotion;
+  const address = phone ? `${deepLink}&phone=${phone}` : deepLink;
+  return { banner: bannerImg, open: () => NavigatorUtil.gotoDeepLink(address) };
+}
+
+function Door({ picture, width, label, onPress }: DoorProps) {
+  const { images } = useAppTheme();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label.replace('\n', ' ')}
+      onPress={onPress}
+    >
+      <ImageBackground source={images.viz2025_home_bgr_button} resizeMode="stretch" style={styles.door}>
+        <ErrorableImage source={images[picture]} width={units(width)} style={styles.doorPicture} />
+        <AppText kind="titleS14" color="#FFFFFF">
+          {label}
+        </AppText>
+      </ImageBackground>
+    </TouchableOpacity>
+  );
+}
+interface DoorProps {
+  picture: 'viz2025_home_my_gift_store' | 'viz2025_home_point_history';
+  width: number;
+  label: string;
+  onPress: () => void;
+}
+
+/** The contest home of a student: points, stages, rewards, and who leads. */
+export default function MemberCommunityScreen2025() {
+  const { images, icons, colors } = useAppTheme();
+  const themeName = useThemeName();
+  const { top, bottom } = useSafeAreaInsets();
+  const membership = useMyCommunity();
+  const school = membership?.VELKOR_COMMUNITY_SCHOOL;
+  const name = useMyName();
+  const config = useCommunityConfig();
+  const rules = useCommunityRules();
+  const unread = useCommunityNotifcation();
+  const memberRewards = useCommunityRewards('MEMBER');
+  const schoolRewards = useCommunityRewards('SCHOOL');
+  const week = currentWeekIndex(useHallOfFameMember());
+  const promotion = usePromotion();
+  const focused = useIsFocused();
+  useFittingHome('MemberCommunityScreen');
+  const loadAll = useContestLoads();
+  const refresh = useShortRefresh(loadAll);
+
+  // The first drawing holds no more than what is in view.
+  const [ready, setReady] = useState(false);
+  useEffect(() => setReady(true), []);
+
+  const buttons: RoundButton[] = [
+    {
+      icon: 'icVIZ2025icNotification',
+      label: 'Thông báo',
+      count: unread,
+      onPress: () => NavigatorUtil.navigate('CommunityNotificationListScreen'),
+    },
+    {
+      icon: 'icVIZ2025icRules',
+      label: 'Thể lệ',
+      onPress: () => rules?.deepLink && NavigatorUtil.gotoDeepLink(rules.deepLink),
+    },
+  ];
+  if (promotion)
+    buttons.push({
+      icon: 'icVIZ2025icTurn',
+      label: 'Lượt quay',
+      count: membership?.totalTurn,
+      onPress: promotion.open,
+    });
+
+  return (
+    <ContestGround>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        refreshControl={<PullToRefresh {...refresh} color={colors.primary} />}
+      >
+        <HomeGround address={config.img_bts2024_home_bg_registed} otherwise={images.viz2025_home_bgr} />
+        <DoveHeader headerText="" backgroundColor="transparent" />
+        <RoundButtons top={top + 50} buttons={buttons} />
+        <View style={{ height: (Const.fullScreenHeight * 306) / 812 - top - 120 }} />
+        <View style={styles.disc}>
+          <DoveAvatarPicker size={97} />
+        </View>
+        <AppText kind="titleS18" color="#FFFFFF" numberOfLines={1} center style={styles.name}>
+          {name}
+        </AppText>
+        <TouchableOpacity
+          accessibilityRole="button"
+          style={styles.school}
+          onPress={() => NavigatorUtil.navigate('CommunityMySchoolScreen')}
+        >
+          <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.schoolName}>
+            {school?.name}
+          </AppText>
+          <Image source={icons.icArrowRight} resizeMode="contain" style={styles.arrow} />
+        </TouchableOpacity>
+        <AppText color="#FFFFFF" center style={styles.label}>
+          {week < 0 ? 'Điểm tích lũy' : `Điểm tích lũy Tuần ${week + 1}`}
+        </AppText>
+        <TextGradient
+          text={points(membership?.point)}
+          colors={GOLD}
+          end={DOWN}
+          style={[Styles.Text.title(themeName), styles.points]}
+        />
+        <View style={styles.doors}>
+          <Door
+            picture="viz2025_home_my_gift_store"
+            width={64}
+            label={'Kho quà\ncủa tôi'}
+            onPress={() => NavigatorUtil.navigate('CommunityMyGiftsScreen')}
+          />
+          <Door
+            picture="viz2025_home_point_history"
+            width={59}
+            label={'Lịch sử\ntích điểm'}
+            onPress={() => NavigatorUtil.navigate('CommunityPointHistoriesScreen')}
+          />
+        </View>
+
+        {ready && (
+          <View style={styles.section}>
+            <ErrorableImage source={images.viz2025_home_title_mission} width={units(195)} />
+            <CommunityMissionProgressBar2025 width={WIDTH - 46} />
+            <LinearGradient
+              colors={['rgba(255,255,255,0.22)', 'rgba(255,255,255,0.06)']}
+              style={styles.panel}
+            >
+              <View>
+                <AppText kind="titleS16" color="#FFFFFF">
+                  Tích điểm ngay thuii!!
+                </AppText>
+                <DovePrimaryButton
+                  title="Thực hiện ngay"
+                  width={151}
+                  height={32}
+                  style={styles.go}
+                  onPress={() => NavigatorUtil.navigate('CommunityMyMissionScreen')}
+                />
+              </View>
+              <Image source={icons.viz2025_home_icon_tich_diem} resizeMode="contain" style={styles.collect} />
+            </LinearGradient>
+          </View>
+        )}
+        {promotion?.banner && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Khuyến mãi trong tuần"
+            style={styles.banner}
+            onPress={promotion.open}
+          >
+            <ErrorableImage source={{ uri: promotion.banner }} width={INNER} />
+          </TouchableOpacity>
+        )}
+        <MemberReward
+          memberRewards={memberRewards}
+          imgTitle={images.viz2025_home_title_remain_gift}
+          remainingQuantity
+        />
+        <GiftForTopSchool schoolRewards={schoolRewards} isHideHeader />
+        <View style={styles.section}>
+          <ErrorableImage source={images.viz2025_home_top_school_header} width={units(195)} />
+        </View>
+        <SchoolRankTab2025 scrollEnabled={false} isFocused={focused} wantLimit={20} />
+        <DovePrimaryButton
+          title="Khám phá Xếp hạng nào"
+          width={INNER}
+          style={styles.ranking}
+          onPress={() => NavigatorUtil.navigate('CommunityRankScreen', { schoolId: school?.schoolId })}
+        />
+        <View style={{ height: bottom + 32 }} />
+      </ScrollView>
+    </ContestGround>
+  );
+}
+
+const DOOR = (INNER - 16) / 2;
+
+const styles = StyleSheet.create({
+  disc: {
+    width: 105,
+    height: 105,
+    borderRadius: 53,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+  },
+  name: { marginTop: 10, marginHorizontal: 20 },
+  school: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    maxWidth: INNER,
+    minHeight: 30,
+    gap: 4,
+    marginTop: 8,
+    paddingHorizontal: 14,
+    borderRadius: 15,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.4)',
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  schoolName: { flexShrink: 1 },
+  arrow: { width: 16, height: 16, tintColor: '#FFFFFF' },
+  label: { marginTop: 16 },
+  points: { fontSize: 32, lineHeight: 44, textAlign: 'center', fontWeight: '700' },
+  doors: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 20, marginTop: 8 },
+  door: {
+    width: DOOR,
+    minHeight: 72,
+    paddingHorizontal: 8,
+    paddingBottom: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
+  doorPicture: { maxHeight: 64 },
+  section: { alignItems: 'center', gap: 12, marginTop: 28 },
+  panel: {
+    width: INNER,
+    height: 88,
+    marginTop: 8,
+    paddingLeft: 18,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.2)',
+    backgroundColor: PANEL,
+  },
+  go: { marginTop: 8 },
+  collect: { width: 139, height: 96, marginTop: -8 },
+  banner: { alignSelf: 'center', marginTop: 24, borderRadius: 16, overflow: 'hidden' },
+  ranking: { alignSelf: 'center', marginTop: 24 },
+});

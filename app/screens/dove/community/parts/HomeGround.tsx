@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { StyleSheet, type ImageRequireSource } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { WIDTH } from './measures';
+
+interface Props {
+  /** The picture that the contest's settings name. */
+  address?: unknown;
+  /** Takes its place when it can't be shown. */
+  otherwise: ImageRequireSource;
+  /** Half a status bar below the page's top, as far as its content. */
+  lowered?: boolean;
+}
+
+/** The mountain behind a contest home. No half-loaded picture is ever seen. */
+export default function HomeGround({ address, otherwise, lowered = false }: Props) {
+  const { images } = useAppTheme();
+  const { top } = useSafeAreaInsets();
+  const [failed, setFailed] = useState<string>();
+  const [shown, setShown] = useState<string>();
+  const configured = typeof address === 'string' ? address : '';
+  const key = configured || 'packaged';
+  const source = failed === key ? otherwise : configured ? { uri: configured } : images.viz2025_home_bgr;
+  const name = failed === key ? `instead of ${key}` : key;
+  return (
+    <ErrorableImage
+      key={name}
+      source={source}
+      width={WIDTH}
+      style={[styles.ground, lowered && { top: top / 2 }, shown !== name && styles.unseen]}
+      onLoad={() => setShown(name)}
+      onError={() => (failed === key ? setShown(name) : setFailed(key))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+  unseen: { opacity: 0 },
+});

@@ -1,0 +1,64 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { COLUMN } from './measures';
+import { points } from './points';
+
+export interface Winner {
+  name: string;
+  point: unknown;
+}
+
+interface Props<Row> {
+  rows: readonly Row[];
+  read: (row: Row) => Winner;
+  /** What stands on the step of this place. */
+  picture: (row: Row, place: 1 | 2 | 3) => ReactElement;
+  /** How each column is moved from its place: first, second, third. */
+  moves: [ViewStyle, ViewStyle, ViewStyle];
+}
+
+/** From left to right: the second, the first, the third. */
+const ORDER = [2, 1, 3] as const;
+
+/** The three leaders, over the steps that a picture behind them holds. A step may be free. */
+export default function Podium<Row>({ rows, read, picture, moves }: Props<Row>) {
+  return (
+    <View style={styles.podium}>
+      {ORDER.map((place) => {
+        const row = rows[place - 1];
+        if (row === undefined) return <View key={place} style={styles.column} />;
+        const { name, point } = read(row);
+        return (
+          <View
+            key={place}
+            accessible
+            accessibilityLabel={`Hạng ${place}: ${name}, ${points(point)}`}
+            style={[styles.column, moves[place - 1]]}
+          >
+            <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} center style={styles.name}>
+              {name}
+            </AppText>
+            <AppText kind="titleS14" color="bts2024Point" numberOfLines={1} style={styles.points}>
+              {points(point)}
+            </AppText>
+            {picture(row, place)}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const shade = {
+  textShadowColor: 'rgba(22,18,93,0.85)',
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 3,
+};
+
+const styles = StyleSheet.create({
+  podium: { position: 'absolute', top: 0, left: 20, right: 20, flexDirection: 'row' },
+  column: { width: COLUMN, alignItems: 'center', paddingHorizontal: 4 },
+  name: { fontSize: 12, lineHeight: 16, maxWidth: '100%', ...shade },
+  points: { fontSize: 13, lineHeight: 18, marginBottom: 4, ...shade },
+});

@@ -1,0 +1,74 @@
+import { useRef, type ReactElement } from 'react';
+import {
+  ActivityIndicator,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import type { List } from '@/hooks/useList';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isCloseToBottom } from '@/utils/scroll';
+
+interface Props<Row> {
+  list: List<Row>;
+  /** One row from the fourth place on. */
+  row: (row: Row, place: number) => ReactElement;
+  /** Asks for more rows when their end comes into sight. */
+  pages?: boolean;
+  /** Room below the last row, for what lies over the box. */
+  foot?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const NEAR = 20;
+
+/** The places after the podium, in a box that scrolls by itself within a page that scrolls, too. */
+export default function RankBox<Row>({ list, row, pages = true, foot = 0, style }: Props<Row>) {
+  const { colors } = useAppTheme();
+  const { status, rows } = list;
+  const height = useRef({ box: 0, content: 0 });
+  const more = () => pages && status === 'more' && void list.more();
+  // A box that isn't full never scrolls.
+  const fill = (known: Partial<typeof height.current>) => {
+    const { box, content } = Object.assign(height.current, known);
+    if (box && content && content - box <= NEAR) more();
+  };
+  return (
+    <View style={[styles.box, { backgroundColor: colors.bts2024SchoolRankBg }, style]}>
+      <ScrollView
+        nestedScrollEnabled
+        indicatorStyle="white"
+        scrollEventThrottle={100}
+        onLayout={({ nativeEvent }) => fill({ box: nativeEvent.layout.height })}
+        onContentSizeChange={(_, content) => fill({ content })}
+        onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && more()}
+        contentContainerStyle={{ paddingBottom: foot }}
+      >
+        {rows.slice(3).map((one, i) => (
+          <View key={i}>{row(one, i + 4)}</View>
+        ))}
+        {status === 'loading' && (
+          <ActivityIndicator size="large" color={colors.primary} style={styles.ring} />
+        )}
+        {status === 'failed' && (
+          <View style={styles.failed}>
+            <AppText color="#FFFFFF" center>
+              Chưa tải được bảng xếp hạng.
+            </AppText>
+            <DoveNegativeButton title="Thử lại" width={140} onPress={() => void list.again()} />
+          </View>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 20, borderRadius: 12, overflow: 'hidden' },
+  ring: { marginVertical: 16 },
+  failed: { alignItems: 'center', gap: 12, padding: 20 },
+});

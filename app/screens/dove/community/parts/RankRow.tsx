@@ -1,0 +1,72 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { INNER } from './measures';
+import { points } from './points';
+
+interface Props {
+  place: number | string;
+  picture: ReactElement;
+  name?: string | null;
+  point: unknown;
+}
+
+function Line({ place, picture, name, point, own = false }: Props & { own?: boolean }) {
+  return (
+    <View style={styles.row}>
+      <AppText kind="titleS16" color="#FFFFFF" center style={[styles.place, own && styles.own]}>
+        {place}
+      </AppText>
+      {picture}
+      <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.name}>
+        {name}
+      </AppText>
+      <AppText kind={own ? 'titleS16' : 'titleS14'} color={own ? '#FFEAA1' : 'bts2024Point'}>
+        {points(point)}
+      </AppText>
+    </View>
+  );
+}
+
+/** One place of a ranking below the podium. */
+export function RankRow({ first, ...row }: Props & { first: boolean }) {
+  return (
+    <View style={[styles.line, !first && styles.divided]}>
+      <Line {...row} />
+    </View>
+  );
+}
+
+/** Where the user stands, over the lower edge of the ranking. */
+export function OwnRank({ overlap, ...row }: Props & { overlap: number }) {
+  const { colors } = useAppTheme();
+  return (
+    <DovePrimaryButton
+      height={56}
+      width={INNER}
+      borderRadius={12}
+      delta={0}
+      hideBanner
+      gradient={colors.bts2024MyPositionGradient}
+      shadowColor="#0A1F6E"
+      accessibilityLabel={`Hạng của bạn: ${row.place}, ${points(row.point)}`}
+      style={{ alignSelf: 'center', marginTop: -overlap }}
+    >
+      <View style={styles.card}>
+        <Line {...row} own />
+      </View>
+    </DovePrimaryButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14 },
+  line: { minHeight: 56, justifyContent: 'center' },
+  divided: { borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.3)' },
+  place: { minWidth: 28 },
+  own: { fontWeight: '700' },
+  name: { flex: 1 },
+  card: { width: '100%' },
+});

@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { useList } from '@/hooks/useList';
+import { CommunityApi } from '@/services/api/CommunityApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import type { CommunitySchool, MySchoolRank } from '@/store/community/records';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { WIDTH } from './measures';
+import Podium from './Podium';
+import RankBox from './RankBox';
+import { OwnRank, RankRow } from './RankRow';
+import RoundPicture from './RoundPicture';
+
+interface Props {
+  /** Leaves out where the user's own school stands. */
+  hideMySchool?: boolean;
+  /** Loads only while this is true, and anew each time it turns true. */
+  isFocused?: boolean;
+  /** Whether the list goes on when its end is reached. */
+  scrollEnabled?: boolean;
+  /** Schools to a page. */
+  wantLimit?: number;
+}
+
+const LOWER = (Const.fullScreenHeight * 28) / 812;
+const PODIUM = (Const.fullScreenHeight * 280) / 812;
+const none = () => undefined;
+
+/** Who leads: three schools on the podium, the others in a box, and the user's own below them. */
+export default function SchoolRankTab2025(props: Props) {
+  const { hideMySchool = false, isFocused = false, scrollEnabled = true, wantLimit = 20 } = props;
+  const { images } = useAppTheme();
+  const [mine, setMine] = useState<MySchoolRank>();
+  const [started, setStarted] = useState(isFocused);
+  if (isFocused && !started) setStarted(true);
+  const total = useRef(0);
+
+  const list = useList<CommunitySchool>(
+    async (page = 0) => {
+      if (!started) return { rows: [] };
+      const reply = await CommunityApi.getRankSchool({ limit: wantLimit, page });
+      if (!isSuccess(reply)) return null;
+      const { rows, count, mySchoolRank } = reply.data ?? {};
+      if (count) total.current = count;
+      if (mySchoolRank) setMine(mySchoolRank);
+      const schools = rowsOf<CommunitySchool>(rows);
+      const isMore = schools.length > 0 && (page + 1) * wantLimit < total.current;
+      return { rows: schools, next: isMore ? page + 1 : undefined };
+    },
+    { question: started, idOf: none },
+  );
+
+  const renew = useEffectEvent(() => {
+    if (list.status !== 'loading') void list.reload();
+  });
+  const wasFocused = useRef(isFocused);
+  useEffect(() => {
+    if (isFocused && !wasFocused.current && started) renew();
+    wasFocused.current = isFocused;
+  }, [isFocused, started]);
+
+  const crest = (school: Partial<CommunitySchool>, size: number) => (
+    <RoundPicture address={school.image} otherwise={images.img_bts2024_default_school} size={size} />
+  );
+  const hasOwn = Boolean(mine) && !hideMySchool;
+
+  return (
+    <View>
+      <View style={styles.art}>
+        <ErrorableImage source={images.viz2025_home_bgr_topschool} width={WIDTH} />
+      </View>
+      <View style={styles.podium}>
+        <Podium
+          rows={list.rows}
+          read={(school) => school}
+          picture={(school, place) => crest(school, place === 1 ? 48 : 36)}
+          moves={[{}, { marginTop: LOWER }, { marginTop: LOWER }]}
+        />
+      </View>
+      {(list.rows.length > 3 || list.status === 'loading' || list.status === 'failed') && (
+        <RankBox
+          list={list}
+          pages={scrollEnabled}
+          foot={hasOwn ? 25 : 0}
+          row={(school, place) => (
+            <RankRow
+              first={place === 4}
+              place={place}
+              picture={crest(school, 32)}
+              name={school.name}
+              point={school.point}
+            />
+          )}
+          style={styles.box}
+        />
+      )}
+      {hasOwn && mine && (
+        <OwnRank
+          overlap={16}
+          place={Number(mine.point) ? mine.rank + 1 : '-'}
+          picture={crest(mine, 32)}
+          name={mine.name}
+          point={mine.point}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  art: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+  podium: { height: PODIUM },
+  box: { height: 296, borderRadius: 16 },
+});

@@ -1,0 +1,12 @@
+import { Const } from '@/constants/Const';
+
+/** The contest's ground, from its night to the foot of the mountain. */
+export const NIGHT = ['#16125D', '#4A35C8'] as const;
+export const PANEL = 'rgba(22,18,93,0.4)';
+
+/** The contest's pictures are laid out on 375 points. */
+export const units = (width: number) => (width * Const.fullScreenWidth) / 375;
+export const WIDTH = Const.fullScreenWidth;
+/** Between the edges of the page. */
+export const INNER = WIDTH - 40;
+export const COLUMN = (Const.fullWindowWidth - 40) / 3;

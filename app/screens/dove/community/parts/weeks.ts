@@ -1,0 +1,9 @@
+import type { CommunityWeek } from '@/store/community/selectors';
+import { readDate } from '@/utils/readDate';
+
+/** The week that is on: a moment on its very edge belongs to none. -1 without one. */
+export const currentWeekIndex = (weeks: readonly CommunityWeek[], now = Date.now()) =>
+  weeks.findIndex((week) => {
+    const [from, to] = [readDate(week?.startTime), readDate(week?.endTime)];
+    return Boolean(from && to) && from!.valueOf() < now && now < to!.valueOf();
+  });
