@@ -1,5 +1,4 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import CachedImage from '@/platform/cachedImage';
 import type { CommunityReward } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
