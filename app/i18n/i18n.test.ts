@@ -29,6 +29,8 @@ const SHOWN_AS_WRITTEN = [
   'Xem bài hằng ngày',
   'check-in cảm xúc hằng ngày',
   'Group',
+  'Chat',
+  'Tìm kiếm tin nhắn/người dùng',
   'Pako AI',
   'eSIM',
   'Email',

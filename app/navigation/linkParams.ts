@@ -40,6 +40,22 @@ export const linkParams: LinkParams = {
     scrollToChatId: text(scrollToChatId),
     focusChatId: text(focusChatId),
   }),
+  // That the user has just left a group is the app's own word.
+  DoveChatHomeScreen: ({ tabIndex }) => ({ tabIndex: text(tabIndex) }),
+  DoveFriendRequestScreen: () => undefined,
+  DoveSearchFriendScreen: () => undefined,
+  DoveAddFriendScreen: ({ id, phone, username, fullname, nickname, avatar }) => ({
+    id: text(id),
+    phone: text(phone),
+    username: text(username),
+    fullname: text(fullname),
+    nickname: text(nickname),
+    avatar: text(avatar),
+  }),
+  DoveCreateNewChatScreen: () => undefined,
+  DoveCreateNewGroup: () => undefined,
+  // What was found comes from the search.
+  DoveSearchResultChatListScreen: notByLink,
   DoveSingleChatDetail: ({ threadId }) => ({ threadId: text(threadId) }),
   DoveDetailGroup: ({ groupId }) => ({ groupId: text(groupId) }),
   // A message to pass on comes from its conversation.

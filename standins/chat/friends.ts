@@ -39,12 +39,18 @@ const seed = (): Friendship[] => {
 
 export const friendshipsOf = (world: World): Friendship[] => (world.friendships ??= seed());
 
-const between = (world: World, a: string, b: string) =>
+export const between = (world: World, a: string, b: string) =>
   friendshipsOf(world).find(({ from, to }) => (from === a && to === b) || (from === b && to === a));
 
 export const areFriends = (world: World, a: string, b: string) => between(world, a, b)?.confirmed === 1;
 
-const remove = (world: World, one: Friendship) => {
+export const makeFriendship = (world: World, from: string, to: string, confirmed: 0 | 1, message = '') => {
+  const all = friendshipsOf(world);
+  const friendId = 1 + Math.max(900, ...all.map((one) => one.friendId));
+  all.push({ friendId, from, to, confirmed, message, time: new Date().toISOString() });
+};
+
+export const remove = (world: World, one: Friendship) => {
   const all = friendshipsOf(world);
   all.splice(all.indexOf(one), 1);
 };
@@ -99,15 +105,7 @@ export const routes: Routes = {
     for (const { id, phone } of everybody(world)) {
       const isListed = phone && numbers.some((number) => number.length > 8 && sameNumber(phone, number));
       if (id === userId || !isListed || between(world, userId, id)) continue;
-      const time = new Date().toISOString();
-      friendshipsOf(world).push({
-        friendId: Date.now(),
-        from: userId,
-        to: id,
-        confirmed: 1,
-        message: '',
-        time,
-      });
+      makeFriendship(world, userId, id, 1);
     }
     return success();
   }),
@@ -124,15 +122,7 @@ export const routes: Routes = {
     // They asked first: asking back is agreeing.
     if (known?.to === userId) known.confirmed = 1;
     if (known) return success();
-    const time = new Date().toISOString();
-    friendshipsOf(world).push({
-      friendId: Date.now(),
-      from: userId,
-      to: other.id,
-      confirmed: 0,
-      message: textOf(message),
-      time,
-    });
+    makeFriendship(world, userId, other.id, 0, textOf(message));
     return success();
   }),
   'POST /api/v1/friend/accept': forUsers((userId, { body }, world) => {

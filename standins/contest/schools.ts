@@ -57,7 +57,7 @@ const ofWeek = (from: string | null) => {
 
 const classmates = (world: World, userId: string) => {
   const me = { ...profileOfPerson(world, userId)!, point: contestantOf(world, userId).point };
-  const others = people.map((one, i) => ({ ...one, point: 620 - i * 55 }));
+  const others = people.slice(0, 10).map((one, i) => ({ ...one, point: 620 - i * 55 }));
   const sorted = [me, ...others].toSorted((a, b) => b.point - a.point);
   return { sorted, rank: sorted.indexOf(me), point: me.point };
 };

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { StandinEvents } from '../../app/platform/standinEvents';
 import type { ChatLine } from '../chat/line';
+import { orderFriends, type FriendOrder } from '../chat/friendOrders';
 import { countStep } from '../game/missions';
 import type { World } from '../world';
 import { page } from './page';
@@ -73,6 +74,7 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
         world.config = { ...world.config, expoUpdate: 1 };
       } else if (kind === 'wallet') world.wallet = data;
       else if (kind === 'season') world.season = data as World['season'];
+      else if (kind === 'friends') orderFriends(world, data as FriendOrder);
       else if (kind === 'step') {
         const player = world.sessions.at(-1);
         if (player) countStep(world, player.userId);

@@ -251,7 +251,10 @@ export const ChatSlice = createSlice({
       state.threads = state.threads.filter(({ threadId }) => !sameId(threadId, payload));
     },
     addGroup(state, { payload }: PayloadAction<ChatGroup>) {
-      if (isValidNumber(payload.groupId)) state.groups.push(payload);
+      if (!isValidNumber(payload.groupId)) return;
+      const held = groupOf(state, payload.groupId);
+      // A new one has nothing of this yet. The list of groups may have brought it already, and knows more.
+      if (!held) state.groups.push({ ...payload, users: payload.users ?? [], chats: payload.chats ?? [] });
     },
     removeGroup(state, { payload }: PayloadAction<Id>) {
       if (isValidNumber(payload))

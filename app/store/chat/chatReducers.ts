@@ -33,7 +33,8 @@ const newFriend = (
   profile: ChatProfile,
   more: Pick<FriendRecord, 'confirmed' | 'requestMessage'>,
 ): FriendRecord => ({
-  friendId: `id${userId}`,
+  // Who asks two people in a row is the same user both times.
+  friendId: `id${profile.id ?? userId}`,
   userId,
   name: profile.fullname ?? profile.phone,
   phone: profile.phone,

@@ -8,7 +8,7 @@ import type { UploadFile } from '@/platform/formFile/types';
 import type { AppDispatch } from '../RootState';
 import { ChatSlice } from './ChatSlice';
 import { thunkGetGroupDetail, thunkGetGroups } from './operations';
-import type { Id } from './records';
+import type { GroupMember, Id } from './records';
 
 /**
  * Changes to a group are seen at once. Nothing is taken back when the server refuses: the group as it really is comes
@@ -16,7 +16,8 @@ import type { Id } from './records';
  */
 type Edit = (dispatch: AppDispatch) => Promise<ApiResponse>;
 
-const { renameGroup, updateGroupImage, updateMemberNickname, removeMember, removeGroup } = ChatSlice.actions;
+const { addMembers, renameGroup, updateGroupImage, updateMemberNickname, removeMember, removeGroup } =
+  ChatSlice.actions;
 
 const edited = (dispatch: AppDispatch, groupId: Id, sent: Promise<ApiResponse>) =>
   orReload(sent, `group ${groupId}`, () => dispatch(thunkGetGroupDetail(groupId)).unwrap());
@@ -51,6 +52,14 @@ export const groupEdits = {
         return reply;
       };
       return edited(dispatch, groupId, send());
+    },
+
+  /** `members` stand in the group until the server's own records of them have come. */
+  add:
+    (groupId: Id, members: GroupMember[], userIds: Id[]): Edit =>
+    (dispatch) => {
+      dispatch(addMembers({ groupId, user: members }));
+      return edited(dispatch, groupId, ChatApi.addMembers({ groupId, userIds }));
     },
 
   remove:

@@ -1,4 +1,6 @@
 import type { ChatMessage, ChatProfile, Id } from '@/store/chat/records';
+import type { JourneyMission } from '@/store/dove/DoveSlice';
+import type { FoundMessage } from './search/findFriends';
 
 /** A conversation with one person, who may be named instead, or with a group. */
 export interface ConversationParams {
@@ -12,7 +14,23 @@ export interface ConversationParams {
   scrollToChatId?: Id | null;
 }
 
+/** A journey's mission may lead there; the server finds out by itself when it is done. */
+type OfMission = { mission?: JourneyMission };
+
 export type ChatParams = {
+  /** `tabIndex` 0 shows the conversations, 1 the friends. `refreshGroup` false, once: the user has just left a group. */
+  DoveChatHomeScreen: ({ tabIndex?: Id; refreshGroup?: boolean } & OfMission) | undefined;
+  DoveFriendList: undefined;
+  DoveFriendRequestScreen: object | undefined;
+  DoveSearchFriendScreen: { phone?: string } | undefined;
+  /** Whom to ask. */
+  DoveAddFriendScreen: ChatProfile | undefined;
+  DoveCreateNewChatScreen: object | undefined;
+  /** `type` 0 adds to the group, everything else begins a new one that `exceptionIds` are in anyway. */
+  DoveCreateNewGroup:
+    ({ type?: number; groupId?: Id | null; exceptionIds?: (Id | undefined)[] } & OfMission) | undefined;
+  /** What was found in one conversation. */
+  DoveSearchResultChatListScreen: { chats?: FoundMessage[]; searchText?: string } | undefined;
   DoveThreadDetailScreen: ConversationParams | undefined;
   DoveForwardScreen: { chat: ChatMessage };
   DoveSingleChatDetail: { threadId?: Id };

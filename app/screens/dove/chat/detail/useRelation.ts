@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { thunkGetFriends } from '@/store/chat/operations';
+import { isSentRequest } from '@/store/chat/relations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sameId } from '@/utils/sameId';
@@ -37,7 +38,7 @@ export function useRelation({ isGroup, thread, partners, partnerMissing }: Conve
   const isPair = !isGroup && Boolean(thread) && !partnerMissing && isKnown;
   const friend = friends.find(({ basicProfile }) => sameId(basicProfile?.id, id));
   const canAcceptFriend = isPair && requests.some(({ userId }) => sameId(userId, id));
-  const friendRequestSent = isPair && Number(friend?.directFriend) === 1 && !Number(friend?.confirmed);
+  const friendRequestSent = isPair && Boolean(friend && isSentRequest(friend));
   return {
     canAddFriend: isPair && !friend && !canAcceptFriend,
     canAcceptFriend,

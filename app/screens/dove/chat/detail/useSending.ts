@@ -4,6 +4,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { pickPhoto } from '@/services/pickPhoto';
 import type { ChatMessage } from '@/store/chat/records';
 import { writeMessage, type Words } from '@/store/chat/sending';
+import { contestMissionSource } from '@/store/community/contestMissionSource';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
@@ -24,12 +25,6 @@ function completeMission() {
   );
 }
 
-/** The contest counts every message that is sent while it waits for one. */
-function contestMission() {
-  const missionId = store.getState().community.pendingCompleteMission?.missionId;
-  return missionId ? `COMMUNITY_${missionId}` : null;
-}
-
 const PHOTO = { maxSize: 2048, quality: 0.5 };
 
 /** What leaves a conversation. `takeReply` gives the message that is answered, and ends the answer. */
@@ -47,7 +42,8 @@ export function useSending(
       writeMessage(latest.current, {
         ...words,
         replyTo: takeReply(),
-        missionCommunityId: contestMission(),
+        // The contest counts every message that is sent while it waits for one.
+        missionCommunityId: contestMissionSource(store.getState()),
       }),
     );
     completeMission();

@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { Toast } from '@/services/Toast';
+import Radio from '@/shared/components/fields/Radio';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import FriendRow from '@/shared/friends/FriendRow';
+import { useUserId } from '@/store/account/selectors';
+import { ChatActions } from '@/store/chat/actions';
+import { groupEdits } from '@/store/chat/groupEdits';
+import { thunkGetGroups } from '@/store/chat/operations';
+import type { Id } from '@/store/chat/records';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { sameId } from '@/utils/sameId';
+import { createGroup } from './createGroup';
+import FriendPicker from './FriendPicker';
+import { matchesFriend } from './matchesFriend';
+
+const isIn = (ids: Id[], id: Id | undefined) => ids.some((one) => sameId(one, id));
+
+/** Several friends for a new group, or more for one that is there. */
+export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNewGroup'>) {
+  const { type, groupId, exceptionIds } = route.params ?? {};
+  const isNew = type !== 0;
+  const others = (Array.isArray(exceptionIds) ? exceptionIds : []).filter((id) => id !== undefined);
+  const dispatch = useAppDispatch();
+  const me = useUserId();
+  const friends = useAppSelector(({ chat }) => chat.friends);
+  const [text, setText] = useState('');
+  const [chosen, setChosen] = useState<Id[]>([]);
+  const later = useLaterMove();
+  const isAdded = useRef(false);
+
+  // After a lost reply a new group is known by not having been there before.
+  useEffect(() => {
+    if (isNew) void dispatch(thunkGetGroups());
+  }, [dispatch, isNew]);
+
+  const records = friends.filter(({ basicProfile }) => isIn(chosen, basicProfile?.id));
+  const change = (next: string) => {
+    setText(next);
+    if (next && next !== text) setChosen([]);
+  };
+  const toggle = (id: Id) =>
+    setChosen((ids) => (isIn(ids, id) ? ids.filter((one) => !sameId(one, id)) : [...ids, id]));
+
+  const create = async () => {
+    if (!chosen.length) {
+      Toast.show(
+        others.length
+          ? 'Bạn vui lòng thêm ít nhất 1 người để tạo nhóm chat nhé'
+          : 'Bạn vui lòng chọn ít nhất 1 người để tạo nhóm chat nhé',
+      );
+      return;
+    }
+    GlobalIndicator.show();
+    const group = await createGroup([...chosen, ...others], () => void create());
+    GlobalIndicator.hide();
+    if (!group) return;
+    const users = [...records, ...[...others, me ?? ''].map((id) => ({ basicProfile: { id } }))];
+    dispatch(ChatActions.addGroup({ ...group, users }));
+    later(() => {
+      NavigatorUtil.goBack();
+      NavigatorUtil.gotoDoveThreadDetailSrceen({ groupId: group.groupId });
+    });
+  };
+
+  const add = () => {
+    if (!chosen.length) {
+      Toast.show('Bạn vui lòng chọn ít nhất 1 bạn để thêm nhé');
+      return;
+    }
+    if (isAdded.current) return;
+    isAdded.current = true;
+    void dispatch(groupEdits.add(groupId ?? '', records, chosen));
+    later(() => NavigatorUtil.goBack());
+  };
+
+  return (
+    <DoveBackground>
+      <DoveHeader
+        headerText={isNew ? 'Nhóm mới' : t('add members')}
+        backgroundColor="transparent"
+        textLeft={t('Cancel')}
+        textRight={isNew ? t('create_new_group') : t('add')}
+        onPressRightIcon={isNew ? () => void create() : add}
+      />
+      <FriendPicker
+        text={text}
+        onChangeText={change}
+        gap={16}
+        friends={friends.filter(
+          ({ basicProfile: one }) =>
+            one && !isIn(others, one.id) && matchesFriend(text, one.fullname, one.phone),
+        )}
+        row={(friend) => {
+          const id = friend.basicProfile?.id ?? '';
+          const isChosen = isIn(chosen, id);
+          return (
+            <FriendRow
+              friend={friend}
+              checked={isChosen}
+              end={<Radio checked={isChosen} />}
+              onPress={() => toggle(id)}
+            />
+          );
+        }}
+      />
+    </DoveBackground>
+  );
+}

@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import AppText from '@/shared/components/text/AppText';
+import type { FriendRecord } from '@/store/chat/records';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  text: string;
+  onChangeText: (text: string) => void;
+  /** Stands between the field and the friends. */
+  above?: ReactElement;
+  friends: FriendRecord[];
+  row: (friend: FriendRecord) => ReactElement;
+  gap?: number;
+}
+
+/** A search field over the friends that it leaves. */
+export default function FriendPicker({ text, onChangeText, above, friends, row, gap = 4 }: Props) {
+  const { colors, icons } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <DaySheet>
+      <View style={styles.top}>
+        <DoveCustomTextInput
+          prefixIcon={icons.icSearch}
+          placeholder={t('Search friend')}
+          placeholderColor={colors.secondaryText}
+          value={text}
+          onChangeText={onChangeText}
+          onClear={() => onChangeText('')}
+        />
+        {above}
+      </View>
+      <FlatList
+        data={friends}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item }) => row(item)}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={
+          <AppText color="secondaryText" center style={styles.empty}>
+            {t('no_friend')}
+          </AppText>
+        }
+        contentContainerStyle={[styles.list, { gap, paddingBottom: bottom + 20 }]}
+      />
+    </DaySheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { gap: 16, marginTop: 20, marginHorizontal: 20 },
+  list: { paddingHorizontal: 20, paddingTop: 8 },
+  empty: { marginTop: 48 },
+});

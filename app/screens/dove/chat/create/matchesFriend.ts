@@ -1,0 +1,9 @@
+import { isValidNumber } from '@/utils/isValidNumber';
+import { folded } from '../search/findFriends';
+
+/** Whether typed words find a friend by name, or by a number without its leading zeros. Nothing typed finds everybody. */
+export function matchesFriend(text: string, name: string | undefined, phone: string | undefined) {
+  if (!text || folded(name).includes(folded(text))) return true;
+  const digits = text.trim();
+  return isValidNumber(digits) && Boolean(phone?.includes(String(Number(digits))));
+}

@@ -1,0 +1,118 @@
+import { useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { isSuccess } from '@/services/http/isSuccess';
+import { uploadContacts } from '@/services/uploadContacts';
+import Portrait from '@/shared/components/chat/Portrait';
+import AppText from '@/shared/components/text/AppText';
+import FriendRow from '@/shared/friends/FriendRow';
+import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
+import { useCurrentLanguage } from '@/store/app/selectors';
+import { thunkGetFriends } from '@/store/chat/operations';
+import type { FriendRecord } from '@/store/chat/records';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import FirstLoad, { type Loading } from '../home/FirstLoad';
+import LeadRow from '../parts/LeadRow';
+
+/** Loads the friends, and once more when the phone's contacts have brought new ones. */
+function useFriends(): Loading {
+  const dispatch = useAppDispatch();
+  const language = useCurrentLanguage();
+  const [state, setState] = useState<Loading['state']>('loading');
+  const load = useCallback(
+    () =>
+      dispatch(thunkGetFriends())
+        .unwrap()
+        .then((reply) => setState(isSuccess(reply) ? 'done' : 'failed'))
+        .catch(() => {}),
+    [dispatch],
+  );
+  useEffect(() => void load(), [load]);
+  useEffect(() => {
+    void uploadContacts().then((isSent) => {
+      if (isSent) void load();
+    });
+  }, [language, load]);
+  return {
+    state,
+    again: () => {
+      setState('loading');
+      void load();
+    },
+  };
+}
+
+/** Who has asked for the user's friendship. */
+function Requests() {
+  const { icons } = useAppTheme();
+  const requests = useAppSelector(({ chat }) => chat.friendRequests);
+  const title = t('title_button_friend_request');
+  return (
+    <LeadRow
+      icon={icons.icAddMember}
+      title={requests.length ? `${title} (${requests.length})` : title}
+      onPress={() => NavigatorUtil.gotoDoveFriendRequestScreen()}
+    >
+      <View style={styles.faces}>
+        {requests.slice(0, 3).map(({ userId, detail }) => (
+          <Portrait
+            key={userId}
+            size={28}
+            uri={detail?.avatar}
+            name={detail?.nickname ?? detail?.fullname}
+            style={styles.face}
+          />
+        ))}
+      </View>
+    </LeadRow>
+  );
+}
+
+const row = ({ item }: { item: FriendRecord }) => (
+  <FriendRow
+    friend={item}
+    dotIfOnline
+    onPress={item.velkorProfile && (() => openConversationWithUser(item.basicProfile ?? {}))}
+  />
+);
+
+/** The user's friends, and the way to those who want to be. */
+export default function DoveFriendList() {
+  const { top } = useSafeAreaInsets();
+  // A link may open it by itself, without the chat home's header.
+  const isAlone = useRoute().name === 'DoveFriendList';
+  const friends = useAppSelector(({ chat }) => chat.friends);
+  const loading = useFriends();
+  return (
+    <FlatList
+      data={friends}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={row}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      ListHeaderComponent={Requests}
+      ListEmptyComponent={
+        loading.state === 'done' ? (
+          <AppText color="secondaryText" center style={styles.empty}>
+            {t('no_friend')}
+          </AppText>
+        ) : (
+          <FirstLoad loading={loading} />
+        )
+      }
+      style={isAlone && { paddingTop: top }}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
+  faces: { flexDirection: 'row', paddingLeft: 8 },
+  face: { marginLeft: -8 },
+  empty: { marginTop: 48 },
+});

@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
+import { isSuccess } from '@/services/http/isSuccess';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import Portrait from '@/shared/components/chat/Portrait';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import AppText from '@/shared/components/text/AppText';
+import { thunkAcceptFriend, thunkGetFriends, thunkRejectFriend } from '@/store/chat/operations';
+import type { FriendRequest } from '@/store/chat/records';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { once } from '@/utils/once';
+import FirstLoad, { type Loading } from '../home/FirstLoad';
+
+/** A small letter: who asks, what they say, and the two answers. */
+function Request({ request: { userId, requestMessage, detail = {} } }: { request: FriendRequest }) {
+  const { colors } = useAppTheme();
+  const dispatch = useAppDispatch();
+  const initial = detail.nickname ?? detail.fullname;
+  const name = initial ?? detail.phone ?? '';
+  const accept = () => void once(`accept ${userId}`, () => dispatch(thunkAcceptFriend(userId)));
+  const reject = () =>
+    void once(`reject ${userId}`, () =>
+      dispatch(thunkRejectFriend({ userId, message: t('Friend rejected') })),
+    );
+  return (
+    <View style={[plate(colors), styles.card]}>
+      <Portrait uri={detail.avatar} name={initial} size={60} />
+      <View style={styles.words}>
+        <AppText kind="titleS16">{name}</AppText>
+        <AppText color="secondaryText">{requestMessage}</AppText>
+        <View style={styles.answers}>
+          <DovePrimaryButton
+            title={t('Ok')}
+            accessibilityLabel={`${t('Ok')}: ${name}`}
+            width={110}
+            height={40}
+            delta={3}
+            onPress={accept}
+          />
+          <DoveNegativeButton
+            title={t('Deny')}
+            accessibilityLabel={`${t('Deny')}: ${name}`}
+            width={110}
+            height={40}
+            delta={3}
+            hideBanner
+            onPress={reject}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Who wants to be the user's friend. */
+export default function DoveFriendRequestScreen() {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const requests = useAppSelector(({ chat }) => chat.friendRequests);
+  const [state, setState] = useState<Loading['state']>('loading');
+  const [turn, setTurn] = useState(0);
+  useEffect(() => {
+    setState('loading');
+    void dispatch(thunkGetFriends())
+      .unwrap()
+      .then((reply) => setState(isSuccess(reply) ? 'done' : 'failed'))
+      .catch(() => {});
+  }, [dispatch, turn]);
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('title_button_friend_request')} backgroundColor="transparent" />
+      <DaySheet>
+        <FlatList
+          data={requests}
+          keyExtractor={({ userId }) => String(userId)}
+          renderItem={({ item }) => <Request request={item} />}
+          ListEmptyComponent={
+            state === 'done' ? (
+              <ListEmptyComponent message={t('no_friend_request')} />
+            ) : (
+              <FirstLoad loading={{ state, again: () => setTurn((one) => one + 1) }} />
+            )
+          }
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
+        />
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: 16, padding: 20 },
+  card: { flexDirection: 'row', gap: 12, padding: 14, paddingBottom: 16, borderRadius: 20 },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 10 },
+});

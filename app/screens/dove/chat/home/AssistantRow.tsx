@@ -1,0 +1,97 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import Portrait from '@/shared/components/chat/Portrait';
+import AppText from '@/shared/components/text/AppText';
+import { useSwitch } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
+import { lastWords } from './conversationRows';
+
+const NIGHT = ['#2A2FA8', '#5B3FE0', '#A93BC8'] as const;
+const START = { x: 0, y: 0 };
+const END = { x: 1, y: 1 };
+
+/** The assistant is always there and always on top: a small night with Pako in it. */
+export default function AssistantRow({ onPress }: { onPress: () => void }) {
+  const { icons } = useAppTheme();
+  const isNewer = useSwitch('newPakoAI');
+  const older = useAppSelector(({ chat }) => chat.chatgpt);
+  const newer = useAppSelector(({ pakoAI }) => pakoAI);
+  const { user1, lastTime } = isNewer ? newer : older;
+  const words = isNewer ? '' : lastWords(older);
+  const isUnread = !isNewer && older.isUnread;
+  const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);
+  return (
+    <TouchableOpacity accessibilityRole="button" style={styles.row} onPress={onPress}>
+      <View style={styles.night}>
+        <LinearGradient colors={NIGHT} start={START} end={END} style={StyleSheet.absoluteFill} />
+        {[0, 1, 2].map((i) => (
+          <View
+            key={i}
+            style={[
+              styles.ring,
+              {
+                width: 112 + i * 80,
+                height: 36 + i * 32,
+                right: -6 - i * 40,
+                top: 26 - i * 16,
+                opacity: 0.2 - i * 0.05,
+              },
+            ]}
+          />
+        ))}
+        <Image source={icons.icDovePako} resizeMode="contain" style={styles.pako} />
+      </View>
+      <Portrait uri={icons.icDovePako} online />
+      <View style={styles.words}>
+        <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.name}>
+          {user1?.nickname ?? user1?.fullname}
+        </AppText>
+        {words ? (
+          <AppText kind={strength} color="#FFFFFF" numberOfLines={1} style={styles.last}>
+            {words}
+          </AppText>
+        ) : null}
+      </View>
+      {lastTime ? (
+        <AppText kind={strength} color="#FFFFFF" style={styles.last}>
+          {humanizeTimeAgo(lastTime)}
+        </AppText>
+      ) : null}
+      <View style={styles.room} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 61,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 8,
+    borderRadius: 16,
+    boxShadow: '0 3px 0 #2A1C86',
+    marginBottom: 3,
+  },
+  night: {
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
+    borderRadius: 16,
+    borderWidth: 1.5,
+    borderColor: 'rgba(255,255,255,0.35)',
+  },
+  ring: {
+    position: 'absolute',
+    borderWidth: 6,
+    borderColor: '#FFFFFF',
+    borderRadius: 200,
+    transform: [{ rotate: '-14deg' }],
+  },
+  pako: { position: 'absolute', right: 12, top: 12, width: 64, height: 64 },
+  words: { flex: 1, minWidth: 0 },
+  name: { fontSize: 15, lineHeight: 20 },
+  last: { fontSize: 12, lineHeight: 18 },
+  room: { width: 62 },
+});

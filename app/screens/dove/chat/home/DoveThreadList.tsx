@@ -1,0 +1,115 @@
+import { useCallback, useMemo, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import { useEnv, useSwitch } from '@/store/app/selectors';
+import { useChatFriendHint } from '@/store/dove/season';
+import { useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import AssistantRow from './AssistantRow';
+import { isGroup, isOnline, keyOf, newestConversations, onlineFriends, type Entry } from './conversationRows';
+import FirstLoad, { type Loading } from './FirstLoad';
+import ThreadRow from './ThreadRow';
+
+/** A second tap within this time means the first one (ms). */
+const ONE_TAP = 250;
+
+function useOneTap() {
+  const last = useRef(0);
+  return useCallback((act: () => void) => {
+    if (Date.now() - last.current < ONE_TAP) return;
+    last.current = Date.now();
+    act();
+  }, []);
+}
+
+function NoThreads({ gotoFriendList }: { gotoFriendList: () => void }) {
+  return (
+    <View style={styles.empty}>
+      <AppText color="secondaryText" center>
+        {t('no_threads')}
+      </AppText>
+      <AppText kind="titleS16" center>
+        {t('start_chat_intro')}
+      </AppText>
+      <DovePrimaryButton title={t('Start a conversation')} delta={4} onPress={gotoFriendList} />
+    </View>
+  );
+}
+
+/** Shows whom to write to while a mission waits for it. */
+function FriendHint() {
+  const picture = useChatFriendHint();
+  const isWanted = useAppSelector(({ dove }) => dove.pendingCompleteMission === 'CHAT_FRIEND');
+  if (!isWanted || !picture) return null;
+  return (
+    <View style={styles.hint}>
+      <ErrorableImage source={{ uri: picture }} width={164} />
+    </View>
+  );
+}
+
+interface Props {
+  gotoFriendList: () => void;
+  loading: Loading;
+}
+
+/** The user's conversations, the assistant above them. */
+export default function DoveThreadList({ gotoFriendList, loading }: Props) {
+  const me = useUserId();
+  const groups = useAppSelector(({ chat }) => chat.groups);
+  const threads = useAppSelector(({ chat }) => chat.threads);
+  const friends = useAppSelector(({ chat }) => chat.friends);
+  const isDeveloping = useEnv() === 'DEV';
+  const isOn = useSwitch('pakoEnable');
+  const isOff = useSwitch('offPakoAIChatList');
+  const hasAssistant = (isDeveloping || isOn) && !isOff;
+  const rows = useMemo(() => newestConversations(groups, threads), [groups, threads]);
+  const online = useMemo(() => onlineFriends(friends), [friends]);
+  const once = useOneTap();
+  const open = useCallback(
+    (entry: Entry) =>
+      once(() =>
+        NavigatorUtil.gotoDoveThreadDetailSrceen(
+          isGroup(entry) ? { groupId: entry.groupId } : { threadId: entry.threadId },
+        ),
+      ),
+    [once],
+  );
+
+  return (
+    <View style={styles.full}>
+      <FlatList
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <ThreadRow entry={item} online={isOnline(item, me, online)} onPress={open} />
+        )}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        ListHeaderComponent={
+          hasAssistant ? <AssistantRow onPress={() => once(() => NavigatorUtil.openPakoAI())} /> : null
+        }
+        ListEmptyComponent={
+          loading.state !== 'done' ? (
+            <FirstLoad loading={loading} />
+          ) : hasAssistant ? null : (
+            <NoThreads gotoFriendList={gotoFriendList} />
+          )
+        }
+        contentContainerStyle={styles.list}
+      />
+      <FriendHint />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  list: { flexGrow: 1, gap: 8, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
+  empty: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
+  hint: { position: 'absolute', right: 10, bottom: 120, pointerEvents: 'none' },
+});

@@ -1,0 +1,130 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { ChatApi } from '@/services/api/ChatApi';
+import PersonRow from '@/shared/components/chat/PersonRow';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import { partnerOf } from '@/store/chat/conversations';
+import { groupEdits } from '@/store/chat/groupEdits';
+import { thunkDeleteThread } from '@/store/chat/operations';
+import type { ChatGroup } from '@/store/chat/records';
+import { useAppDispatch } from '@/store/hooks';
+import { Colors } from '@/theme/Colors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
+import { sameId } from '@/utils/sameId';
+import { isGroup, isMissedCall, lastWords, type Entry } from './conversationRows';
+import SwipeRow from './SwipeRow';
+
+/** The row is seen to close before its conversation goes. */
+const CLOSING = 150;
+
+/** How a conversation ends, which depends on what it is and whose. */
+function useEnding(entry: Entry) {
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const me = useUserId();
+  if (!isGroup(entry)) {
+    return {
+      icon: icons.icTrash,
+      title: 'Xoá hội thoại',
+      question: 'Bạn có chắc muốn xoá đoạn hội thoại không?',
+      answer: 'Xoá',
+      run: () => void dispatch(thunkDeleteThread(entry.threadId)),
+    };
+  }
+  const { groupId, users }: ChatGroup = entry;
+  const isAdmin = users.find(({ basicProfile }) => sameId(basicProfile?.id, me))?.role === 'ADMIN';
+  return isAdmin
+    ? {
+        icon: icons.icLeftGroup,
+        title: 'Xoá nhóm',
+        question: 'Bạn có chắc muốn xoá nhóm không?',
+        answer: 'Xoá nhóm',
+        run: () => void dispatch(groupEdits.end(groupId, () => ChatApi.deleteGroup({ groups: [groupId] }))),
+      }
+    : {
+        icon: icons.icLeftGroup,
+        title: 'Rời nhóm',
+        question: 'Bạn có chắc muốn rời nhóm không?',
+        answer: 'Rời nhóm',
+        run: () => void dispatch(groupEdits.end(groupId, () => ChatApi.leaveGroup({ groupId }))),
+      };
+}
+
+interface Props {
+  entry: Entry;
+  online: boolean;
+  onPress: (entry: Entry) => void;
+}
+
+/** One conversation: who it is with and what was said last. It moves aside for its end. */
+function ThreadRow({ entry, online, onPress }: Props) {
+  const { colors } = useAppTheme();
+  const me = useUserId();
+  const { icon, title, question, answer, run } = useEnding(entry);
+  const partner = isGroup(entry) ? undefined : partnerOf(entry, me);
+  const isUnread = Boolean(entry.isUnread);
+  const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);
+
+  const ask = (close: () => void) =>
+    showDoveConfirmDialog({
+      title: 'Xác nhận',
+      message: question,
+      options: [
+        {
+          title: answer,
+          type: 'default',
+          onPress: () => {
+            close();
+            setTimeout(run, CLOSING);
+          },
+        },
+        { title: t('Cancel'), type: 'cancel' },
+      ],
+    });
+
+  return (
+    <SwipeRow icon={icon} title={title} onPress={ask}>
+      <PersonRow
+        avatar={isGroup(entry) ? entry.image : partner?.avatar}
+        title={
+          isGroup(entry) ? `${t('Group')}: ${entry.name ?? ''}` : (partner?.nickname ?? partner?.fullname)
+        }
+        online={online}
+        lit={isUnread}
+        end={
+          <View style={styles.end}>
+            <AppText kind={strength} style={styles.time}>
+              {humanizeTimeAgo(entry.lastTime)}
+            </AppText>
+            <View
+              accessibilityLabel={isUnread ? 'Chưa đọc' : undefined}
+              style={[styles.dot, isUnread && { backgroundColor: Colors.azure }]}
+            />
+          </View>
+        }
+        onPress={() => onPress(entry)}
+      >
+        <AppText
+          kind={strength}
+          numberOfLines={1}
+          style={[styles.words, isMissedCall(entry) && { color: colors.error01 }]}
+        >
+          {lastWords(entry)}
+        </AppText>
+      </PersonRow>
+    </SwipeRow>
+  );
+}
+
+export default memo(ThreadRow);
+
+const styles = StyleSheet.create({
+  words: { fontSize: 13, lineHeight: 18 },
+  end: { alignItems: 'flex-end', gap: 8 },
+  time: { fontSize: 12, lineHeight: 18 },
+  dot: { width: 10, height: 10, borderRadius: 5, marginRight: 2 },
+});

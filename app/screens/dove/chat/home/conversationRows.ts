@@ -1,0 +1,47 @@
+import { t } from '@/i18n/i18n';
+import { partnerOf } from '@/store/chat/conversations';
+import type { ChatGroup, ChatThread, Conversation, FriendRecord, Id } from '@/store/chat/records';
+import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
+
+export type Entry = ChatThread | ChatGroup;
+
+export const isGroup = (entry: Entry): entry is ChatGroup => 'groupId' in entry;
+export const keyOf = (entry: Entry) =>
+  isGroup(entry) ? `group ${entry.groupId}` : `thread ${entry.threadId}`;
+
+/** All conversations but the one with oneself, the newest first. Those in which nothing was said come last. */
+export function newestConversations(groups: ChatGroup[], threads: ChatThread[]): Entry[] {
+  const all: Entry[] = [...groups, ...threads.filter(({ userId1, userId2 }) => !sameId(userId1, userId2))];
+  return all
+    .map((entry) => ({ entry, at: readDate(entry.lastTime)?.valueOf() ?? -Infinity }))
+    .sort((a, b) => (a.at === b.at ? 0 : b.at - a.at))
+    .map(({ entry }) => entry);
+}
+
+/** Ids of the friends who are there. */
+export const onlineFriends = (friends: FriendRecord[]) =>
+  new Set(
+    friends
+      .filter(({ velkorProfile }) => Number(velkorProfile?.status))
+      .map(({ basicProfile }) => String(basicProfile?.id)),
+  );
+
+export const isOnline = (entry: Entry, me: Id | null | undefined, online: Set<string>) => {
+  const ids = isGroup(entry)
+    ? entry.users.flatMap(({ userId, basicProfile }) => [userId, basicProfile?.id])
+    : [partnerOf(entry, me)?.id];
+  return ids.some((id) => id !== undefined && online.has(String(id)));
+};
+
+/** What was said last, in one line. */
+export function lastWords({ lastType, lastContent }: Conversation): string {
+  if (lastType === 'text') return lastContent ?? '';
+  if (lastType === 'image') return `[${t('Image')}]`;
+  if (lastType === 'file') return lastContent?.split('/').at(-1) || `[${t('File')}]`;
+  if (lastType === 'call') return lastContent === 'FAILED' ? 'Cuộc gọi nhỡ' : 'Cuộc gọi';
+  return '';
+}
+
+export const isMissedCall = ({ lastType, lastContent }: Conversation) =>
+  lastType === 'call' && lastContent === 'FAILED';

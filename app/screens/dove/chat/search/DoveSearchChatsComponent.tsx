@@ -1,0 +1,64 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { t } from '@/i18n/i18n';
+import TabBar from '@/shared/components/lists/TabBar';
+import { useAppSelector } from '@/store/hooks';
+import DoveSearchResultChats from './DoveSearchResultChats';
+import DoveSearchResultFriend from './DoveSearchResultFriend';
+import { findFriends, toConversations } from './findFriends';
+import TotalResultScreen from './TotalResultScreen';
+import { useFoundMessages } from './useFoundMessages';
+import { useStrangers } from './useStrangers';
+
+interface Props {
+  searchText: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What the typed words find among messages, friends and everybody else. The chosen tab outlasts the words. */
+export default function DoveSearchChatsComponent({ searchText, style }: Props) {
+  const records = useAppSelector(({ chat }) => chat.friends);
+  const [tab, setTab] = useState(0);
+  const search = useFoundMessages(searchText);
+  const strangers = useStrangers(searchText);
+  const friends = useMemo(() => findFriends(records, searchText), [records, searchText]);
+  const { threads, groups } = useMemo(() => toConversations(search.messages), [search.messages]);
+  const found = { threads, groups, searchText };
+  return (
+    <View style={style}>
+      {searchText !== '' && (
+        <TabBar
+          initialIndex={tab}
+          onTabChange={setTab}
+          sceneSwipeEnabled={false}
+          style={styles.tabs}
+          tabBarStyle={styles.row}
+          routes={[
+            {
+              key: 'all',
+              title: t('All'),
+              render: (
+                <TotalResultScreen {...found} strangers={strangers} friends={friends} search={search} />
+              ),
+            },
+            {
+              key: 'friend',
+              title: `${t('Friends')} (${friends.length})`,
+              render: <DoveSearchResultFriend friends={friends} />,
+            },
+            {
+              key: 'chat',
+              title: `${t('Message')} (${threads.length + groups.length})`,
+              render: <DoveSearchResultChats {...found} />,
+            },
+          ]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { flex: 1, height: 'auto' },
+  row: { marginTop: 8 },
+});

@@ -1,0 +1,71 @@
+import { SectionList, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/navigation/params';
+import { newestFirst, toSections } from '@/shared/components/chat/daySections';
+import PersonRow from '@/shared/components/chat/PersonRow';
+import BackgroundGradientContainer from '@/shared/components/layout/BackgroundGradientContainer';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import Header from '@/shared/components/layout/Header';
+import AppText from '@/shared/components/text/AppText';
+import { useAvatar, useUserId } from '@/store/account/selectors';
+import { humanizeTime } from '@/utils/humanizeTime';
+import { sameId } from '@/utils/sameId';
+import { hitWords, openHit } from './DoveSearchResultChats';
+import type { FoundMessage } from './findFriends';
+
+function FoundRow({ message, searchText }: { message: FoundMessage; searchText: string }) {
+  const { userId, group, thread, time } = message;
+  const isMine = sameId(userId, useUserId());
+  const myAvatar = useAvatar();
+  const sender = sameId(userId, thread?.userId1) ? thread?.user1 : thread?.user2;
+  const theirs = group ? group.image : sender?.avatar;
+  return (
+    <PersonRow
+      avatar={isMine ? myAvatar : theirs}
+      title={group ? group.name : (sender?.nickname ?? sender?.fullname)}
+      end={
+        <AppText kind="primaryS12" style={styles.time}>
+          {humanizeTime(time)}
+        </AppText>
+      }
+      onPress={() => openHit(message, searchText)}
+    >
+      <AppText kind="secondary18" numberOfLines={1}>
+        {hitWords(message)}
+      </AppText>
+    </PersonRow>
+  );
+}
+
+/** All messages of one conversation that a search has found, by days. */
+export default function DoveSearchResultChatListScreen({
+  route,
+}: ScreenProps<'DoveSearchResultChatListScreen'>) {
+  const { chats = [], searchText = '' } = route.params ?? {};
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <BackgroundGradientContainer>
+      <Header headerText="" backgroundColor="transparent" />
+      <DaySheet>
+        <SectionList
+          sections={toSections(newestFirst(chats))}
+          keyExtractor={(message, index) => String((message as FoundMessage).chatId ?? index)}
+          renderItem={({ item }) => <FoundRow message={item as FoundMessage} searchText={searchText} />}
+          renderSectionHeader={({ section }) => (
+            <AppText accessibilityRole="header" style={styles.day}>
+              {humanizeTime(section.date, 'DD/MM/YYYY')}
+            </AppText>
+          )}
+          stickySectionHeadersEnabled={false}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
+        />
+      </DaySheet>
+    </BackgroundGradientContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 20 },
+  day: { marginVertical: 10 },
+  time: { lineHeight: 18, marginBottom: 18 },
+});

@@ -1,0 +1,96 @@
+import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PersonRow from '@/shared/components/chat/PersonRow';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import { partnerOf } from '@/store/chat/conversations';
+import type { ChatGroup, ChatThread } from '@/store/chat/records';
+import { useAppTheme } from '@/theme/useAppTheme';
+import type { Found, FoundMessage } from './findFriends';
+
+const MOST = 99;
+
+/** What a found message says, in one line. */
+export const hitWords = ({ type, content }: FoundMessage) => {
+  if (type === 'text') return content;
+  if (type === 'image') return `[${t('Image')}]`;
+  return type === 'file' ? `[${t('File')}]` : '';
+};
+
+/** The conversation opens at a found message, with the words marked. */
+export const openHit = ({ chatId, threadId, groupId }: FoundMessage, searchText: string) =>
+  NavigatorUtil.gotoDoveThreadDetailSrceen({ threadId, groupId, focusChatId: chatId, searchText });
+
+function FoundConversation(props: { found: Found<ChatThread | ChatGroup>; searchText: string }) {
+  const { found, searchText } = props;
+  const { colors, icons } = useAppTheme();
+  const me = useUserId();
+  const group = 'groupId' in found ? found : undefined;
+  const partner = 'groupId' in found ? undefined : partnerOf(found, me);
+  const [hit] = found.chats;
+  const more = found.chats.length - 1;
+  return (
+    <PersonRow
+      avatar={group ? group.image : partner?.avatar}
+      title={group ? group.name : (partner?.nickname ?? partner?.fullname)}
+      action={
+        more > 0 && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            hitSlop={8}
+            style={styles.more}
+            onPress={() =>
+              NavigatorUtil.gotoDoveSearchResultChatListScreen({ chats: found.chats, searchText })
+            }
+          >
+            <AppText kind="secondary18" style={{ color: colors.primaryShadow }}>
+              {more > MOST ? `${MOST}+` : more} {t('more results')}
+            </AppText>
+            <Image source={icons.icArrowRight} style={[styles.arrow, { tintColor: colors.primaryShadow }]} />
+          </TouchableOpacity>
+        )
+      }
+      onPress={() => openHit(hit, searchText)}
+    >
+      <AppText kind={found.isUnread ? 'titleS14' : 'secondary18'} numberOfLines={1} style={styles.words}>
+        {hitWords(hit)}
+      </AppText>
+    </PersonRow>
+  );
+}
+
+interface Props {
+  threads: Found<ChatThread>[];
+  groups: Found<ChatGroup>[];
+  searchText: string;
+  scrollable?: boolean;
+}
+
+const keyOf = (found: Found<ChatThread | ChatGroup>) =>
+  'groupId' in found ? `group ${found.groupId}` : `thread ${found.threadId}`;
+
+/** Conversations in which the words were found. */
+export default function DoveSearchResultChats({ threads, groups, searchText, scrollable = true }: Props) {
+  const all = [...threads, ...groups];
+  const row = (found: (typeof all)[number]) => <FoundConversation found={found} searchText={searchText} />;
+  if (!scrollable) return all.map((found) => <View key={keyOf(found)}>{row(found)}</View>);
+  return (
+    <FlatList
+      data={all}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => row(item)}
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={<ListEmptyComponent />}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingVertical: 12 },
+  words: { fontSize: 13, lineHeight: 18 },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: 44 },
+  arrow: { width: 16, height: 16 },
+});

@@ -1,0 +1,117 @@
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View, type TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import PersonRow from '@/shared/components/chat/PersonRow';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import AppText from '@/shared/components/text/AppText';
+import type { ChatProfile } from '@/store/chat/records';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { openConversationWithUser } from './openConversationWithUser';
+import RelationButton from './RelationButton';
+import { useFriendSearch } from './useFriendSearch';
+
+/** The keyboard comes up when the screen has come in. */
+const ARRIVED = 250;
+
+type Relation = ReturnType<ReturnType<typeof useFriendSearch>['relationOf']>;
+
+const wordsOf = ({ relation, asked }: Relation) => {
+  if (relation === 'waiting_accept_invite_friend') return t('waiting_accept_invite_friend');
+  if (relation === 'accept_invite_friend') return `>>${asked}`;
+  return relation === 'friend' ? t('Friend') : null;
+};
+
+function FoundUser(props: { user: ChatProfile; relation: Relation; onInvite: () => void }) {
+  const { user, relation, onInvite } = props;
+  const { colors } = useAppTheme();
+  const words = wordsOf(relation);
+  return (
+    <PersonRow
+      avatar={user.avatar}
+      title={user.nickname ?? user.fullname}
+      action={<RelationButton person={user} relation={relation.relation} onInvite={onInvite} />}
+      onPress={relation.relation === 'self' ? undefined : () => openConversationWithUser(user)}
+    >
+      <AppText kind="secondary18" numberOfLines={1}>
+        {padStartPhoneNumber(user.phone)}
+      </AppText>
+      {words !== null && (
+        <AppText
+          kind="secondary18"
+          numberOfLines={1}
+          style={relation.relation === 'accept_invite_friend' && { color: colors.primaryShadow }}
+        >
+          {words}
+        </AppText>
+      )}
+    </PersonRow>
+  );
+}
+
+/** Finds people by their number. `onInvite` leads to where somebody is asked for their friendship. */
+export default function FriendSearch({ onInvite }: { onInvite: (user: ChatProfile) => void }) {
+  const { colors, icons } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { text, users, state, relationOf, change, again } = useFriendSearch();
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), ARRIVED);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const notice = () => {
+    if (state === 'asking' && !users.length)
+      return <ActivityIndicator accessibilityLabel="Đang tìm" color={colors.primary} style={styles.busy} />;
+    if (state !== 'failed') return null;
+    return (
+      <View style={styles.failed}>
+        <AppText center>{'Chưa tìm được số này.\nBạn kiểm tra mạng rồi thử lại nhé.'}</AppText>
+        <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
+      </View>
+    );
+  };
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('Add friend')} backgroundColor="transparent" />
+      <DaySheet>
+        <View style={styles.field}>
+          <DoveCustomTextInput
+            refInput={field}
+            isNumber
+            prefixIcon={icons.icSearch}
+            placeholder={t('Search friends by phone')}
+            placeholderColor={colors.secondaryText}
+            value={text}
+            onChangeText={change}
+            onClear={() => change('')}
+          />
+        </View>
+        <FlatList
+          data={users}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={({ item }) => (
+            <FoundUser user={item} relation={relationOf(item)} onInvite={() => onInvite(item)} />
+          )}
+          keyboardShouldPersistTaps="handled"
+          ListHeaderComponent={notice()}
+          ListEmptyComponent={state === 'still' ? <ListEmptyComponent /> : null}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
+        />
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginTop: 20, marginHorizontal: 20 },
+  list: { flexGrow: 1, paddingTop: 12, paddingHorizontal: 20, gap: 4 },
+  busy: { marginTop: 24 },
+  failed: { alignItems: 'center', gap: 14, paddingVertical: 20 },
+});

@@ -1,0 +1,79 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { appBridge } from '@/services/appBridge';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PersonRow from '@/shared/components/chat/PersonRow';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import type { ChatProfile } from '@/store/chat/records';
+import { plate } from '@/theme/plate';
+import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useThemeName } from '@/theme/useThemeName';
+
+const LONGEST = 150;
+
+/** A few words to somebody whom the user wants as a friend. `onSend` runs once; then the screen closes. */
+export default function Invitation(props: { profile: ChatProfile; onSend: (message: string) => void }) {
+  const { profile, onSend } = props;
+  const { colors } = useAppTheme();
+  const themeName = useThemeName();
+  const [message, setMessage] = useState(() => t('hi_friend'));
+  const [focused, setFocused] = useState(true);
+  const later = useLaterMove();
+  const isSent = useRef(false);
+
+  const send = () => {
+    if (isSent.current) return;
+    isSent.current = true;
+    onSend(message);
+    later(() => appBridge.NavigatorUtil?.goBack());
+  };
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('Add friend')} backgroundColor="transparent" />
+      <DaySheet style={styles.sheet}>
+        <PersonRow avatar={profile.avatar} title={profile.fullname ?? profile.nickname}>
+          <AppText kind="secondary18" numberOfLines={1}>
+            {profile.phone}
+          </AppText>
+        </PersonRow>
+        <View style={[plate(colors, { chosen: focused }), styles.field]}>
+          <TextInput
+            accessibilityLabel={t('Say hi!')}
+            autoFocus
+            multiline
+            maxLength={LONGEST}
+            value={message}
+            placeholder={t('Say hi!')}
+            placeholderTextColor={colors.secondaryText}
+            selectionColor={colors.primary}
+            style={[Styles.Text.primary(themeName), styles.words]}
+            onChangeText={setMessage}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+          />
+        </View>
+        <View style={styles.count}>
+          <AppText kind="secondary18">{message.length}/</AppText>
+          <AppText kind="titleS14" style={styles.most}>
+            {LONGEST}
+          </AppText>
+        </View>
+        <DovePrimaryButton title={t('Send invitation')} delta={4} disabled={!message.trim()} onPress={send} />
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { padding: 20 },
+  field: { height: 100, marginTop: 20 },
+  words: { flex: 1, paddingHorizontal: 14, paddingVertical: 10, textAlignVertical: 'top' },
+  count: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', marginVertical: 12 },
+  most: { fontSize: 12 },
+});

@@ -1,0 +1,46 @@
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { thunkAcceptFriend } from '@/store/chat/operations';
+import type { ChatProfile } from '@/store/chat/records';
+import type { FriendRelationState } from '@/store/chat/relations';
+import { useAppDispatch } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { once } from '@/utils/once';
+
+interface Props {
+  person: ChatProfile;
+  relation: FriendRelationState;
+  onInvite: () => void;
+}
+
+/** The next step toward a friendship: to accept, or to ask. Friends need none. */
+export default function RelationButton({ person, relation, onInvite }: Props) {
+  const { colors, icons } = useAppTheme();
+  const dispatch = useAppDispatch();
+  const key = `accept ${person.id}`;
+  const busy = useBusy(key);
+  const isAsked = relation === 'accept_invite_friend';
+  if (!isAsked && relation !== 'none') return null;
+  const accept = () => void once(key, () => dispatch(thunkAcceptFriend(person.id ?? '')));
+  const name = person.nickname ?? person.fullname ?? '';
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={isAsked ? `Đồng ý kết bạn với ${name}` : `Kết bạn với ${name}`}
+      disabled={isAsked && busy}
+      hitSlop={4}
+      style={[styles.button, { backgroundColor: colors.backgroundPrimary }]}
+      onPress={isAsked ? accept : onInvite}
+    >
+      <Image
+        source={isAsked ? icons.icAcceptUser : icons.icAddUser}
+        style={[styles.icon, { tintColor: colors.primary }]}
+      />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 24, height: 24 },
+});

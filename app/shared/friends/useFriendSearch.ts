@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { ChatApi } from '@/services/api/ChatApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import { thunkGetFriends } from '@/store/chat/operations';
+import type { ChatProfile } from '@/store/chat/records';
+import { useRelations } from '@/store/chat/relations';
+import { useAppDispatch } from '@/store/hooks';
+import { isValidPhone } from '@/utils/isValidPhone';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+
+const PAUSE = 250;
+
+/**
+ * People found by their phone number, and how each stands to the user. A text that is no number yet, or no longer,
+ * leaves what was found. An older search never answers a newer one.
+ */
+export function useFriendSearch() {
+  const dispatch = useAppDispatch();
+  const [text, setText] = useState('');
+  const [users, setUsers] = useState<ChatProfile[]>([]);
+  const [state, setState] = useState<'still' | 'asking' | 'failed'>('still');
+  const turn = useRef(0);
+  const asked = useRef('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  // Who comes here by a link hasn't seen their friends yet, and would ask them once more.
+  useEffect(() => {
+    void dispatch(thunkGetFriends());
+    return () => {
+      turn.current = -1;
+      clearTimeout(timer.current);
+    };
+  }, [dispatch]);
+
+  const search = (wanted: string) => {
+    const mine = ++turn.current;
+    asked.current = wanted;
+    clearTimeout(timer.current);
+    setState('asking');
+    timer.current = setTimeout(async () => {
+      const reply = await ChatApi.searchFriends(trimPhoneNumber(wanted));
+      if (mine !== turn.current) return;
+      const isFound = isSuccess(reply) && Array.isArray(reply.users);
+      if (isFound) setUsers(rowsOf<ChatProfile>(reply.users, 'id'));
+      setState(isFound ? 'still' : 'failed');
+    }, PAUSE);
+  };
+
+  return {
+    text,
+    users,
+    state,
+    relationOf: useRelations(),
+    change(next: string) {
+      setText(next);
+      if (isValidPhone(next)) search(next);
+      if (next) return;
+      turn.current += 1;
+      clearTimeout(timer.current);
+      setUsers([]);
+      setState('still');
+    },
+    /** After a failure: asks once more. */
+    again: () => search(asked.current),
+  };
+}

@@ -1,0 +1,56 @@
+import { useCallback } from 'react';
+import { useMyPhoneNumber, useUserId } from '@/store/account/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { sameId } from '@/utils/sameId';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import type { ChatState } from './ChatSlice';
+import type { ChatProfile, FriendRecord, Id } from './records';
+
+/** How somebody stands to the user. The first that holds counts. */
+export type FriendRelationState =
+  /** The user has asked them. It is also the key of the text that says so. */
+  | 'waiting_accept_invite_friend'
+  /** They have asked the user. */
+  | 'accept_invite_friend'
+  | 'friend'
+  | 'self'
+  | 'none';
+
+export interface Me {
+  id?: Id | null;
+  phone?: string | null;
+}
+
+/** Two numbers in any of their forms. Two people without one aren't the same. */
+export const samePhone = (a: string | null | undefined, b: string | null | undefined) =>
+  Boolean(a && b) && trimPhoneNumber(a) === trimPhoneNumber(b);
+
+/** A request of the user's that nobody has answered yet stands among the friends. */
+export const isSentRequest = ({ directFriend, confirmed }: Partial<FriendRecord>) =>
+  Number(directFriend) === 1 && !Number(confirmed);
+
+export function relationOf(
+  { friends, friendRequests }: Pick<ChatState, 'friends' | 'friendRequests'>,
+  me: Me,
+  { id, phone }: ChatProfile,
+): FriendRelationState {
+  const known = friends.filter(({ basicProfile }) => sameId(basicProfile?.id, id));
+  if (known.some(isSentRequest)) return 'waiting_accept_invite_friend';
+  if (friendRequests.some(({ userId }) => sameId(userId, id))) return 'accept_invite_friend';
+  if (known.length) return 'friend';
+  return sameId(me.id, id) || samePhone(me.phone, phone) ? 'self' : 'none';
+}
+
+/** Gives what `relationOf` says, and the words of somebody who has asked. It changes with the lists of friends. */
+export function useRelations() {
+  const friends = useAppSelector(({ chat }) => chat.friends);
+  const friendRequests = useAppSelector(({ chat }) => chat.friendRequests);
+  const [id, phone] = [useUserId(), useMyPhoneNumber()];
+  return useCallback(
+    (person: ChatProfile = {}) => ({
+      relation: relationOf({ friends, friendRequests }, { id, phone }, person),
+      asked: friendRequests.find(({ userId }) => sameId(userId, person.id))?.requestMessage ?? '',
+    }),
+    [friends, friendRequests, id, phone],
+  );
+}
