@@ -73,7 +73,14 @@ export default function Invitation(props: { profile: ChatProfile; onSend: (messa
 const styles = StyleSheet.create({
   sheet: { padding: 20 },
   field: { height: 100, marginTop: 20 },
-  words: { flex: 1, paddingHorizontal: 14, paddingVertical: 10, textAlignVertical: 'top' },
+  words: {
+    flex: 1,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    textAlignVertical: 'top',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   count: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', marginVertical: 12 },
   most: { fontSize: 12 },
 });

@@ -12,6 +12,8 @@ interface Props {
   initialOf?: string;
   online?: boolean;
   title?: string;
+  /** At the end of the title's line, such as a time. */
+  beside?: ReactNode;
   /** Below the title. */
   children?: ReactNode;
   /** At the right end, and part of what a press on the row means. */
@@ -40,9 +42,12 @@ export default function PersonRow(props: Props) {
       >
         <Portrait uri={props.avatar} name={props.initialOf} online={props.online} />
         <View style={styles.words}>
-          <AppText kind="titleS14" numberOfLines={1} style={styles.title}>
-            {props.title}
-          </AppText>
+          <View style={styles.line}>
+            <AppText kind="titleS14" numberOfLines={1} style={styles.title}>
+              {props.title}
+            </AppText>
+            {props.beside}
+          </View>
           {props.children}
         </View>
         {props.end}
@@ -68,5 +73,6 @@ const styles = StyleSheet.create({
   // The plate's rim takes its share of the height.
   onPlate: { minHeight: 57, paddingHorizontal: 6.5, borderRadius: 14 },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  title: { fontSize: 15, lineHeight: 20 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 20 },
 });

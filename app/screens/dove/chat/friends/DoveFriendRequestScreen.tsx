@@ -37,23 +37,25 @@ function Request({ request: { userId, requestMessage, detail = {} } }: { request
         <AppText kind="titleS16">{name}</AppText>
         <AppText color="secondaryText">{requestMessage}</AppText>
         <View style={styles.answers}>
-          <DovePrimaryButton
-            title={t('Ok')}
-            accessibilityLabel={`${t('Ok')}: ${name}`}
-            width={110}
-            height={40}
-            delta={3}
-            onPress={accept}
-          />
-          <DoveNegativeButton
-            title={t('Deny')}
-            accessibilityLabel={`${t('Deny')}: ${name}`}
-            width={110}
-            height={40}
-            delta={3}
-            hideBanner
-            onPress={reject}
-          />
+          <View style={styles.answer}>
+            <DovePrimaryButton
+              title={t('Ok')}
+              accessibilityLabel={`${t('Ok')}: ${name}`}
+              height={40}
+              delta={3}
+              onPress={accept}
+            />
+          </View>
+          <View style={styles.answer}>
+            <DoveNegativeButton
+              title={t('Deny')}
+              accessibilityLabel={`${t('Deny')}: ${name}`}
+              height={40}
+              delta={3}
+              hideBanner
+              onPress={reject}
+            />
+          </View>
         </View>
       </View>
     </View>
@@ -101,5 +103,7 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 16, padding: 20 },
   card: { flexDirection: 'row', gap: 12, padding: 14, paddingBottom: 16, borderRadius: 20 },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 10 },
+  answers: { flexDirection: 'row', gap: 10, marginTop: 10 },
+  // Narrow phones have a little less.
+  answer: { flex: 1, maxWidth: 110 },
 });

@@ -41,7 +41,7 @@ export default function AssistantRow({ onPress }: { onPress: () => void }) {
             ]}
           />
         ))}
-        <Image source={icons.icDovePako} resizeMode="contain" style={styles.pako} />
+        <Image source={icons.icHappyMascot} resizeMode="contain" style={styles.pako} />
       </View>
       <Portrait uri={icons.icDovePako} online />
       <View style={styles.words}>
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     borderRadius: 200,
     transform: [{ rotate: '-14deg' }],
   },
-  pako: { position: 'absolute', right: 12, top: 12, width: 64, height: 64 },
+  pako: { position: 'absolute', right: 10, top: 10, width: 74, height: 64 },
   words: { flex: 1, minWidth: 0 },
   name: { fontSize: 15, lineHeight: 20 },
   last: { fontSize: 12, lineHeight: 18 },

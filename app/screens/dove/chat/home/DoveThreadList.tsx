@@ -2,6 +2,7 @@ import { useCallback, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { GestureRoot } from '@/platform/gestureRoot';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
@@ -12,6 +13,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import AssistantRow from './AssistantRow';
 import { isGroup, isOnline, keyOf, newestConversations, onlineFriends, type Entry } from './conversationRows';
 import FirstLoad, { type Loading } from './FirstLoad';
+import { wasSwiped } from './SwipeRow';
 import ThreadRow from './ThreadRow';
 
 /** A second tap within this time means the first one (ms). */
@@ -20,7 +22,7 @@ const ONE_TAP = 250;
 function useOneTap() {
   const last = useRef(0);
   return useCallback((act: () => void) => {
-    if (Date.now() - last.current < ONE_TAP) return;
+    if (wasSwiped() || Date.now() - last.current < ONE_TAP) return;
     last.current = Date.now();
     act();
   }, []);
@@ -81,35 +83,37 @@ export default function DoveThreadList({ gotoFriendList, loading }: Props) {
   );
 
   return (
-    <View style={styles.full}>
-      <FlatList
-        data={rows}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => (
-          <ThreadRow entry={item} online={isOnline(item, me, online)} onPress={open} />
-        )}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        ListHeaderComponent={
-          hasAssistant ? <AssistantRow onPress={() => once(() => NavigatorUtil.openPakoAI())} /> : null
-        }
-        ListEmptyComponent={
-          loading.state !== 'done' ? (
-            <FirstLoad loading={loading} />
-          ) : hasAssistant ? null : (
-            <NoThreads gotoFriendList={gotoFriendList} />
-          )
-        }
-        contentContainerStyle={styles.list}
-      />
-      <FriendHint />
-    </View>
+    <GestureRoot>
+      <View style={styles.full}>
+        <FlatList
+          data={rows}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => (
+            <ThreadRow entry={item} online={isOnline(item, me, online)} onPress={open} />
+          )}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          ListHeaderComponent={
+            hasAssistant ? <AssistantRow onPress={() => once(() => NavigatorUtil.openPakoAI())} /> : null
+          }
+          ListEmptyComponent={
+            loading.state !== 'done' ? (
+              <FirstLoad loading={loading} />
+            ) : hasAssistant ? null : (
+              <NoThreads gotoFriendList={gotoFriendList} />
+            )
+          }
+          contentContainerStyle={styles.list}
+        />
+        <FriendHint />
+      </View>
+    </GestureRoot>
   );
 }
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  list: { flexGrow: 1, gap: 8, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
+  list: { flexGrow: 1, gap: 5, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
   empty: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
   hint: { position: 'absolute', right: 10, bottom: 120, pointerEvents: 'none' },
 });

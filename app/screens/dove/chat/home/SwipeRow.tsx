@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/Swipeable';
 import { nativeDriver } from '@/platform/animation';
@@ -9,6 +9,11 @@ const WIDTH = 104;
 
 /** The row that lies open, if any: another one closes it. */
 let open: Swipeable | null = null;
+
+/** In a browser a swipe ends with a click on the row: within this time it is none (ms). */
+const ECHO = 300;
+let movedAt = 0;
+export const wasSwiped = () => Date.now() - movedAt < ECHO;
 
 interface Props {
   icon: number;
@@ -21,19 +26,23 @@ interface Props {
 /** A row that moves aside and shows what can be done with it. */
 export default function SwipeRow({ icon, title, onPress, children }: Props) {
   const row = useRef<Swipeable>(null);
+  // A closed row hides its button from screen readers and keyboards, too.
+  const [isShown, setShown] = useState(false);
   const action = () => (
     <View style={styles.place}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={title}
-        style={styles.action}
-        onPress={() => onPress(() => row.current?.close())}
-      >
-        <Image source={icon} style={styles.icon} />
-        <AppText kind="secondary18" color="#FFFFFF" center style={styles.title}>
-          {title}
-        </AppText>
-      </TouchableOpacity>
+      {isShown && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={title}
+          style={styles.action}
+          onPress={() => onPress(() => row.current?.close())}
+        >
+          <Image source={icon} style={styles.icon} />
+          <AppText kind="secondary18" color="#FFFFFF" center style={styles.title}>
+            {title}
+          </AppText>
+        </TouchableOpacity>
+      )}
     </View>
   );
   return (
@@ -44,11 +53,18 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
       overshootRight={false}
       useNativeAnimations={nativeDriver}
       renderRightActions={action}
+      containerStyle={styles.container}
+      onSwipeableOpenStartDrag={() => setShown(true)}
+      onSwipeableWillClose={() => {
+        movedAt = Date.now();
+      }}
       onSwipeableWillOpen={() => {
+        movedAt = Date.now();
         if (open !== row.current) open?.close();
         open = row.current;
       }}
       onSwipeableClose={() => {
+        setShown(false);
         if (open === row.current) open = null;
       }}
     >
@@ -58,7 +74,9 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { width: WIDTH, paddingLeft: 8 },
+  // Room for the edge below a plate
+  container: { paddingBottom: 3 },
+  place: { width: WIDTH, paddingLeft: 8, paddingBottom: 3 },
   action: {
     flex: 1,
     alignItems: 'center',

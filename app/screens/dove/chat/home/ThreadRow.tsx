@@ -95,26 +95,23 @@ function ThreadRow({ entry, online, onPress }: Props) {
         }
         online={online}
         lit={isUnread}
-        end={
-          <View style={styles.end}>
-            <AppText kind={strength} style={styles.time}>
-              {humanizeTimeAgo(entry.lastTime)}
-            </AppText>
-            <View
-              accessibilityLabel={isUnread ? 'Chưa đọc' : undefined}
-              style={[styles.dot, isUnread && { backgroundColor: Colors.azure }]}
-            />
-          </View>
+        beside={
+          <AppText kind={strength} style={styles.time}>
+            {humanizeTimeAgo(entry.lastTime)}
+          </AppText>
         }
         onPress={() => onPress(entry)}
       >
-        <AppText
-          kind={strength}
-          numberOfLines={1}
-          style={[styles.words, isMissedCall(entry) && { color: colors.error01 }]}
-        >
-          {lastWords(entry)}
-        </AppText>
+        <View style={styles.last}>
+          <AppText
+            kind={strength}
+            numberOfLines={1}
+            style={[styles.words, isMissedCall(entry) && { color: colors.error01 }]}
+          >
+            {lastWords(entry)}
+          </AppText>
+          {isUnread && <View accessibilityLabel="Chưa đọc" style={styles.dot} />}
+        </View>
       </PersonRow>
     </SwipeRow>
   );
@@ -123,8 +120,8 @@ function ThreadRow({ entry, online, onPress }: Props) {
 export default memo(ThreadRow);
 
 const styles = StyleSheet.create({
-  words: { fontSize: 13, lineHeight: 18 },
-  end: { alignItems: 'flex-end', gap: 8 },
+  last: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  words: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 18 },
   time: { fontSize: 12, lineHeight: 18 },
-  dot: { width: 10, height: 10, borderRadius: 5, marginRight: 2 },
+  dot: { width: 10, height: 10, borderRadius: 5, marginRight: 2, backgroundColor: Colors.azure },
 });

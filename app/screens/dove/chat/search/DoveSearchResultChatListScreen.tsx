@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/navigation/params';
 import { newestFirst, toSections } from '@/shared/components/chat/daySections';
 import PersonRow from '@/shared/components/chat/PersonRow';
-import BackgroundGradientContainer from '@/shared/components/layout/BackgroundGradientContainer';
 import DaySheet from '@/shared/components/layout/DaySheet';
-import Header from '@/shared/components/layout/Header';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import { useAvatar, useUserId } from '@/store/account/selectors';
 import { humanizeTime } from '@/utils/humanizeTime';
@@ -23,11 +23,7 @@ function FoundRow({ message, searchText }: { message: FoundMessage; searchText: 
     <PersonRow
       avatar={isMine ? myAvatar : theirs}
       title={group ? group.name : (sender?.nickname ?? sender?.fullname)}
-      end={
-        <AppText kind="primaryS12" style={styles.time}>
-          {humanizeTime(time)}
-        </AppText>
-      }
+      beside={<AppText kind="primaryS12">{humanizeTime(time)}</AppText>}
       onPress={() => openHit(message, searchText)}
     >
       <AppText kind="secondary18" numberOfLines={1}>
@@ -44,8 +40,8 @@ export default function DoveSearchResultChatListScreen({
   const { chats = [], searchText = '' } = route.params ?? {};
   const { bottom } = useSafeAreaInsets();
   return (
-    <BackgroundGradientContainer>
-      <Header headerText="" backgroundColor="transparent" />
+    <DoveBackground>
+      <DoveHeader headerText="" backgroundColor="transparent" />
       <DaySheet>
         <SectionList
           sections={toSections(newestFirst(chats))}
@@ -60,12 +56,11 @@ export default function DoveSearchResultChatListScreen({
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
         />
       </DaySheet>
-    </BackgroundGradientContainer>
+    </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
   list: { padding: 20 },
   day: { marginVertical: 10 },
-  time: { lineHeight: 18, marginBottom: 18 },
 });
