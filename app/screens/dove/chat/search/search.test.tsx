@@ -72,7 +72,9 @@ it('offers a stranger for the very text that found them, and no longer once they
   view.rerender({ text: 'giahan' });
   await waitFor(() => expect(names()).toEqual(['Lý Gia Hân']));
   const profile = view.result.current[0].basicProfile!;
-  await act(async () => void (await store.dispatch(thunkAddFriend({ profile, userId: 100201 }))));
+  await act(async () => {
+    await store.dispatch(thunkAddFriend({ profile, userId: 100201 }));
+  });
   expect(names()).toEqual([]);
 });
 
