@@ -21,6 +21,7 @@ import { routes as closet } from './game/closet';
 import { routes as mascot } from './game/mascot';
 import { routes as missions } from './game/missions';
 import { routes as pets } from './game/pets';
+import { routes as ranks } from './game/ranks';
 import { routes as referral } from './game/referral';
 import { routes as season } from './game/season';
 import type { Routes } from './http';
@@ -77,6 +78,7 @@ export const routes: Routes = {
   ...pets,
   ...pictures,
   ...promotions,
+  ...ranks,
   ...referral,
   ...schools,
   ...season,

@@ -78,7 +78,22 @@ export const linkParams: LinkParams = {
   DoveAddressPickerScreen: notByLink,
   DoveCompleteMissionScreen: ({ missionAction }) => ({ missionAction: text(missionAction) }),
   DoveComicScreen: ({ type }) => ({ type: text(type) }),
+  DoveClosetScreen: ({ catType, costumeCode, reload }) => ({
+    catType: text(catType),
+    costumeCode: text(costumeCode),
+    reload: flag(reload),
+  }),
+  DoveDetailPetScreen: ({ petUserId }) => ({ petUserId: text(petUserId) }),
+  DovePetIntroScreen: ({ partnerId, phone }) => ({ partnerId: text(partnerId), phone: text(phone) }),
+  DoveGainActionSheet: ({ type, showWeekStatuses }) => ({
+    type: text(type),
+    showWeekStatuses: flag(showWeekStatuses),
+  }),
+  // Who asks for a contact gets the answer.
+  DoveAddFriend: notByLink,
+  DetailTermScreen: notByLink,
   // The server's own news: no link makes one up.
+  DovePetCompleteStreakScreen: notByLink,
   DoveLevelUpScreen: notByLink,
   // The map alone knows which mission it opens them for.
   DoveStartChristmasScreen: withoutMission,

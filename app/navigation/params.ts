@@ -11,6 +11,7 @@ import type { LoginParams } from '@/screens/dove/login/params';
 import type { PackageParams } from '@/screens/dove/package/params';
 import type { MissionParams } from '@/screens/dove/mission/params';
 import type { TransactionParams } from '@/screens/dove/transaction/params';
+import type { PakoParams } from '@/screens/dove/pako/params';
 import type { PaymentParams } from '@/screens/dove/payment/params';
 import type { TopUpParams } from '@/screens/dove/topup/params';
 import type { NotificationParams } from '@/screens/dove/notification/params';
@@ -36,6 +37,7 @@ export type RouteParams = AccountParams &
   LoginParams &
   PackageParams &
   MissionParams &
+  PakoParams &
   PaymentParams &
   TopUpParams &
   SheetParams &
@@ -70,19 +72,16 @@ export type WaitingRoute =
   | 'CommunitySearchFriendScreen'
   | 'CommunityTaskRegisterScreen'
   | 'CommunityTopupScreen'
-  | 'DetailTermScreen'
   | 'DialCallScreen'
   | 'DoveActivationEkycResultScreen'
   | 'DoveActivationInformationScreen'
   | 'DoveActivationVerifySimScreen'
   | 'DoveActivationVideoCallScreen'
-  | 'DoveAddFriend'
   | 'DoveAttendeeEventAttendeesScreen'
   | 'DoveAttendeeEventDetailScreen'
   | 'DoveChatGPTDetailScreen'
   | 'DoveCheckinRoastTurkeyScreen'
   | 'DoveCheckinWateringScreen'
-  | 'DoveClosetScreen'
   | 'DoveCompletePuzzleScreen'
   | 'DoveConfirmToUseChatGPTScreen'
   | 'DoveContractDetailScreen'
@@ -91,13 +90,11 @@ export type WaitingRoute =
   | 'DoveDetailExchangedGiftScreen'
   | 'DoveDetailGiftScreen'
   | 'DoveDetailMiniAppScreen'
-  | 'DoveDetailPetScreen'
   | 'DoveDetailTeleVoucherScreen'
   | 'DoveDetailTeleVoucherScreenNew'
   | 'DoveDetailTicketScreen'
   | 'DoveDoneQuizScreen'
   | 'DoveEditMyEventScreen'
-  | 'DoveGainActionSheet'
   | 'DoveGiftDetailScreen'
   | 'DoveListMiniAppScreen'
   | 'DoveListingVoucherScreen'
@@ -110,14 +107,10 @@ export type WaitingRoute =
   | 'DoveOrderHistoryScreen'
   | 'DoveOrderResultScreen'
   | 'DovePakoAIScreen'
-  | 'DovePetCompleteStreakScreen'
-  | 'DovePetIntroScreen'
   | 'DovePuzzleScreen'
   | 'DoveQuizJourneyScreen'
   | 'DoveQuizRuleScreen'
   | 'DoveQuizScreen'
-  | 'DoveRankCoinScreen'
-  | 'DoveRankRaceScreen'
   | 'DoveS2SEditRefScreen'
   | 'DoveS2SHandbookDownloadScreen'
   | 'DoveS2SHandbookPackageScreen'
@@ -130,12 +123,10 @@ export type WaitingRoute =
   | 'DoveS2SUpdateDownloadRefScreen'
   | 'DoveShareDoveScreen'
   | 'DoveSignContractScreen'
-  | 'DoveTermAndConditionScreen'
   | 'DoveTopUpJourney1Screen'
   | 'DoveVerifyGiftBoxAddressScreen'
   | 'DoveVerifyGiftBoxScreen'
   | 'DoveVideoCallScreen'
   | 'DoveVoucherScreen'
   | 'MiniApp'
-  | 'PassportBenefitsScreen'
   | 'VerifyInformationScreen';

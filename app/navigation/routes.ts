@@ -104,14 +104,14 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveCompletePuzzleScreen: {},
   DoveStartCulturePhase2Screen: { load: loadStep },
   // - pet, closet and daily fun
-  DoveClosetScreen: {},
+  DoveClosetScreen: { load: () => import('@/screens/dove/pako/closet/DoveClosetScreen') },
   DoveRankCoinScreen: {},
-  DoveAddFriend: { options: contained },
+  DoveAddFriend: { load: () => import('@/screens/dove/pako/daily/DoveAddFriend'), options: contained },
   DoveTermAndConditionScreen: {},
   DetailTermScreen: {},
   PassportBenefitsScreen: {},
   DoveRankRaceScreen: {},
-  DoveDetailPetScreen: {},
+  DoveDetailPetScreen: { load: () => import('@/screens/dove/pako/pet/DoveDetailPetScreenNew') },
   DovePetIntroScreen: {},
   DovePetCompleteStreakScreen: {},
   // - SIM purchase and orders
@@ -261,7 +261,11 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/mission/stories/DoveNextMissionScreen'),
     modal: true,
   },
-  DoveGainActionSheet: { modal: true, options: clear },
+  DoveGainActionSheet: {
+    load: () => import('@/screens/dove/pako/daily/DoveGainActionSheet'),
+    modal: true,
+    options: clear,
+  },
   DoveOrderResultScreen: { modal: true },
   DovePaymentWebviewScreen: {
     load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),

@@ -198,7 +198,10 @@ export const routes: Routes = {
 
   [`POST ${at}/checkin`]: personal((wallet, { body }) => {
     const done = wallet.checkins.some(({ time }) => time.startsWith(today()));
-    wallet.checkins.push({ referenceId: MOODS[Number(body?.status)] ?? MOODS[0], time: now() });
+    wallet.checkins.push({
+      referenceId: MOODS.includes(String(body?.status)) ? String(body.status) : MOODS[0],
+      time: now(),
+    });
     return done ? success({ point: 0 }) : earn(wallet, DAILY, 'DIEM_DANH', 'Điểm danh hàng ngày');
   }),
   [`POST ${at}/boitinhyeu`]: dailyGame('BOI_TINH_YEU', 'Xem bói tình yêu'),

@@ -26,6 +26,11 @@ const COSTUMES = [
   ['COSTUME_NEW_YEAR', 'newYear', 'Áo dài đón Tết', 20000, 'PREMIUM', 3],
 ] as const;
 
+/** What was dearer before, and who has to grow first. */
+const BEFORE: Record<string, number> = { COSTUME_COUNTRY: 1000, COSTUME_CHEF: 1350, COSTUME_LION: 18000 };
+const FROM: Record<string, string> = { COSTUME_NEW_YEAR: 'LEVEL_6' };
+const UNTIL: Record<string, string> = { COSTUME_STUDENT: 'LEVEL_4' };
+
 const items = COSTUMES.map(([itemId, look, name, priceByCoin, gradeItem, categoryId]) => ({
   itemId,
   itemCode: itemId,
@@ -38,7 +43,9 @@ const items = COSTUMES.map(([itemId, look, name, priceByCoin, gradeItem, categor
     name: CATEGORIES[categoryId - 1],
     assets: { headerIcon: sceneUrl(`closetHeader${categoryId}`) },
   },
-  requireLevelCode: 'LEVEL_1',
+  beforeDiscountPriceByCoin: BEFORE[itemId],
+  requireLevelCode: FROM[itemId] ?? 'LEVEL_1',
+  maxLevelCode: UNTIL[itemId],
   // "undefined": one skeleton for all levels.
   spine2d: SKELETONS.includes(look) ? [{ name: 'undefined', ...skeletonUrls(look) }] : [],
   image: [

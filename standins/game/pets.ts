@@ -27,6 +27,9 @@ const catalogue = rows.map(([kind, name, days], i) => ({
 const petOf = (petId: unknown) => catalogue.find((one) => String(one.petId) === textOf(petId));
 const open = ({ kind: _1, days: _2, ...pet }: (typeof catalogue)[number]) => pet;
 
+/** What a streak of so many days is called. */
+const NAMES = ['Thân thiết', 'Chăm chỉ', 'Bền bỉ', 'Tri kỷ'];
+
 /** The pet of two friends. */
 export interface Pair {
   petUserId: number;
@@ -91,10 +94,25 @@ export function chatDay(world: World, userId1: string, userId2: string) {
   pair.streak += 1;
   const pet = catalogue.find(({ days: wanted }) => wanted === pair.streak);
   if (pet) {
-    const reward = { petUserId: pair.petUserId, streak: pair.streak, PetInfo: open(pet) };
+    const reward = {
+      petUserId: pair.petUserId,
+      streak: pair.streak,
+      User1: profileOfPerson(world, pair.userId1),
+      User2: profileOfPerson(world, pair.userId2),
+      assets: { appImages: [sceneUrl(`petMilestone${pet.days}`)] },
+      PetReward: { PetInfo: { ...open(pet), assets: { bg_pet_unlock: sceneUrl('petDetailBg') } } },
+    };
     world.petRewards = { ...world.petRewards, [userId1]: reward, [userId2]: reward };
   }
   return true;
+}
+
+/** Nobody wrote for a day: their pet is tired, since this many days. */
+export function tirePet(world: World, petUserId: number, days = 0.5) {
+  const pair = pairsOf(world).find((one) => one.petUserId === petUserId);
+  if (!pair?.petIdCurrent) return;
+  pair.state = 'TIRED';
+  pair.lastTiredTime = new Date(Date.now() - days * DAY).toISOString();
 }
 
 const describe = (world: World, pair: Pair) => {
@@ -136,7 +154,7 @@ export const routes: Routes = {
       catalogue.slice(1).map((pet, i) => ({
         petRewardId: i + 1,
         streak: pet.days,
-        name: `${pet.days} ngày`,
+        name: NAMES[i] ?? `${pet.days} ngày`,
         assets: { streakImages: sceneUrl('seasonIcon') },
         PetInfo: open(pet),
       })),

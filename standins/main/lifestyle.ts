@@ -33,9 +33,13 @@ const careers = [
   'Đừng hứa thêm việc mới cho tới cuối tuần',
 ];
 
+const COLOURS = ['Hồng san hô', 'Xanh bạc hà', 'Vàng nắng', 'Tím oải hương', 'Trắng sữa'];
+const OUTLOOKS = ['Dễ như ăn kẹo', 'Cần thêm kiên nhẫn', 'Chốt trong hôm nay'];
+
 /** Another one for each sign and day, the same the whole day long. */
 const pick = (list: string[], i: number) => list[(dayjs().date() + i) % list.length];
-const scored = (list: string[], i: number) => `${60 + ((dayjs().date() * 7 + i * 11) % 40)}-${pick(list, i)}`;
+const scored = (list: string[], i: number) =>
+  `${1 + ((dayjs().date() * 7 + i * 11 + list.length) % 5)}-${pick(list, i)}`;
 
 const letters = (text: unknown) => Array.from(textOf(text)).reduce((sum, c) => sum + c.charCodeAt(0), 0);
 
@@ -48,6 +52,9 @@ export const routes: Routes = {
         tamTrang: scored(moods, i),
         suNghiep: scored(careers, i),
         saoHopCa: signs[(i + 4) % signs.length],
+        mauMayMan: pick(COLOURS, i),
+        soMayMan: String(1 + ((dayjs().date() * 13 + i * 7) % 99)),
+        damPhanThanhCong: pick(OUTLOOKS, i),
       })),
     ),
   'POST /api/common/get-love-numb': ({ body }) =>

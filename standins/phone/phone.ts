@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { StandinEvents } from '../../app/platform/standinEvents';
 import type { ChatLine } from '../chat/line';
 import { orderFriends, type FriendOrder } from '../chat/friendOrders';
+import { tirePet } from '../game/pets';
 import { countStep } from '../game/missions';
 import type { World } from '../world';
 import { page } from './page';
@@ -78,7 +79,8 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
       else if (kind === 'step') {
         const player = world.sessions.at(-1);
         if (player) countStep(world, player.userId);
-      } else if (kind === 'line') {
+      } else if (kind === 'tire') tirePet(world, Number(data));
+      else if (kind === 'line') {
         line.cut();
         setTimeout(line.mend, OUTAGE);
       } else send(kind as 'push', data as StandinEvents['push']);

@@ -1,5 +1,6 @@
 /** Whole screens' grounds: the planet of the login, and what a season puts behind and into the home. */
 import { COSTUMES, MOODS, POSES } from './acts';
+import { companionPictures } from './companions';
 import { at, fade, glow, svg, uid } from './draw';
 import { festivalSteps } from './festivalSteps';
 import { iceSteps } from './iceSteps';
@@ -98,6 +99,7 @@ export const seasonScenes: Record<string, Scene> = {
   ...iceSteps,
   ...festivalSteps,
   ...seasonMaps,
+  ...companionPictures,
   scrollableBg: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround() },
   scrollableBgNight: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround(EVENING) },
   imgJourneyMissionHomeBg: {

@@ -17,10 +17,9 @@ import {
   rings,
   sky,
   speech,
-  step,
 } from './cards';
 import { at, fade, glow, uid } from './draw';
-import { badge, sign, sim, streak, voucher, zorbit } from './icons';
+import { badge, sign, sim, voucher, zorbit } from './icons';
 import { moonlit } from './palette';
 import type { Act } from './pako';
 import { KINDS, pet, type PetAct, type PetKind } from './pets';
@@ -185,15 +184,6 @@ export const comic = (panels: [colors: string[], words: [string, string?], art: 
 const land = (x: number, y: number, size = 1) =>
   terrace(x, y, 110 * size, 20 * size, { steps: 2, drop: 10, wet: [0] });
 
-/** A step of the friends' streak with the pet that waits there. */
-const PETS: [string, number, Act][] = [
-  ['3 ngày', 0, { coat: 'rose', level: 0, smile: 1 }],
-  ['7 ngày', 1, { coat: 'sun', level: 1, smile: 1, open: 0.5 }],
-  ['14 ngày', 2, { coat: 'rose', level: 2, eyes: 'smile', smile: 1, wear: COSTUMES.country }],
-  ['30 ngày', 3, { coat: 'sun', level: 3, smile: 1, wear: COSTUMES.explorer }],
-  ['60 ngày', 4, { coat: 'rose', level: 4, eyes: 'smile', smile: 1, wear: CROWN }],
-];
-
 const invitation = (line: string) => (art: () => string) =>
   thingOf(335, 227, () =>
     card(
@@ -268,31 +258,13 @@ export const seasonPictures: Record<string, Scene> = {
   s2sRewardBg_PTM: quiet(TEAL),
   s2sRewardBg_PACKAGE: quiet(BLUE),
   s2sRewardBg_DOWNLOAD: quiet(ROSE),
-  coinRankBg: quiet(ROSE),
-  doveRankRaceScreenBg: quiet(VIOLET),
-  petDetailBg: quiet(ROSE),
-  petDetailTiredBg: quiet(['#10184A', '#24308F', '#4A5AB0', '#3A4698', '#1B2A7A']),
-  petIntroBg2: quiet(VIOLET),
   listMiniAppBg: quiet(BLUE),
   doneQuizBg: feast(BLUE),
   puzzleCompleteBg: feast(TEAL),
-  petCompleteStreakBg: feast(ROSE),
   dovePakoAIScreenBg: full(
     () =>
       `${sky(W, H, ['#FFFFFF', '#DFF3FF', '#B9E0FF', '#9CC8FF'], { ring: [310, 90], count: 0 })}${cloud(40, 120, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,
   ),
-  closetBg: thingOf(W, H, () => {
-    const k = uid('cl');
-    const lamps = [70, 195, 320]
-      .map(
-        (x) =>
-          `<path d="M${x} 0V44" stroke="#FFE9A8" stroke-width="3"/><path d="M${x - 22} 62Q${x} 30 ${x + 22} 62Z" fill="#FFC93F"/>${halo(x, 84, 70, 60, '#FFF3B8', 0.5)}`,
-      )
-      .join('');
-    return `<defs>${fade(k, 0, 0, 0, 470, ['#5B3FE0', '#9A5CE8', '#E583C8'])}${fade(`${k}f`, 0, 440, 0, H, ['#C04FA8', '#6A3CC8', '#2B2F96'])}</defs><rect width="${W}" height="480" fill="url(#${k})"/>${rings(195, 270, { count: 3, size: 120, grow: 34, width: 10, opacity: 0.16 })}${lamps}
-      <rect x="14" y="216" width="74" height="212" rx="14" fill="#3B1F9E"/><rect x="20" y="222" width="62" height="200" rx="10" fill="#5B3FE0"/><path d="M22 246H80" stroke="#FFE9A8" stroke-width="4"/>${object('t-shirt', 22, 246, 34)}${object('dress', 46, 248, 34)}${object('kimono', 30, 300, 40)}<rect x="302" y="216" width="74" height="212" rx="14" fill="#3B1F9E"/><rect x="308" y="222" width="62" height="200" rx="10" fill="#5B3FE0"/><path d="M310 290H368M310 356H368" stroke="#8E7DF5" stroke-width="5"/>${object('top-hat', 318, 244, 40)}${object('sunglasses', 320, 308, 38)}${object('running-shoe', 318, 368, 42)}
-      <path d="M0 430H${W}V${H}H0Z" fill="url(#${k}f)"/>${terrace(195, 448, 140, 26, { steps: 2, drop: 10, top: ['#FFE3F4', '#FFA8DC'], wall: ['#E060B8', '#8A2C9C'], rim: '#FFFFFF' })}`;
-  }),
 
   // The head of a screen
   passportBg: head(
@@ -462,47 +434,7 @@ export const seasonPictures: Record<string, Scene> = {
       `${halo(148, 108, 144, 76, '#FFFFFF', 0.4)}${object('nest-with-eggs', 150, 70, 96)}${figureAt(100, 168, 130, POSES.thinking)}${text(148, 184, 'Chưa có pet nào ở đây cả', { size: 13, anchor: 'middle' })}`,
   ),
 
-  // Pets
-  petIntroHeader: thingOf(
-    160,
-    152,
-    () => `${halo(80, 84, 78, 66, '#FFD7EF', 0.8)}${friends(80, 142, 84)}${icon(62, 6, 38, heart('red'))}`,
-  ),
-  petIntroBottomBg: banner(
-    'Mỗi ngày một chút',
-    'Trò chuyện là pet lớn lên',
-    DAWN,
-    () => `${right({ coat: 'rose', level: 2, smile: 1, open: 0.5 }, 130)}${icon(210, 18, 40, streak(true))}`,
-    130,
-  ),
-  petStreakRewardBanner: thingOf(812, 180, () =>
-    PETS.map(([days, i, act]) => {
-      const x = 4 + i * 162;
-      return at(
-        x,
-        0,
-        card(
-          154,
-          176,
-          `${rays(77, 74, 100, { opacity: 0.3 })}${figureAt(77, 124, 118, act)}${plate(27, 132, 100, 32, { r: 15, face: ['#FFFFFF', '#FFF0DC'], edge: '#F2B98C', drop: 3 })}${icon(34, 134, 26, streak(true))}${text(88, 152, days, { size: 13.5, anchor: 'middle', fill: '#C2187F' })}`,
-          {
-            face: [SUNSET, LAGOON, GOLDEN, DAWN, SUNSET][i][0],
-            edge: '#2B1266',
-            ring: null,
-            r: 20,
-          },
-        ),
-      );
-    }).join(''),
-  ),
-
   // Rankings
-  hallOfFameBg: thingOf(
-    W,
-    190,
-    () =>
-      `${halo(195, 60, 190, 90, '#FFF3B8', 0.5)}${step(68, 66, 60, 92, 'blue', 2)}${step(322, 78, 60, 82, 'orange', 3)}${step(195, 26, 68, 130, 'gold', 1)}`,
-  ),
   defaultTop1Avatar: portrait(['#FFF0B0', '#FFC93F', '#E8860F'], { wear: CROWN, eyes: 'smile' }),
   defaultTop2Avatar: portrait(['#D6E8FF', '#7FA9F5', '#3A4ED1'], { coat: 'rose', wear: HEADSET }),
   defaultTop3Avatar: portrait(['#FFD9B8', '#FF9A5C', '#C24A12'], { wear: COSTUMES.explorer }),

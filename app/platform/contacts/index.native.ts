@@ -8,12 +8,21 @@ import {
 } from 'expo-contacts/legacy';
 import type { Contact, Contacts } from './types';
 
+/** This package counts months from 0. */
+const birthdayOf = ({ birthday }: ExistingContact): Contact['birthday'] =>
+  birthday?.day && typeof birthday.month === 'number'
+    ? { day: birthday.day, month: birthday.month + 1, year: birthday.year }
+    : undefined;
+
 const known = (contact: ExistingContact): Contact => ({
   name:
     contact.name?.trim() ||
     [contact.lastName, contact.middleName, contact.firstName].filter(Boolean).join(' ').trim(),
   emails: (contact.emails ?? []).map(({ email = '', label }) => ({ address: email, type: label })),
   phoneNumbers: (contact.phoneNumbers ?? []).map(({ number = '', label }) => ({ number, type: label })),
+  familyName: contact.lastName,
+  givenName: [contact.middleName, contact.firstName].filter(Boolean).join(' '),
+  birthday: birthdayOf(contact),
 });
 
 export const contacts: Contacts = {
@@ -22,7 +31,7 @@ export const contacts: Contacts = {
     return contact && known(contact);
   },
   async readAll() {
-    const { data } = await getContactsAsync({ fields: [Fields.Name, Fields.PhoneNumbers] });
+    const { data } = await getContactsAsync({ fields: [Fields.Name, Fields.PhoneNumbers, Fields.Birthday] });
     return data.map(known);
   },
 };

@@ -6,6 +6,11 @@ export interface ContactNumber {
 
 export interface Contact {
   name: string;
+  /** The parts of the name, as far as the contact keeps them apart. */
+  familyName?: string;
+  givenName?: string;
+  /** Months count from 1; many leave out the year. */
+  birthday?: { day: number; month: number; year?: number };
   emails: { address: string; type?: string }[];
   phoneNumbers: ContactNumber[];
 }

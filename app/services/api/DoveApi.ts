@@ -12,6 +12,7 @@ import type {
   ClanEvent,
   ClanEventVote,
   PetCatalogueEntry,
+  PetStreakMilestone,
   S2SProfile,
   S2SReward,
   SharedPet,
@@ -181,7 +182,7 @@ export const DoveApi = {
   allPets: (priority = false) =>
     get<PetCatalogueEntry[]>(at('pet/all'), null, { ...quiet, skipLimit: priority }),
   myPets: (priority = false) => get<SharedPet[]>(at('pet/my'), null, { ...fresh, skipLimit: priority }),
-  streakDays: () => get(at('pet/streak'), null, quiet),
+  streakDays: () => get<PetStreakMilestone[]>(at('pet/streak'), null, quiet),
   detailPet: (petUserId: Id) => get<SharedPet>(at(`pet/detail/${petUserId}`), null, fresh),
   updatePet: (petUserId: Id, params: Body) => post<SharedPet>(at(`pet/update/${petUserId}`), params, quiet),
   myPetTicket: () => get<number>(at('pet/tickets'), null, fresh),

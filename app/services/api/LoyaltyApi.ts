@@ -72,8 +72,8 @@ export const LoyaltyApi = {
     get<unknown, { transactions: ZorbitTransactionRecord[] }>(at('transactions'), { from, to }),
   getLevels: () => get<unknown, { levels: LoyaltyLevel[] }>(at('levels'), null, quiet),
 
-  /** `status`: the mood of the day, 0 to 3. */
-  checkin(status: number, missionCommunityId?: string | null) {
+  /** `status`: the mood of the day, "Happy", "Sad", "Angry" or "Duroz". */
+  checkin(status: string, missionCommunityId?: string | null) {
     const loggedIn = appBridge.store?.getState().account.userInfo?.apiSecret;
     if (!loggedIn) appBridge.NavigatorUtil?.navigate('DoveHomeLoginScreen');
     return post(at('checkin'), { status, missionCommunityId }, quiet);

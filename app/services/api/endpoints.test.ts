@@ -239,7 +239,7 @@ describe('analytics', () => {
 it('sends a guest who checks in to the login, and the check-in all the same', async () => {
   const navigate = jest.fn();
   appBridge.NavigatorUtil = { navigate } as never;
-  await loyalty.checkin(0);
+  await loyalty.checkin('Happy');
   expect(navigate).toHaveBeenCalledWith('DoveHomeLoginScreen');
   expect(standin().requests).toHaveLength(1);
 });

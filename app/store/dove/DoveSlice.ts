@@ -147,7 +147,7 @@ export interface DoveState {
   badges: Badge[];
   /** What the user set out to do, for the feature that does it to complete. Never stored. */
   pendingCompleteMission: string | null;
-  justBoughtItemId: { itemId: string; missionCommunityId?: string } | null;
+  justBoughtItemId: { itemId: string; missionCommunityId?: string | null } | null;
   userMissions: DoveUserMission[];
   /** Whether the server has said what the user has done; until then an empty list means nothing. */
   progressKnown: boolean;

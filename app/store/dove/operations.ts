@@ -78,7 +78,7 @@ export const thunkPakoHungry = createAppAsyncThunk('dove/thunkPakoHungry', () =>
 
 export const thunkBuyItem = createAppAsyncThunk(
   'dove/thunkBuyItem',
-  (purchase: { itemId: string; missionCommunityId?: string }) => DoveApi.buyItem(purchase),
+  (purchase: { itemId: string; missionCommunityId?: string | null }) => DoveApi.buyItem(purchase),
 );
 
 const canEquip = (itemId: string, { dove }: RootState) =>
@@ -123,7 +123,7 @@ export const thunkExchangeMission = createAppAsyncThunk(
 
 export const thunkUpdateUserMission = createAppAsyncThunk(
   'dove/thunkUpdateUserMission',
-  (change: { userMissionId: Id; customData: unknown[]; missionCommunityId?: string }, { dispatch }) =>
+  (change: { userMissionId: Id; customData: unknown[]; missionCommunityId?: string | null }, { dispatch }) =>
     orReload(count(DoveApi.updateUserMission({ ...change })), 'missions', () =>
       dispatch(thunkGetUserMission()).unwrap(),
     ),

@@ -40,6 +40,15 @@ export interface PetCatalogueEntry {
   assets?: { lockImage?: string } | null;
 }
 
+/** Days in a row that unlock a pet. */
+export interface PetStreakMilestone {
+  petRewardId: Id;
+  streak: number;
+  name?: string;
+  assets?: { streakImages?: string } | null;
+  PetInfo?: PetCatalogueEntry;
+}
+
 export type ClanEventVote = 'NOT_VOTE' | 'GOING' | 'NOT_GOING' | 'MAYBE';
 
 export interface ClanEventHost {

@@ -27,7 +27,7 @@ import CareTiles from './mascot/CareTiles';
 import CheckinCard from './missions/CheckinCard';
 import DailyMissionsCard from './missions/DailyMissionsCard';
 import DoveHomeHeader from './header/DoveHomeHeader';
-import DovePetV2 from './mascot/DovePetV2';
+import DovePetV2 from '@/shared/components/mascot/DovePetV2';
 import DoveSideMenu from './header/DoveSideMenu';
 import FloatButton from './promotions/FloatButton';
 import Gallery from './promotions/Gallery';

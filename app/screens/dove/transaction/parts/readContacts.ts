@@ -20,7 +20,9 @@ export const readContacts = () =>
     store.dispatch(TransactionActions.setLastPromptContactPermission(localNow()));
     if (answer !== 'granted' && answer !== 'limited') return;
     const all = await contacts.readAll().catch(() => null);
-    if (all) store.dispatch(TransactionActions.setAllContacts(all));
+    // Only what these lists show is kept.
+    const kept = all?.map(({ name, emails, phoneNumbers }) => ({ name, emails, phoneNumbers }));
+    if (kept) store.dispatch(TransactionActions.setAllContacts(kept));
   });
 
 export const withoutBlanks = (number: unknown) => String(number ?? '').replace(/\s/g, '');

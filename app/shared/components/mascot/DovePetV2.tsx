@@ -1,6 +1,6 @@
 import CachedImage from '@/platform/cachedImage';
 import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { appBridge } from '@/services/appBridge';
 import { useAppSelector } from '@/store/hooks';
 import { petAssets } from '@/store/dove/petAssets';
 import { useMyPako } from '@/store/dove/selectors';
@@ -26,7 +26,7 @@ export default function DovePetV2({ petUserId, style }: Props) {
       accessibilityRole="button"
       accessibilityLabel="Thú cưng"
       style={[SIZE, style]}
-      onPress={() => petUserId && NavigatorUtil.navigate('DoveDetailPetScreen', { petUserId })}
+      onPress={() => petUserId && appBridge.NavigatorUtil?.navigate('DoveDetailPetScreen', { petUserId })}
     >
       {picture ? <CachedImage source={{ uri: picture }} contentFit="contain" style={SIZE} /> : null}
     </TouchableOpacity>

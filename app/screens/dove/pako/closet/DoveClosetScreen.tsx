@@ -1,0 +1,343 @@
+import { useEffect, useMemo, useState } from 'react';
+import {
+  FlatList,
+  Image,
+  ImageBackground,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { useBusy } from '@/hooks/useBusy';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import CachedImage from '@/platform/cachedImage';
+import DoveCoinStatButton from '@/shared/components/buttons/DoveCoinStatButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import DovePako from '@/shared/components/mascot/DovePako';
+import DovePetV2 from '@/shared/components/mascot/DovePetV2';
+import AppText from '@/shared/components/text/AppText';
+import { useLogged } from '@/store/account/selectors';
+import { useMyCoin } from '@/store/dove/balances';
+import { thunkEquipItem } from '@/store/dove/operations';
+import { useClosetBg, useNoPetBg } from '@/store/dove/season';
+import { useMyClosets, useMyPako } from '@/store/dove/selectors';
+import { thunkGetMyPets, thunkShowPet } from '@/store/dove/socialOperations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+import { once } from '@/utils/once';
+import { sameId } from '@/utils/sameId';
+import { tellFailure } from '@/services/http/tellFailure';
+import { isSuccess } from '@/services/http/isSuccess';
+import { actFor, levelNumber, sectionsOf } from './costumes';
+import CostumeTile from './CostumeTile';
+import { PANEL } from './panel';
+import PetTile from './PetTile';
+import { purchaseKey, useBuyCostume } from './useBuyCostume';
+
+const W = Const.fullScreenWidth;
+const H = Const.fullScreenHeight;
+const COINS = { width: (W - 72) / 2, height: ((W - 72) / 2) * (30 / 140) };
+const TABS = { width: 115, height: 56 };
+/** Where the season's picture has its stage: it follows the mascot on short phones. */
+const STAGE = (402 / 390) * W;
+
+const NONE: string[] = [];
+
+/** Where the mascot is dressed, and the pet chosen that walks beside him. */
+export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScreen'>) {
+  const { catType, costumeCode, mission, reload } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { icons, images } = useAppTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const logged = useLogged();
+  const ground = useClosetBg();
+  const noPet = useNoPetBg();
+  const pako = useMyPako();
+  // Whoever comes by a link may be here before the mascot's record.
+  const isUnknown = useAppSelector((state) => !state.dove.pako);
+  const coins = useMyCoin(reload === true || isUnknown);
+  const closets = useMyClosets();
+  const myPets = useAppSelector((state) => state.dove.myPets);
+  const buy = useBuyCostume(coins, mission?.missionOrder);
+
+  const [tab, setTab] = useState(catType || 'COSTUME');
+  const [chosen, setCode] = useState(costumeCode ?? pako.costume?.itemCode);
+  const [chosenPet, setPetId] = useState(pako.petUserId);
+  const code = chosen ?? pako.costume?.itemCode;
+  const petId = chosenPet ?? pako.petUserId;
+
+  useEffect(() => {
+    if (logged) void dispatch(thunkGetMyPets({}));
+  }, [dispatch, logged]);
+
+  const { ownedItems = NONE, equippedItems = NONE, levelCode: level } = pako;
+  const owned = useMemo(() => new Set(ownedItems), [ownedItems]);
+  const worn = useMemo(() => new Set(equippedItems), [equippedItems]);
+  const sections = useMemo(() => sectionsOf(closets), [closets]);
+  const pets = useMemo(() => (myPets ?? []).filter(({ state, image }) => state !== 'OFF' && image), [myPets]);
+  const focused = useMemo(
+    () => closets.find(({ itemType, itemCode }) => itemType === 'COSTUME' && itemCode === code),
+    [closets, code],
+  );
+  const pet = pets.find(({ petUserId }) => sameId(petUserId, petId));
+  const isBuying = useBusy(purchaseKey(focused?.itemId));
+  const isMoving = useBusy('closet/pet');
+
+  const showPet = (petUserId: string | number) =>
+    once('closet/pet', async () => {
+      const reply = await dispatch(thunkShowPet(petUserId)).unwrap();
+      if (!isSuccess(reply)) tellFailure(reply);
+    });
+
+  const panelTop = H - Math.max(bottom, 12) - PANEL.height;
+  const tabsTop = panelTop - TABS.height - 4;
+  const feet = Math.min(STAGE, tabsTop - 12);
+  const ceiling = top + 60 + COINS.height;
+  const size = Math.min((W * 2) / 3, feet - ceiling + 24);
+  const isAsleep = pako.SLEEP_STATUS === 'SLEEPING';
+  const onCostumes = tab === 'COSTUME';
+
+  const act = actFor(focused, { owned, worn, level });
+  const costumeAct = () => {
+    if (!focused || !act) return null;
+    if (act === 'outgrown' || act === 'above') {
+      const [limit, end] =
+        act === 'above' ? [focused.requireLevelCode, 'trở lên'] : [focused.maxLevelCode, 'trở xuống'];
+      return (
+        <AppText color="#FFFFFF" kind="titleS14" center style={styles.note}>
+          {`Chỉ dành cho cấp ${levelNumber(limit)} ${end}`}
+        </AppText>
+      );
+    }
+    if (act === 'wear')
+      return (
+        <DovePrimaryButton
+          title="Diện ngay"
+          {...BUTTON}
+          onPress={() => void dispatch(thunkEquipItem(focused.itemId))}
+        />
+      );
+    const before = Number(focused.beforeDiscountPriceByCoin) || 0;
+    const price = formatCurrency(focused.priceByCoin, true);
+    return (
+      <DovePrimaryButton
+        {...BUTTON}
+        accessibilityLabel={`Mua ${focused.name}, ${price} xu`}
+        busy={isBuying}
+        onPress={() => buy(focused)}
+      >
+        <View style={styles.price}>
+          <Image source={icons.icCoin} style={styles.coin} />
+          <AppText color="#FFFFFF" kind="titleS18">
+            {price}
+          </AppText>
+          {before > focused.priceByCoin && (
+            <AppText color="#FFFFFF" style={styles.before}>
+              {formatCurrency(before, true)}
+            </AppText>
+          )}
+        </View>
+      </DovePrimaryButton>
+    );
+  };
+  const petAct = () => {
+    if (!pet)
+      return (
+        <DovePrimaryButton
+          title="Nhận pet lunnnn"
+          {...BUTTON}
+          onPress={() => NavigatorUtil.navigate('DovePetIntroScreen')}
+        />
+      );
+    if (sameId(pet.petUserId, pako.petUserId)) return null;
+    return (
+      <DovePrimaryButton
+        title="Đi chơi thuiiiii"
+        {...BUTTON}
+        busy={isMoving}
+        onPress={() => void showPet(pet.petUserId)}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      {ground ? (
+        <ErrorableImage
+          source={{ uri: ground }}
+          width={W}
+          style={[styles.ground, { top: Math.min(0, feet - STAGE) }]}
+        />
+      ) : null}
+      <View
+        pointerEvents="none"
+        style={[styles.mascot, { top: feet - size + 14, width: size, height: size, left: (W - size) / 2 }]}
+      >
+        <DovePako
+          testItem={onCostumes && !isAsleep ? focused : undefined}
+          autoPlay
+          loop
+          resizeMode="contain"
+          style={styles.fill}
+        />
+      </View>
+      {!isAsleep && (pako.pet || tab === 'PET') ? (
+        <DovePetV2 petUserId={petId} style={[styles.pet, { top: feet - 74 }]} />
+      ) : null}
+
+      <DoveHeader headerText="Kho đồ" backgroundColor="transparent" />
+      <ImageBackground source={images.img_coin_holder_bg} resizeMode="stretch" style={styles.coins}>
+        <DoveCoinStatButton
+          title={String(formatCurrency(coins, true))}
+          iconLeft={icons.icCoin}
+          imageLeftStyle={styles.ownCoin}
+          styleTextTitle={styles.white}
+          hideIconRight
+          accessibilityLabel="Lịch sử xu"
+          style={styles.fill}
+          onPress={() => NavigatorUtil.navigate('DoveCoinHistoryScreen')}
+        />
+      </ImageBackground>
+
+      <View style={[styles.tabs, { top: tabsTop }]}>
+        {(
+          [
+            ['COSTUME', 'Trang phục', images.imgDoveCostumeActive, images.imgDoveCostumeInactive],
+            ['PET', 'Pet', images.imgDovePetBtnActive, images.imgDovePetBtnInactive],
+          ] as const
+        ).map(([key, label, on, off]) => (
+          <TouchableOpacity
+            key={key}
+            accessibilityRole="tab"
+            accessibilityLabel={label}
+            aria-selected={tab === key}
+            hitSlop={10}
+            onPress={() => setTab(key)}
+          >
+            <Image source={tab === key ? on : off} style={TABS} />
+          </TouchableOpacity>
+        ))}
+      </View>
+
+      <ImageBackground
+        source={images.imgDoveClosetBg}
+        resizeMode="stretch"
+        style={[styles.panel, { top: panelTop }]}
+      >
+        <View style={[styles.grid, { top: PANEL.costumesTop }, !onCostumes && styles.hidden]}>
+          {sections.length ? (
+            <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.end}>
+              {sections.map(({ key, name, header, costumes }) => (
+                <View key={key}>
+                  <View accessibilityRole="header" accessibilityLabel={name} style={styles.header}>
+                    {header ? (
+                      <CachedImage source={{ uri: header }} contentFit="contain" style={styles.fill} />
+                    ) : null}
+                  </View>
+                  <View style={styles.tiles}>
+                    {costumes.map((item, i) => (
+                      <View key={item.itemId} style={{ zIndex: costumes.length - i }}>
+                        <CostumeTile
+                          item={item}
+                          level={level}
+                          focused={item.itemCode === code}
+                          owned={owned.has(item.itemId)}
+                          onPress={() => setCode(item.itemCode)}
+                        />
+                      </View>
+                    ))}
+                  </View>
+                </View>
+              ))}
+            </ScrollView>
+          ) : (
+            <ListEmptyComponent messageStyle={styles.white} bannerStyle={styles.empty} />
+          )}
+        </View>
+        <View style={[styles.grid, { top: PANEL.petsTop }, tab !== 'PET' && styles.hidden]}>
+          <FlatList
+            data={pets}
+            numColumns={PANEL.columns}
+            keyExtractor={({ petUserId }) => String(petUserId)}
+            showsVerticalScrollIndicator={false}
+            getItemLayout={(_, index) => {
+              const length = PANEL.tile.height + PANEL.gap;
+              return { length, offset: length * index, index };
+            }}
+            renderItem={({ item }) => (
+              <PetTile
+                pet={item}
+                selected={sameId(item.petUserId, petId)}
+                onPress={() => setPetId(item.petUserId)}
+              />
+            )}
+            ListEmptyComponent={
+              noPet ? <ErrorableImage source={{ uri: noPet }} width={PANEL.width - 2 * PANEL.side} /> : null
+            }
+            columnWrapperStyle={styles.line}
+            contentContainerStyle={styles.end}
+          />
+        </View>
+        <View pointerEvents="box-none" style={styles.acts}>
+          {onCostumes && focused ? (
+            <View style={styles.chip}>
+              <AppText color="#FFFFFF" kind="titleS14" numberOfLines={1}>
+                {focused.name}
+              </AppText>
+            </View>
+          ) : null}
+          <View style={styles.act}>{onCostumes ? costumeAct() : tab === 'PET' ? petAct() : null}</View>
+        </View>
+      </ImageBackground>
+    </View>
+  );
+}
+
+const BUTTON = { width: 220, height: 40, delta: 3 };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#2B2F96', overflow: 'hidden' },
+  ground: { position: 'absolute', left: 0 },
+  fill: { flex: 1, top: 0, width: '100%' },
+  mascot: { position: 'absolute' },
+  pet: { position: 'absolute', left: W / 16 },
+  coins: { ...COINS, alignSelf: 'center' },
+  ownCoin: { left: -6, width: COINS.height + 6, height: COINS.height + 6 },
+  tabs: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', justifyContent: 'center', gap: 4 },
+  panel: { position: 'absolute', left: 20, width: PANEL.width, height: PANEL.height },
+  grid: { position: 'absolute', left: 0, right: 0, bottom: PANEL.foot },
+  hidden: { display: 'none' },
+  header: { height: 30, marginBottom: 6, marginHorizontal: PANEL.side },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: PANEL.gap, paddingHorizontal: PANEL.side },
+  line: { marginBottom: PANEL.gap, paddingHorizontal: PANEL.side },
+  end: { paddingTop: 6, paddingBottom: 24 },
+  white: { color: '#FFFFFF' },
+  empty: { width: 110, height: 110 },
+  acts: { position: 'absolute', left: 0, right: 0, bottom: 0, height: PANEL.foot, alignItems: 'center' },
+  chip: {
+    position: 'absolute',
+    top: -15,
+    maxWidth: '70%',
+    minWidth: 120,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 14,
+    borderWidth: 1.5,
+    borderColor: 'rgba(169,164,255,0.6)',
+    backgroundColor: '#0B0A3E',
+  },
+  act: { flex: 1, justifyContent: 'center', paddingTop: 12 },
+  note: { paddingHorizontal: 16 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  coin: { width: 26, height: 26 },
+  before: { textDecorationLine: 'line-through' },
+});

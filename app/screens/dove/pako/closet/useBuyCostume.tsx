@@ -1,0 +1,75 @@
+import { Text } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { sendForSure } from '@/services/http/sendForSure';
+import { tellFailure } from '@/services/http/tellFailure';
+import {
+  emptyPicture,
+  showDoveConfirmDialog,
+  showDoveNotificationDialog,
+} from '@/shared/components/dialog/dialogs';
+import type { ClosetItem } from '@/store/dove/DoveSlice';
+import { thunkBuyItem } from '@/store/dove/operations';
+import { thunkGetDoveUser } from '@/store/dove/profile';
+import { useAppDispatch } from '@/store/hooks';
+import { Styles } from '@/theme/Styles';
+import { sameId } from '@/utils/sameId';
+import { VirtualCurrencyCoinSpent } from '@/utils/virtualCurrency';
+import { pictureOf } from './costumes';
+
+export const purchaseKey = (itemId = '') => `closet/${itemId}`;
+
+/** Buys a costume once, whatever becomes of the reply. */
+export function useBuyCostume(coins: number | undefined, missionOrder: number | undefined) {
+  const dispatch = useAppDispatch();
+
+  const buy = async (item: ClosetItem) => {
+    const { itemId, name } = item;
+    const missionCommunityId = missionOrder ? `COMMUNITY_${missionOrder}` : null;
+    const outcome = await sendForSure({
+      key: purchaseKey(itemId),
+      send: () => dispatch(thunkBuyItem({ itemId, missionCommunityId })).unwrap(),
+      ask: () => dispatch(thunkGetDoveUser()).unwrap(),
+      isDone: ({ data }) => (data?.ownedItems ?? []).some((owned) => sameId(owned, itemId)),
+      again: () => void buy(item),
+      what: `mua ${name}`,
+    });
+    if (outcome.is === 'refused') tellFailure(outcome.reply);
+  };
+
+  const confirm = (item: ClosetItem) => {
+    const price = Number(item.priceByCoin) || 0;
+    if (price > (coins ?? 0)) {
+      showDoveNotificationDialog({
+        title: 'Oops!',
+        message: emptyPicture('Không đủ xu'),
+        confirmText: t('Close'),
+        dismissable: false,
+      });
+      return;
+    }
+    const picture = pictureOf(item);
+    showDoveConfirmDialog({
+      title: 'Chắc chắn chưa??',
+      image: picture ? { uri: picture } : undefined,
+      message: (
+        <Text style={[Styles.Text.primary(), { textAlign: 'center' }]}>
+          Bạn có muốn mua <Text style={Styles.Text.title()}>{item.name}</Text> không?
+        </Text>
+      ),
+      options: [
+        {
+          title: 'Đồng ý',
+          type: 'default',
+          onPress() {
+            void buy(item);
+            VirtualCurrencyCoinSpent(price, 'outfit');
+          },
+        },
+        { title: 'Huỷ', type: 'cancel' },
+      ],
+    });
+  };
+
+  return (item: ClosetItem) => NavigatorUtil.checkLoggedUser(() => confirm(item));
+}

@@ -1,0 +1,3 @@
+import { contacts } from '@/platform/contacts';
+
+export const ContactUtils = { getAllContacts: () => contacts.readAll() };

@@ -1,0 +1,241 @@
+import { useEffect, useState } from 'react';
+import {
+  Image,
+  ImageBackground,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Const } from '@/constants/Const';
+import { useBusy } from '@/hooks/useBusy';
+import { useToday } from '@/hooks/useToday';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { LifestyleApi } from '@/services/api/LifestyleApi';
+import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { Toast } from '@/services/Toast';
+import { whileBusy } from '@/services/whileBusy';
+import AvatarPicker from '@/shared/components/avatar/AvatarPicker';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import AppText from '@/shared/components/text/AppText';
+import StrokeText from '@/shared/components/text/StrokeText';
+import { useLogged } from '@/store/account/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { LifestyleAction, type LoveResult } from '@/store/lifestyle/LifestyleSlice';
+import { useDateGetPointBTY } from '@/store/lifestyle/selectors';
+import { loadProfile } from '@/store/loyalty/loadProfile';
+import { Font } from '@/theme/Font';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isValidNumber } from '@/utils/isValidNumber';
+import { localDay } from '@/utils/localDay';
+import { once } from '@/utils/once';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import type { ChosenContact } from '../params';
+import SheetTitle from './SheetTitle';
+
+/** From here on a match brings points, once a day. */
+const MATCH = 85;
+const PICTURE = { width: Const.fullScreenWidth - 90, height: ((Const.fullScreenWidth - 90) * 606) / 837 };
+
+const dayOf = (date: Date) => ({
+  day: date.getDate(),
+  month: date.getMonth() + 1,
+  year: date.getFullYear(),
+});
+
+/** How well the user and a friend from the contacts go together. */
+export default function DoveBoitinhiu({
+  style,
+}: {
+  showWeekStatuses?: boolean;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const dispatch = useAppDispatch();
+  const { icons, images, colors } = useAppTheme();
+  const logged = useLogged();
+  const earnedOn = useDateGetPointBTY();
+  const asking = useBusy('love number');
+  const [friend, setFriend] = useState<ChosenContact | null>(null);
+  const [result, setResult] = useState<LoveResult | null>(null);
+
+  const clear = () => {
+    setFriend(null);
+    setResult(null);
+  };
+  useEffect(() => {
+    if (!logged) clear();
+  }, [logged]);
+
+  const today = useToday();
+  const isEarned =
+    Boolean(earnedOn) && localDay(new Date(earnedOn!.year, earnedOn!.month - 1, earnedOn!.day)) === today;
+
+  const forget = () => {
+    clear();
+    dispatch(LifestyleAction.updateDataBTY(null));
+  };
+  const choose = (person: ChosenContact) => {
+    setFriend(person);
+    setResult(null);
+    dispatch(LifestyleAction.updateDataBTY(null));
+  };
+  const pick = () => {
+    if (logged) return NavigatorUtil.navigate('DoveAddFriend', { onChoosePerson: choose });
+    NavigatorUtil.goBack();
+    NavigatorUtil.checkLoggedUser(() => {});
+  };
+
+  /** Claims the day's points. Only who asked for them hears why there are none. */
+  const claim = (isAsked: boolean) =>
+    once('love reward', async () => {
+      const reply = await LoyaltyApi.checkinBoiTinhYeu();
+      if (!isSuccess(reply)) {
+        if (isAsked && reply.reason) Toast.show(reply.reason);
+        return;
+      }
+      if (!isAsked && Number((reply as { point?: unknown }).point))
+        recordCTEvent('qozlove_tichdiem', { nhiem_vu_thanh_cong: 'Bói tình iu' });
+      void dispatch(loadProfile());
+      dispatch(LifestyleAction.updateDateGetPointBTY(dayOf(new Date())));
+    });
+
+  const ask = () => {
+    if (!friend) return Toast.show(t('choose_friend'));
+    const { name, birthday, phone = '' } = friend;
+    return void once('love number', async () => {
+      const reply = await whileBusy(() => LifestyleApi.boitinhyeu(name, birthday, phone));
+      if (!isSuccess(reply) || !isValidNumber(reply.data)) return setFriend(null);
+      const point = Number(reply.data);
+      if (point >= MATCH && !isEarned) void claim(false);
+      const record = { name, birthday, phone, point };
+      setResult(record);
+      dispatch(LifestyleAction.updateDataBTY(record));
+    });
+  };
+
+  const badge = (name: string, size: number) => (
+    <View
+      style={[
+        styles.badge,
+        { width: size, height: size, borderRadius: size / 2, backgroundColor: colors.primary },
+      ]}
+    >
+      <AppText color="#FFFFFF" kind="titleS24">
+        {Array.from(name)[0]}
+      </AppText>
+    </View>
+  );
+  const me = (size: number) =>
+    logged ? (
+      <AvatarPicker size={size} showEdit={false} />
+    ) : (
+      <Image source={icons.icMascotLove} resizeMode="contain" style={{ width: size, height: size }} />
+    );
+
+  if (result) {
+    const isOpen = result.point >= MATCH && !isEarned;
+    return (
+      <View style={[styles.content, style]}>
+        <SheetTitle>{t('love_title')}</SheetTitle>
+        <ImageBackground source={images.bgrResultLove} resizeMode="stretch" style={styles.result}>
+          <View style={styles.pair}>
+            <View style={styles.person}>
+              {me(68)}
+              <AppText kind="titleS14" color="primaryShadow" numberOfLines={1} style={styles.name}>
+                {t('its_me')}
+              </AppText>
+            </View>
+            <View style={[styles.person, styles.overlap]}>
+              {badge(result.name, 68)}
+              <AppText kind="titleS14" color="primaryShadow" numberOfLines={1} style={styles.name}>
+                {result.name}
+              </AppText>
+            </View>
+            <Image source={icons.icHeartLifestyle} style={styles.small} />
+          </View>
+          <StrokeText
+            text={`${result.point}%`}
+            fontSize={52}
+            fontFamily={Font.GrandstanderSemiBold}
+            color={colors.primary}
+            strokeColor="#FFFFFF"
+            strokeWidth={9}
+          />
+        </ImageBackground>
+        <DovePrimaryButton
+          title={isOpen ? 'Okayy' : 'Bói lại'}
+          width={PICTURE.width}
+          height={48}
+          delta={3}
+          onPress={() => {
+            forget();
+            if (isOpen) void whileBusy(() => claim(true));
+            else pick();
+          }}
+        />
+      </View>
+    );
+  }
+
+  return (
+    <View style={[styles.content, style]}>
+      <SheetTitle>{t('love_title')}</SheetTitle>
+      <View style={styles.bubble}>
+        <AppText color="primaryText" center style={styles.words}>
+          {t('flip_card_lifestyle')}
+        </AppText>
+      </View>
+      <Image source={icons.icPolygon} style={styles.tail} />
+      <View style={styles.row}>
+        <View style={styles.person}>
+          {me(52)}
+          <AppText color="#FFFFFF" kind="titleS14" style={styles.name}>
+            {t('its_me')}
+          </AppText>
+        </View>
+        <Image source={icons.icHeartLifestyle} style={styles.heart} />
+        {friend ? (
+          <View style={styles.person}>
+            {badge(friend.name, 52)}
+            <AppText color="#FFFFFF" kind="titleS14" numberOfLines={1} style={styles.name}>
+              {friend.name}
+            </AppText>
+          </View>
+        ) : (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={t('add_friend')}
+            style={styles.person}
+            onPress={pick}
+          >
+            <Image source={icons.icAddFriend} style={styles.add} />
+            <AppText color="#FFFFFF" kind="titleS14" style={styles.name}>
+              {t('add_friend')}
+            </AppText>
+          </TouchableOpacity>
+        )}
+      </View>
+      <DovePrimaryButton title={t('show_result')} height={48} delta={3} busy={asking} onPress={ask} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingHorizontal: 20 },
+  bubble: { marginTop: 16, padding: 16, borderRadius: 20, backgroundColor: '#FFF6EB' },
+  words: { lineHeight: 21 },
+  tail: { width: 18, height: 13, marginTop: -2 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 12, marginBottom: 24 },
+  person: { width: 110, alignItems: 'center' },
+  name: { marginTop: 6, maxWidth: 108, textAlign: 'center' },
+  heart: { width: 40, height: 40, marginTop: 6 },
+  add: { width: 52, height: 52 },
+  badge: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: '#FFFFFF' },
+  result: { ...PICTURE, marginTop: 20, marginBottom: 24, alignItems: 'center', justifyContent: 'center' },
+  pair: { flexDirection: 'row', marginBottom: 4 },
+  overlap: { marginLeft: -52 },
+  small: { position: 'absolute', alignSelf: 'center', left: 71, top: 44, width: 28, height: 28 },
+});

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { rootRoutes } from '@/navigation/moves';
+import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import type { DoveState } from '@/store/dove/DoveSlice';
+import { thunkCompleteMission, thunkGetUserMission, thunkUpdateUserMission } from '@/store/dove/operations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { loadProfile } from '@/store/loyalty/loadProfile';
+import { buildEvent } from '@/utils/buildEvent';
+import { isToday, isTodayOrYesterday } from '@/utils/days';
+import { once } from '@/utils/once';
+import { readDate } from '@/utils/readDate';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { sameId } from '@/utils/sameId';
+import MoodRow from './MoodRow';
+
+interface Props {
+  /** Shows the mood that the user has told today. */
+  showWeekStatuses?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface MoodEntry {
+  data: string;
+  date: string;
+}
+
+const DAILY = 'CHECK_MOOD';
+const JOURNEY = ['CHECK_MOOD_JOURNEY', 'CHECK_MOOD_JOURNEY_2'];
+/** The journey's screens that ask for a mood: they end with the sheet. */
+const INTROS = ['DoveCheckMoodScreen', 'DoveCheckMood2Screen'];
+const PAUSE = 250;
+
+const missionOf = ({ missions }: DoveState, action: string) =>
+  missions.find(({ missionAction }) => missionAction === action);
+/** What the user has told so far, if it still goes on. */
+const progressOf = (dove: DoveState) => {
+  const mission = missionOf(dove, DAILY);
+  return dove.userMissions.find(
+    (row) => sameId(row.missionId, mission?.missionId) && isTodayOrYesterday(row.completedAt),
+  );
+};
+const moodsOf = (progress: ReturnType<typeof progressOf>) =>
+  Array.isArray(progress?.customData) ? (progress.customData as MoodEntry[]) : [];
+
+/** The mission is done: its reward comes, and a screen of the journey that asked for the mood goes with the sheet. */
+function showReward(missionAction: string) {
+  const below = rootRoutes().at(-2)?.name;
+  if (below && INTROS.includes(below)) NavigatorUtil.goBack();
+  NavigatorUtil.replace('DoveCompleteMissionScreen', { missionAction });
+}
+
+/** The daily question: the first answer of a day is the check-in, a later one changes it. */
+export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
+  const dispatch = useAppDispatch();
+  const later = useLaterMove();
+  const busy = useBusy('mood');
+  const [touched, setTouched] = useState<string | null>(null);
+  const [today] = useState(() => new Date());
+  const progress = useAppSelector(({ dove }) => progressOf(dove));
+  const source = useAppSelector(({ community }) => {
+    const { actionCode, missionId } = community.pendingCompleteMission ?? {};
+    return actionCode === 'VELKOR_CHECKMOOD' && missionId ? `COMMUNITY_${missionId}` : null;
+  });
+  const entry = moodsOf(progress)[(progress?.streak ?? 0) - 1];
+  const isOfToday = Boolean(readDate(entry?.date)?.isSame(today, 'day'));
+  const selected = showWeekStatuses && isOfToday ? entry.data : null;
+
+  const checkIn = async (mood: string) => {
+    buildEvent('click_check_emotion');
+    const dove = dispatch((_, getState) => getState().dove);
+    const action = dove.pendingCompleteMission || DAILY;
+    if (JOURNEY.includes(action)) {
+      const step = missionOf(dove, action);
+      if (!step) return;
+      void dispatch(thunkCompleteMission({ missionId: step.missionId, customData: mood }));
+      later(() => showReward(action));
+      return;
+    }
+
+    const mission = missionOf(dove, DAILY);
+    const before = progressOf(dove);
+    if (!mission || isToday(before?.completedAt)) return;
+    setTouched(mood);
+    recordCTEvent('trangchu_checkin_camxuc', { camxuc_kh_chon: mood });
+    const reply = await LoyaltyApi.checkin(mood, source);
+    if (isSuccess(reply)) {
+      void dispatch(loadProfile());
+      if (Number((reply as { point?: unknown }).point))
+        recordCTEvent('qozlove_tichdiem', { nhiem_vu_thanh_cong: 'Check in cảm xúc hàng ngày' });
+    }
+    const customData = [...moodsOf(before), { data: mood, date: new Date().toISOString() }];
+    await dispatch(thunkCompleteMission({ missionId: mission.missionId, customData }));
+    if (action === DAILY) later(() => showReward(DAILY));
+    else later(() => NavigatorUtil.goBack(), PAUSE);
+  };
+
+  const change = async (mood: string) => {
+    const told = () => dispatch((_, getState) => progressOf(getState().dove));
+    // What was told a moment ago has no id yet: the server knows it.
+    if (told()?.userMissionId === undefined) await dispatch(thunkGetUserMission());
+    const now = told();
+    const userMissionId = now?.userMissionId;
+    if (userMissionId !== undefined) {
+      const moods = moodsOf(now);
+      const customData = [...moods.slice(0, -1), { ...moods.at(-1), data: mood }];
+      void dispatch(thunkUpdateUserMission({ userMissionId, customData, missionCommunityId: source }));
+    }
+    later(() => NavigatorUtil.goBack(), PAUSE);
+  };
+
+  return (
+    <MoodRow
+      selected={busy && touched ? touched : selected}
+      busy={busy}
+      style={style}
+      onPick={(mood) => void once('mood', () => (selected ? change(mood) : checkIn(mood)))}
+    />
+  );
+}

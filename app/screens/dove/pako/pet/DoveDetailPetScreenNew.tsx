@@ -1,0 +1,268 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { ActivityIndicator, Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { useInView } from '@/hooks/useInView';
+import type { ScreenProps } from '@/navigation/params';
+import CachedImage from '@/platform/cachedImage';
+import { DoveApi } from '@/services/api/DoveApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import { petAssets } from '@/store/dove/petAssets';
+import { usePetDetailBg, usePetDetailTiredBg } from '@/store/dove/season';
+import type { PetStreakMilestone } from '@/store/dove/socialRecords';
+import { AppDimensions } from '@/theme/AppDimensions';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import PetActions from './PetActions';
+import PetCarousel, { KEEP_GOING } from './PetCarousel';
+import PetName from './PetName';
+import { petPlace } from './place';
+import { cardsOf, challengeOf, clock, friendOf } from './streak';
+import StreakHead from './StreakHead';
+import StreakStrip from './StreakStrip';
+import Ticket from './Ticket';
+import { useSharedPet } from './useSharedPet';
+
+const W = Const.fullScreenWidth;
+
+/** The milestones of all pairs. A list that didn't come is asked for again when the user is back, or asks for it. */
+function useMilestones() {
+  const inView = useInView();
+  const [milestones, setMilestones] = useState<PetStreakMilestone[]>([]);
+  const [failed, setFailed] = useState(false);
+  const load = useCallback(async () => {
+    const reply = await DoveApi.streakDays();
+    setFailed(!isSuccess(reply));
+    if (isSuccess(reply)) setMilestones(rowsOf<PetStreakMilestone>(reply.data, 'petRewardId'));
+  }, []);
+  useEffect(() => {
+    if (inView) void load();
+  }, [inView, load]);
+  return { milestones, failed, load };
+}
+
+/** The home of the pet that two friends raise together. */
+export default function DoveDetailPetScreenNew({ route }: ScreenProps<'DoveDetailPetScreen'>) {
+  const care = useSharedPet(route.params?.petUserId);
+  const { pet, catalogue, tickets, reviving, status } = care;
+  const { milestones, failed, load } = useMilestones();
+  const { images } = useAppTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const me = useUserId();
+  const ground = usePetDetailBg();
+  const night = usePetDetailTiredBg();
+  const cards = useMemo(
+    () => (pet?.image ? cardsOf(pet, catalogue, milestones) : []),
+    [pet, catalogue, milestones],
+  );
+
+  const isTired = pet?.state === 'TIRED';
+  const isWell = pet?.state === 'NORMAL';
+  const streak = Number(pet?.streak) || 0;
+  const foot = { paddingBottom: Math.max(bottom, 12) + 12 };
+  const head = <StreakHead streak={streak} tired={isTired} friends={[pet?.User1, pet?.User2]} />;
+  const animal = (uri: string | undefined, above: number) =>
+    uri ? <CachedImage source={{ uri }} contentFit="contain" style={petPlace(top, above)} /> : null;
+
+  const unknown = () => (
+    <View style={styles.middle}>
+      {status === 'failed' ? (
+        <>
+          <AppText color="#FFFFFF" center>
+            Chưa tải được pet của hai bạn
+          </AppText>
+          <DoveNegativeButton title="Thử lại" width={160} onPress={() => void care.load()} />
+        </>
+      ) : (
+        <ActivityIndicator size="large" color="#FFFFFF" />
+      )}
+    </View>
+  );
+
+  const claim = () => {
+    const first = catalogue[0];
+    return (
+      <View style={[styles.page, foot]}>
+        <View>
+          <View style={styles.gap} />
+          <PetName name={first?.name} />
+          {animal(first?.image, 60 + 40)}
+        </View>
+        <View style={styles.acts}>
+          <AppText color="#FFFFFF" center style={styles.words}>
+            {KEEP_GOING}
+          </AppText>
+          {status === 'failed' ? (
+            <DoveNegativeButton title="Thử lại" height={48} onPress={() => void care.load()} />
+          ) : (
+            <DovePrimaryButton
+              title="Nhận PET ngay!"
+              height={48}
+              delta={3}
+              busy={care.isClaiming || status === 'loading' || !first}
+              onPress={() => care.claim(first.petId)}
+            />
+          )}
+        </View>
+      </View>
+    );
+  };
+
+  const tired = () => (
+    <View style={[styles.page, foot]}>
+      <View>
+        {head}
+        <PetName name={pet?.name} onRename={care.isReviving ? undefined : care.rename} />
+        {animal(petAssets(pet).tiredImage || pet?.image, 80 + 40)}
+        <ImageBackground source={images.imgDoveTiredPetTimerBg} style={styles.timer}>
+          <AppText accessibilityRole="timer" color="#FFFFFF" kind="titleS18">
+            {clock(care.left)}
+          </AppText>
+        </ImageBackground>
+      </View>
+      {care.left > 0 && (
+        <View style={styles.acts}>
+          <AppText color="#FFFFFF" center style={styles.words}>
+            {'Pet đang dần biến mất, hồi sức\nngay với ticket thuiii'}
+          </AppText>
+          <Ticket count={tickets} large style={styles.ticket} />
+          {tickets > 0 ? (
+            <DovePrimaryButton
+              title="Hồi sức PET"
+              height={48}
+              delta={3}
+              busy={care.isReviving}
+              onPress={care.revive}
+            />
+          ) : (
+            <DovePrimaryButton title="Kiếm ticket ngay" height={48} delta={3} onPress={care.findTickets} />
+          )}
+        </View>
+      )}
+    </View>
+  );
+
+  const revived = () => (
+    <View style={[styles.page, foot]}>
+      <View>
+        {head}
+        <PetName name={pet?.name} />
+        {animal(pet?.image, 80 + 40)}
+      </View>
+      <View style={styles.acts}>
+        <Image source={images.imgDoveHeartBeatBg} resizeMode="contain" style={styles.heart} />
+        <AppText color="#FFFFFF" kind="titleS18" center>
+          Pet của bạn đã hồi sức rồi nèeeeee
+        </AppText>
+        <DovePrimaryButton title="Tiếp tục" height={48} delta={3} onPress={care.goOn} />
+      </View>
+    </View>
+  );
+
+  const well = () => (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.whole, foot]}
+      style={styles.fill}
+    >
+      {ground ? (
+        <View style={styles.ground}>
+          <ErrorableImage
+            source={{ uri: ground }}
+            width={W}
+            style={{ marginTop: -top - AppDimensions.heightHeader }}
+          />
+        </View>
+      ) : null}
+      {head}
+      {cards.length ? (
+        <PetCarousel cards={cards} streak={streak} tickets={tickets} onRename={care.rename} />
+      ) : (
+        <>
+          <PetName name={pet?.name} onRename={care.rename} />
+          {animal(pet?.image, 80 + 40)}
+        </>
+      )}
+      <PetActions {...friendOf(pet, me)} style={styles.actions} />
+      <View style={styles.card}>
+        <AppText accessibilityRole="header" color="#FFFFFF" kind="title" style={styles.title}>
+          Pet streak
+        </AppText>
+        {milestones.length ? (
+          <StreakStrip milestones={milestones} streak={streak} />
+        ) : failed ? (
+          <View style={styles.failed}>
+            <AppText color="#FFFFFF">Chưa tải được các mốc streak</AppText>
+            <DoveNegativeButton title="Thử lại" width={140} height={36} onPress={() => void load()} />
+          </View>
+        ) : null}
+        <AppText color="#FFFFFF" center style={styles.challenge}>
+          {challengeOf(milestones, streak)}
+        </AppText>
+      </View>
+    </ScrollView>
+  );
+
+  const content = () => {
+    if (!pet) return unknown();
+    if (!pet.image) return claim();
+    if (isTired) return tired();
+    if (!isWell) return null;
+    return reviving ? revived() : well();
+  };
+  const isNight = Boolean(pet?.image) && (isTired || (isWell && reviving));
+  const behind = isNight ? night : ground;
+
+  return (
+    <DoveBackground backgroundImage={behind ? { uri: behind } : undefined} fromTop>
+      {pet?.image && isWell && reviving ? <View style={styles.veil} /> : null}
+      <DoveHeader headerText="Nuôi pet" backgroundColor="transparent" />
+      {content()}
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  whole: { flexGrow: 1 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  page: { flex: 1, justifyContent: 'space-between' },
+  gap: { height: 60 },
+  acts: { gap: 12, marginHorizontal: 20 },
+  words: { lineHeight: 21, textShadowColor: 'rgba(11,10,62,0.7)', textShadowRadius: 4 },
+  timer: {
+    width: 180,
+    height: 50,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingLeft: 24,
+  },
+  ticket: { alignSelf: 'center' },
+  heart: { width: W, height: (W * 150) / 375, marginLeft: -20 },
+  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0,0,0,0.5)' },
+  // As long as the content: a long picture must not make the page longer.
+  ground: { position: 'absolute', inset: 0, overflow: 'hidden' },
+  actions: { marginTop: 4 },
+  card: {
+    marginTop: 20,
+    marginHorizontal: 20,
+    paddingVertical: 16,
+    borderRadius: 24,
+    borderWidth: 1.5,
+    borderColor: 'rgba(255,255,255,0.4)',
+    backgroundColor: '#4B3BC4',
+    boxShadow: '0 5px 0 #17104E',
+  },
+  title: { marginHorizontal: 16, marginBottom: 8 },
+  failed: { alignItems: 'center', gap: 10 },
+  challenge: { marginTop: 12, marginHorizontal: 16, lineHeight: 20 },
+});

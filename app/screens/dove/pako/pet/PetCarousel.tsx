@@ -1,0 +1,139 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import CachedImage from '@/platform/cachedImage';
+import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import PetName from './PetName';
+import { petPlace } from './place';
+import type { PetCard } from './streak';
+import Ticket from './Ticket';
+
+interface Props {
+  cards: PetCard[];
+  streak: number;
+  tickets: number;
+  onRename: (name: string) => void;
+}
+
+const W = Const.fullScreenWidth;
+export const KEEP_GOING = 'Duy trì streak hàng ngày cùng bạn,\nđể Pet lớn lên mỗi ngày nhé';
+
+/** Every pet there is: the one that the friends raise, those they have unlocked, and what the others take. */
+export default function PetCarousel({ cards, streak, tickets, onRename }: Props) {
+  const { icons, colors } = useAppTheme();
+  const { top } = useSafeAreaInsets();
+  const pager = useRef<PagerHandle>(null);
+  const [index, setIndex] = useState(0);
+  const current = cards.findIndex(({ currentPet }) => currentPet);
+
+  // Only another pet turns the page: whatever else arrives leaves the user where they are.
+  useEffect(() => {
+    if (current < 0) return;
+    pager.current?.goTo(current, false);
+    setIndex(current);
+  }, [current]);
+
+  const place = petPlace(top, 80 + 40);
+  const turn = (by: number) => {
+    Keyboard.dismiss();
+    const next = index + by;
+    if (next >= 0 && next < cards.length) pager.current?.goTo(next);
+  };
+
+  const page = (at: number) => {
+    const { petId, name, image, assets, unlock, currentPet, myName, streakDays } = cards[at];
+    const picture = unlock ? image : assets?.lockImage || image;
+    return (
+      <View key={petId}>
+        {currentPet ? (
+          <PetName name={myName || name} onRename={onRename} />
+        ) : (
+          <PetName name={unlock ? myName : 'Thú nuôi Streak'} />
+        )}
+        {picture ? (
+          <CachedImage source={{ uri: picture }} contentFit="contain" style={place} />
+        ) : (
+          <View style={place} />
+        )}
+        <View style={styles.words}>
+          {streak >= streakDays ? (
+            <AppText color="#FFFFFF" center style={styles.text}>
+              {KEEP_GOING}
+            </AppText>
+          ) : (
+            <>
+              <Image source={icons.icStreakLock} style={styles.lock} />
+              <AppText color="#FFFFFF" center style={styles.text}>
+                {`còn ${streakDays - streak} ngày để mở khoá người bạn này`}
+              </AppText>
+            </>
+          )}
+        </View>
+      </View>
+    );
+  };
+
+  const arrow = (by: -1 | 1) => {
+    const isEnd = by < 0 ? index <= 0 : index >= cards.length - 1;
+    return (
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={by < 0 ? 'Pet trước' : 'Pet sau'}
+        aria-disabled={isEnd}
+        hitSlop={10}
+        style={[
+          styles.arrow,
+          { top: 40 + place.marginTop + place.height / 2 - 18 },
+          by < 0 ? styles.left : styles.right,
+          isEnd && styles.end,
+        ]}
+        onPress={() => turn(by)}
+      >
+        <Image
+          source={icons.icBack}
+          resizeMode="contain"
+          style={[styles.sign, { tintColor: colors.primary }, by > 0 && styles.turned]}
+        />
+      </TouchableOpacity>
+    );
+  };
+
+  return (
+    <View>
+      <DovePager width={W} length={cards.length} page={page} onIndex={setIndex} pagerRef={pager} />
+      {arrow(-1)}
+      {arrow(1)}
+      <Ticket count={tickets} style={styles.ticket} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { minHeight: 64, alignItems: 'center', justifyContent: 'center', marginHorizontal: 20 },
+  text: {
+    lineHeight: 20,
+    textShadowColor: 'rgba(11,40,100,0.75)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
+  lock: { width: 24, height: 24 },
+  arrow: {
+    position: 'absolute',
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 3px 0 #A3428A',
+  },
+  left: { left: 20 },
+  right: { right: 20 },
+  end: { opacity: 0.3 },
+  sign: { width: 18, height: 18 },
+  turned: { transform: [{ scaleX: -1 }] },
+  ticket: { position: 'absolute', top: -6, right: 24 },
+});

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { Font } from '@/theme/Font';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  name?: string;
+  /** Takes the new name when the user has finished typing; without it the name is only read. */
+  onRename?: (name: string) => void;
+}
+
+const LONGEST = 8;
+
+/** A pet's name. What is being typed stays, whatever arrives meanwhile. */
+export default function PetName({ name = '', onRename }: Props) {
+  const { icons } = useAppTheme();
+  const field = useRef<TextInput>(null);
+  const [typed, setTyped] = useState(name);
+  const [typing, setTyping] = useState(false);
+  const latest = useRef(typing);
+  latest.current = typing;
+
+  useEffect(() => {
+    if (!latest.current) setTyped(name);
+  }, [name]);
+
+  if (!onRename)
+    return (
+      <View style={styles.row}>
+        <AppText numberOfLines={1} accessibilityRole="header" style={styles.name}>
+          {name}
+        </AppText>
+      </View>
+    );
+
+  const submit = () => {
+    const next = typed.trim();
+    if (!next) setTyped(name);
+    else if (next !== name) onRename(next);
+  };
+  const edit = () => {
+    field.current?.focus();
+    field.current?.setSelection?.(typed.length, typed.length);
+  };
+  return (
+    <View style={styles.row}>
+      <TextInput
+        ref={field}
+        accessibilityLabel="Tên pet"
+        value={typed}
+        maxLength={LONGEST}
+        returnKeyType="done"
+        onChangeText={setTyped}
+        onFocus={() => setTyping(true)}
+        onBlur={() => setTyping(false)}
+        onSubmitEditing={submit}
+        style={[styles.name, styles.field, { width: Math.max(3, typed.length) * 15 + 14 }]}
+      />
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Đổi tên pet"
+        hitSlop={10}
+        onPress={edit}
+      >
+        <Image source={icons.icEditFill} style={styles.edit} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  name: {
+    fontFamily: Font.GrandstanderSemiBold,
+    fontSize: 24,
+    lineHeight: 32,
+    textAlign: 'center',
+    color: '#FFFFFF',
+    textShadowColor: '#5A2CA8',
+    textShadowOffset: { width: 0, height: 2 },
+    textShadowRadius: 3,
+  },
+  field: { height: 40, paddingVertical: 0, paddingHorizontal: 0 },
+  edit: { width: 24, height: 24 },
+});

@@ -1,0 +1,130 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useBusy } from '@/hooks/useBusy';
+import { useCountdown } from '@/hooks/useCountdown';
+import { useInView } from '@/hooks/useInView';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { sendForSure } from '@/services/http/sendForSure';
+import { tellFailure } from '@/services/http/tellFailure';
+import { Toast } from '@/services/Toast';
+import { useDoveConfig } from '@/store/dove/selectors';
+import {
+  thunkGetAllPets,
+  thunkGetPetDetail,
+  thunkMyPetTickets,
+  thunkResurrectPet,
+  thunkUpdatePet,
+} from '@/store/dove/socialOperations';
+import type { SharedPet } from '@/store/dove/socialRecords';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { sameId } from '@/utils/sameId';
+import { lostAt } from './streak';
+
+type Id = string | number;
+
+interface Sending {
+  what: string;
+  send: () => Promise<ApiResponse>;
+  /** Whether the pet's record shows that it was done. */
+  isDone: (pet: SharedPet) => boolean;
+}
+
+/** The pet of two friends and all that can be done for it. */
+export function useSharedPet(petUserId: Id = '') {
+  const dispatch = useAppDispatch();
+  const later = useLaterMove();
+  const inView = useInView();
+  const pet = useAppSelector(({ dove }) => dove.myPets.find((one) => sameId(one.petUserId, petUserId)));
+  const catalogue = useAppSelector(({ dove }) => dove.allPets);
+  const tickets = useAppSelector(({ dove }) => dove.petTicket);
+  const ticketLink = useDoveConfig()?.PET_TICKET_DEEPLINK;
+  /** What the server last said about this very pet. */
+  const [answer, setAnswer] = useState<{ of: Id; isKnown: boolean }>();
+  const [reviving, setReviving] = useState(false);
+
+  const hasCatalogue = catalogue.length > 0;
+  const isChosen = Boolean(pet?.image);
+  const leave = useCallback(() => {
+    later(() => {
+      NavigatorUtil.goBack();
+      Toast.show('Pet này đã rời đi rồi');
+    });
+  }, [later]);
+
+  const load = useCallback(async () => {
+    setAnswer(undefined);
+    void dispatch(thunkMyPetTickets());
+    if (!hasCatalogue || !isChosen) void dispatch(thunkGetAllPets({}));
+    const reply = await dispatch(thunkGetPetDetail(petUserId)).unwrap();
+    setAnswer({ of: petUserId, isKnown: isSuccess(reply) });
+    if (isSuccess(reply) && reply.data?.state === 'OFF') leave();
+  }, [dispatch, petUserId, hasCatalogue, isChosen, leave]);
+  const loadNow = useEffectEvent(load);
+  useEffect(() => {
+    if (inView) void loadNow();
+  }, [inView, petUserId]);
+
+  const isGone = pet?.state === 'OFF';
+  useEffect(() => {
+    if (isGone) leave();
+  }, [isGone, leave]);
+
+  const isTired = pet?.state === 'TIRED';
+  const left = useCountdown(isTired ? lostAt(pet) : null, () => void load());
+
+  const change = async (key: string, sending: Sending) => {
+    const { what, send, isDone } = sending;
+    const outcome = await sendForSure({
+      key: `pet/${petUserId}/${key}`,
+      send,
+      ask: () => dispatch(thunkGetPetDetail(petUserId)).unwrap(),
+      isDone: ({ data }) => Boolean(data && isDone(data)),
+      again: () => void change(key, sending),
+      what,
+    });
+    if (outcome.is === 'refused') tellFailure(outcome.reply);
+    return outcome;
+  };
+  const update = (
+    key: string,
+    what: string,
+    params: { name?: string; petId?: Id },
+    isDone: Sending['isDone'],
+  ) =>
+    void change(key, { what, isDone, send: () => dispatch(thunkUpdatePet({ petUserId, params })).unwrap() });
+
+  const revive = async () => {
+    setReviving(true);
+    const outcome = await change('revive', {
+      what: 'hồi sức cho pet',
+      send: () => dispatch(thunkResurrectPet(petUserId)).unwrap(),
+      isDone: ({ state }) => state === 'NORMAL',
+    });
+    if (outcome.is === 'refused' || outcome.is === 'lost') setReviving(false);
+    else if (outcome.is === 'done' && !outcome.reply) void dispatch(thunkMyPetTickets());
+  };
+
+  const isAnswered = answer !== undefined && sameId(answer.of, petUserId);
+  return {
+    pet,
+    catalogue,
+    tickets,
+    /** Seconds until a tired pet is lost. */
+    left,
+    status: !isAnswered ? 'loading' : answer.isKnown ? 'known' : 'failed',
+    load,
+    /** True from the ticket's use until the user goes on. */
+    reviving,
+    isReviving: useBusy(`pet/${petUserId}/revive`),
+    isClaiming: useBusy(`pet/${petUserId}/claim`),
+    revive: () => void revive(),
+    goOn: () => setReviving(false),
+    claim: (petId: Id) => update('claim', 'nhận pet', { petId }, ({ image }) => Boolean(image)),
+    rename: (name: string) => update('name', 'đổi tên pet', { name }, (now) => now.name === name),
+    findTickets: () => {
+      if (typeof ticketLink === 'string' && ticketLink) NavigatorUtil.gotoDeepLink(ticketLink);
+    },
+  };
+}
