@@ -1,6 +1,7 @@
 import http from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { RawReply, bad, failed, refuse, type Handler, type StandinRequest } from './http';
+import { makeAssistantLine } from './chat/assistantLine';
 import { makeLine } from './chat/line';
 import { devSettings } from './devSettings';
 import { parseBody } from './parseBody';
@@ -63,7 +64,7 @@ const unknown = (host: StandinRequest['host'], path: string) => {
 };
 
 /** An answer that comes into being while it is sent. */
-const isStream = (body: unknown): body is AsyncIterable<string> =>
+const isStream = (body: unknown): body is AsyncIterable<string | Uint8Array> =>
   typeof body === 'object' && body !== null && Symbol.asyncIterator in body;
 
 /** Data name the three hosts "api://", "chat://" and "cms://": their addresses depend on the port. */
@@ -75,6 +76,7 @@ export async function startStandin(options: StandinOptions = {}) {
   const { port = 0, address = '127.0.0.1', log = () => {} } = options;
   const world = makeWorld();
   const line = makeLine(world, withAddresses);
+  const assistant = makeAssistantLine(world, withAddresses);
   const phone = makePhone(world, line);
   const { appSecret } = devSettings(port);
   const requests: StandinRequest[] = [];
@@ -154,7 +156,11 @@ export async function startStandin(options: StandinOptions = {}) {
       if (order?.loseReply) return breakOff();
       if (reply instanceof RawReply && isStream(reply.body)) {
         res.writeHead(reply.status, { ...cors, ...reply.headers });
-        for await (const piece of reply.body) res.write(piece);
+        try {
+          for await (const piece of reply.body) res.write(piece);
+        } catch {
+          return void req.socket.destroy();
+        }
         return void res.end();
       }
       if (reply instanceof RawReply) return send(reply.status, reply.body, reply.headers);
@@ -165,7 +171,10 @@ export async function startStandin(options: StandinOptions = {}) {
     }
   });
 
-  server.on('upgrade', line.accept);
+  // The content host plays the assistant's platform, too.
+  server.on('upgrade', (request, socket, head) =>
+    (request.headers.host?.startsWith('cms') ? assistant : line).accept(request, socket, head),
+  );
 
   // A connection closed for idleness just as the app asks again would look like a lost one.
   server.keepAliveTimeout = 0;
@@ -182,6 +191,8 @@ export async function startStandin(options: StandinOptions = {}) {
     phone,
     /** The chat server's socket: `line.frames`, `line.cut()`, `line.mend()`. */
     line,
+    /** The newer assistant's socket: `assistant.frames`, `assistant.close(1000)`. */
+    assistant,
     /** Every request since the start, oldest first. */
     requests,
     /** Orders the answer of the next request whose path ends with `path`. */
@@ -191,6 +202,7 @@ export async function startStandin(options: StandinOptions = {}) {
     stop: () =>
       new Promise<void>((done) => {
         line.cut();
+        assistant.cut();
         server.closeAllConnections();
         server.close(() => done());
       }),

@@ -7,9 +7,10 @@ import ScaleToast from '@/shared/components/dialog/ScaleToast';
 import Boundary from '@/shared/components/layout/Boundary';
 import { GlobalPopupRef } from '@/shared/components/popup/GlobalPopupRef';
 import PopupBanner from '@/shared/components/popup/PopupBanner';
-import { useDoveVersion } from '@/store/app/selectors';
+import { useDoveVersion, useSwitch } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import AppListener from './AppListener';
+import PakoAIListener from './assistant/PakoAIListener';
 import AuthListener from './AuthListener';
 import CleverTap from './CleverTap';
 import DoveListener from './DoveListener';
@@ -27,6 +28,7 @@ letMouseDrag();
  */
 export default function GlobalAccessComponent() {
   const gamified = useDoveVersion();
+  const assistant = [useSwitch('pakoEnable'), useSwitch('newPakoAI')];
   const dialogOpen = useAppSelector((state) => state.modal.forceClose.scaleToast);
   // The question for the permission needs the dialogs.
   useEffect(() => NotificationStarter.start_notification(), []);
@@ -43,6 +45,7 @@ export default function GlobalAccessComponent() {
         <DialogHosts key="dialogs" />,
         <CleverTap key="analytics" />,
         <PopupBannerListener key="popups" />,
+        gamified && assistant.every(Boolean) && <PakoAIListener key="assistant" />,
         gamified && <DoveListener key="game" />,
         <ExpoUpdateListener key="updates" />,
       ].map((part) => part && <Boundary key={part.key}>{part}</Boundary>)}

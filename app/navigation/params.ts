@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { AccountParams } from '@/screens/dove/account/params';
 import type { AddressParams } from '@/screens/dove/address/params';
+import type { AssistantParams } from '@/screens/dove/assistant/params';
 import type { ChatParams } from '@/screens/dove/chat/params';
 import type { CommunityParams } from '@/screens/dove/community/params';
 import type { ConsentParams } from '@/screens/dove/consent/params';
@@ -28,6 +29,7 @@ import type { WebParams } from '@/screens/dove/web/params';
  */
 export type RouteParams = AccountParams &
   AddressParams &
+  AssistantParams &
   ChatParams &
   CommunityParams &
   ConsentParams &
@@ -79,11 +81,9 @@ export type WaitingRoute =
   | 'DoveActivationVideoCallScreen'
   | 'DoveAttendeeEventAttendeesScreen'
   | 'DoveAttendeeEventDetailScreen'
-  | 'DoveChatGPTDetailScreen'
   | 'DoveCheckinRoastTurkeyScreen'
   | 'DoveCheckinWateringScreen'
   | 'DoveCompletePuzzleScreen'
-  | 'DoveConfirmToUseChatGPTScreen'
   | 'DoveContractDetailScreen'
   | 'DoveContractDetailVerifyScreen'
   | 'DoveCreateEventScreen'
@@ -106,7 +106,6 @@ export type WaitingRoute =
   | 'DoveNotDoneQuizScreen'
   | 'DoveOrderHistoryScreen'
   | 'DoveOrderResultScreen'
-  | 'DovePakoAIScreen'
   | 'DovePuzzleScreen'
   | 'DoveQuizJourneyScreen'
   | 'DoveQuizRuleScreen'

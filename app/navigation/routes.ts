@@ -170,11 +170,13 @@ export const routes: { [N in RouteName]: Route<N> } = {
   // - calls
   DoveVideoCallScreen: {},
   // - assistant and mini apps
-  DoveConfirmToUseChatGPTScreen: {},
-  DoveChatGPTDetailScreen: {},
+  DoveConfirmToUseChatGPTScreen: {
+    load: () => import('@/screens/dove/assistant/DoveConfirmToUseChatGPTScreen'),
+  },
+  DoveChatGPTDetailScreen: { load: () => import('@/screens/dove/assistant/DoveChatGPTDetailScreen') },
   DoveListMiniAppScreen: {},
   DoveDetailMiniAppScreen: {},
-  DovePakoAIScreen: {},
+  DovePakoAIScreen: { load: () => import('@/screens/dove/assistant/DovePakoAIScreen') },
   // - clan events and referral
   DoveCreateEventScreen: {},
   DoveMyEventDetailScreen: {},

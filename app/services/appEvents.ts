@@ -4,6 +4,8 @@ import type { ServerValue } from './http/ApiResponse';
 interface AppEvents {
   /** The chat server has confirmed an own message: its whole frame. */
   WS: ServerValue;
+  /** Somebody wants to talk to the assistant, and there is no link. */
+  PAKO_AI_LINK: null;
 }
 
 const listeners = new Map<keyof AppEvents, Set<(data: never) => void>>();

@@ -138,6 +138,7 @@ export const moreImages = {
   img_dove_pako_talk: require('../assets/images/img_dove_pako_talk/base/img_dove_pako_talk.png'),
   img_dove_rank_rule_bg: require('../assets/images/img_dove_rank_rule_bg/base/img_dove_rank_rule_bg.png'),
   img_dove_voucher_expired: require('../assets/images/img_dove_voucher_expired/base/img_dove_voucher_expired.png'),
+  img_dove_pako_peek: require('../assets/images/img_dove_pako_peek/base/img_dove_pako_peek.png'),
   img_dove_pako_empty: require('../assets/images/img_dove_pako_empty/base/img_dove_pako_empty.png'),
   img_dove_bxh_bg: require('../assets/images/img_dove_bxh_bg/base/img_dove_bxh_bg.png'),
   img_dove_bxh_hall_of_fame_bg: require('../assets/images/img_dove_bxh_hall_of_fame_bg/base/img_dove_bxh_hall_of_fame_bg.png'),

@@ -3,6 +3,8 @@ import dayjs, { type Dayjs } from 'dayjs';
 const ISO =
   /^(\d{4})(?:-(\d\d)(?:-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d)(?:[.,](\d+))?)?(?: ?(Z|[+-]\d\d:?\d\d))?)?)?)?$/;
 const MAIL = /^([A-Za-z]{3},? )?\d{1,2} [A-Za-z]{3} \d{2,4} \d{2}:\d{2}(:\d{2})? ?([A-Z]{1,4}|[+-]\d{4})?$/;
+/** A date as the engines write it: "Tue Dec 22 2026 20:45:00 GMT+0700". */
+const WRITTEN = /^[A-Za-z]{3} [A-Za-z]{3} \d{2} \d{4} \d{2}:\d{2}:\d{2} GMT[+-]\d{4}( \(.*\))?$/;
 
 /** The engines of phones and browsers differ over ISO texts with a blank, and 31 February would become March. */
 function readIso(parts: RegExpExecArray): Date | null {
@@ -21,14 +23,14 @@ function readIso(parts: RegExpExecArray): Date | null {
   return new Date(asUtc.getTime() - ahead * 60_000);
 }
 
-/** A date, a timestamp, or an ISO or mail date as text; null for anything else. */
+/** A date, a timestamp, or a date as text: ISO, of a mail, or as an engine writes it; null for anything else. */
 export function readDate(value: unknown): Dayjs | null {
   let given: Date | number | Dayjs | null = null;
   if (typeof value === 'string') {
     const text = value.trim();
     const iso = ISO.exec(text);
     if (iso) given = readIso(iso);
-    else if (MAIL.test(text)) given = new Date(text);
+    else if (MAIL.test(text) || WRITTEN.test(text)) given = new Date(text);
   } else if (value instanceof Date || typeof value === 'number' || dayjs.isDayjs(value)) given = value;
   const date = given === null ? null : dayjs(given);
   return date?.isValid() ? date : null;

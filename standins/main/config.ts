@@ -1,5 +1,6 @@
 import { createHash, randomInt } from 'node:crypto';
 import { bankList } from '../data/banks';
+import { HINTS } from '../chat/assistantAnswers';
 import { card } from '../data/pictures';
 import { devSettings } from '../devSettings';
 import { sceneUrl } from '../game/art';
@@ -20,6 +21,8 @@ const remoteConfig = {
   nctEnabled: 1,
   communityEnabled: 1,
   newPakoAI: 1,
+  pakoAIImage: '1',
+  chatgpt_message_hints: JSON.stringify(HINTS),
   miniAppId_DECISION_MAKER: 202,
   packagePhoneDetailChonsoClient: exclusive.join(','),
   danhSachGoiKhongCanHuy: replacing.join(','),

@@ -115,6 +115,8 @@ ${row('Pet nuôi cùng Huy (thấy khi quay lại app)', button('Làm mệt', 't
 <h2>Khác</h2><ul>
 ${row('Cuộc gọi VoIP (app chạy với ?os=ios)', button('Gọi', 'voip', { uuid: 'a1', aps: { payload: { callId: 78, hasVideo: false } } }))}
 ${row('Đường truyền chat đứt 15 giây: tin nhắn viết lúc đó không được mất', button('Ngắt', 'line', null))}
+${row('Câu trả lời kế tiếp của Pako AI', button('Chậm', 'pako', 'slow'), button('Từ chối', 'pako', 'refuse'), button('Đứt giữa chừng', 'pako', 'break'))}
+${row('Trợ lý', button('Bản mới', 'assistant', 1), button('Bản cũ', 'assistant', 0))}
 ${row('Bản cập nhật mới (5 giây sau khi quay lại app)', button('Phát hành', 'update', null))}
 ${row('Ví MOMO trên điện thoại', button('Cài', 'wallet', true), button('Gỡ', 'wallet', false))}</ul>
 <h2>Tự viết</h2><textarea rows="4">{"kind": "push", "data": {"title": "Xin chào", "body": "Từ máy chủ thử", "deepLink": "velkor://?action=FAQ"}}</textarea><p><button id="own">Gửi</button></p>

@@ -73,7 +73,9 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
       else if (kind === 'update') {
         world.update = `update-${Date.now()}`;
         world.config = { ...world.config, expoUpdate: 1 };
-      } else if (kind === 'wallet') world.wallet = data;
+      } else if (kind === 'pako') world.assistantMood = data;
+      else if (kind === 'assistant') world.config = { ...world.config, newPakoAI: data };
+      else if (kind === 'wallet') world.wallet = data;
       else if (kind === 'season') world.season = data as World['season'];
       else if (kind === 'friends') orderFriends(world, data as FriendOrder);
       else if (kind === 'step') {

@@ -263,7 +263,7 @@ export const seasonPictures: Record<string, Scene> = {
   puzzleCompleteBg: feast(TEAL),
   dovePakoAIScreenBg: full(
     () =>
-      `${sky(W, H, ['#FFFFFF', '#DFF3FF', '#B9E0FF', '#9CC8FF'], { ring: [310, 90], count: 0 })}${cloud(40, 120, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,
+      `${sky(W, H, ['#9FDCFF', '#FFDCEB', '#FFE9C4', '#DFF3FF'], { ring: [310, 90], count: 0 })}${cloud(40, 120, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,
   ),
 
   // The head of a screen

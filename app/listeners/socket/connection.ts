@@ -5,27 +5,38 @@ const OPEN = 1;
 export const RECONNECT = 5000;
 
 interface Handlers {
-  /** Where to, read at each attempt. */
-  address: () => string;
+  /** Where to, read at each attempt. Without an address nobody connects. */
+  address: () => string | null;
   onOpen: () => void;
   onText: (text: string) => void;
   onClose: () => void;
+  /** Before the next attempt (ms). */
+  pause?: number;
+  /** A close with this code is meant: no attempt follows by itself. */
+  last?: number;
+  /** Tells of each new socket, and when it has gone. */
+  publish?: (socket: WebSocket | null) => void;
 }
 
 /**
  * One socket that is opened again after every close. A socket that has been replaced is nobody's concern any more:
  * whatever it still reports changes nothing.
  */
-export function makeConnection({ address, onOpen, onText, onClose }: Handlers) {
+export function makeConnection(handlers: Handlers) {
+  const { address, onOpen, onText, onClose, pause = RECONNECT, last, publish } = handlers;
   let current: WebSocket | null = null;
   let ended = false;
   const isLive = () => current?.readyState === CONNECTING || current?.readyState === OPEN;
   const isOpen = () => current?.readyState === OPEN;
+  const hold = (socket: WebSocket | null) => {
+    current = socket;
+    publish?.(socket);
+  };
 
   /** A socket on its way down stays silent. */
   function leave(code: number, reason: string) {
     const socket = current;
-    current = null;
+    hold(null);
     try {
       socket?.close(code, reason);
     } catch {
@@ -35,8 +46,10 @@ export function makeConnection({ address, onOpen, onText, onClose }: Handlers) {
   }
 
   function open() {
-    const socket = new WebSocket(address());
-    current = socket;
+    const to = address();
+    if (!to) return;
+    const socket = new WebSocket(to);
+    hold(socket);
     const whileCurrent = (run: () => void) => () => {
       if (socket === current) run();
     };
@@ -45,11 +58,12 @@ export function makeConnection({ address, onOpen, onText, onClose }: Handlers) {
       if (socket === current && typeof data === 'string') onText(data);
     };
     // An error is always followed by the close.
-    socket.onclose = whileCurrent(() => {
-      current = null;
+    socket.onclose = (event?: { code?: number }) => {
+      if (socket !== current) return;
+      hold(null);
       onClose();
-      setTimeout(connect, RECONNECT);
-    });
+      if (last === undefined || event?.code !== last) setTimeout(connect, pause);
+    };
   }
 
   /** Leaves a live socket as it is. */
@@ -62,16 +76,17 @@ export function makeConnection({ address, onOpen, onText, onClose }: Handlers) {
   return {
     connect,
     isOpen,
+    isLive,
     /** Ends the socket and begins anew: at once for the next user, else after a while. */
-    restart({ now = false } = {}) {
-      leave(1001, 'Force closing');
+    restart({ now = false, reason = 'Force closing' } = {}) {
+      leave(1001, reason);
       onClose();
       if (now) open();
-      else setTimeout(connect, RECONNECT);
+      else setTimeout(connect, pause);
     },
-    end() {
+    end(code = 1001) {
       ended = true;
-      leave(1001, 'Force closing');
+      leave(code, 'Force closing');
       onClose();
     },
     /** False when the frame couldn't leave. */

@@ -11,20 +11,29 @@ export interface TextReader {
 /** Sends a request and resolves as soon as the server answers. Rejects when there is no answer at all. */
 export const streamHttp = (request: HttpRequest & { data: string }) =>
   new Promise<TextReader>((answered, fail) => {
-    const { method, url, headers = {}, data } = request;
+    const { method, url, headers = {}, data, patience } = request;
     const xhr = new XMLHttpRequest();
     const broken = () => new HttpError('Network Error', request);
     let taken = 0;
+    let silence: ReturnType<typeof setTimeout> | undefined;
     let ended = false;
     let problem: HttpError | undefined;
     let wake = () => {};
 
+    /** A server that says nothing for too long has gone. */
+    const listen = () => {
+      clearTimeout(silence);
+      if (patience) silence = setTimeout(() => xhr.abort(), patience * 1000);
+    };
+    /** A letter whose bytes haven't all come reads as a sign of its own: it is left for the next piece. */
+    const ready = () => (ended ? xhr.responseText : xhr.responseText.replace(/\uFFFD$/, ''));
+
     const reader: TextReader = {
       status: 0,
       async read() {
-        while (xhr.responseText.length === taken && !ended) await new Promise<void>((next) => (wake = next));
+        while (ready().length <= taken && !ended) await new Promise<void>((next) => (wake = next));
         if (problem) throw problem;
-        const value = xhr.responseText.slice(taken);
+        const value = ready().slice(taken);
         taken += value.length;
         return value ? { done: false, value } : { done: true };
       },
@@ -38,14 +47,19 @@ export const streamHttp = (request: HttpRequest & { data: string }) =>
       reader.status = xhr.status;
       answered(reader);
     };
-    xhr.onprogress = () => wake();
+    xhr.onprogress = () => {
+      listen();
+      wake();
+    };
     xhr.onerror = xhr.onabort = () => {
       problem = broken();
       fail(problem);
     };
     xhr.onloadend = () => {
       ended = true;
+      clearTimeout(silence);
       wake();
     };
+    listen();
     xhr.send(data);
   });

@@ -1,4 +1,4 @@
-import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+import { current, type ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
@@ -24,6 +24,7 @@ import type {
   FriendRequest,
   Id,
 } from './records';
+import { withoutCopies } from './withoutCopies';
 
 const NOBODY: ChatProfile = { fullname: 'Người dùng không tồn tại' };
 
@@ -66,6 +67,15 @@ function messagesOf({ prompt, response, time, userId }: AssistantExchange): Chat
     },
   ];
 }
+
+/** The phone's clock and the server's may differ by this much (ms). */
+const APART = 10 * 60_000;
+
+/** The same words of the same side at about the same time: the assistant's conversation has no ids. */
+const isOneExchange = (one: ChatMessage, other: ChatMessage) =>
+  one.content === other.content &&
+  (one.userId === ASSISTANT) === (other.userId === ASSISTANT) &&
+  Math.abs((readDate(one.time)?.valueOf() ?? 0) - (readDate(other.time)?.valueOf() ?? 0)) < APART;
 
 /** A change that is seen before the server has agreed needs nothing of its answer. */
 const shownBefore = () => {};
@@ -175,18 +185,26 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     if (Array.isArray(calls)) state.calls = rowsOf<CallRecord>(calls, 'callId');
   });
 
-  // The first page starts anew, a later one is added once.
+  // The first page starts anew, a later one is added once. An answer on its way goes on.
   on<typeof operations.thunkGetChatGPTHistory>(
     'chat/chatgpt-history',
-    ({ chatgpt }, { chats, page = 0 }) => {
+    ({ chatgpt }, { chats, page = 0, since, turn }) => {
+      chatgpt.state = turn ?? 'idle';
       const messages = rowsOf<AssistantExchange>(chats, 'prompt').flatMap(messagesOf);
       if (!messages.length || (page > 0 && page <= chatgpt.page)) return;
-      chatgpt.chats = page > 0 ? [...chatgpt.chats, ...messages] : messages;
+      const held = current(chatgpt).chats;
+      chatgpt.chats =
+        page > 0
+          ? [...held, ...withoutCopies(messages, held, isOneExchange)]
+          : [
+              ...messages,
+              ...withoutCopies(held, messages, isOneExchange).filter((one) => since.includes(one)),
+            ];
       chatgpt.page = page;
     },
     {
-      after: ({ chatgpt }) => {
-        chatgpt.state = 'idle';
+      failed: ({ chatgpt }, reply) => {
+        chatgpt.state = reply?.turn ?? 'idle';
       },
     },
   );

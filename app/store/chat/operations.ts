@@ -8,6 +8,8 @@ import { sameId } from '@/utils/sameId';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice, type ChatFrame } from './ChatSlice';
+import { ASSISTANT } from './conversations';
+import { currentTurn } from './currentTurn';
 import type { ChatProfile, Conversation, Id } from './records';
 import { shownConversation, viewedConversation } from './viewing';
 
@@ -81,7 +83,16 @@ export const thunkGetMyCalls = createAppAsyncThunk('chat/my-calls', async (_: vo
 
 export const thunkGetChatGPTHistory = createAppAsyncThunk(
   'chat/chatgpt-history',
-  ({ page, limit }: { page?: number; limit?: number }) => ChatApi.getChatGPTHistory(page, limit),
+  async ({ page, limit }: { page?: number; limit?: number }, { getState }) => {
+    const held = () => getState().chat.chatgpt;
+    const known = new Set(held().chats);
+    const reply = await ChatApi.getChatGPTHistory(page, limit);
+    const turn = currentTurn.get();
+    // What has been said while the page was on its way, and the question that is being answered.
+    const asked = turn && held().chats.findLast(({ userId }) => userId !== ASSISTANT);
+    const since = held().chats.filter((chat) => !known.has(chat) || chat === asked);
+    return { ...reply, since, turn: turn?.state };
+  },
 );
 
 export interface Invitation {

@@ -1,9 +1,11 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import type { ChatProfile } from '@/store/chat/records';
 import { zonedNow } from '@/store/now';
 import { replies } from '@/store/replies';
 import type { Lifetimes } from '@/store/lifetimes';
-import type { ConversationPage, thunkGetConverations } from './operations';
+import { generateId } from '@/utils/generateId';
+import type { AskedWhen, ConversationPage, thunkGetConverations } from './operations';
+import { beyond, keptBeside, olderThan } from './pages';
 
 export interface PakoAIMessage {
   messageType?: string;
@@ -17,6 +19,16 @@ export interface PakoAIMessage {
   image?: string;
   tempChatId?: string;
   conversationId?: string | number;
+  /** Names the copy that this phone has written down by itself; the server's messages have none. */
+  bubbleId?: string;
+  /** The line broke before the answer's end. */
+  isCut?: boolean;
+  /** A key of the texts; "sent" unless given. */
+  sendStatus?: string;
+  /** MIME type of a picture or film, length of a call in seconds. */
+  metadata?: { type?: string; duration?: string | number } | null;
+  userId?: string | number;
+  threadId?: string;
 }
 
 export interface PakoAIConversation {
@@ -54,35 +66,59 @@ const initialState: PakoAIState = {
 
 type NewMessage = PakoAIMessage & { myUserId?: string | number };
 
+/** What nobody but the user of that moment may see; the screens' own names stay. */
+const alone = ({ namespace, threadId, userId1, user1 }: PakoAIState): PakoAIState => ({
+  ...initialState,
+  namespace,
+  threadId,
+  userId1,
+  user1,
+});
+
 export const pakoAILifetimes: Lifetimes<PakoAIState> = {
   namespace: 'untilOtherUser, unstored',
   threadId: 'untilOtherUser, unstored',
   userId1: 'untilOtherUser, unstored',
   user1: 'untilOtherUser, unstored',
-  state: 'untilOtherUser, unstored',
+  state: 'untilLogout, unstored',
   isLoggedIn: 'untilLogout, unstored',
-  chatbot: 'untilOtherUser, unstored',
-  token: 'untilOtherUser, unstored',
+  chatbot: 'untilLogout, unstored',
+  token: 'untilLogout, unstored',
   conversation: 'untilLogout',
   customer: 'untilLogout',
-  skip: 'untilOtherUser, unstored',
-  doneLoadMessages: 'untilOtherUser, unstored',
-  lastTime: 'untilOtherUser, unstored',
-  lastContent: 'untilOtherUser, unstored',
+  skip: 'untilLogout, unstored',
+  doneLoadMessages: 'untilLogout, unstored',
+  lastTime: 'untilLogout, unstored',
+  lastContent: 'untilLogout, unstored',
 };
 
-/** The first page starts anew, an older one goes in front, once. */
-function takePage(state: PakoAIState, page: PakoAIConversation, { take, skip }: ConversationPage) {
+/** The first page starts anew, an older one goes in front, and nothing stands twice. */
+function takePage(
+  state: PakoAIState,
+  page: PakoAIConversation,
+  { take, skip, again }: ConversationPage,
+  { asked, isAnswering }: AskedWhen,
+) {
   const { conversationId, messages } = page;
   const held = state.conversation;
   const isSame = held && String(held.conversationId) === String(conversationId);
   // Asked without messages, only to learn which conversation it is.
   if (isSame && take === 0) return;
   state.doneLoadMessages = !messages.length;
-  if (!isSame || skip === 0) {
+  if (!isSame) {
     Object.assign(state, { conversation: page, state: 'idle', skip: messages.length ? skip : undefined });
+  } else if (skip === 0) {
+    const known = current(held).messages;
+    const isNew = ({ customerId, bubbleId }: PakoAIMessage) =>
+      Boolean(customerId && bubbleId) && !asked.includes(bubbleId!);
+    const isAsking = state.state !== 'idle' && (isAnswering || known.some(isNew));
+    const kept = keptBeside(messages, known, asked, isAsking);
+    const older = again ? olderThan(messages, known) : [];
+    state.conversation = { ...page, messages: [...older, ...messages, ...kept] };
+    if (!older.length) state.skip = messages.length ? skip : undefined;
+    if (!isAsking) state.state = 'idle';
   } else if (state.skip !== undefined && skip > state.skip) {
-    held.messages = [...messages, ...held.messages];
+    held.messages = [...beyond(messages, current(held).messages), ...held.messages];
     state.skip = skip;
   }
 }
@@ -94,20 +130,28 @@ export const PakoAISlice = createSlice({
     setToken(state, { payload }: PayloadAction<string | null | undefined>) {
       state.token = payload;
     },
-    appendChatGPTChat(state, { payload }: PayloadAction<NewMessage | NewMessage[]>) {
-      for (const { myUserId, messageType, content, ...more } of [payload].flat()) {
-        const own = myUserId !== undefined;
-        const datetime = zonedNow();
-        const conversationId = state.conversation?.conversationId;
-        const common = { messageType, content, datetime, conversationId };
-        state.conversation?.messages.push(
-          own
-            ? { ...common, customerId: myUserId, image: more.image }
-            : { ...common, tempChatId: more.tempChatId, account: more.account, accountId: more.accountId },
-        );
-        Object.assign(state, { state: own ? 'sent' : 'idle', lastTime: datetime, lastContent: content });
-      }
+    appendChatGPTChat: {
+      prepare: (words: NewMessage | NewMessage[]) => ({
+        payload: [words].flat().map((one) => ({ ...one, bubbleId: generateId(12) })),
+      }),
+      reducer(state, { payload }: PayloadAction<NewMessage[]>) {
+        for (const { myUserId, messageType, content, bubbleId, ...more } of payload) {
+          const own = myUserId !== undefined;
+          const datetime = zonedNow();
+          const conversationId = state.conversation?.conversationId;
+          const common = { messageType, content, datetime, conversationId, bubbleId };
+          const { tempChatId, account, accountId, isCut } = more;
+          state.conversation?.messages.push(
+            own
+              ? { ...common, customerId: myUserId, image: more.image }
+              : { ...common, tempChatId, account, accountId, isCut },
+          );
+          Object.assign(state, { state: own ? 'sent' : 'idle', lastTime: datetime, lastContent: content });
+        }
+      },
     },
+    /** Somebody else uses the app now. */
+    leave: alone,
     setChatGPTState(state, { payload }: PayloadAction<string>) {
       state.state = payload;
     },
@@ -118,10 +162,10 @@ export const PakoAISlice = createSlice({
   extraReducers: (builder) =>
     replies(builder)<typeof thunkGetConverations>(
       'pakoAI/thunkGetConverations',
-      (state, { conversation, customer, chatbot }, asked) => {
+      (state, { conversation, customer, chatbot, ...known }, page) => {
         if (!conversation?.conversationId) return;
         const messages = (Array.isArray(conversation.messages) ? conversation.messages : []).filter(Boolean);
-        takePage(state, { ...conversation, messages }, asked);
+        takePage(state, { ...conversation, messages }, page, known);
         if (customer) state.customer = customer;
         if (chatbot) state.chatbot = chatbot;
       },

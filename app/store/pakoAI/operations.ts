@@ -1,5 +1,6 @@
 import { PakoAIApi } from '@/services/api/PakoAIApi';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
+import { answer } from './answer';
 
 type Id = string | number;
 
@@ -12,10 +13,27 @@ export interface ConversationPage {
   take: number;
   skip: number;
   customerId?: Id;
+  /** The newest page once more, after a broken line: the older ones stay. */
+  again?: boolean;
+}
+
+/** What was so while a page was on its way. */
+export interface AskedWhen {
+  /** The own copies that were held when it was asked for. */
+  asked: string[];
+  /** An answer is arriving. */
+  isAnswering: boolean;
 }
 
 export const thunkGetConverations = createAppAsyncThunk(
   'pakoAI/thunkGetConverations',
-  ({ url, token, chatBotId, take, skip, customerId }: ConversationPage) =>
-    PakoAIApi.getConversations(url, token, chatBotId, take, skip, customerId),
+  async ({ url, token, chatBotId, take, skip, customerId }: ConversationPage, { getState }) => {
+    const who = () => getState().account.userInfo?.userId;
+    const user = who();
+    const asked = (getState().pakoAI.conversation?.messages ?? []).flatMap(({ bubbleId }) => bubbleId ?? []);
+    const reply = await PakoAIApi.getConversations(url, token, chatBotId, take, skip, customerId);
+    // A visitor's conversation isn't that of whom has logged in meanwhile.
+    const known = who() === user ? reply : { ...reply, result: 'failed' as const };
+    return { ...known, asked, isAnswering: answer.isGrowing() };
+  },
 );

@@ -89,9 +89,10 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
     props;
   const { colors, icons } = useAppTheme();
   const me = useUserId();
-  const own = sameId(item.userId, me);
   const kind = kindOf(item);
   const isAssistant = item.threadId === ASSISTANT;
+  // A visitor who asks the assistant has no id yet.
+  const own = isAssistant ? item.userId !== ASSISTANT : sameId(item.userId, me);
   const waits = item.sendStatus === 'sending' || item.sendStatus === 'failed';
   const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
   const lift = useRise(waits);

@@ -38,6 +38,8 @@ export interface MessageListProps {
   onOldest?: () => void;
   /** Above the oldest message, such as a sign that earlier ones are on their way. */
   header?: ReactElement | null;
+  /** Below the newest message, such as an answer on its way. */
+  footer?: ReactElement | null;
   /** Hides the way back to the newest message. */
   quiet?: boolean;
   ref?: Ref<MessageListRef>;
@@ -168,6 +170,7 @@ export default function MessageList(props: MessageListProps) {
         }}
         // The list is upside down: its end is on top.
         ListFooterComponent={props.header}
+        ListHeaderComponent={props.footer}
         contentContainerStyle={styles.content}
       />
       {isAway && !quiet && (

@@ -9,6 +9,7 @@ import CloseButton from './CloseButton';
 interface Props {
   visible: boolean;
   title: string;
+  titleColor?: string;
   /** The cross and the phone's back key. A tap beside the sheet does nothing. */
   onClose: () => void;
   /** Of the content; the sheet itself grows with it up to three quarters of the screen. */
@@ -20,7 +21,7 @@ const OPENING = 220;
 const CLOSING = 180;
 
 /** A sheet that rises from the lower edge, with its title and a cross. */
-export default function BottomSheet({ visible, title, onClose, style, children }: Props) {
+export default function BottomSheet({ visible, title, titleColor, onClose, style, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [place] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState(visible);
@@ -49,7 +50,7 @@ export default function BottomSheet({ visible, title, onClose, style, children }
       <View style={styles.screen}>
         <Animated.View style={[styles.dim, { opacity: place }]} />
         <Animated.View accessibilityViewIsModal style={[styles.sheet, { transform: [{ translateY }] }]}>
-          <AppText accessibilityRole="header" kind="titleS18" style={styles.title}>
+          <AppText accessibilityRole="header" kind="titleS18" style={[styles.title, { color: titleColor }]}>
             {title}
           </AppText>
           <View style={[styles.content, { paddingBottom: Math.max(bottom, 20) }, style]}>{children}</View>

@@ -82,10 +82,17 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     () =>
       `${sky(390, 844, NIGHT_SKY, { ring: [330, 120], count: 44 })}${planet(56, 190, 34)}${cloud(40, 700, 1.5, 0.16)}${cloud(340, 770, 1.8, 0.16)}${skyLantern(330, 300, 0.8)}${skyLantern(44, 420, 0.7)}`,
   ),
-  img_velkor_gpt_bg: ground(
-    () =>
-      `${sky(390, 844, ['#2A3BB0', '#3A4ED1', '#4B38B8', '#2B2F96'], { ring: [340, 90], count: 0 })}${rings(30, 720, { size: 120, grow: 60, opacity: 0.07 })}`,
-  ),
+  img_velkor_gpt_bg: ground(() => {
+    const k = uid('gb');
+    return `<defs>${fade(k, 0, 0, 0, 844, ['#FFFFFF', '#EFEAFF', '#DDF0FF'])}</defs><rect width="390" height="844" fill="url(#${k})"/>${rings(390, 520, { size: 120, grow: 60, count: 3, width: 10, opacity: 0.5 })}`;
+  }),
+  img_dove_pako_peek: scene(150, 96, () => {
+    const k = uid('pk');
+    const paws = [17, 133]
+      .map((x) => `<ellipse cx="${x}" cy="88" rx="10" ry="7.5" fill="#D9652F"/>`)
+      .join('');
+    return `<defs><clipPath id="${k}"><rect width="150" height="87"/></clipPath></defs><g clip-path="url(#${k})">${figureAt(75, 135, 144, { eyes: 'smile', open: 0.6, smile: 1, ears: 0.5, left: [-70, -118], right: [74, -118] })}</g>${paws}`;
+  }),
   img_dove_velkor_gpt_0: scene(
     260,
     74,

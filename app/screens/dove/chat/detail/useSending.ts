@@ -1,29 +1,16 @@
 import { useRef } from 'react';
 import type { PickedImage } from '@/platform/imagePicker/types';
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { pickPhoto } from '@/services/pickPhoto';
+import { completeChatMission } from '@/shared/completeChatMission';
 import type { ChatMessage } from '@/store/chat/records';
 import { writeMessage, type Words } from '@/store/chat/sending';
 import { contestMissionSource } from '@/store/community/contestMissionSource';
-import { thunkCompleteMission } from '@/store/dove/operations';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import type { ConversationInfo } from './useConversation';
 
-const CHAT_FRIEND = 'CHAT_FRIEND';
+/** When the reward of a mission opens (ms). */
 const REWARD = 1500;
-
-/** The first message after a mission has asked for one completes it. Its reward opens wherever the user is by then. */
-function completeMission() {
-  const { pendingCompleteMission, missions } = store.getState().dove;
-  const mission = missions.find(({ missionAction }) => missionAction === CHAT_FRIEND);
-  if (pendingCompleteMission !== CHAT_FRIEND || !mission) return;
-  void store.dispatch(thunkCompleteMission({ missionId: mission.missionId }));
-  setTimeout(
-    () => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: CHAT_FRIEND }),
-    REWARD,
-  );
-}
 
 const PHOTO = { maxSize: 2048, quality: 0.5 };
 
@@ -46,7 +33,7 @@ export function useSending(
         missionCommunityId: contestMissionSource(store.getState()),
       }),
     );
-    completeMission();
+    completeChatMission(REWARD);
   };
 
   const sendMedia = (picked: PickedImage | null) => {

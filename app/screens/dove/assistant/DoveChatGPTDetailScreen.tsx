@@ -1,0 +1,99 @@
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import ChatRow from '@/shared/components/chat/ChatRow';
+import Composer from '@/shared/components/chat/Composer';
+import { newestFirst } from '@/shared/components/chat/daySections';
+import MessageList, {
+  type MessageListProps,
+  type MessageListRef,
+} from '@/shared/components/chat/MessageList';
+import { completeChatMission } from '@/shared/completeChatMission';
+import { askAssistant, openAssistant } from '@/store/chat/askAssistant';
+import { ASSISTANT } from '@/store/chat/conversations';
+import { currentTurn } from '@/store/chat/currentTurn';
+import { thunkGetChatGPTHistory } from '@/store/chat/operations';
+import type { ChatMessage, ChatProfile } from '@/store/chat/records';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import AssistantFrame, { EmptyAssistant } from './parts/AssistantFrame';
+import HintChips, { useHints } from './parts/HintChips';
+import { typingDots } from './parts/TypingDots';
+
+const LoadingMessage = typingDots(3, 500);
+const LIVE: ChatMessage = { userId: ASSISTANT, threadId: ASSISTANT };
+
+/** When a mission is looked at after a piece of an answer (ms). */
+const MOMENT = 250;
+const ask = (prompt: string) => void askAssistant(prompt, () => setTimeout(completeChatMission, MOMENT));
+
+interface LiveProps {
+  state: string;
+  newest?: ChatMessage;
+  partners: ChatProfile[];
+}
+
+/** The answer as it arrives, or a sign that it will. */
+function LiveRow({ state, newest, partners }: LiveProps) {
+  const content = useSyncExternalStore(currentTurn.watch, currentTurn.text);
+  const isComing = state === 'loading' && content !== '';
+  const item = isComing ? { ...LIVE, type: 'text', content } : LIVE;
+  return (
+    <ChatRow
+      item={item}
+      index={0}
+      section={{ data: newest ? [item, newest] : [item] }}
+      partners={partners}
+      CustomMessage={isComing ? undefined : LoadingMessage}
+    />
+  );
+}
+
+/** The chat with the older assistant. */
+export default function DoveChatGPTDetailScreen() {
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const { chats: held, state, page, user1 } = useAppSelector(({ chat }) => chat.chatgpt);
+  const chats = useMemo(() => newestFirst(held), [held]);
+  const partners = useMemo(() => [user1], [user1]);
+  const hints = useHints();
+  const [text, setText] = useState('');
+  const [isLoaded, setLoaded] = useState(false);
+  const list = useRef<MessageListRef>(null);
+  const isIdle = state === 'idle';
+
+  useEffect(() => {
+    openAssistant();
+    void dispatch(thunkGetChatGPTHistory({ page: 0 })).then(() => setLoaded(true));
+  }, [dispatch]);
+
+  const row = useCallback<MessageListProps['row']>(
+    (place) => <ChatRow {...place} partners={partners} disabled />,
+    [partners],
+  );
+  const send = () => {
+    const words = text.trim();
+    if (!words) return;
+    setText('');
+    ask(words);
+    list.current?.scrollToNewest();
+  };
+
+  return (
+    <AssistantFrame>
+      <MessageList
+        ref={list}
+        chats={chats}
+        row={row}
+        onOldest={() => isIdle && void dispatch(thunkGetChatGPTHistory({ page: page + 1 }))}
+        footer={isIdle ? null : <LiveRow state={state} newest={chats[0]} partners={partners} />}
+        empty={isLoaded && <EmptyAssistant picture={icons.icSingleMascot} onHello={ask} />}
+      />
+      <Composer
+        text={text}
+        onChangeText={setText}
+        onSend={send}
+        disabled={!isIdle}
+        above={<HintChips hints={hints} disabled={!isIdle} onPress={ask} />}
+      />
+    </AssistantFrame>
+  );
+}

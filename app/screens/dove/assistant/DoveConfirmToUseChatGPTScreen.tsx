@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import BottomSheet from '@/shared/components/dialog/BottomSheet';
+import Header from '@/shared/components/layout/Header';
+import AppText from '@/shared/components/text/AppText';
+import { useMyPhoneNumber } from '@/store/account/selectors';
+import { useConfig } from '@/store/app/selectors';
+import { ChatActions } from '@/store/chat/actions';
+import { useAppDispatch } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+
+const CYAN = '#5CF7EE';
+
+/** What the assistant is, and whether the user wants him. */
+export default function DoveConfirmToUseChatGPTScreen() {
+  const dispatch = useAppDispatch();
+  const { images, colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const terms = String(useConfig().chatgpt_terms ?? '');
+  const phone = useMyPhoneNumber();
+  const [isOpen, setOpen] = useState(false);
+
+  const agree = () => {
+    dispatch(ChatActions.confirmUseChatGPT());
+    recordCTEvent('trangchu_chatgpt', { so_thuebao: phone });
+    NavigatorUtil.gotoDoveChatGPTDetailScreen(undefined, undefined, true);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Image source={images.img_dove_velkor_gpt} resizeMode="cover" style={styles.ground} />
+      <Header headerText="" backgroundColor="transparent" leftIconColor="#FFFFFF" />
+      <ScrollView contentContainerStyle={styles.column}>
+        <Image source={images.img_dove_velkor_gpt_0} resizeMode="contain" style={styles.title} />
+        <Image source={images.img_dove_velkor_gpt_1} resizeMode="contain" style={styles.scene} />
+        <Image source={images.img_dove_velkor_gpt_2} resizeMode="contain" style={styles.ribbon} />
+        <AppText color="#FFFFFF" style={styles.words}>
+          {'\n\nVelkor tích hợp chat GPT để tạo thêm trải nghiệm thú vị với tính năng '}
+          <Text style={styles.bright}>{'"Chat cùng zũ trụ"'}</Text>
+          {
+            ', mọi nội dung phản hồi từ Trợ lý ảo PAKO AI chỉ mang tính giải trí và tham khảo bạn nhé. Nếu muốn gặp nhân viên Velkor hỗ trợ bạn hãy chat “Tôi cần gặp nhân viên” để mình biết nha.'
+          }
+          {'\n\nChọn "Chat lun" để đồng ý với '}
+          <Text accessibilityRole="link" style={[styles.bright, styles.link]} onPress={() => setOpen(true)}>
+            điều khoản
+          </Text>
+          {' và tiếp tục kết nối với vũ trụ thui bạn ơiii!'}
+        </AppText>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: Math.max(bottom, 16) }]}>
+        <DovePrimaryButton title="Chat lun!" onPress={agree} />
+        <DovePrimaryButton
+          title="Quay về Trang chủ"
+          bgColor="transparent"
+          shadowColor="transparent"
+          borderColor="#FFFFFF"
+          showInsetShadow={false}
+          onPress={() => NavigatorUtil.navigate('DoveHomeScreen')}
+        />
+      </View>
+      <BottomSheet
+        visible={isOpen}
+        title="Điều khoản & Điều kiện"
+        titleColor={colors.primary}
+        onClose={() => setOpen(false)}
+      >
+        <ScrollView>
+          <AppText style={styles.terms}>{terms}</AppText>
+        </ScrollView>
+      </BottomSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#14187E' },
+  ground: { position: 'absolute', width: '100%', height: '100%' },
+  column: { alignItems: 'center', paddingBottom: 16 },
+  title: { width: 260, height: 74 },
+  scene: { width: '100%', height: 250 },
+  ribbon: { width: 300, height: 56 },
+  words: { paddingHorizontal: 24, lineHeight: 22 },
+  bright: { color: CYAN },
+  link: { textDecorationLine: 'underline', textDecorationColor: CYAN },
+  foot: { gap: 12, paddingHorizontal: 24, paddingTop: 12 },
+  terms: { lineHeight: 26 },
+});

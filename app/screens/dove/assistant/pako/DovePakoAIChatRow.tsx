@@ -1,0 +1,190 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, type ComponentType } from 'react';
+import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
+import dayjs from 'dayjs';
+import { t } from '@/i18n/i18n';
+import CachedImage from '@/platform/cachedImage';
+import { appBridge } from '@/services/appBridge';
+import { BUBBLE, cornersOf } from '@/shared/components/chat/bubble';
+import MessageContent from '@/shared/components/chat/MessageContent';
+import { LinkPreview } from '@/shared/components/chat/MessageText';
+import { useSwipeToReply } from '@/shared/components/chat/useSwipeToReply';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import { ASSISTANT } from '@/store/chat/conversations';
+import { useAppSelector } from '@/store/hooks';
+import type { PakoAIMessage } from '@/store/pakoAI/PakoAISlice';
+import { Colors } from '@/theme/Colors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isVideoMimeType } from '@/utils/isVideoMimeType';
+import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
+import { urlify } from '@/utils/urlify';
+import BlockText, { type Send } from './BlockText';
+import { isMarkdown, isSameSender, kindOf, pictureOf } from './messageKind';
+
+interface Props {
+  item: PakoAIMessage;
+  /** Place of the item in its section. */
+  index: number;
+  /** The day's messages, newest first. */
+  section: { data: PakoAIMessage[] };
+  /** What kind of content it is, as its sender says. */
+  type?: string;
+  /** Sends what a button of an answer holds. */
+  onSend?: Send;
+  /** No sideways drag. */
+  disabled?: boolean;
+  onSwipe?: (message: PakoAIMessage) => void;
+  /** A long press on a picture. */
+  showActions?: (message: PakoAIMessage) => void;
+  /** Drawn inside the bubble, under the sender's name. */
+  CustomMessage?: ComponentType;
+}
+
+/** One message between the user, the assistant and the people who help him. */
+export default function DovePakoAIChatRow({ index, section, ...props }: Props) {
+  return (
+    <Row
+      {...props}
+      joinsUp={isSameSender(section.data[index + 1], props.item)}
+      joinsDown={isSameSender(section.data[index - 1], props.item)}
+    />
+  );
+}
+
+const Row = memo(function Row(
+  props: Omit<Props, 'index' | 'section'> & { joinsUp: boolean; joinsDown: boolean },
+) {
+  const { item, type, joinsUp, joinsDown, onSend, disabled, showActions, CustomMessage } = props;
+  const { colors, icons } = useAppTheme();
+  const me = useUserId();
+  const botName = useAppSelector(({ pakoAI }) => pakoAI.chatbot?.chatbotName);
+  const own = Boolean(item.customerId);
+  const isAgent = !own && Boolean(item.accountId);
+  const isLive = item.threadId === ASSISTANT;
+  const kind = kindOf(item, type);
+  const { metadata } = item;
+  const content = typeof item.content === 'string' ? item.content : String(item.content ?? '');
+  const isVideo = isVideoMimeType(metadata?.type);
+  const picture = (kind === 'image' || kind === 'all') && !isVideo ? pictureOf(item) : undefined;
+  const words = (kind === 'image' && isVideo) || kind === 'file' || kind === 'call' ? '' : content;
+  const link =
+    (type === 'text' || type === 'all') && !metadata && !isMarkdown(content)
+      ? urlify(content)?.at(-1)
+      : undefined;
+  const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
+
+  const ink = own ? colors.background : colors.primaryText;
+  const faint = own ? colors.background : colors.secondaryText;
+  const corners = cornersOf(own, joinsUp, joinsDown);
+  const fill = isLive
+    ? own
+      ? BUBBLE.ownAI
+      : BUBBLE.AI
+    : own
+      ? [colors.primary, colors.primaryShadow]
+      : null;
+
+  const openPicture = () =>
+    appBridge.NavigatorUtil?.gotoFullscreenImageViewer({
+      url: (isVideo ? content : picture) ?? '',
+      type: metadata?.type,
+    });
+
+  const inside = (
+    <>
+      {fill && (
+        <LinearGradient colors={fill as [string, string]} style={[StyleSheet.absoluteFill, corners]} />
+      )}
+      {!own && !joinsUp && (
+        <AppText
+          numberOfLines={1}
+          style={[styles.sender, { color: isAgent ? Colors.defaultSuccessColor : colors.primary }]}
+        >
+          {isAgent ? ['Nhân viên hỗ trợ', item.account?.name].filter(Boolean).join(': ') : botName}
+        </AppText>
+      )}
+      {CustomMessage && <CustomMessage />}
+      {picture && <CachedImage source={{ uri: picture }} style={styles.picture} />}
+      {kind === 'image' && isVideo && (
+        <MessageContent chat={{ type: 'image', content, metadata: metadata as object }} own={own} />
+      )}
+      {(kind === 'file' || kind === 'call') && (
+        <MessageContent
+          chat={{ type: kind, content, metadata: metadata as object }}
+          own={sameId(item.userId, me)}
+        />
+      )}
+      {words !== '' && words !== picture && <BlockText content={words} color={ink} onSend={onSend} />}
+      {link && <LinkPreview url={link} />}
+      {item.isCut && (
+        <AppText kind="secondary" style={styles.cut}>
+          Câu trả lời bị ngắt giữa chừng
+        </AppText>
+      )}
+      {!joinsDown && !CustomMessage && (
+        <AppText kind="secondary" style={[styles.time, { color: faint }]}>
+          {(readDate(item.datetime) ?? dayjs()).format('HH:mm')}
+          {own && ` • ${t(item.sendStatus ?? 'sent')}`}
+        </AppText>
+      )}
+    </>
+  );
+  const look = [
+    styles.bubble,
+    corners,
+    {
+      backgroundColor: own ? colors.primary : colors.neutral_background,
+      boxShadow: `0 2px 0 ${own ? '#8E1166' : BUBBLE.edge}`,
+    },
+  ];
+
+  return (
+    <View
+      style={[
+        styles.row,
+        own && styles.own,
+        { paddingTop: joinsUp ? 1 : 12, paddingBottom: joinsDown ? 1 : 12 },
+      ]}
+    >
+      {!own && (
+        <Image
+          source={isAgent ? icons.icDovePakoCskh : icons.icDovePako}
+          style={[styles.face, joinsUp && styles.unseen]}
+        />
+      )}
+      <Animated.View
+        style={[styles.moving, { transform: [{ translateX: offset }] }]}
+        {...(!disabled && kind !== 'call' && handlers)}
+      >
+        {kind === 'image' ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Xem ảnh"
+            style={look}
+            onPress={openPicture}
+            onLongPress={() => showActions?.(item)}
+          >
+            {inside}
+          </Pressable>
+        ) : (
+          <View style={look}>{inside}</View>
+        )}
+      </Animated.View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
+  own: { justifyContent: 'flex-end', paddingLeft: 60 },
+  face: { width: 48, height: 48, borderRadius: 24 },
+  unseen: { opacity: 0 },
+  moving: { flexShrink: 1, maxWidth: 340 },
+  bubble: { paddingHorizontal: 10, paddingVertical: 8, minWidth: 72 },
+  sender: { fontSize: 12, lineHeight: 18, fontWeight: '600' },
+  picture: { width: 200, height: 200, borderRadius: 8, marginVertical: 2 },
+  cut: { marginTop: 4, fontStyle: 'italic' },
+  time: { marginTop: 4, fontSize: 10, lineHeight: 14, textAlign: 'right' },
+});

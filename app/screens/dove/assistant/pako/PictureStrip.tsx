@@ -1,0 +1,87 @@
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import CachedImage from '@/platform/cachedImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  pictures: string[];
+  isUploading: boolean;
+  onRemove: (index: number) => void;
+}
+
+const MOMENT = 100;
+
+/** The pictures that go with the next question, newest first. */
+export default function PictureStrip({ pictures, isUploading, onRemove }: Props) {
+  const { colors, icons } = useAppTheme();
+  const strip = useRef<ScrollView>(null);
+  const count = pictures.length;
+  useEffect(() => {
+    const timer = setTimeout(() => strip.current?.scrollTo({ x: 0 }), MOMENT);
+    return () => clearTimeout(timer);
+  }, [count]);
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+    >
+      {isUploading && (
+        <View style={[styles.tile, styles.picture, styles.waiting]}>
+          <ActivityIndicator color={colors.primary} accessibilityLabel="Đang tải ảnh lên" />
+        </View>
+      )}
+      {pictures
+        .map((url, i) => (
+          <View key={`${url} ${i}`} style={styles.tile}>
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel="Xem ảnh sẽ gửi"
+              onPress={() => NavigatorUtil.gotoFullscreenImageViewer({ url })}
+            >
+              <CachedImage source={{ uri: url }} style={styles.picture} />
+            </TouchableOpacity>
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel="Bỏ ảnh"
+              hitSlop={8}
+              style={styles.cross}
+              onPress={() => onRemove(i)}
+            >
+              <Image source={icons.icClose} style={styles.sign} />
+            </TouchableOpacity>
+          </View>
+        ))
+        .toReversed()}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginBottom: 12 },
+  tile: { width: 108, height: 108, paddingTop: 8 },
+  picture: { width: 100, height: 100, borderRadius: 12 },
+  waiting: {
+    marginTop: 8,
+    marginRight: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#EEF6FD',
+  },
+  cross: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 1px 4px rgba(20,24,126,0.3)',
+  },
+  sign: { width: 14, height: 14 },
+});

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
+import { t } from '@/i18n/i18n';
+import { device } from '@/platform/device';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { useDovePakoAIScreenBg } from '@/store/dove/season';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+const DAWN = ['#9FDCFF', '#FFE3EE'];
+const INK = '#262224';
+
+/** A light sky, and a panel over whose edge Pako looks. */
+export default function AssistantFrame({ children }: { children: ReactNode }) {
+  const { images } = useAppTheme();
+  const sky = useDovePakoAIScreenBg();
+  const keyboard = useKeyboardHeight();
+  return (
+    <DoveBackground gradients={DAWN} backgroundImage={{ uri: sky ?? '' }} fromTop>
+      <DoveHeader
+        headerText="Pako AI"
+        backgroundColor="transparent"
+        headerTextColor={INK}
+        leftIconColor={INK}
+      />
+      <View style={[styles.screen, device.os === 'ios' && { paddingBottom: keyboard }]}>
+        <View style={[styles.edge, keyboard > 0 && styles.low]}>
+          <Image source={images.img_dove_pako_peek} style={styles.pako} />
+        </View>
+        <View style={styles.panel}>
+          <Image source={images.img_velkor_gpt_bg} resizeMode="cover" style={styles.ground} />
+          {children}
+        </View>
+      </View>
+    </DoveBackground>
+  );
+}
+
+/** Nobody has said anything yet. */
+export function EmptyAssistant({ picture, onHello }: { picture: number; onHello: (words: string) => void }) {
+  return (
+    <View style={styles.empty}>
+      <View style={styles.round}>
+        <Image source={picture} resizeMode="contain" style={styles.picture} />
+      </View>
+      <AppText kind="titleS16" center>
+        Bắt đầu trò chuyện với Trợ lý Pako AI
+      </AppText>
+      <DovePrimaryButton title={t('Say hi!')} width={180} onPress={() => onHello(t('Hello'))} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  edge: { height: 40, zIndex: 1, pointerEvents: 'none' },
+  low: { height: 0, opacity: 0 },
+  pako: { position: 'absolute', right: 12, bottom: -9, width: 150, height: 96 },
+  panel: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  ground: { position: 'absolute', width: '100%', height: '100%' },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
+  round: { width: 200, height: 200, borderRadius: 100, overflow: 'hidden', backgroundColor: '#D9EDFF' },
+  picture: { width: 200, height: 200 },
+});
