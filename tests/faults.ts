@@ -159,6 +159,7 @@ async function main() {
     }
   });
   console.log(`${seen.size} requests of ${flows.length} journeys, ${trials.length} trials`);
+  if (!trials.length) throw new Error('nothing was tried: the journeys ask nothing of that name');
 
   let found = 0;
   await sideBySide(trials, SIDE_BY_SIDE, async (trial) => {
