@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { screen } from '@/platform/screen';
 
 const NIGHT = '#1B2A9E';
 
@@ -36,14 +38,18 @@ export function ScreenNotice({ title, text, button, onPress }: Notice) {
 }
 
 /** A screen whose code didn't arrive, or that broke while it drew. */
-export const ScreenFailed = ({ onRetry }: { onRetry: () => void }) => (
-  <ScreenNotice
-    title="Ôi, màn hình này chưa mở được"
-    text="Bạn kiểm tra mạng rồi thử lại nhé."
-    button="Thử lại"
-    onPress={onRetry}
-  />
-);
+export function ScreenFailed({ onRetry }: { onRetry: () => void }) {
+  // It may be the first thing there is to see.
+  useEffect(screen.uncover, []);
+  return (
+    <ScreenNotice
+      title="Ôi, màn hình này chưa mở được"
+      text="Bạn kiểm tra mạng rồi thử lại nhé."
+      button="Thử lại"
+      onPress={onRetry}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: NIGHT },

@@ -1,4 +1,5 @@
 import { useEffect, useReducer, useState, type ComponentType } from 'react';
+import { screen as display } from '@/platform/screen';
 import Boundary from '@/shared/components/layout/Boundary';
 import { withPictures } from '@/theme/withPictures';
 import { loadOnce } from '@/utils/loadOnce';
@@ -26,6 +27,14 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
         here = false;
       };
     }, [failed]);
+    const isHere = Boolean(screen.module);
+    const { navigation } = props;
+    useEffect(() => {
+      if (!isHere) return;
+      // The login of a newcomer opens the first start's pictures at once: they are what should come into view.
+      const timer = setTimeout(() => navigation.isFocused() && display.uncover(), 50);
+      return () => clearTimeout(timer);
+    }, [isHere, navigation]);
     if (failed) return <ScreenFailed onRetry={() => setFailed(false)} />;
     const Loaded: ComponentType<ScreenProps<N>> | undefined = screen.module?.default;
     return Loaded ? (

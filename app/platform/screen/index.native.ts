@@ -17,6 +17,7 @@ export const screen: ScreenFacility = {
   },
   unlock: () => quietly(ScreenOrientation.unlockAsync()),
   hideSplash: () => quietly(SplashScreen.hideAsync()),
+  uncover() {},
 };
 
 quietly(SplashScreen.preventAutoHideAsync());

@@ -5,6 +5,14 @@ const note = (name: string, value: string) => {
   if (typeof document !== 'undefined') document.documentElement.dataset[name] = value;
 };
 
+/** The page's own picture (public/index.html) fades out. */
+function uncover() {
+  const cover = typeof document === 'undefined' ? null : document.getElementById('start');
+  if (!cover || cover.className) return;
+  cover.className = 'gone';
+  setTimeout(() => cover.remove(), 300);
+}
+
 export const screen: ScreenFacility = {
   keepAwake() {
     note('awake', 'yes');
@@ -12,5 +20,9 @@ export const screen: ScreenFacility = {
   },
   lock: (orientation) => note('orientation', orientation),
   unlock: () => note('orientation', 'free'),
-  hideSplash: () => note('splash', 'hidden'),
+  hideSplash() {
+    note('splash', 'hidden');
+    uncover();
+  },
+  uncover,
 };

@@ -8,4 +8,6 @@ export interface ScreenFacility {
   /** Lets the display follow the phone again. */
   unlock(): void;
   hideSplash(): void;
+  /** The first screen stands. A browser uncovers it at once; phones keep their picture until `hideSplash`. */
+  uncover(): void;
 }
