@@ -122,6 +122,12 @@ export const linkParams: LinkParams = {
     choosable: flag(choosable),
     backToHome: flag(backToHome),
   }),
+  DoveLookupOrderScreen: () => undefined,
+  DoveOrderHistoryScreen: () => undefined,
+  DoveOrderResultScreen: ({ orderCode, backToHome }) => ({
+    orderCode: text(orderCode),
+    backToHome: flag(backToHome),
+  }),
   DoveConfirmPhulucScreen: () => undefined,
   // Their pages and prices are the app's own.
   MiniApp: notByLink,

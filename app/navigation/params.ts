@@ -10,6 +10,7 @@ import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
 import type { IdentityParams } from '@/screens/dove/identity/params';
 import type { LoginParams } from '@/screens/dove/login/params';
 import type { PackageParams } from '@/screens/dove/package/params';
+import type { LookupParams } from '@/screens/dove/lookup/params';
 import type { MissionParams } from '@/screens/dove/mission/params';
 import type { TransactionParams } from '@/screens/dove/transaction/params';
 import type { PakoParams } from '@/screens/dove/pako/params';
@@ -38,6 +39,7 @@ export type RouteParams = AccountParams &
   IdentityParams &
   LoginParams &
   PackageParams &
+  LookupParams &
   MissionParams &
   PakoParams &
   PaymentParams &
@@ -98,14 +100,11 @@ export type WaitingRoute =
   | 'DoveGiftDetailScreen'
   | 'DoveListMiniAppScreen'
   | 'DoveListingVoucherScreen'
-  | 'DoveLookupOrderScreen'
   | 'DoveMakePotteryScreen'
   | 'DoveMyEventAttendeesScreen'
   | 'DoveMyEventDetailScreen'
   | 'DoveMyGiftsScreen'
   | 'DoveNotDoneQuizScreen'
-  | 'DoveOrderHistoryScreen'
-  | 'DoveOrderResultScreen'
   | 'DovePuzzleScreen'
   | 'DoveQuizJourneyScreen'
   | 'DoveQuizRuleScreen'

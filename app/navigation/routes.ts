@@ -119,8 +119,8 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/sim/DoveStepByStepSearchSubscriberScreen'),
   },
   DoveAddressPickerScreen: { load: () => import('@/screens/dove/address/DoveAddressPickerScreen') },
-  DoveLookupOrderScreen: {},
-  DoveOrderHistoryScreen: {},
+  DoveLookupOrderScreen: { load: () => import('@/screens/dove/lookup/DoveLookupOrderScreen') },
+  DoveOrderHistoryScreen: { load: () => import('@/screens/dove/lookup/DoveOrderHistoryScreen') },
   DoveStorePickerScreen: {
     load: () => import('@/screens/dove/store/DoveStorePickerScreen'),
     options: contained,
@@ -268,7 +268,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
     modal: true,
     options: clear,
   },
-  DoveOrderResultScreen: { modal: true },
+  DoveOrderResultScreen: { load: () => import('@/screens/dove/lookup/DoveOrderResultScreen'), modal: true },
   DovePaymentWebviewScreen: {
     load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),
     modal: true,

@@ -17,6 +17,7 @@ const remoteConfig = {
   disableExchangePoint: 0,
   disableAutopay: 0,
   is_esim_disabled: 0,
+  is_order_cancelable: 1,
   activateSIMOff: 0,
   nctEnabled: 1,
   communityEnabled: 1,

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { placesIn, type Level } from '../data/places';
 import { card } from '../data/pictures';
 import { ok, refuse, textOf, type Routes } from '../http';
-import type { World } from '../world';
+import { subscriberOf, type World } from '../world';
 import { basePackages } from './packages';
 
 interface Line {
@@ -93,6 +93,7 @@ const ordersOf = (world: World): Order[] =>
   (world.orders ??= [
     newOrder('VK26120001', [{ msisdn: numbers[3].msisdn, simType: 'PHY', packageCode: 'VK90' }], {
       amount: 190000,
+      genDate: '20261218090958',
       status: 3,
       paymentStatus: PAID,
       paymentChannel: 'VNPAY',
@@ -105,7 +106,28 @@ const ordersOf = (world: World): Order[] =>
       wardName: 'Phường Bến Nghé',
       districtName: 'Quận 1',
       cityName: 'TP. Hồ Chí Minh',
+      paymentDate: '18/12/2026 09:12:40',
     }),
+    newOrder(
+      'VK26120002',
+      [
+        { msisdn: numbers[5].msisdn, simType: 'PHY', packageCode: 'VK60' },
+        { msisdn: numbers[6].msisdn, simType: 'PHY', packageCode: 'VK90' },
+        { msisdn: numbers[7].msisdn, simType: 'ESIM', packageCode: 'VK120' },
+      ],
+      {
+        amount: 820000,
+        genDate: '20261222201507',
+        paymentChannel: 'VNPAY',
+        custName: 'Nguyễn Hoàng Khánh Phương Thảo',
+        custPhone: '0912345678',
+        custEmail: 'phuongthao@example.com',
+        addrCurr: 'Số 12, ngõ 68, đường Xuân Thuỷ',
+        wardName: 'Phường Dịch Vọng Hậu',
+        districtName: 'Quận Cầu Giấy',
+        cityName: 'Hà Nội',
+      },
+    ),
   ]);
 
 const isSold = (world: World, msisdn: string) =>
@@ -118,7 +140,8 @@ const isSold = (world: World, msisdn: string) =>
 export function takeMoney(order: Order, payment: string) {
   if (order.charges?.includes(payment)) return;
   order.charges = [...(order.charges ?? []), payment];
-  Object.assign(order, { paymentStatus: PAID, buttonOrderValue: 1 });
+  const paymentDate = dayjs().format('DD/MM/YYYY HH:mm:ss');
+  Object.assign(order, { paymentStatus: PAID, paymentDate, buttonOrderValue: 1 });
 }
 
 export const findOrder = (world: World, orderCode: unknown) =>
@@ -174,7 +197,7 @@ export const routes: Routes = {
     });
   },
 
-  'POST /api/chonso/create-order': ({ body }, world) => {
+  'POST /api/chonso/create-order': ({ body, userId }, world) => {
     const lines = JSON.parse(body?.lstOrderMsisdn ?? '[]') as Line[];
     if (!lines.length) return refuse('Giỏ hàng của bạn đang trống');
     const sold = lines.find(({ msisdn }) => isSold(world, msisdn));
@@ -187,6 +210,7 @@ export const routes: Routes = {
       addrCurr,
       amount,
       paymentChannel,
+      userId,
     });
     ordersOf(world).unshift(order);
     return ok(payment(order, paymentChannel));
@@ -202,10 +226,13 @@ export const routes: Routes = {
     const order = findOrder(world, body?.orderCode);
     return order ? ok(describe(order)) : refuse('Không tìm thấy đơn hàng');
   },
-  'POST /api/chonso/list-order': ({ body }, world) => {
+  'POST /api/chonso/list-order': ({ body, userId }, world) => {
     const text = textOf(body?.searchStr).trim();
-    const found = ordersOf(world).filter(
-      ({ orderCode, custPhone }) => !text || orderCode === text || custPhone === text,
+    const phone = subscriberOf(world, userId)?.phone;
+    const found = ordersOf(world).filter((order) =>
+      text
+        ? [order.orderCode, order.custPhone, order.custEmail].includes(text)
+        : userId !== null && (order.userId === userId || order.custPhone === phone),
     );
     return ok(found.map(describe));
   },

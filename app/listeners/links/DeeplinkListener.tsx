@@ -3,6 +3,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { links } from '@/platform/links';
+import { payer } from '@/shared/orders/payOrder';
 import { store } from '@/store/store';
 import { readMomoReturn, showPaymentResult, wasPaid } from './momoReturn';
 
@@ -28,7 +29,8 @@ export function followLink(address: string) {
   const paid = readMomoReturn(address);
   if (!paid) return NavigatorUtil.gotoDeepLink(address);
   const inView = rootNavigation.isReady() ? rootNavigation.getCurrentRoute()?.name : undefined;
-  if (inView && PAYING.includes(inView)) return;
+  // So does the screen that began the payment, wherever the payer has gone meanwhile.
+  if (payer.current || (inView && PAYING.includes(inView))) return;
   const message = wasPaid(paid) ? t('message_payment_success') : (paid.message ?? '');
   showPaymentResult(paid, message, isGamified());
 }

@@ -19,7 +19,9 @@ export interface OrderLine {
   packageCode?: string;
   serviceCode?: string;
   simType: 'ESIM' | 'PHY';
-  packageDetail?: { code?: string } | null;
+  packageDetail?: { code?: string; price?: Id | null } | null;
+  msisdnFee?: Id | null;
+  roamingFee?: Id | null;
 }
 
 export interface SimOrder {
@@ -39,8 +41,14 @@ export interface SimOrder {
   custName: string;
   custPhone: string;
   custEmail: string;
-  addrCurr: string;
+  addrCurr?: string | null;
+  wardName?: string | null;
+  districtName?: string | null;
+  cityName?: string | null;
   lstOrderMsisdn: OrderLine[];
+  /** In lists: the numbers, or the whole record, as JSON texts. */
+  listOrderPhone?: unknown;
+  resultFromBackend?: unknown;
   /** Of its payment at a gateway: the app keeps them, to ask how it ended. */
   vnp_TxnRef?: string;
   vnp_PayDate?: string;

@@ -36,7 +36,7 @@ export default function OrderSummary({ orderCode, lines, children }: Props) {
         <AppText kind="titleS14" center>{`Mã đơn hàng: ${orderCode}`}</AppText>
         {lines.map((line, i) => (
           <View key={line.msisdn} style={i > 0 && [styles.next, { borderColor: colors.background }]}>
-            {fact('SIM số:', line.msisdn)}
+            {fact('SIM số:', formatPhoneNumber(line.msisdn))}
             {fact('Gói cước:', line.packageCode || line.packageDetail?.code)}
           </View>
         ))}

@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
-import { isSuccess } from '@/services/http/isSuccess';
+import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
 import {
   dialogPicture,
   hideDoveConfirmDialog,
@@ -34,7 +35,7 @@ const NEXT = {
   shop: 'Theo yêu cầu của Bộ TTTT về quản lý thông tin thuê bao di động, Quý khách vui lòng mang CCCD đến cửa hàng giao dịch của Corvanet để nhận Sim và Kích hoạt thuê bao. Quý khách tham khảo danh sách cửa hàng ',
 };
 
-const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
+export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 
 interface Success {
   orderCode: string;
@@ -84,8 +85,7 @@ export function showOrderSuccess({ orderCode, amount, lines, handover, option, o
 }
 
 /** A payment has failed: another way to pay, or an end. */
-export function showOrderFailure(reason: string, onCancelOrder: () => void) {
-  recordCTEvent('thanhtoan_thatbai', { thoigian_thanhtoan: now(), lido_thatbai: reason });
+export function showOrderFailure(onCancelOrder: () => void) {
   showDoveConfirmDialog({
     dismissable: false,
     title: t('title_payment_failed'),
@@ -112,10 +112,26 @@ export const showPaymentUnknown = (again: () => void) =>
     ],
   });
 
-/** Takes an order back. `onLeave` follows whichever way the good news is closed. */
+const DELIVERED = 4;
+
+/**
+ * Takes an order back. `onLeave` follows whichever way the good news is closed. A lost reply is looked into before
+ * anybody hears that it failed. Tells whether the order is cancelled.
+ */
 export async function cancelOrder(orderCode: string, onLeave: () => void, confirmText = t('Back to home')) {
-  const reply = await SubscriberApi.cancelOrder(orderCode);
-  if (!isSuccess(reply) || !reply.data) return;
+  const outcome = await sendForSure({
+    key: `cancel order ${orderCode}`,
+    send: () => SubscriberApi.cancelOrder(orderCode),
+    ask: () => SubscriberApi.detailOrder(orderCode),
+    isDone: ({ data }) => Number(data?.status) > DELIVERED,
+    again: () => void cancelOrder(orderCode, onLeave, confirmText),
+    what: 'huỷ đơn hàng',
+  });
+  if (outcome.is !== 'done') return false;
+  if (outcome.reply && !outcome.reply.data) {
+    tellUntold(outcome.reply);
+    return false;
+  }
   showDoveNotificationDialog({
     title: t('title_cancel_order_success'),
     message: dialogPicture(BaseIcons.icCancelOrderSuccessMascot, t('message_cancel_order_success')),
@@ -123,4 +139,5 @@ export async function cancelOrder(orderCode: string, onLeave: () => void, confir
     onConfirm: onLeave,
     onDimiss: onLeave,
   });
+  return true;
 }

@@ -1,7 +1,11 @@
 import { openOtherApp } from '@/platform/otherApp';
 import { appBridge } from '@/services/appBridge';
 import { SubscriberApi, type OrderPayment, type SimOrder } from '@/services/api/SubscriberApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+
+/** The screen that began the payment under way: it tells how it ends. */
+export const payer: { current: object | null } = { current: null };
 
 /** The order that is being paid, as far as it is known. */
 export type HeldOrder = Partial<SimOrder>;
@@ -28,12 +32,18 @@ export async function openPayment(method: string, payment: OrderPayment, show: (
   }
 }
 
-/** How a payment ended. `unknown`: nobody answered. */
-export type PaymentState = { is: 'paid' | 'unknown' } | { is: 'open'; reason: string };
+/** How a payment ended. `unknown`: nobody could say, or (`isAnswered`) the shop knows of no payment. */
+export type PaymentState =
+  { is: 'paid' } | { is: 'unknown'; isAnswered: boolean } | { is: 'open'; reason: string };
+
+const unknown = ({ answered }: ApiResponse): PaymentState => ({
+  is: 'unknown',
+  isAnswered: answered !== false,
+});
 
 export async function askWallet({ orderCode = '' }: HeldOrder): Promise<PaymentState> {
   const reply = await SubscriberApi.detailMOMOTrans(orderCode);
-  if (!isSuccess(reply) || !reply.data) return { is: 'unknown' };
+  if (!isSuccess(reply) || !reply.data) return unknown(reply);
   const { resultCode, message } = reply.data;
   if (Number(resultCode ?? NaN) === 0) return { is: 'paid' };
   return { is: 'open', reason: message ?? `Lỗi thanh toán MOMO mã: ${resultCode}` };
@@ -41,7 +51,7 @@ export async function askWallet({ orderCode = '' }: HeldOrder): Promise<PaymentS
 
 export async function askGateway({ vnp_TxnRef = '', vnp_PayDate = '' }: HeldOrder): Promise<PaymentState> {
   const reply = await SubscriberApi.detailVNPAYOrder(vnp_TxnRef, vnp_PayDate);
-  if (!isSuccess(reply) || !reply.data) return { is: 'unknown' };
+  if (!isSuccess(reply) || !reply.data) return unknown(reply);
   return readGateway(reply.data.vnp_TransactionStatus, reply.data.vnp_ResponseCode);
 }
 
@@ -59,5 +69,6 @@ export async function isPaid(order: HeldOrder): Promise<boolean | null> {
     paymentChannel === WALLET ? askWallet(order) : vnp_TxnRef ? askGateway(order) : null,
   ]);
   if (payment?.is === 'paid' || Number(detail.data?.paymentStatus) === PAID) return true;
-  return isSuccess(detail) && payment?.is !== 'unknown' ? false : null;
+  const isSilent = payment?.is === 'unknown' && !payment.isAnswered;
+  return isSuccess(detail) && !isSilent ? false : null;
 }

@@ -8,7 +8,6 @@ import { t } from '@/i18n/i18n';
 import { staysInPage } from '@/navigation/links/staysInPage';
 import type { ScreenProps } from '@/navigation/params';
 import { device } from '@/platform/device';
-import WebView from '@/platform/webView';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
@@ -20,6 +19,7 @@ import {
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import WebPage from '@/shared/components/web/WebPage';
 import { useLogged } from '@/store/account/selectors';
 import { readConfig } from '@/store/app/readConfig';
 import { BaseIcons } from '@/theme/BaseIcons';
@@ -172,7 +172,7 @@ export default function DovePaymentWebviewScreen({
     <DoveBackground>
       <DoveHeader headerText={headerTitle || t('Purchase your order')} backgroundColor="transparent" />
       <DaySheet>
-        <WebView
+        <WebPage
           title={headerTitle || t('Purchase your order')}
           source={url ? { uri: url } : { html }}
           forms

@@ -30,7 +30,7 @@ import PriceSum from './package/PriceSum';
 import ServiceList from './package/ServiceList';
 import { useNumberOffer } from './package/useNumberOffer';
 import type { SimSteps } from './params';
-import GlowCard from './parts/GlowCard';
+import GlowCard from '@/shared/components/cards/GlowCard';
 import { simPrice } from './parts/prices';
 import { toStep } from './parts/toStep';
 

@@ -12,6 +12,8 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import type { PickedContact } from '@/shared/components/fields/pickContact';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
+import PaymentMethods from '@/shared/orders/PaymentMethods';
+import { CASH, readMethods, readOffers, type ReceiveOption } from '@/shared/orders/readOffers';
 import { useConfig } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
@@ -23,12 +25,10 @@ import { isValidEmail } from '@/utils/isValidEmail';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import CartCard from './checkout/CartCard';
-import { findFault, isPhone, readMethods, readOffers, type ReceiveOption } from './checkout/CheckoutForm';
+import { findFault, isPhone } from './checkout/CheckoutForm';
 import NameInput from './checkout/NameInput';
 import PayBar, { PATIENCE } from './checkout/PayBar';
-import PaymentMethods from './checkout/PaymentMethods';
 import {
-  CASH,
   goodsTotal,
   hasCard,
   hasESim,
@@ -43,7 +43,7 @@ import { useCheckoutForm } from './checkout/useCheckoutForm';
 import { useOrder } from './checkout/useOrder';
 import { useVoucher } from './checkout/useVoucher';
 import type { SimSteps } from './params';
-import GlowCard from './parts/GlowCard';
+import GlowCard from '@/shared/components/cards/GlowCard';
 import { amountText } from './parts/prices';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
@@ -302,8 +302,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         <PaymentMethods
           methods={methods}
           chosen={form.paymentMethod}
-          noCash={noCash}
-          busy={busy}
+          isOff={(type) => busy || (type === CASH && noCash)}
           note={note}
           onChange={(method) => {
             keyboard.dismiss();

@@ -20,7 +20,7 @@ import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { isCloseToBottom } from '@/utils/scroll';
 import type { SimSteps } from './params';
-import GlowCard from './parts/GlowCard';
+import GlowCard from '@/shared/components/cards/GlowCard';
 import { toStep } from './parts/toStep';
 import BirthYearSheet, { isBirthYear } from './search/BirthYearSheet';
 import HintChips, { type Hint } from './search/HintChips';

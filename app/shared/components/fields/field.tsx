@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type Ref, type RefAttributes } from 'react';
 import {
   Image,
   StyleSheet,
@@ -7,6 +7,7 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
+  type TextInput,
   type TextInputProps,
   type TextStyle,
   type ViewStyle,
@@ -28,6 +29,7 @@ export interface FieldProps {
   borderHighlightColor?: string;
   /** Handed to the text field itself, over the field's own properties. */
   textInputProps?: TextInputProps;
+  inputRef?: Ref<TextInput>;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -40,7 +42,8 @@ export function useField(props: FieldProps) {
   const [current, setCurrent] = useState(defaultborderColor);
   const [focused, setFocused] = useState(false);
 
-  const input: TextInputProps = {
+  const input: TextInputProps & RefAttributes<TextInput> = {
+    ref: props.inputRef,
     accessibilityLabel: title ?? placeholder,
     cursorColor: colors.primary,
     // Half see-through on Android, where the selection would hide the text.

@@ -9,7 +9,7 @@ import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberS
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
-import GlowCard from '../parts/GlowCard';
+import GlowCard from '@/shared/components/cards/GlowCard';
 import { toStep } from '../parts/toStep';
 
 interface Props {

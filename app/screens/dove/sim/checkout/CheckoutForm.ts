@@ -1,8 +1,6 @@
 import type { PlaceItem } from '@/services/places';
-import { isJSONStringified } from '@/utils/isJSONStringified';
 import { isValidEmail } from '@/utils/isValidEmail';
 import { isValidPhone } from '@/utils/isValidPhone';
-import { rowsOf } from '@/services/http/rowsOf';
 import type { CheckoutVoucher } from './pricing';
 
 export interface CheckoutForm {
@@ -18,33 +16,6 @@ export interface CheckoutForm {
   /** What stands in the field; empty once it counts. */
   voucherCode: string;
   voucher: CheckoutVoucher | null;
-}
-
-/** Brought to the door, or fetched from a shop. */
-export type ReceiveOption = 'SHIP' | 'OFFLINE';
-
-/** A way to pay, as the configuration lists it. */
-export interface PaymentMethodOption {
-  type: string;
-  name?: string;
-  /** An address, or the name of a packaged picture. */
-  image?: string;
-  /** Addresses of a badge and of a strip of logos. */
-  imageRight?: string;
-  imageBottom?: string;
-}
-
-const GATEWAY: PaymentMethodOption = { type: 'VNPAY', name: 'Thanh toán VNPAY', image: 'icVnpays' };
-
-export function readMethods(config: unknown): PaymentMethodOption[] {
-  const methods = isJSONStringified(config) ? rowsOf<PaymentMethodOption>(JSON.parse(config), 'type') : [];
-  return methods.length ? methods : [GATEWAY];
-}
-
-export function readOffers(config: unknown) {
-  const offers = isJSONStringified(config) ? rowsOf<{ type: string }>(JSON.parse(config), 'type') : [];
-  const offered = (wanted: ReceiveOption) => offers.some(({ type }) => type === wanted);
-  return { ship: offered('SHIP'), pickup: offered('OFFLINE') };
 }
 
 export const isPhone = (phone: string) => isValidPhone(phone.replace(/\s/g, ''));

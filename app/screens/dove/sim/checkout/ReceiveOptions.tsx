@@ -8,7 +8,7 @@ import StoreCard from '@/shared/components/stores/DoveRenderStoreItem';
 import AppText from '@/shared/components/text/AppText';
 import type { StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
-import type { ReceiveOption } from './CheckoutForm';
+import type { ReceiveOption } from '@/shared/orders/readOffers';
 
 interface Props {
   offers: { ship: boolean; pickup: boolean };

@@ -10,7 +10,8 @@ import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { chosenItem } from '../package/numberOffer';
-import type { CheckoutForm, ReceiveOption } from './CheckoutForm';
+import type { ReceiveOption } from '@/shared/orders/readOffers';
+import type { CheckoutForm } from './CheckoutForm';
 
 /** What is being ordered, as it stood when the button was pressed. */
 export interface Purchase {

@@ -2,11 +2,10 @@ import type { Voucher } from '@/services/api/SubscriberApi';
 import type { PlaceItem } from '@/services/places';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { CASH } from '@/shared/orders/readOffers';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { packagesPrice, servicesPrice } from '../package/numberOffer';
 import { amountText, simPrice } from '../parts/prices';
-
-export const CASH = 'COD';
 
 /** The voucher that counts for this purchase. */
 export interface CheckoutVoucher extends Voucher {

@@ -1,41 +1,32 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
-import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
-import { readLink } from '@/navigation/links/readLink';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { links } from '@/platform/links';
 import { openAddress } from '@/platform/openAddress';
 import { SubscriberApi, type OrderPayment } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
-import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import {
   cancelOrder,
+  now,
   showOrderFailure,
   showOrderSuccess,
   showPaymentUnknown,
   type Handover,
 } from '@/shared/orders/orderDialogs';
-import {
-  askGateway,
-  askWallet,
-  isPaid,
-  openPayment,
-  readGateway,
-  type PaymentState,
-} from '@/shared/orders/payOrder';
+import { isPaid } from '@/shared/orders/payOrder';
+import { CASH } from '@/shared/orders/readOffers';
+import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { readConfig } from '@/store/app/readConfig';
 import { useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { buildEvent } from '@/utils/buildEvent';
-import { isJSONStringified } from '@/utils/isJSONStringified';
 import { once } from '@/utils/once';
+import { recordCTEvent } from '@/utils/recordCTEvent';
 import { PLACING } from '../parts/askDiscardCart';
 import { createOrder, orderLines, type Purchase } from './createOrder';
-import { CASH } from './pricing';
 
 /** Of an order in hand: it has been paid for, or will be at the door. */
 const SETTLED = 1;
@@ -75,11 +66,8 @@ export function useOrder({ from, handover, again }: Options) {
   const order = useAppSelector(({ subscriber }) => subscriber.order);
   const isReset = useAppSelector(({ subscriber }) => subscriber.isResetCart);
   const busy = useBusy(PLACING);
-  const later = useLaterMove();
   /** Nobody could say yet whether there is an order. */
   const [inDoubt, setInDoubt] = useState(false);
-  /** Payments that were begun, and the last one whose failure has been told. */
-  const payments = useRef({ begun: 0, failed: 0 });
 
   useEffect(() => {
     if (isReset) setInDoubt(false);
@@ -117,40 +105,19 @@ export function useOrder({ from, handover, again }: Options) {
 
   const fail = (reason: string) => {
     const { orderCode } = held() ?? {};
-    // A payment page may report its end more than once.
-    if (!orderCode || payments.current.failed === payments.current.begun) return;
-    payments.current.failed = payments.current.begun;
-    showOrderFailure(reason, () => void cancelOrder(orderCode, goHome));
+    if (!orderCode) return;
+    recordCTEvent('thanhtoan_thatbai', { thoigian_thanhtoan: now(), lido_thatbai: reason });
+    showOrderFailure(() => void cancelOrder(orderCode, goHome));
     void SubscriberApi.detailOrder(orderCode);
   };
 
-  /** Asks how the payment ended, and tells. */
-  const settle = async (ask: () => Promise<PaymentState> | PaymentState) => {
-    const code = held()?.orderCode;
-    if (!code || held()?.status) return;
-    const state = await ask();
-    // Another report may have been faster.
-    if (held()?.orderCode !== code || held()?.status) return;
-    if (state.is === 'paid') succeed();
-    else if (state.is === 'open') fail(state.reason);
-    else showPaymentUnknown(() => void settle(ask));
-  };
+  const { begin } = usePaymentOutcome({
+    order: () => (held()?.status ? null : (held() ?? null)),
+    onPaid: succeed,
+    onFailed: fail,
+    asksGateway: true,
+  });
 
-  const onGateway = useEffectEvent((message: string) => {
-    const { url } = (isJSONStringified(message) ? JSON.parse(message) : {}) as { url?: string };
-    const { urlVnpayIpnRediect: end } = readConfig();
-    void settle(() => {
-      if (!end || !url?.startsWith(String(end))) return askGateway(held() ?? {});
-      const query = new URLSearchParams(url.slice(url.indexOf('?') + 1));
-      return readGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode'));
-    });
-  });
-  const onWallet = useEffectEvent(() => void settle(() => askWallet(held() ?? {})));
-  const onLink = useEffectEvent((address: string) => {
-    // The link brings the buyer back; what became of the money, only the shop can say.
-    const { orderType } = readLink(address.split('?').slice(0, 2).join('?'));
-    if (orderType === 'momo_wallet') void settle(() => askWallet(held() ?? {}));
-  });
   /** The buyer may have paid in another app. */
   const onReturn = useEffectEvent(async () => {
     const before = held();
@@ -160,13 +127,7 @@ export function useOrder({ from, handover, again }: Options) {
   });
   useEffect(() => {
     const app = AppState.addEventListener('change', (state) => state === 'active' && void onReturn());
-    const ends = [
-      () => app.remove(),
-      links.onLink((address) => onLink(address)),
-      PaymentWebviewEvent.on('VNPAY-WEBVIEW-CLOSED', (message) => onGateway(message)),
-      PaymentWebviewEvent.on('MOMO-WEBVIEW-CLOSED', () => onWallet()),
-    ];
-    return () => ends.forEach((end) => end());
+    return () => app.remove();
   }, []);
 
   const repay = async (orderCode: string, { total, form }: Purchase): Promise<OrderPayment | null> => {
@@ -200,7 +161,6 @@ export function useOrder({ from, handover, again }: Options) {
       if (!payment) return;
       const method = form.paymentMethod;
       const orderCode = payment.orderCode ?? payment.orderInfo ?? '';
-      payments.current.begun++;
       // At once: whatever is lost from here on, this order is the one to be paid.
       hold({
         orderCode,
@@ -217,7 +177,7 @@ export function useOrder({ from, handover, again }: Options) {
         SubscriberActions.updateShippingInfo({ places, phone, receiverName, specificAddress, email }),
       );
       if (method === CASH) return succeed();
-      await openPayment(method, payment, later);
+      await begin(method, payment);
       // The buyer may come back before it does, and wants to go on.
       void completeOrder(orderCode);
     });

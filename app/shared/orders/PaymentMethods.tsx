@@ -5,26 +5,25 @@ import PaymentMethodRow from '@/shared/components/rows/PaymentMethodRow';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isUrl } from '@/utils/isUrl';
-import type { PaymentMethodOption } from './CheckoutForm';
-import { CASH } from './pricing';
+import { CASH, type PaymentMethodOption } from './readOffers';
 
 interface Props {
+  title?: string;
   methods: PaymentMethodOption[];
   chosen: string;
-  /** The shop hands nothing over for cash. */
-  noCash: boolean;
-  /** An order is being sent: its way to pay is settled. */
-  busy: boolean;
+  /** Ways that can't be chosen now. */
+  isOff: (method: string) => boolean;
   /** What those save who pay at once. */
   note?: string;
   onChange: (method: string) => void;
 }
 
-export default function PaymentMethods({ methods, chosen, noCash, busy, note, onChange }: Props) {
+/** The ways to pay that the configuration offers. */
+export default function PaymentMethods({ title, methods, chosen, isOff, note, onChange }: Props) {
   const { icons } = useAppTheme();
   return (
     <View>
-      <SectionTitle>{t('Payment method')}</SectionTitle>
+      <SectionTitle>{title ?? t('Payment method')}</SectionTitle>
       <View style={styles.list}>
         {methods.map(({ type, name, image, imageRight, imageBottom }) => (
           <PaymentMethodRow
@@ -36,7 +35,7 @@ export default function PaymentMethods({ methods, chosen, noCash, busy, note, on
             subtitle={type === CASH ? undefined : note}
             subtitleStyle={styles.note}
             checked={type === chosen}
-            disabled={busy || (type === CASH && noCash)}
+            disabled={isOff(type)}
             onPress={() => onChange(type)}
           />
         ))}

@@ -1,0 +1,174 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View, type FlatList, type TextInput } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { useList } from '@/hooks/useList';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { keyboard } from '@/platform/keyboard';
+import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { failureText } from '@/services/http/tellFailure';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import ServerList from '@/shared/components/lists/ServerList';
+import AppText from '@/shared/components/text/AppText';
+import { getOrderStatusStr, getPaymentStatusStr } from '@/shared/orders/orderStatus';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { isValidEmail } from '@/utils/isValidEmail';
+import { isValidNumber } from '@/utils/isValidNumber';
+import { once } from '@/utils/once';
+import OrderRow from './parts/OrderRow';
+import { readOrders } from './parts/readOrder';
+
+const FINDING = 'order lookup';
+const FOCUS_AFTER = 1000;
+
+const row = (order: SimOrder) => (
+  <OrderRow
+    order={order}
+    status={order.statusString ?? getOrderStatusStr(order.status)}
+    payment={order.paymentStatusStr ?? getPaymentStatusStr(order.paymentStatus)}
+    time={order.paymentDate}
+    most={2}
+  />
+);
+
+/** Finds orders by code, phone number or e-mail address. Without any words it lists the user's own. */
+export default function DoveLookupOrderScreen() {
+  const { icons } = useAppTheme();
+  const later = useLaterMove();
+  const isFinding = useBusy(FINDING);
+  const [text, setText] = useState('');
+  /** Whose orders are listed: a number, an address, or the user's own. */
+  const [contact, setContact] = useState('');
+  /** Why the last search found nothing, and whether the list has made room for that. */
+  const [note, setNote] = useState('');
+  const [isCleared, setCleared] = useState(false);
+  const typed = useRef(text);
+  typed.current = text;
+  const input = useRef<TextInput>(null);
+  const listRef = useRef<FlatList>(null);
+
+  const list = useList<SimOrder>(
+    async () => {
+      const reply = await SubscriberApi.listOrder(contact);
+      if (isSuccess(reply)) return { rows: readOrders(reply.data) };
+      if (!contact || reply.answered === false) return null;
+      setNote(t('Not found order'));
+      return { rows: [] };
+    },
+    { question: contact, idOf: ({ orderCode }) => orderCode },
+  );
+  const isSearching = isFinding || (contact !== '' && list.status === 'loading');
+
+  useEffect(() => {
+    const timer = setTimeout(() => input.current?.focus(), FOCUS_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const hasRows = list.rows.length > 0;
+  useEffect(() => {
+    if (hasRows) listRef.current?.scrollToOffset({ offset: 0 });
+  }, [hasRows, list.rows]);
+
+  const change = (next: string) => {
+    setText(next);
+    if (next) return setNote('');
+    setContact('');
+    setCleared(false);
+  };
+
+  /** An order's code leads straight to it. */
+  const open = (orderCode: string) =>
+    once(FINDING, async () => {
+      const reply = await SubscriberApi.detailOrder(orderCode);
+      // Whoever has typed on looks for something else by now.
+      if (typed.current !== text) return;
+      if (isSuccess(reply) && reply.data) {
+        keyboard.dismiss();
+        return later(() => NavigatorUtil.gotoDoveOrderResult({ orderCode, backToHome: false }));
+      }
+      setCleared(true);
+      setNote(reply.answered === false ? (failureText(reply) ?? '') : t('Not found order'));
+    });
+
+  const search = () => {
+    if (!text || isSearching) return;
+    const wanted = text.trim();
+    setNote('');
+    if (!isValidNumber(wanted) && !isValidEmail(wanted)) return void open(wanted.toUpperCase());
+    keyboard.dismiss();
+    setCleared(false);
+    if (wanted === contact) void list.refresh();
+    else setContact(wanted);
+  };
+
+  const nothing = (
+    <ListEmptyComponent message="" emptyBanner={icons.icLookupMascot} bannerStyle={styles.mascot} />
+  );
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('Lookup order')} backgroundColor="transparent" />
+      <DaySheet>
+        <View style={styles.search}>
+          <DoveTextInput
+            text={text}
+            placeholder="Nhập Mã đơn hàng/SĐT/Email"
+            inputRef={input}
+            textInputProps={{
+              autoCapitalize: 'none',
+              returnKeyType: 'search',
+              style: styles.words,
+              onSubmitEditing: search,
+            }}
+            onTextChange={change}
+            onClear={() => change('')}
+            style={styles.field}
+          />
+          <View style={styles.button}>
+            {isSearching ? (
+              <ActivityIndicator size="small" />
+            ) : (
+              <DovePrimaryButton
+                title="Tra cứu"
+                width={72}
+                height={40}
+                delta={0}
+                hideBanner
+                showInsetShadow
+                titleStyle={styles.word}
+                onPress={search}
+              />
+            )}
+          </View>
+        </View>
+        {note && (isCleared || !hasRows) ? (
+          <AppText accessibilityRole="alert" center kind="titleS14" color="error01" style={styles.note}>
+            {note}
+          </AppText>
+        ) : null}
+        {isCleared ? (
+          nothing
+        ) : (
+          <ServerList list={list} listRef={listRef} row={row} rowHeight={140} gap={16} empty={nothing} />
+        )}
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 20, paddingTop: 20 },
+  field: { flex: 1 },
+  button: { width: 72, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // The hint fits on narrow phones.
+  words: { fontSize: 13 },
+  word: { paddingHorizontal: 0 },
+  note: { paddingTop: 16, paddingHorizontal: 20 },
+  mascot: { width: 180, height: 180 },
+});

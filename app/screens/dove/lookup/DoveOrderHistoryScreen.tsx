@@ -1,0 +1,44 @@
+import { useList } from '@/hooks/useList';
+import { useReturn } from '@/hooks/useReturn';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ServerList from '@/shared/components/lists/ServerList';
+import { useAppTheme } from '@/theme/useAppTheme';
+import OrderRow from './parts/OrderRow';
+import { readOrders } from './parts/readOrder';
+
+const row = (order: SimOrder) => (
+  <OrderRow order={order} status={order.statusString} payment={order.paymentStatusStr} time={order.genDate} />
+);
+
+/** Every SIM order of whoever is logged in. */
+export default function DoveOrderHistoryScreen() {
+  const { icons } = useAppTheme();
+  const list = useList<SimOrder>(
+    async () => {
+      const reply = await SubscriberApi.listOrder('');
+      return isSuccess(reply) ? { rows: readOrders(reply.data) } : null;
+    },
+    { idOf: ({ orderCode }) => orderCode },
+  );
+  useReturn(() => void list.reload());
+  return (
+    <DoveBackground>
+      <DoveHeader
+        headerText="Lịch sử đặt hàng"
+        backgroundColor="transparent"
+        rightIcon={icons.icSearch}
+        rightLabel={t('Lookup order')}
+        onPressRightIcon={() => NavigatorUtil.gotoDoveLookupOrderScreen()}
+      />
+      <DaySheet>
+        <ServerList list={list} row={row} rowHeight={140} gap={16} />
+      </DaySheet>
+    </DoveBackground>
+  );
+}

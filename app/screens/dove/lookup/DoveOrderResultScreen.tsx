@@ -1,0 +1,137 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useAppState } from '@/hooks/useAppState';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { keyboard } from '@/platform/keyboard';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+import { useSwitch } from '@/store/app/selectors';
+import OrderDetails from './parts/OrderDetails';
+import { orderFacts } from './parts/orderFacts';
+import { useOrderRecord } from './parts/useOrderRecord';
+import { useRepay } from './parts/useRepay';
+
+type Props = ScreenProps<'DoveOrderResultScreen'>;
+
+/** One SIM order: where it is, and how it is paid for or taken back. */
+export default function DoveOrderResultScreen(props: Props) {
+  return <Order key={props.route.params?.orderCode} {...props} />;
+}
+
+const BACK = ['GO_BACK', 'POP'];
+
+function Order({ route, navigation }: Props) {
+  const { orderCode = '', backToHome = true } = route.params ?? {};
+  const { order, problem, load } = useOrderRecord(orderCode);
+  const isCancelOffered = useSwitch('is_order_cancelable');
+  const [method, setMethod] = useState('');
+  /** Counts the user's choices: an older answer doesn't take them back. */
+  const choices = useRef(0);
+  const leads = useRef(backToHome);
+
+  const reload = useCallback(async () => {
+    const before = choices.current;
+    const found = await load();
+    if (found && choices.current === before) setMethod(orderFacts(found).method);
+  }, [load]);
+  useFocusEffect(useCallback(() => void reload(), [reload]));
+  const appState = useAppState();
+  const onReturn = useEffectEvent(() => order && navigation.isFocused() && void reload());
+  useEffect(() => {
+    if (appState === 'active') onReturn();
+  }, [appState]);
+
+  // Only going back is redirected: who is logged out must reach the login.
+  useEffect(() => {
+    leads.current = backToHome;
+    navigation.setOptions({ gestureEnabled: !backToHome });
+    return navigation.addListener('beforeRemove', (event) => {
+      if (!leads.current || !BACK.includes(event.data.action.type)) return;
+      event.preventDefault();
+      leads.current = false;
+      NavigatorUtil.resetToDoveHome();
+    });
+  }, [navigation, backToHome]);
+  const goHome = () => {
+    leads.current = false;
+    NavigatorUtil.resetToDoveHome();
+  };
+
+  const leave = () => (backToHome ? goHome() : navigation.goBack());
+
+  const { pay, cancel, busy, isCancelling } = useRepay({
+    order,
+    reload,
+    goHome: backToHome ? goHome : null,
+    onLeave: () => {
+      leads.current = false;
+    },
+  });
+  const askCancel = () =>
+    showDoveConfirmDialog({
+      title: t('Confirm'),
+      message: t('Are you sure to cancel order?'),
+      options: [
+        { title: t('Cancel order'), type: 'default', onPress: () => void cancel() },
+        { title: t('No'), type: 'cancel' },
+      ],
+    });
+
+  const facts = order && orderFacts(order);
+  const canCancel = facts?.isCancellable && isCancelOffered;
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('Order detail')} backgroundColor="transparent" onBackPress={leave} />
+      <DaySheet>
+        {order ? (
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+            <OrderDetails
+              order={order}
+              method={method}
+              onMethod={(next) => {
+                keyboard.dismiss();
+                choices.current++;
+                setMethod(next);
+              }}
+            />
+          </ScrollView>
+        ) : problem ? (
+          <LoadFailed message={problem} onAgain={() => void reload()} />
+        ) : (
+          <ListLoading height={140} gap={16} rows={4} style={styles.content} />
+        )}
+        {facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
+          <MainBar>
+            <DovePrimaryButton
+              delta={4}
+              height={46}
+              title={facts.canPay ? t('Pay') : t('Back')}
+              busy={busy}
+              disabled={isCancelling}
+              onPress={() => (facts.canPay ? void pay(method) : leave())}
+            />
+            {canCancel && (
+              <DoveNegativeButton
+                title={t('Cancel order')}
+                disabled={busy || isCancelling}
+                onPress={askCancel}
+              />
+            )}
+          </MainBar>
+        ) : null}
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({ content: { padding: 20, paddingBottom: 40 } });

@@ -1,0 +1,33 @@
+import type { SimOrder } from '@/services/api/SubscriberApi';
+import { CASH } from '@/shared/orders/readOffers';
+import { isStatus } from '@/shared/orders/orderStatus';
+import type { Handover } from '@/shared/orders/orderDialogs';
+
+const GATEWAY = 'VNPAY';
+/** The gateway's own entry among the ways to pay. */
+const GATEWAY_CODE = 'QR';
+
+/** What can be done with an order, and how it reaches its buyer. */
+export function orderFacts(order: SimOrder) {
+  const { status, paymentStatus, paymentChannel, buttonOrderValue: actions, lstOrderMsisdn: lines } = order;
+  const hasCard = lines.some(({ simType }) => simType === 'PHY');
+  const hasESim = lines.some(({ simType }) => simType === 'ESIM');
+  const hasAddress = [order.addrCurr, order.cityName, order.districtName, order.wardName].some(Boolean);
+  const isPayable = isStatus(paymentStatus, 0, 3) && isStatus(status, 0);
+  const handover: Handover = !hasCard ? 'mail' : hasAddress ? 'door' : 'shop';
+  return {
+    hasCard,
+    hasESim,
+    hasAddress,
+    handover,
+    isDelivered: isStatus(status, 4),
+    isPayable,
+    /** In cash nothing is left to be done here. */
+    canPay: isPayable && paymentChannel !== CASH,
+    isCancellable: isStatus(status, 0, 1),
+    canChooseMethod: isPayable && paymentChannel !== CASH && isStatus(actions, 3),
+    hasSupport: isStatus(actions, 1, 2),
+    hasActions: isStatus(actions, 2, 3),
+    method: paymentChannel === GATEWAY ? GATEWAY_CODE : paymentChannel,
+  };
+}

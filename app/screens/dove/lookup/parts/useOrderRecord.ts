@@ -1,0 +1,28 @@
+import { useCallback, useRef, useState } from 'react';
+import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { failureText } from '@/services/http/tellFailure';
+import { readOrder } from './readOrder';
+
+const FAILED = 'Chưa tải được đơn hàng.\nBạn kiểm tra mạng rồi thử lại nhé.';
+
+/** What the shop knows of an order. The newest answer counts; a failed one leaves what was shown. */
+export function useOrderRecord(orderCode: string) {
+  const [order, setOrder] = useState<SimOrder | null>(null);
+  const [problem, setProblem] = useState<string | null>(null);
+  const newest = useRef(0);
+  const load = useCallback(async () => {
+    const number = ++newest.current;
+    setProblem(null);
+    const reply = await SubscriberApi.detailOrder(orderCode);
+    if (number !== newest.current) return null;
+    if (isSuccess(reply) && reply.data) {
+      const found = readOrder(reply.data);
+      setOrder(found);
+      return found;
+    }
+    setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
+    return null;
+  }, [orderCode]);
+  return { order, problem, load };
+}

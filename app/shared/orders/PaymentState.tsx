@@ -1,0 +1,46 @@
+import { Image, StyleSheet, View } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { getPaymentStatusColor, isStatus } from './orderStatus';
+
+interface Props {
+  /** The server's words for it. */
+  text?: string | null;
+  status: unknown;
+  /** How it is paid; in lists, where a sign stands before the words. */
+  channel?: string | null;
+}
+
+/** The signal colours are made for a dark ground. */
+const GROUND = '#22083A';
+
+/** Whether an order has been paid for. */
+export default function PaymentState({ text, status, channel }: Props) {
+  const { icons } = useAppTheme();
+  const inList = channel !== undefined;
+  const sign = isStatus(status, 2) ? icons.icTick : isStatus(status, 3) ? icons.icClose : icons.icClock;
+  return (
+    <View style={styles.plate}>
+      {inList && <Image source={sign} resizeMode="contain" style={styles.sign} />}
+      <AppText kind="titleS14" style={[styles.words, { color: getPaymentStatusColor(status) ?? '#FFFFFF' }]}>
+        {text}
+        {inList && <AppText color="#FFFFFF" style={styles.words}>{` (${channel ?? ''})`}</AppText>}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  plate: {
+    minHeight: 26,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 5,
+    borderRadius: 13,
+    paddingHorizontal: 9,
+    backgroundColor: GROUND,
+  },
+  sign: { width: 13, height: 13, tintColor: '#FFFFFF' },
+  words: { fontSize: 12, lineHeight: 18 },
+});

@@ -1,0 +1,51 @@
+import { act, renderHook } from '@testing-library/react';
+import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
+import { readConfig } from '@/store/app/readConfig';
+import { usePaymentOutcome } from './usePaymentOutcome';
+
+jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
+
+/** A screen that stays mounted, and what it has told its user. */
+function mount(orderCode: string) {
+  const told: string[] = [];
+  const order = () => ({ orderCode });
+  const { result, unmount } = renderHook(() =>
+    usePaymentOutcome({
+      order,
+      onPaid: () => told.push('paid'),
+      onFailed: (reason) => told.push(reason),
+    }),
+  );
+  return { told, unmount, begin: () => act(() => result.current.begin('ATM', { orderCode })) };
+}
+
+const report = (status: string) =>
+  act(async () =>
+    PaymentWebviewEvent.emit('VNPAY-WEBVIEW-CLOSED', {
+      url: `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${status}&vnp_ResponseCode=${status}`,
+      paymentMethod: 'VNPAY',
+    }),
+  );
+
+test('the end of a payment counts for the screen that began it, and once', async () => {
+  const [first, second] = [mount('VK1'), mount('VK2')];
+  await report('00');
+  await first.begin();
+  await second.begin();
+  await report('24');
+  await report('24');
+  expect(second.told).toEqual([expect.stringMatching(/24$/)]);
+  // The same page may take another card after the refused one.
+  await report('00');
+  await report('00');
+  await report('24');
+  expect(second.told.slice(1)).toEqual(['paid']);
+  expect(first.told).toEqual([]);
+
+  await first.begin();
+  await report('24');
+  await first.begin();
+  await report('24');
+  expect(first.told).toHaveLength(2);
+  second.unmount();
+});

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { links } from '@/platform/links';
+import type { OrderPayment } from '@/services/api/SubscriberApi';
+import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
+import { readConfig } from '@/store/app/readConfig';
+import { isJSONStringified } from '@/utils/isJSONStringified';
+import { showPaymentUnknown } from './orderDialogs';
+import {
+  askGateway,
+  askWallet,
+  openPayment,
+  payer,
+  readGateway,
+  type HeldOrder,
+  type PaymentState,
+} from './payOrder';
+
+interface Options {
+  /** The order as it stands; null once it needs no payment. */
+  order: () => HeldOrder | null;
+  onPaid: () => void;
+  onFailed: (reason: string) => void;
+  /** Whoever leaves the gateway's page may have paid in their bank's app: ask. */
+  asksGateway?: boolean;
+}
+
+type Ask = (order: HeldOrder) => Promise<PaymentState> | PaymentState;
+
+/**
+ * Opens the payments of a screen's order and hears how they end, whoever tells: the payment page, the wallet's app, a
+ * link. Screens stay mounted below others, so an end counts for the screen that began the payment, and once.
+ */
+export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false }: Options) {
+  const later = useLaterMove();
+  const [me] = useState(() => ({ hasFailed: false }));
+
+  const settle = async (ask: Ask) => {
+    const before = order();
+    if (payer.current !== me || !before?.orderCode) return;
+    const state = await ask(before);
+    // Another report may have been faster.
+    if (payer.current !== me || order()?.orderCode !== before.orderCode) return;
+    if (state.is === 'paid') {
+      payer.current = null;
+      onPaid();
+    } else if (state.is === 'unknown') {
+      if (!state.isAnswered) showPaymentUnknown(() => void settle(ask));
+    } else if (!me.hasFailed) {
+      me.hasFailed = true;
+      onFailed(state.reason);
+    }
+  };
+
+  const onGateway = useEffectEvent((message: string) => {
+    const { url } = (isJSONStringified(message) ? JSON.parse(message) : {}) as { url?: string };
+    const { urlVnpayIpnRediect: end } = readConfig();
+    if (end && url?.startsWith(String(end))) {
+      const query = new URLSearchParams(url.slice(url.indexOf('?') + 1));
+      void settle(() => readGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode')));
+    } else if (asksGateway) void settle(askGateway);
+  });
+  const onWallet = useEffectEvent(() => void settle(askWallet));
+  const onLink = useEffectEvent((address: string) => {
+    // The link brings the buyer back; what became of the money, only the shop can say.
+    const query = new URLSearchParams(address.split('?')[1]);
+    if (query.get('orderType') === 'momo_wallet') void settle(askWallet);
+  });
+  useEffect(() => {
+    const ends = [
+      links.onLink((address) => onLink(address)),
+      PaymentWebviewEvent.on('VNPAY-WEBVIEW-CLOSED', (message) => onGateway(message)),
+      PaymentWebviewEvent.on('MOMO-WEBVIEW-CLOSED', () => onWallet()),
+      () => {
+        if (payer.current === me) payer.current = null;
+      },
+    ];
+    return () => ends.forEach((end) => end());
+  }, [me]);
+
+  return {
+    /** Hands the payment to whoever takes the money. */
+    begin(method: string, payment: OrderPayment) {
+      payer.current = me;
+      me.hasFailed = false;
+      return openPayment(method, payment, later);
+    },
+  };
+}

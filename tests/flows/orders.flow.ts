@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enter, inView, openRoute, seeHome, skipTour } from '../enter';
+import { flow, type Stage } from '../flow';
+
+const ORDER = 'VK26120002';
+const press = (page: Page, name: string | RegExp) =>
+  inView(page.getByRole('button', { name, exact: true })).click();
+const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name }).click();
+const field = (page: Page) => page.getByPlaceholder(/^Nhập Mã đơn hàng/);
+const bank = (page: Page) => page.frameLocator('iframe');
+
+interface Order {
+  orderCode: string;
+  status: number;
+  charges?: string[];
+}
+const orderOf = ({ standin }: Stage) =>
+  (standin.world.orders as Order[]).find(({ orderCode }) => orderCode === ORDER)!;
+const sent = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
+
+export default [
+  flow(
+    'an order is looked up without a network and with one, refused at the bank, and paid once',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await skipTour(page);
+      await openRoute(page, 'DoveLookupOrderScreen');
+      await page.getByLabel(`Mã đơn hàng: ${ORDER}`).waitFor();
+      await field(page).fill(` ${ORDER.toLowerCase()}`);
+      standin.order('/detail-order', { drop: true });
+      await press(page, 'Tra cứu');
+      await page.getByRole('alert').waitFor();
+      assert.equal(await page.getByText('Không tìm thấy đơn hàng').count(), 0);
+      await field(page).fill('VK0');
+      await press(page, 'Tra cứu');
+      await page.getByText('Không tìm thấy đơn hàng').waitFor();
+
+      await field(page).fill(` ${ORDER.toLowerCase()}`);
+      standin.order('/detail-order', { delay: 10 });
+      standin.order('/detail-order', { status: 500 });
+      await press(page, 'Tra cứu');
+      await press(page, 'Thử lại');
+      await page.getByRole('radio', { name: 'Thẻ quốc tế' }).click();
+      await press(page, 'Thanh toán');
+      await bank(page).getByText('Huỷ giao dịch').click();
+      await answer(page, 'Đổi phương thức thanh toán');
+      await page.getByRole('radio', { name: 'Thẻ ATM nội địa' }).click();
+      await press(page, 'Thanh toán');
+      await bank(page).getByText('Thanh toán', { exact: true }).click();
+      await page.getByText('Yay ! Thành công').waitFor();
+      await answer(page, 'OK');
+      assert.deepEqual(
+        sent(stage, 're-payment').map(({ body }) => (body as { paymentChannel: string }).paymentChannel),
+        ['VISA', 'ATM'],
+      );
+      assert.equal(orderOf(stage).charges?.length, 1);
+      await inView(page.getByText('Thanh toán thành công', { exact: true })).waitFor();
+      assert.equal(await inView(page.getByRole('button', { name: 'Huỷ đơn hàng' })).count(), 0);
+    },
+    { expectErrors: /500|ERR_|CONTENT_LENGTH/ },
+  ),
+
+  flow(
+    'an order is cancelled though the reply gets lost; another one’s parcel is followed',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await skipTour(page);
+      await openRoute(page, 'DoveOrderHistoryScreen');
+      await page.getByLabel('Mã đơn hàng: VK26120001').click();
+      await page.getByLabel('Lịch trình giao hàng: Theo dõi').click();
+      await bank(page).getByText('Đang giao hàng').waitFor();
+      await inView(page.getByLabel('Quay lại')).last().click();
+      await inView(page.getByLabel('Quay lại')).last().click();
+
+      await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
+      await press(page, 'Huỷ đơn hàng');
+      standin.order('/update-order-status', { loseReply: true });
+      await answer(page, 'Huỷ đơn hàng');
+      await page.getByText('Đơn hàng đã được huỷ.').waitFor();
+      assert.equal(orderOf(stage).status, 6);
+      await answer(page, 'Về trang chủ');
+      await seeHome(page);
+    },
+    { expectErrors: /ERR_|CONTENT_LENGTH/ },
+  ),
+];
