@@ -17,6 +17,7 @@ export const devSettings = (port: number): BuildSettings => ({
   sites: {
     web: `api.localhost:${port}`,
     webDev: `api.localhost:${port}`,
+    appLink: `api.localhost:${port}`,
     numberShop: `api.localhost:${port}`,
     payment: `api.localhost:${port}`,
     rudivo: `api.localhost:${port}`,

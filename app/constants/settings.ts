@@ -31,6 +31,8 @@ export interface BuildSettings {
     /** The brand's web site, and its twin for pages that only the app shows. */
     web: string;
     webDev: string;
+    /** Where links that open or install the app lead. */
+    appLink: string;
     /** The operator's number shop and its payment gateway. */
     numberShop: string;
     payment: string;
@@ -86,6 +88,7 @@ const missing: BuildSettings = {
   sites: {
     web: 'www.invalid',
     webDev: 'www.invalid',
+    appLink: 'link.invalid',
     numberShop: 'shop.invalid',
     payment: 'payment.invalid',
     rudivo: 'partner.invalid',

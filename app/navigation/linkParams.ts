@@ -147,6 +147,7 @@ export const linkParams: LinkParams = {
     choosable: flag(choosable),
     exchangeQozStar: exchangeQozStar && typeof exchangeQozStar === 'object' ? exchangeQozStar : undefined,
   }),
+  DoveS2SRewardScreen: ({ type }) => ({ type: text(type) ?? '' }),
   DoveStepRegisterPackageScreen: notByLink,
   DoveTopUpScreen: ({ card, phone, amount: sum, bank }) => ({
     card: text(card),

@@ -17,6 +17,7 @@ import type { PakoParams } from '@/screens/dove/pako/params';
 import type { PaymentParams } from '@/screens/dove/payment/params';
 import type { TopUpParams } from '@/screens/dove/topup/params';
 import type { NotificationParams } from '@/screens/dove/notification/params';
+import type { ReferralParams } from '@/screens/dove/referral/params';
 import type { SimParams } from '@/screens/dove/sim/params';
 import type { StoreParams } from '@/screens/dove/store/params';
 import type { SheetParams } from '@/screens/sheets/params';
@@ -43,6 +44,7 @@ export type RouteParams = AccountParams &
   MissionParams &
   PakoParams &
   PaymentParams &
+  ReferralParams &
   TopUpParams &
   SheetParams &
   SimParams &
@@ -109,16 +111,6 @@ export type WaitingRoute =
   | 'DoveQuizJourneyScreen'
   | 'DoveQuizRuleScreen'
   | 'DoveQuizScreen'
-  | 'DoveS2SEditRefScreen'
-  | 'DoveS2SHandbookDownloadScreen'
-  | 'DoveS2SHandbookPackageScreen'
-  | 'DoveS2SHandbookPtmScreen'
-  | 'DoveS2SHistoryScreen'
-  | 'DoveS2SMyCardScreen'
-  | 'DoveS2SPendingHistoryScreen'
-  | 'DoveS2SRewardScreen'
-  | 'DoveS2SScreen'
-  | 'DoveS2SUpdateDownloadRefScreen'
   | 'DoveShareDoveScreen'
   | 'DoveSignContractScreen'
   | 'DoveTopUpJourney1Screen'

@@ -23,6 +23,8 @@ const pinned: NativeStackNavigationOptions = device.os === 'ios' ? { contentStyl
 /** The journeys' steps that are one picture and its button share one screen. */
 const loadStep = () => import('@/screens/dove/mission/steps/StepScreen');
 const loadStory = () => import('@/screens/dove/mission/stories/StoryScreen');
+/** Three handbooks that differ in their picture. */
+const loadHandbook = () => import('@/screens/dove/referral/HandbookScreen');
 
 /** Every route of the root stack, one row each. */
 export const routes: { [N in RouteName]: Route<N> } = {
@@ -184,15 +186,15 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveEditMyEventScreen: {},
   DoveAttendeeEventDetailScreen: {},
   DoveAttendeeEventAttendeesScreen: {},
-  DoveS2SScreen: {},
-  DoveS2SHistoryScreen: {},
-  DoveS2SHandbookDownloadScreen: {},
-  DoveS2SHandbookPtmScreen: {},
-  DoveS2SHandbookPackageScreen: {},
-  DoveS2SRewardScreen: {},
-  DoveS2SMyCardScreen: {},
-  DoveS2SPendingHistoryScreen: {},
-  DoveS2SUpdateDownloadRefScreen: {},
+  DoveS2SScreen: { load: () => import('@/screens/dove/referral/DoveS2SScreen') },
+  DoveS2SHistoryScreen: { load: () => import('@/screens/dove/referral/DoveS2SHistoryScreen') },
+  DoveS2SHandbookDownloadScreen: { load: loadHandbook },
+  DoveS2SHandbookPtmScreen: { load: loadHandbook },
+  DoveS2SHandbookPackageScreen: { load: loadHandbook },
+  DoveS2SRewardScreen: { load: () => import('@/screens/dove/referral/DoveS2SRewardScreen') },
+  DoveS2SMyCardScreen: { load: () => import('@/screens/dove/referral/DoveS2SMyCardScreen') },
+  DoveS2SPendingHistoryScreen: { load: () => import('@/screens/dove/referral/DoveS2SPendingHistoryScreen') },
+  DoveS2SUpdateDownloadRefScreen: { load: () => import('@/screens/dove/referral/DoveS2SUpdateDownloadRefScreen') },
   // - school contest
   MemberCommunityScreen: { load: () => import('@/screens/dove/community/MemberCommunityScreen') },
   NoMemberCommunityScreen: { load: () => import('@/screens/dove/community/NoMemberCommunityScreen') },
@@ -278,7 +280,11 @@ export const routes: { [N in RouteName]: Route<N> } = {
     modal: true,
     options: clear,
   },
-  DoveS2SEditRefScreen: { modal: true, options: clear },
+  DoveS2SEditRefScreen: {
+    load: () => import('@/screens/dove/referral/DoveS2SEditRefScreen'),
+    modal: true,
+    options: clear,
+  },
   CommunityDoneMissionScreen: { modal: true },
   CommunityNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },
 

@@ -36,54 +36,49 @@ const packed = (wanted: string) => {
   return { code, data, efficiency, efficiencyType, price };
 };
 
+/** A package for a friend, and what it earns: [code, money, boxes, coins, Zorbit]. */
+const offer = (
+  type: Kind,
+  [code, airTime, promotions, coin, zorbit]: [string, number, string, number, number],
+) => ({ type, Package: packed(code), airTime, promotions, coin, zorbit });
+
 const rewards = [
-  {
-    type: 'PTM',
-    Package: packed('VK90'),
-    airTime: 20000,
-    promotions: 'GIFT_BOX,2',
-    coin: 500,
-    zorbit: 300,
-  },
-  {
-    type: 'PACKAGE',
-    Package: packed('VK120'),
-    airTime: 10000,
-    promotions: 'GIFT_BOX,1',
-    coin: 300,
-    zorbit: 150,
-  },
-  {
-    type: 'PACKAGE',
-    Package: packed('VK60'),
-    airTime: 5000,
-    promotions: '',
-    coin: 200,
-    zorbit: 80,
-  },
-  { type: 'DOWNLOAD', airTime: 0, promotions: '', coin: 100, zorbit: 50 },
+  ...(
+    [
+      ['VK60', 10000, '', 300, 0],
+      ['3VK60', 20000, 'GIFT_BOX,1', 400, 200],
+      ['VK90', 20000, 'GIFT_BOX,2', 500, 300],
+      ['3VK90', 30000, 'GIFT_BOX,2;LUCKY_BOX,1', 700, 400],
+      ['VK120', 30000, 'GIFT_BOX,3', 800, 500],
+      ['3VK120', 50000, 'GIFT_BOX,4', 1200, 900],
+    ] as [string, number, string, number, number][]
+  ).map((one) => offer('PTM', one)),
+  offer('PACKAGE', ['VK120', 10000, 'GIFT_BOX,1', 300, 150]),
+  offer('PACKAGE', ['VK60', 5000, '', 200, 80]),
+  { type: 'DOWNLOAD', Package: undefined, airTime: 0, promotions: '', coin: 100, zorbit: 50 },
 ];
+const offerOf = (wanted: Kind, code = '') =>
+  rewards.find(({ type, Package }) => type === wanted && (!code || Package?.code === code))!;
 
 const KINDS: Kind[] = ['DOWNLOAD', 'PACKAGE', 'DOWNLOAD', 'PTM'];
 
+/** What a friend brings who came that many hours ago. */
+function entry(type: Kind, hoursAgo: number, number: number): Entry {
+  const { Package, ...prizes } = offerOf(type, type === 'PTM' ? 'VK90' : '');
+  return {
+    ...prizes,
+    type,
+    packageCodes: Package?.code ?? '',
+    createdAt: dayjs().subtract(hoursAgo, 'hour').toISOString(),
+    invitedPhone: `0795${String(100_000 + number * 7_391).slice(-6)}`,
+  };
+}
+
 /** Friends brought over the last weeks: a list of more than one page. */
 const entries = (): Entry[] =>
-  Array.from({ length: 26 }, (_, i) => {
+  Array.from({ length: 36 }, (_, i) => {
     const type = KINDS[i % KINDS.length];
-    const { Package, airTime, promotions, coin, zorbit } = rewards.find((one) => one.type === type)!;
-    return {
-      type,
-      packageCodes: Package?.code ?? '',
-      createdAt: dayjs()
-        .subtract(i * 40, 'hour')
-        .toISOString(),
-      invitedPhone: `0795${String(100_000 + i * 7_391).slice(-6)}`,
-      airTime,
-      promotions,
-      coin,
-      zorbit,
-      isPending: type === 'PTM' && i < 8,
-    };
+    return { ...entry(type, i * 22, i), isPending: type === 'PTM' && i < 8 };
   });
 
 /** Everybody has been brought by Lan: whoever wants to see a newcomer takes the `referer` away. */
@@ -96,6 +91,35 @@ const referralOf = (world: World, userId: string): Referral =>
     s2sDownloadRefId: Number(lan.id),
     entries: userId === ANH ? entries() : [],
   });
+
+/** What friends can be told to do: install the app, register a package, order a SIM, activate it. */
+export type FriendsMove = 'DOWNLOAD' | 'PACKAGE' | 'PTM' | 'ACTIVATE';
+export function playFriend(world: World, userId: string, move: FriendsMove) {
+  const all = referralOf(world, userId).entries;
+  if (move !== 'ACTIVATE') {
+    all.unshift({ ...entry(move, 0, 40 + all.length), isPending: move === 'PTM' });
+    return;
+  }
+  const waiting = all.findIndex(({ isPending }) => isPending);
+  if (waiting < 0) return;
+  const [friend] = all.splice(waiting, 1);
+  all.unshift({ ...friend, isPending: false, createdAt: dayjs().toISOString() });
+}
+
+/** The codes of all who can bring somebody: of people without a login, "S2S." and their name. */
+const owners = (world: World) => [
+  ...[ANH, HUY].map((id) => {
+    const { avatar, nickname, name } = subscriberOf(world, id)!;
+    return { userId: id, code: referralOf(world, id).refDownload, avatar, nickname, fullname: name };
+  }),
+  ...people.map(({ id, username, avatar, nickname, fullname }) => ({
+    userId: id,
+    code: `S2S.${username.replace(/[^a-z0-9]/g, '').toUpperCase()}`,
+    avatar,
+    nickname,
+    fullname,
+  })),
+];
 
 const turnsIn = (promotions: string) =>
   promotions.split(';').reduce((sum, one) => sum + (Number(one.split(',')[1]) || 0), 0);
@@ -157,7 +181,8 @@ export const routes: Routes = {
   [`POST ${at}/update-ref`]: playing((_, { userId, body }, world) => {
     const mine = referralOf(world, userId!);
     const ref = textOf(body?.ref);
-    const isTaken = [ANH, HUY].some((id) => id !== userId && referralOf(world, id).refDownload === ref);
+    const isTaken = owners(world).some(({ userId: id, code }) => id !== userId && code === ref);
+    if (!/^(S2S\.)?[A-Za-z0-9]*$/.test(ref)) return told('Mã chỉ gồm chữ cái không dấu và chữ số');
     if (mine.refEdit) return told('Bạn chỉ đổi mã được một lần');
     if (isTaken) return told('Mã này đã có người dùng, bạn chọn mã khác nhé');
     Object.assign(mine, { refDownload: ref, refEdit: 1 });
@@ -165,12 +190,13 @@ export const routes: Routes = {
   }),
   [`POST ${at}/update-download-ref`]: playing((_, { userId, body }, world) => {
     const mine = referralOf(world, userId!);
-    const from = [ANH, HUY].find((id) => referralOf(world, id).refDownload === textOf(body?.ref));
+    const from = owners(world).find(({ code }) => code === textOf(body?.ref));
     if (mine.referer) return told('Bạn đã nhập mã giới thiệu rồi');
-    if (!from || from === userId) return told('Không tìm thấy mã giới thiệu này');
-    const { avatar, nickname, name } = subscriberOf(world, from)!;
-    mine.referer = { userId: from, avatar, nickname, fullname: name };
-    mine.s2sDownloadRefId = Number(from);
+    if (!from) return told('Không tìm thấy mã giới thiệu này');
+    if (from.userId === userId) return told('Đây là mã của chính bạn mà');
+    const { code: _code, ...referer } = from;
+    mine.referer = referer;
+    mine.s2sDownloadRefId = Number(from.userId);
     return fine({ s2sDownloadRefId: mine.s2sDownloadRefId, referer: mine.referer });
   }),
 };

@@ -101,17 +101,15 @@ button+button,a{background:#E1E8FF;color:#10186B}textarea{width:100%;box-sizing:
 <h2>Popup (hiện khi quay lại app)</h2><ul>${popups.map(([label, list]) => row(label, button('Đặt', 'popup', list))).join('')}</ul>
 <h2>Hành trình (thấy khi quay lại app)</h2><ul>
 ${row('Chặng đang đi', button('Tính là xong', 'step', null))}
-<<<<<<< HEAD
-${row('Mùa', button('Sao Thuỷ', 'season', 'ice'), button('Lễ hội', 'season', 'festival'), button('Cội nguồn', 'season', 'culture'))}</ul>
+${row('Mùa', button('Sao Thuỷ', 'season', 'ice'), button('Lễ hội', 'season', 'festival'), button('Cội nguồn', 'season', 'culture'))}
+${row('Pet nuôi cùng Huy (thấy khi quay lại app)', button('Làm mệt', 'tire', 61))}</ul>
 <h2>Bạn bè (thấy khi quay lại app)</h2><ul>
 ${row('Một người lạ', button('Xin kết bạn', 'friends', 'ask'))}
 ${row('Những ai đang được mời', button('Đồng ý', 'friends', 'accept'), button('Từ chối', 'friends', 'refuse'))}
 ${row('Mọi người', button('Offline / Online', 'friends', 'away'))}
 ${row('Minh Anh và Huy', button('Thành bạn', 'friends', 'befriend'), button('Thành người lạ', 'friends', 'estrange'))}</ul>
-=======
-${row('Mùa', button('Sao Thuỷ', 'season', 'ice'), button('Lễ hội', 'season', 'festival'), button('Cội nguồn', 'season', 'culture'))}
-${row('Pet nuôi cùng Huy (thấy khi quay lại app)', button('Làm mệt', 'tire', 61))}</ul>
->>>>>>> 49e6b12 (Dress the mascot, raise a pet with a friend, and open the daily sheet with mood, cards and love fortune)
+<h2>Bạn bè được mời (thấy khi mở lại trang giới thiệu)</h2><ul>
+${row('Một người bạn', button('Tải app', 'referral', 'DOWNLOAD'), button('Mua gói', 'referral', 'PACKAGE'), button('Đặt SIM', 'referral', 'PTM'), button('Kích hoạt SIM', 'referral', 'ACTIVATE'))}</ul>
 <h2>Khác</h2><ul>
 ${row('Cuộc gọi VoIP (app chạy với ?os=ios)', button('Gọi', 'voip', { uuid: 'a1', aps: { payload: { callId: 78, hasVideo: false } } }))}
 ${row('Đường truyền chat đứt 15 giây: tin nhắn viết lúc đó không được mất', button('Ngắt', 'line', null))}

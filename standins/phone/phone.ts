@@ -4,6 +4,7 @@ import type { ChatLine } from '../chat/line';
 import { orderFriends, type FriendOrder } from '../chat/friendOrders';
 import { tirePet } from '../game/pets';
 import { countStep } from '../game/missions';
+import { playFriend, type FriendsMove } from '../game/referral';
 import type { World } from '../world';
 import { page } from './page';
 
@@ -82,7 +83,10 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
         const player = world.sessions.at(-1);
         if (player) countStep(world, player.userId);
       } else if (kind === 'tire') tirePet(world, Number(data));
-      else if (kind === 'line') {
+      else if (kind === 'referral') {
+        const host = world.sessions.at(-1);
+        if (host) playFriend(world, host.userId, data as FriendsMove);
+      } else if (kind === 'line') {
         line.cut();
         setTimeout(line.mend, OUTAGE);
       } else send(kind as 'push', data as StandinEvents['push']);

@@ -5,6 +5,7 @@ import { at, fade, glow, svg, uid } from './draw';
 import { festivalSteps } from './festivalSteps';
 import { iceSteps } from './iceSteps';
 import { thing, tool } from './icons';
+import { invitationPictures } from './invitations';
 import { momentPictures } from './moments';
 import { pako, type Act } from './pako';
 import { C } from './palette';
@@ -95,6 +96,7 @@ const hello = (act: Act): Scene => ({
 
 export const seasonScenes: Record<string, Scene> = {
   ...seasonPictures,
+  ...invitationPictures,
   ...momentPictures,
   ...iceSteps,
   ...festivalSteps,

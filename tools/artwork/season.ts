@@ -132,23 +132,6 @@ const portrait = (colors: string[], act: Act) =>
     return `<defs>${glow(k, 40, 34, 104, colors)}<clipPath id="${k}c"><circle cx="60" cy="60" r="56"/></clipPath></defs><circle cx="60" cy="60" r="60" fill="${colors[2]}"/><circle cx="60" cy="60" r="56" fill="url(#${k})"/><g clip-path="url(#${k}c)">${figureAt(60, 122, 128, { bust: true, smile: 1, ...act })}</g>`;
   });
 
-/** Three steps with an arrow between them; the lower right stays free for a button. */
-const steps = (list: [string, string][]) =>
-  thingOf(BANNER, 176, () =>
-    card(
-      BANNER,
-      176,
-      list
-        .map(([art, words], i) => {
-          const x = 62 + i * 113;
-          const [first, second = ''] = words.split('|');
-          return `<circle cx="${x}" cy="54" r="36" fill="#FFFFFF" opacity=".92"/>${object(art, x - 24, 30, 48)}${at(x - 34, 22, `<circle r="11" fill="#E31D93" stroke="#FFFFFF" stroke-width="2.500"/>${text(0, 4.5, i + 1, { size: 13, anchor: 'middle', face: 'Grandstander' })}`)}${text(x, 112, first, { size: 11.5, anchor: 'middle' })}${text(x, 127, second, { size: 11.5, anchor: 'middle' })}${i ? sign('arrow-right-bold', x - 56, 54, 18) : ''}`;
-        })
-        .join(''),
-      { face: ['#8E7DF5', '#5B4BE0', '#3A4ED1'], r: 18, ring: [300, 20] },
-    ),
-  );
-
 /** A long page that explains one way to invite friends. */
 const handbook = (title: string, colors: string[], act: Act, notes: [string, string, string[]][]): Scene => {
   const top = 400;
@@ -253,11 +236,6 @@ export const seasonPictures: Record<string, Scene> = {
   notDoneQuizBg: quiet(['#10184A', '#24308F', '#3A4ED1', '#2B3A98', '#1B2A7A']),
   puzzleBg: quiet(TEAL),
   loadingPuzzleBg: quiet(TEAL, ''),
-  s2sHistoryBg: quiet(VIOLET),
-  s2sPendingHistoryBg: quiet(VIOLET),
-  s2sRewardBg_PTM: quiet(TEAL),
-  s2sRewardBg_PACKAGE: quiet(BLUE),
-  s2sRewardBg_DOWNLOAD: quiet(ROSE),
   listMiniAppBg: quiet(BLUE),
   doneQuizBg: feast(BLUE),
   puzzleCompleteBg: feast(TEAL),
@@ -282,11 +260,6 @@ export const seasonPictures: Record<string, Scene> = {
     520,
     ['#24106E', '#5B3FE0', '#8E7DF5', '#C9B0FF'],
     () => `${planet(60, 160, 26)}${cloud(330, 200, 0.9, 0.35)}${skyLantern(330, 120, 0.8)}`,
-  ),
-  scrollableS2SBg: head(
-    560,
-    ['#3B1F9E', '#9248E5', '#E553A9', '#FF9BDD'],
-    () => `${planet(326, 170, 26)}${skyLantern(50, 160, 0.9)}${cloud(44, 330, 1, 0.3)}`,
   ),
   createEventBg: head(
     480,
@@ -337,20 +310,6 @@ export const seasonPictures: Record<string, Scene> = {
     () => `${object('money-bag', 222, 14, 64)}${icon(276, 40, 62, zorbit())}`,
   ),
   clanBanner: banner('Hội bạn thân', 'Càng đông càng vui', SUNSET, () => friends(268, 112, 82)),
-  s2sEditRefBanner: banner(
-    'Rủ bạn, nhận quà',
-    'Gửi link này cho bạn bè nhé',
-    DAWN,
-    () => friends(272, 102, 74),
-    110,
-  ),
-  s2sDownloadRefBanner: banner(
-    'Cạ cứng Velkor',
-    'Mời bạn và cùng nhận quà',
-    SUNSET,
-    () => `${friends(270, 102, 74)}${object('wrapped-gift', 252, 72, 34)}`,
-    110,
-  ),
   puzzleBanner: banner(
     'Ô chữ bí mật',
     'Giải hết để mở từ khoá',
@@ -447,21 +406,6 @@ export const seasonPictures: Record<string, Scene> = {
   premiumPassportStamp: thingOf(72, 72, () => icon(0, 0, 72, badge())),
 
   // Invitations
-  s2sPtmInstruction: steps([
-    ['link', 'Gửi link|cho bạn bè'],
-    ['mobile-phone', 'Bạn mua SIM|kèm gói'],
-    ['wrapped-gift', 'SIM kích hoạt,|quà về tay'],
-  ]),
-  s2sPackageInstruction: steps([
-    ['link', 'Gửi link|cho bạn bè'],
-    ['antenna-bars', 'Bạn đăng ký|gói cước'],
-    ['wrapped-gift', 'Cả hai cùng|nhận quà'],
-  ]),
-  s2sDownloadInstruction: steps([
-    ['link', 'Gửi link|cho bạn bè'],
-    ['mobile-phone-with-arrow', 'Bạn tải app và|nhập mã của bạn'],
-    ['wrapped-gift', 'Cả hai cùng|nhận quà'],
-  ]),
   s2sHandBookPtmBg: handbook('Mời bạn mua SIM', TEAL, { ...MOODS.happy, front: '' }, [
     ['link', 'Gửi link của bạn', ['Chọn một gói đi kèm rồi chia sẻ', 'link cho người bạn cần SIM mới.']],
     ['mobile-phone', 'Bạn của bạn chọn số', ['Chọn số đẹp, thanh toán và nhận SIM', 'ngay tại nhà.']],

@@ -13,6 +13,7 @@ import type {
   ClanEventVote,
   PetCatalogueEntry,
   PetStreakMilestone,
+  S2SHistoryRow,
   S2SProfile,
   S2SReward,
   SharedPet,
@@ -133,6 +134,12 @@ interface HistoryQuery {
   to?: string;
 }
 
+interface ReferralHistory {
+  rows: S2SHistoryRow[];
+  /** How many there are on all pages. */
+  count?: number;
+}
+
 /** The game service. A reply is a success when its `status` is 0; see `isSuccess`. */
 export const DoveApi = {
   getUser: () => get<PakoProfile>(at('user'), null, { ...first, noCache: true }),
@@ -204,9 +211,9 @@ export const DoveApi = {
 
   s2sProfile: () => get<S2SProfile>(at('s2s/profile'), null, quiet),
   getS2SReward: () => get<S2SReward[]>(at('s2s/rewards'), null, quiet),
-  getS2SHistories: (params: HistoryQuery) => get(at('s2s/histories'), params, fresh),
+  getS2SHistories: (params: HistoryQuery) => get<ReferralHistory>(at('s2s/histories'), params, fresh),
   s2sUpdateRef: (body: { ref: string }) => changing(at('s2s'), post<S2SProfile>(at('s2s/update-ref'), body)),
-  getS2PendingSHistories: (params: HistoryQuery) => get(at('s2s/pending-histories'), params, fresh),
+  getS2PendingSHistories: (params: HistoryQuery) => get<ReferralHistory>(at('s2s/pending-histories'), params, fresh),
   s2sUpdateDownloadRef: (body: { ref: string }) =>
     changing(
       at('s2s'),

@@ -270,7 +270,7 @@ export const doveLifetimes: Lifetimes<DoveState> = {
   s2sProfile: 'untilLogout',
   s2sRewards: 'always',
   s2sHistories: 'untilLogout',
-  showDownloadRefScreen: 'untilOtherUser',
+  showDownloadRefScreen: 'always',
   updateTime: 'always',
 };
 

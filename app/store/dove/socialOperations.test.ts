@@ -114,7 +114,7 @@ it('names who brought the user here and keeps what they have earned; a new code 
   await store.dispatch(friends.thunkGetS2SRewards());
   const { totalCoin } = dove().s2sProfile;
   expect(totalCoin).toBeGreaterThan(0);
-  expect(dove().s2sRewards[0]).toMatchObject({ type: 'PTM', Package: { code: 'VK90' } });
+  expect(dove().s2sRewards[0]).toMatchObject({ type: 'PTM', Package: { code: 'VK60' } });
 
   delete standin().world.referrals[ANH].referer;
   await store.dispatch(friends.thunkUpdateS2SDownloadRef({ ref: 'S2S.VELKOR202' }));
@@ -123,4 +123,14 @@ it('names who brought the user here and keeps what they have earned; a new code 
   await store.dispatch(friends.thunkUpdateS2SRef({ ref: 'S2S.ANHNE' }));
   await store.dispatch(friends.thunkGetS2SProfile());
   expect(dove().s2sProfile).toMatchObject({ refDownload: 'S2S.ANHNE', refEdit: 1 });
+});
+
+it('does not let an older profile bring the old code back', async () => {
+  standin().world.referrals = {};
+  const old = answer({ refDownload: 'S2S.MINHANH', refEdit: 0 });
+  standin().order('/s2s/profile', { ...old, delay: 200 });
+  const late = store.dispatch(friends.thunkGetS2SProfile());
+  await store.dispatch(friends.thunkUpdateS2SRef({ ref: 'S2S.MOI' }));
+  await late;
+  expect(dove().s2sProfile).toMatchObject({ refDownload: 'S2S.MOI', refEdit: 1 });
 });

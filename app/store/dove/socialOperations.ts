@@ -79,16 +79,28 @@ export const thunkVoteClanEvent = createAppAsyncThunk(
     DoveApi.voteClanEvent(clanEventId, data),
 );
 
-export const thunkGetS2SProfile = createAppAsyncThunk('dove/thunkGetS2SProfile', () => DoveApi.s2sProfile());
+/** Counts what changes a referral: a profile that was asked for before a change no longer counts. */
+let referralChanges = 0;
+const changingReferral = async <Reply>(sent: Promise<Reply>) => {
+  const reply = await sent;
+  referralChanges++;
+  return reply;
+};
+const readReferral = async (): ReturnType<typeof DoveApi.s2sProfile> => {
+  const known = referralChanges;
+  const reply = await DoveApi.s2sProfile();
+  return known === referralChanges ? reply : readReferral();
+};
+export const thunkGetS2SProfile = createAppAsyncThunk('dove/thunkGetS2SProfile', readReferral);
 export const thunkGetS2SRewards = createAppAsyncThunk('dove/thunkGetS2SRewards', () =>
   DoveApi.getS2SReward(),
 );
 /** The user's own code for friends. */
 export const thunkUpdateS2SRef = createAppAsyncThunk('dove/thunkUpdateS2SRef', (code: { ref: string }) =>
-  DoveApi.s2sUpdateRef(code),
+  changingReferral(DoveApi.s2sUpdateRef(code)),
 );
 /** The code of the friend who brought the user here. */
 export const thunkUpdateS2SDownloadRef = createAppAsyncThunk(
   'dove/thunkUpdateS2SDownloadRef',
-  (code: { ref: string }) => DoveApi.s2sUpdateDownloadRef(code),
+  (code: { ref: string }) => changingReferral(DoveApi.s2sUpdateDownloadRef(code)),
 );

@@ -107,6 +107,19 @@ export interface S2SProfile {
   s2sDownloadRefId?: Id | null;
 }
 
+/** A friend who came, and what that earned. */
+export interface S2SHistoryRow {
+  type: S2SReward['type'];
+  packageCodes?: string | null;
+  createdAt?: string;
+  invitedPhone?: string | number | null;
+  airTime?: number;
+  /** "promotion,turns", joined by ";". */
+  promotions?: string | null;
+  coin?: number;
+  zorbit?: number;
+}
+
 /** What a friend's SIM, package or installation earns. */
 export interface S2SReward {
   type: 'PTM' | 'PACKAGE' | 'DOWNLOAD';

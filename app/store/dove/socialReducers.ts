@@ -130,6 +130,7 @@ export function socialReducers(builder: ActionReducerMapBuilder<DoveState>) {
   });
   on<typeof operations.thunkUpdateS2SDownloadRef>('dove/thunkUpdateS2SDownloadRef', (state, { data }) => {
     const { s2sDownloadRefId, referer } = data ?? {};
-    Object.assign(state.s2sProfile, { s2sDownloadRefId, referer });
+    // Without a profile so far, all but the code is known.
+    state.s2sProfile = { ...state.s2sProfile, s2sDownloadRefId, referer };
   });
 }

@@ -1,28 +1,21 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useEffect, useState } from 'react';
+import { Animated, Modal, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
-import AppText from '../text/AppText';
-import CloseButton from './CloseButton';
+import SheetPanel, { type SheetPanelProps } from './SheetPanel';
 
-interface Props {
+interface Props extends SheetPanelProps {
   visible: boolean;
-  title: string;
-  titleColor?: string;
-  /** The cross and the phone's back key. A tap beside the sheet does nothing. */
-  onClose: () => void;
-  /** Of the content; the sheet itself grows with it up to three quarters of the screen. */
-  style?: StyleProp<ViewStyle>;
-  children: ReactNode;
 }
 
 const OPENING = 220;
 const CLOSING = 180;
 
-/** A sheet that rises from the lower edge, with its title and a cross. */
-export default function BottomSheet({ visible, title, titleColor, onClose, style, children }: Props) {
-  const { bottom } = useSafeAreaInsets();
+/**
+ * A sheet that rises from the lower edge, up to three quarters of the screen. The cross and the phone's back key close
+ * it; a tap beside it does nothing.
+ */
+export default function BottomSheet({ visible, ...panel }: Props) {
   const [place] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState(visible);
   if (visible && !shown) setShown(true);
@@ -43,18 +36,14 @@ export default function BottomSheet({ visible, title, titleColor, onClose, style
       transparent
       statusBarTranslucent
       animationType="none"
-      aria-label={title}
+      aria-label={panel.title}
       visible={shown}
-      onRequestClose={onClose}
+      onRequestClose={panel.onClose}
     >
       <View style={styles.screen}>
         <Animated.View style={[styles.dim, { opacity: place }]} />
         <Animated.View accessibilityViewIsModal style={[styles.sheet, { transform: [{ translateY }] }]}>
-          <AppText accessibilityRole="header" kind="titleS18" style={[styles.title, { color: titleColor }]}>
-            {title}
-          </AppText>
-          <View style={[styles.content, { paddingBottom: Math.max(bottom, 20) }, style]}>{children}</View>
-          <CloseButton onPress={onClose} />
+          <SheetPanel {...panel} />
         </Animated.View>
       </View>
     </Modal>
@@ -64,12 +53,5 @@ export default function BottomSheet({ visible, title, titleColor, onClose, style
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   dim: { position: 'absolute', inset: 0, backgroundColor: 'rgba(10,12,60,0.45)' },
-  sheet: {
-    maxHeight: '75%',
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    backgroundColor: 'white',
-  },
-  title: { marginTop: 20, marginLeft: 20, marginRight: 64, lineHeight: 26 },
-  content: { flexShrink: 1, paddingTop: 12, paddingHorizontal: 20 },
+  sheet: { maxHeight: '75%' },
 });

@@ -1,8 +1,13 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { useAppTheme } from '@/theme/useAppTheme';
 
+interface Props {
+  color?: string;
+  onPress: () => void;
+}
+
 /** The cross in a dialog's corner. */
-export default function CloseButton({ onPress }: { onPress: () => void }) {
+export default function CloseButton({ color, onPress }: Props) {
   const { icons } = useAppTheme();
   return (
     <TouchableOpacity
@@ -12,7 +17,7 @@ export default function CloseButton({ onPress }: { onPress: () => void }) {
       style={styles.corner}
       onPress={onPress}
     >
-      <Image source={icons.icClose} style={styles.icon} />
+      <Image source={icons.icClose} style={[styles.icon, color ? { tintColor: color } : null]} />
     </TouchableOpacity>
   );
 }

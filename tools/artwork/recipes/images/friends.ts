@@ -1,6 +1,6 @@
 /** Pets, closet, streaks, the clan and its events, invitations. */
 import { MOODS, POSES, spark } from '../../acts';
-import { card, figureAt, glitter, halo, letters, object, rays, rings, scene, speech } from '../../cards';
+import { card, figureAt, glitter, halo, object, rays, rings, scene, speech } from '../../cards';
 import { at, fade, glow, r1, uid } from '../../draw';
 import { sim, streak, thing, tool, voucher, zorbit, coin } from '../../icons';
 import { adopt, C, moonlit } from '../../palette';
@@ -258,17 +258,19 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     '#6A0F52',
     () => `${figureAt(50, 90, 76, { ...POSES.calling, front: '' })}${spark(82, 24, 8)}`,
   ),
-  imgDoveS2SMyCardBg: scene(335, 250, () => {
-    const corner = (x: number, y: number, sx: number, sy: number) =>
-      line(`M${x + sx * 26} ${y}H${x + sx * 14}Q${x} ${y} ${x} ${y + sy * 14}V${y + sy * 26}`, '#FFE476', 4);
-    return `${rings(290, 30, { size: 60, grow: 40, opacity: 0.2 })}${letters(167, 42, 'Velkor', { size: 30 })}${corner(76, 54, 1, 1)}${corner(259, 54, -1, 1)}${corner(76, 234, 1, -1)}${corner(259, 234, -1, -1)}${figureAt(30, 240, 72, { ...POSES.waving, front: '', level: 4 })}${figureAt(306, 240, 72, { ...MOODS.happy, coat: 'rose', front: '', level: 4 })}${glitter(
-      [
-        [40, 60, 8],
-        [300, 84, 9],
-        [38, 140, 5],
-      ],
-    )}`;
-  }),
+  // The code lies on its own plate between the two
+  imgDoveS2SMyCardBg: scene(
+    335,
+    250,
+    () =>
+      `${halo(168, 140, 166, 108, '#9A5CF0', 0.7)}${rings(168, 146, { size: 130, grow: 40, opacity: 0.16 })}${figureAt(34, 212, 66, { ...MOODS.happy, front: '', turn: 0.4 })}${figureAt(301, 212, 66, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.4 })}${glitter(
+        [
+          [40, 60, 8],
+          [300, 44, 9],
+          [38, 140, 5],
+        ],
+      )}`,
+  ),
   imgDoveS2SDownloadRefScreenBanner: scene(
     375,
     230,

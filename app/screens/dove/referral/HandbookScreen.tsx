@@ -1,0 +1,36 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import type { ScreenProps } from '@/navigation/params';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { useS2SHandBookDownloadBg, useS2SHandBookPackageBg, useS2SHandBookPtmBg } from '@/store/dove/season';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { Font } from '@/theme/Font';
+import { FontSize } from '@/theme/FontSize';
+
+const BOOKS = {
+  DoveS2SHandbookPtmScreen: ['Cạ SIM số', useS2SHandBookPtmBg],
+  DoveS2SHandbookPackageScreen: ['Cạ gói cước', useS2SHandBookPackageBg],
+  DoveS2SHandbookDownloadScreen: ['Cạ App', useS2SHandBookDownloadBg],
+} as const;
+
+/** How to bring a friend: one tall picture of the season for each way. */
+export default function HandbookScreen({ route }: ScreenProps<keyof typeof BOOKS>) {
+  const [title, usePicture] = BOOKS[route.name];
+  return (
+    <DoveBackground>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <ErrorableImage source={{ uri: usePicture() ?? '' }} width={Const.fullScreenWidth} />
+        <View style={styles.header}>
+          <DoveHeader headerText={title} backgroundColor="transparent" titleStyle={styles.title} />
+        </View>
+      </ScrollView>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { minHeight: 120 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  title: { fontSize: FontSize.s_20, fontFamily: Font.regular, fontWeight: '700' },
+});

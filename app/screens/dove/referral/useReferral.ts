@@ -1,0 +1,54 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { share } from '@/platform/share';
+import { clipboard } from '@/platform/clipboard';
+import { isSuccess } from '@/services/http/isSuccess';
+import { Toast } from '@/services/Toast';
+import { useLogged } from '@/store/account/selectors';
+import { thunkGetS2SProfile } from '@/store/dove/socialOperations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
+import { offerLink, personalLink } from './referral';
+
+/**
+ * The user's referral. A screen that a link has opened may be the first to need it: then it loads here, and until it
+ * is known nobody can say which code the links carry. `anew`: it loads also when it is known.
+ */
+export function useReferral({ anew = false } = {}) {
+  const dispatch = useAppDispatch();
+  const logged = useLogged();
+  const profile = useAppSelector(({ dove }) => dove.s2sProfile);
+  const [outcome, setOutcome] = useState<'loading' | 'failed' | 'known'>('loading');
+
+  const load = useCallback(async () => {
+    setOutcome('loading');
+    const reply = await dispatch(thunkGetS2SProfile())
+      .unwrap()
+      .catch(() => null);
+    setOutcome(reply && isSuccess(reply) ? 'known' : 'failed');
+  }, [dispatch]);
+
+  const hasCode = Boolean(profile?.refDownload);
+  const start = useEffectEvent(() => {
+    if (logged && (anew || !hasCode)) void load();
+  });
+  useEffect(() => start(), [logged]);
+
+  const status = hasCode || !logged ? 'known' : outcome;
+  return { profile, code: profile?.refDownload ?? '', status, load } as const;
+}
+
+/** The stored code and the environment, as they are at the moment of a tap. */
+const now = () => {
+  const { app, dove } = store.getState();
+  return [dove.s2sProfile?.refDownload ?? '', app.env] as const;
+};
+export const myLink = () => personalLink(...now());
+export const linkTo = (type: string, packageCode = '') => offerLink(type, packageCode, ...now());
+
+export const shareLink = (link: string) =>
+  void share
+    .text({ message: link, title: 'Khám phá Velkor ngay', chooser: 'Tham gia vũ trụ Velkor ngay' })
+    .catch(() => {});
+
+export const copyLink = (link: string) =>
+  void clipboard.setText(link).then((done) => Toast.show(done ? 'Đã sao chép' : 'Chưa sao chép được'));

@@ -1,0 +1,106 @@
+/** What a season shows where friends are brought along: the night behind their lists, and what invites to it. */
+import { MOODS, POSES } from './acts';
+import { card, figureAt, halo, letters, object, rings, sky } from './cards';
+import { at } from './draw';
+import { coin, sim, zorbit } from './icons';
+import type { Act } from './pako';
+import type { Scene } from './season';
+import { icon, text } from './ui';
+
+const W = 390;
+const NIGHT = ['#14187E', '#2B3AAE', '#3F56DC', '#4A5BE0'];
+
+/** No stars: beside letters they read as accents. The first card of a list begins in the middle of the figures: they look over its edge. */
+const over = (art: () => string): Scene => ({
+  w: W,
+  h: 844,
+  draw: () =>
+    `${sky(W, 844, NIGHT, { ring: [195, 186], count: 0 })}${halo(195, 190, 190, 110, '#B98CFF', 0.55)}${art()}`,
+});
+const one = (act: Act) => figureAt(195, 226, 124, { level: 5, ...act });
+const two = () =>
+  `${figureAt(138, 226, 114, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(250, 228, 110, { ...MOODS.happy, coat: 'rose', turn: -0.2 })}`;
+
+/** A banner as high as its picture asks for. */
+const invitation = (h: number, face: string[], edge: string, inside: () => string): Scene => ({
+  w: 350,
+  h,
+  draw: () => card(350, h, inside(), { face, edge, r: h > 100 ? 20 : 14, ring: [290, h * 0.7] }),
+});
+
+/** Three steps on the way to a gift; the lower right stays free for a button. */
+const steps = (list: [art: () => string, words: string][]): Scene => ({
+  w: 350,
+  h: 168,
+  draw: () =>
+    card(
+      350,
+      168,
+      `<path d="M104 44H132M216 44H244" stroke="#EE43B2" stroke-opacity=".6" stroke-width="3" stroke-linecap="round" stroke-dasharray="1 8"/>${list
+        .map(([art, words], i) => {
+          const x = 63 + i * 112;
+          const lines = words
+            .split('|')
+            .map((line, n) =>
+              text(x, 88 + n * 15, line, { size: 12, weight: 500, anchor: 'middle', fill: '#2C1148' }),
+            );
+          return `${at(x - 27, 16, art())}<circle cx="${x - 30}" cy="22" r="11" fill="#E31D93" stroke="#FFFFFF" stroke-width="2"/>${text(x - 30, 26.5, i + 1, { size: 13, anchor: 'middle' })}${lines.join('')}`;
+        })
+        .join('')}`,
+      { face: ['#FFFFFF', '#FFF1FA', '#FFE3F4'], edge: '#D66DB4', r: 20, ring: null },
+    ),
+});
+const letter = () => object('love-letter', 0, 0, 54);
+const gift = () => object('wrapped-gift', 0, 0, 54);
+
+export const invitationPictures: Record<string, Scene> = {
+  // As long as the whole referral home
+  scrollableS2SBg: {
+    w: W,
+    h: 2800,
+    draw: () => sky(W, 2800, [...NIGHT, '#4A5BE0', '#3A3BB8'], { ring: [330, 320], count: 0 }),
+  },
+  s2sHistoryBg: over(
+    () =>
+      `${object('money-with-wings', 72, 124, 56)}${object('wrapped-gift', 268, 128, 54)}${icon(316, 104, 34, coin())}${icon(44, 108, 32, zorbit())}${one(MOODS.happy)}`,
+  ),
+  s2sPendingHistoryBg: over(
+    () => `${icon(66, 130, 52, sim())}${object('hourglass-not-done', 276, 122, 58)}${one(MOODS.sleepy)}`,
+  ),
+  s2sRewardBg_PTM: over(() => `${icon(36, 126, 54, sim())}${object('wrapped-gift', 312, 122, 50)}${two()}`),
+  s2sRewardBg_PACKAGE: over(
+    () => `${object('package', 32, 124, 56)}${object('wrapped-gift', 312, 122, 50)}${two()}`,
+  ),
+  s2sRewardBg_DOWNLOAD: over(
+    () => `${object('mobile-phone-with-arrow', 32, 124, 54)}${object('wrapped-gift', 312, 122, 50)}${two()}`,
+  ),
+  s2sPtmInstruction: steps([
+    [letter, 'Gửi link|cho bạn bè'],
+    [() => icon(0, 0, 54, sim()), 'Bạn mua SIM|kèm gói'],
+    [gift, 'SIM kích hoạt,|quà về tay'],
+  ]),
+  s2sPackageInstruction: steps([
+    [letter, 'Gửi link|cho bạn bè'],
+    [() => object('package', 0, 0, 54), 'Bạn đăng ký|gói cước'],
+    [gift, 'Cả hai cùng|nhận quà'],
+  ]),
+  s2sDownloadInstruction: steps([
+    [letter, 'Gửi link|cho bạn bè'],
+    [() => object('mobile-phone-with-arrow', 0, 0, 54), 'Bạn tải App,|nhập mã của bạn'],
+    [gift, 'Cả hai cùng|nhận quà'],
+  ]),
+  s2sEditRefBanner: invitation(
+    88,
+    ['#FF8A4C', '#F0559A', '#B93BD0'],
+    '#6A1270',
+    () =>
+      `${halo(288, 40, 62, 40, '#FFF3C8', 0.7)}${figureAt(290, 112, 116, { ...POSES.thinking, front: '', bust: true })}${letters(16, 36, 'Chọn mã thật chất nha!', { size: 17, anchor: 'start' })}${text(17, 60, 'Chỉ đổi được 1 lần thui', { size: 13, weight: 500 })}`,
+  ),
+  s2sDownloadRefBanner: invitation(
+    264,
+    ['#7A2BD0', '#E31D93', '#FF8A5C'],
+    '#5A0F6E',
+    () =>
+      `${rings(190, 196, { size: 130, grow: 40, width: 10 })}${halo(186, 170, 160, 86, '#FFF3C8', 0.8)}${figureAt(122, 246, 148, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(240, 248, 138, { ...MOODS.happy, coat: 'rose', turn: -0.3 })}${object('wrapped-gift', 288, 192, 52)}${letters(175, 50, 'Tới lượt bạn rủ cạ cứng', { size: 23 })}${text(175, 80, 'Thêm một người, thêm một phần quà', { size: 14, weight: 500, anchor: 'middle' })}`,
+  ),
+};
