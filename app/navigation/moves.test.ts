@@ -27,7 +27,7 @@ test.each([
 ] as const)('%s goes to %s: %s', async (who, route, expected) => {
   const recorded = jest.spyOn(analytics, 'record');
   const navigation = { dispatch: jest.fn(), canGoBack: () => true, goBack: jest.fn() };
-  navigate(route, { id: 1 }, navigation);
+  navigate(route, undefined, navigation);
   // The guard asks when the move happens, not when it was wanted.
   if (who !== 'nobody') store.dispatch(AccountActions.enter({ userId: 1, apiSecret: 'a' }));
   GlobalSettings.gafType = who === 'nobody' ? 'VELKOR' : who;

@@ -55,6 +55,9 @@ function stored(bytes: number[]) {
   return [0x78, 0x01, ...blocks, ...word(((b << 16) | a) >>> 0)];
 }
 
+/** What every PNG file begins with. */
+const SIGNATURE = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
+
 /** A code as a PNG picture, dark on white with its margin, so that it can be read wherever it is shown. */
 export function qrPng(text: string): Uint8Array {
   const squares = qrSquares(text);
@@ -71,7 +74,7 @@ export function qrPng(text: string): Uint8Array {
     }
   }
   return Uint8Array.from([
-    ...[0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a],
+    ...SIGNATURE,
     ...chunk('IHDR', [...word(size), ...word(size), 1, 0, 0, 0, 0]),
     ...chunk('IDAT', stored(pixels)),
     ...chunk('IEND', []),
