@@ -194,7 +194,9 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveS2SRewardScreen: { load: () => import('@/screens/dove/referral/DoveS2SRewardScreen') },
   DoveS2SMyCardScreen: { load: () => import('@/screens/dove/referral/DoveS2SMyCardScreen') },
   DoveS2SPendingHistoryScreen: { load: () => import('@/screens/dove/referral/DoveS2SPendingHistoryScreen') },
-  DoveS2SUpdateDownloadRefScreen: { load: () => import('@/screens/dove/referral/DoveS2SUpdateDownloadRefScreen') },
+  DoveS2SUpdateDownloadRefScreen: {
+    load: () => import('@/screens/dove/referral/DoveS2SUpdateDownloadRefScreen'),
+  },
   // - school contest
   MemberCommunityScreen: { load: () => import('@/screens/dove/community/MemberCommunityScreen') },
   NoMemberCommunityScreen: { load: () => import('@/screens/dove/community/NoMemberCommunityScreen') },

@@ -213,7 +213,8 @@ export const DoveApi = {
   getS2SReward: () => get<S2SReward[]>(at('s2s/rewards'), null, quiet),
   getS2SHistories: (params: HistoryQuery) => get<ReferralHistory>(at('s2s/histories'), params, fresh),
   s2sUpdateRef: (body: { ref: string }) => changing(at('s2s'), post<S2SProfile>(at('s2s/update-ref'), body)),
-  getS2PendingSHistories: (params: HistoryQuery) => get<ReferralHistory>(at('s2s/pending-histories'), params, fresh),
+  getS2PendingSHistories: (params: HistoryQuery) =>
+    get<ReferralHistory>(at('s2s/pending-histories'), params, fresh),
   s2sUpdateDownloadRef: (body: { ref: string }) =>
     changing(
       at('s2s'),
