@@ -129,7 +129,7 @@ const config: ExpoConfig = {
       })),
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
-    ['react-native-permissions', { iosPermissions: ['Camera', 'Contacts', 'PhotoLibrary'] }],
+    ['react-native-permissions', { iosPermissions: ['Camera', 'Contacts', 'Microphone', 'PhotoLibrary'] }],
   ],
 };
 

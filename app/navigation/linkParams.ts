@@ -24,6 +24,10 @@ export const amount = (value: unknown) => {
 };
 
 const notByLink = () => null;
+const giftRun = ({ action, addressType }: Fields) => ({
+  action: text(action),
+  addressType: text(addressType),
+});
 const withoutMission = () => undefined;
 
 /**
@@ -129,6 +133,21 @@ export const linkParams: LinkParams = {
     backToHome: flag(backToHome),
   }),
   DoveConfirmPhulucScreen: () => undefined,
+  DoveActivationVerifySimScreen: ({ phone, serial }) => ({ phone: text(phone), serial: text(serial) }),
+  DoveActivationEkycResultScreen: ({ id, ...run }) => ({ ...giftRun(run), id: text(id) }),
+  DoveActivationInformationScreen: ({ transactionId, ...run }) => ({
+    ...giftRun(run),
+    transactionId: text(transactionId),
+  }),
+  DoveVerifyGiftBoxScreen: ({ transactionId, ...run }) => ({
+    ...giftRun(run),
+    transactionId: text(transactionId),
+  }),
+  // The pages that get the user's card and signature are the servers' word alone, and a signature is drawn.
+  DoveSignContractScreen: () => undefined,
+  DoveContractDetailScreen: notByLink,
+  DoveContractDetailVerifyScreen: notByLink,
+  DoveVerifyGiftBoxAddressScreen: notByLink,
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,

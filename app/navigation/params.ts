@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { AccountParams } from '@/screens/dove/account/params';
+import type { ActivationParams } from '@/screens/dove/activation/params';
 import type { AddressParams } from '@/screens/dove/address/params';
 import type { AssistantParams } from '@/screens/dove/assistant/params';
 import type { ChatParams } from '@/screens/dove/chat/params';
@@ -30,6 +31,7 @@ import type { WebParams } from '@/screens/dove/web/params';
  * a name leaves the list of waiting routes when its screen is built.
  */
 export type RouteParams = AccountParams &
+  ActivationParams &
   AddressParams &
   AssistantParams &
   ChatParams &
@@ -79,17 +81,11 @@ export type WaitingRoute =
   | 'CommunityTaskRegisterScreen'
   | 'CommunityTopupScreen'
   | 'DialCallScreen'
-  | 'DoveActivationEkycResultScreen'
-  | 'DoveActivationInformationScreen'
-  | 'DoveActivationVerifySimScreen'
-  | 'DoveActivationVideoCallScreen'
   | 'DoveAttendeeEventAttendeesScreen'
   | 'DoveAttendeeEventDetailScreen'
   | 'DoveCheckinRoastTurkeyScreen'
   | 'DoveCheckinWateringScreen'
   | 'DoveCompletePuzzleScreen'
-  | 'DoveContractDetailScreen'
-  | 'DoveContractDetailVerifyScreen'
   | 'DoveCreateEventScreen'
   | 'DoveDetailExchangedGiftScreen'
   | 'DoveDetailGiftScreen'
@@ -112,10 +108,7 @@ export type WaitingRoute =
   | 'DoveQuizRuleScreen'
   | 'DoveQuizScreen'
   | 'DoveShareDoveScreen'
-  | 'DoveSignContractScreen'
   | 'DoveTopUpJourney1Screen'
-  | 'DoveVerifyGiftBoxAddressScreen'
-  | 'DoveVerifyGiftBoxScreen'
   | 'DoveVideoCallScreen'
   | 'DoveVoucherScreen'
   | 'MiniApp'

@@ -129,18 +129,33 @@ export const routes: { [N in RouteName]: Route<N> } = {
   },
   DoveWebViewScreen: { load: () => import('@/screens/dove/web/DoveWebViewScreen') },
   // - activation and identity
-  DoveActivationVerifySimScreen: {},
+  DoveActivationVerifySimScreen: {
+    load: () => import('@/screens/dove/activation/DoveActivationVerifySimScreen'),
+  },
   DoveEkycScreen: { load: () => import('@/screens/dove/identity/DoveEkycScreen') },
-  DoveActivationEkycScreen: { load: () => import('@/screens/dove/identity/DoveActivationEkycScreen') },
-  DoveActivationEkycResultScreen: {},
-  DoveActivationInformationScreen: {},
-  DoveActivationVideoCallScreen: {},
-  DoveVerifyGiftBoxScreen: {},
+  DoveActivationEkycScreen: { load: () => import('@/screens/dove/activation/DoveActivationEkycScreen') },
+  DoveActivationEkycResultScreen: {
+    load: () => import('@/screens/dove/activation/DoveActivationEkycResultScreen'),
+  },
+  DoveActivationInformationScreen: {
+    load: () => import('@/screens/dove/activation/DoveActivationInformationScreen'),
+  },
+  DoveActivationVideoCallScreen: {
+    load: () => import('@/screens/dove/activation/DoveActivationVideoCallScreen'),
+  },
+  DoveVerifyGiftBoxScreen: {
+    load: () => import('@/screens/dove/activation/DoveActivationEkycgiftBoxScreen'),
+  },
   DoveContractDetailVerifyScreen: {},
-  DoveSignContractScreen: { options: noSwipe },
+  DoveSignContractScreen: {
+    load: () => import('@/screens/dove/activation/DoveSignContractScreen'),
+    options: noSwipe,
+  },
   DoveContractDetailScreen: {},
   DoveConfirmPhulucScreen: { load: () => import('@/screens/dove/consent/DoveConfirmPhulucScreen') },
-  DoveVerifyGiftBoxAddressScreen: {},
+  DoveVerifyGiftBoxAddressScreen: {
+    load: () => import('@/screens/dove/activation/DoveVerifyGiftBoxAddressScreen'),
+  },
   // - vouchers and gifts
   DoveListingVoucherScreen: {},
   DoveGiftDetailScreen: {},

@@ -3,6 +3,7 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { share } from '@/platform/share';
 import { appBridge } from '@/services/appBridge';
+import { generateId } from '@/utils/generateId';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { isUrl } from '@/utils/isUrl';
 import { recordCTEvent } from '@/utils/recordCTEvent';
@@ -138,11 +139,24 @@ export const shortcuts = {
     replaces = true,
     navigation?: Navigator,
   ) => move(replaces)('DoveActivationEkycScreen', params, navigation),
+  /** One that an earlier run has left open begins anew: neither its drawing nor its gift stays on it. */
   gotoDoveSignContractScreen: (
     params?: Targets['DoveSignContractScreen'],
     replaces = true,
     navigation?: Navigator,
-  ) => move(replaces)('DoveSignContractScreen', params, navigation),
+  ) =>
+    move(replaces)(
+      'DoveSignContractScreen',
+      {
+        action: undefined,
+        transactionId: undefined,
+        bienBan: undefined,
+        addressType: undefined,
+        ...params,
+        visit: generateId(8),
+      },
+      navigation,
+    ),
   gotoDoveCreateNewChatScreen: to('DoveCreateNewChatScreen', {}),
   gotoDoveFriendRequestScreen: to('DoveFriendRequestScreen', {}),
   gotoDoveSearchFriendSrceen: to('DoveSearchFriendScreen', { phone: '' }),

@@ -1,6 +1,7 @@
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedImage, PickOptions } from '@/platform/imagePicker/types';
 import { permissions } from '@/platform/permissions';
+import type { Permission } from '@/platform/permissions/types';
 import { appBridge } from './appBridge';
 
 interface Notice {
@@ -14,6 +15,17 @@ const ALLOWED = ['granted', 'limited'];
 type Notify = (notice: Notice) => void;
 const inDialog: Notify = (notice) => appBridge.dialogs?.showDoveNotificationDialog(notice);
 
+/** A refusal that only the phone's settings can change. `what`: "máy ảnh". */
+export const tellRefused = (what: string, notify: Notify = inDialog) =>
+  notify({
+    title: 'Quyền truy cập bị từ chối',
+    message: `Mở cài đặt và cho phép Velkor truy cập ${what}`,
+    confirmText: 'Mở cài đặt',
+    onConfirm: permissions.openSettings,
+  });
+
+export const isAllowed = async (what: Permission) => ALLOWED.includes(await permissions.request(what));
+
 const WAYS = {
   photos: { pick: imagePicker.fromLibrary, what: 'thư viện ảnh' },
   camera: { pick: imagePicker.fromCamera, what: 'máy ảnh' },
@@ -24,13 +36,7 @@ export async function mayUse(from: keyof typeof WAYS, notify: Notify = inDialog)
   const state = await permissions.request(from);
   if (ALLOWED.includes(state)) return true;
   // Who has just said no to the camera knows why it doesn't open.
-  if (from === 'photos' || state === 'blocked')
-    notify({
-      title: 'Quyền truy cập bị từ chối',
-      message: `Mở cài đặt và cho phép Velkor truy cập ${WAYS[from].what}`,
-      confirmText: 'Mở cài đặt',
-      onConfirm: permissions.openSettings,
-    });
+  if (from === 'photos' || state === 'blocked') tellRefused(WAYS[from].what, notify);
   return false;
 }
 

@@ -136,4 +136,17 @@ export const giftBoxes = [
       source: 'VELKOR',
     },
   },
+  {
+    id: 44,
+    promotionCode: 'GIFT_BOX',
+    status: 'WAITING_VERIFY',
+    days: 9,
+    GIFT_BOX_REWARD: {
+      name: 'Loa mini Pako',
+      description: 'Loa không dây nhỏ xinh, nhận tại cửa hàng.',
+      image: card('🔊', '#6C3FC5'),
+      type: 1,
+      source: 'VELKOR',
+    },
+  },
 ];

@@ -19,6 +19,7 @@ const remoteConfig = {
   is_esim_disabled: 0,
   is_order_cancelable: 1,
   activateSIMOff: 0,
+  contractHTMLLink: 'cms://pages/contract',
   nctEnabled: 1,
   communityEnabled: 1,
   newPakoAI: 1,

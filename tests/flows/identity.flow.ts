@@ -2,28 +2,14 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { enter, inView, openRoute, typeCode } from '../enter';
 import { flow } from '../flow';
+import { capture, drawName } from '../identity';
 
 const button = (page: Page, name: string | RegExp) =>
   inView(page.getByRole('button', { name, exact: typeof name === 'string' }));
 
-/** Takes the three pictures from those that the local back end lends. */
-async function capture(page: Page, card = 'Căn cước rõ nét', face = 'Chủ căn cước') {
-  for (const picture of [card, 'Mặt sau căn cước', face]) {
-    await button(page, 'Chọn ảnh').click();
-    await button(page, picture).click();
-    await button(page, 'Dùng ảnh này').click();
-  }
-}
-
 async function sign(page: Page) {
   await button(page, 'Cập nhật chữ ký').click();
-  const pad = page.frameLocator('iframe[title="Ký tên"]').getByLabel('Ký tên ở đây');
-  const box = (await pad.boundingBox())!;
-  await page.mouse.move(box.x + 30, box.y + 90);
-  await page.mouse.down();
-  await page.mouse.move(box.x + 120, box.y + 40, { steps: 5 });
-  await page.mouse.move(box.x + 200, box.y + 120, { steps: 5 });
-  await page.mouse.up();
+  await drawName(page);
   await button(page, 'Hoàn thành').click();
 }
 

@@ -1,11 +1,17 @@
-import { CameraView } from 'expo-camera';
+import { CameraView, scanFromURLAsync } from 'expo-camera';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { permissions } from '../permissions';
-import { REARM_MS, type CodeScannerProps } from './types';
+import { REARM_MS, type CodeScannerProps, type ReadPicture } from './types';
+
+const ALL = ['qr', 'code128', 'datamatrix', 'ean13', 'pdf417'] as const;
+
+export const readPicture: ReadPicture = async (uri) =>
+  (await scanFromURLAsync(uri, ['qr'])).map(({ data }) => data);
 
 /** The phone's camera, looking for codes. It fills its parent. */
-export default function CodeScanner({ zoom = 0, refused, onAnswer, onRead }: CodeScannerProps) {
+export default function CodeScanner(props: CodeScannerProps) {
+  const { kinds = ALL, zoom = 0, refused, onAnswer, onRead } = props;
   const [allowed, setAllowed] = useState<boolean>();
   const lastRead = useRef(0);
   const answer = useEffectEvent(onAnswer);
@@ -27,15 +33,20 @@ export default function CodeScanner({ zoom = 0, refused, onAnswer, onRead }: Cod
   if (!allowed) return refused;
   return (
     <CameraView
-      ratio="1:1"
+      ratio={props.tall ? undefined : '1:1'}
       zoom={zoom}
-      barcodeScannerSettings={{ barcodeTypes: ['qr', 'code128', 'datamatrix', 'ean13', 'pdf417'] }}
+      facing={props.facing}
+      enableTorch={props.torch}
+      barcodeScannerSettings={{ barcodeTypes: [...kinds] }}
       style={StyleSheet.absoluteFill}
-      onBarcodeScanned={({ data }) => {
-        if (Date.now() - lastRead.current < REARM_MS) return;
-        lastRead.current = Date.now();
-        onRead({ data });
-      }}
+      onBarcodeScanned={
+        onRead &&
+        (({ data }) => {
+          if (Date.now() - lastRead.current < REARM_MS) return;
+          lastRead.current = Date.now();
+          onRead({ data });
+        })
+      }
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
 import { permissions } from '../permissions';
-import { REARM_MS, type CodeScannerProps } from './types';
+import { REARM_MS, type CodeScannerProps, type ReadPicture } from './types';
 
 const LOOK_MS = 200;
 
@@ -35,26 +35,38 @@ const styles = {
   },
 } satisfies Record<string, CSSProperties>;
 
-const openCamera = async () => {
+const openCamera = async (facing: CodeScannerProps['facing']) => {
   if ((await permissions.request('camera')) !== 'granted') return null;
-  const video = { facingMode: 'environment', width: { ideal: 1280 } };
+  const video = { facingMode: facing === 'front' ? 'user' : 'environment', width: { ideal: 1280 } };
   return navigator.mediaDevices?.getUserMedia({ video }).catch(() => null) ?? null;
 };
 
 const stop = (stream: MediaStream | null) => stream?.getTracks().forEach((track) => track.stop());
 
+const readFile = async (file: Blob, kinds: CodeScannerProps['kinds']) => {
+  const { readCodes } = await import('./readCodes');
+  return readCodes(await createImageBitmap(file), kinds);
+};
+
+export const readPicture: ReadPicture = async (uri) => readFile(await (await fetch(uri)).blob(), ['qr']);
+
 /** The computer's camera, looking for codes. Many have none: a picture of the code does as well. */
-export default function CodeScanner({ zoom = 0, refused, onAnswer, onRead }: CodeScannerProps) {
+export default function CodeScanner(props: CodeScannerProps) {
+  const { kinds, facing, zoom = 0, refused, onAnswer, onRead } = props;
   const [stream, setStream] = useState<MediaStream | null>();
   const [problem, setProblem] = useState('');
   const video = useRef<HTMLVideoElement>(null);
   const answer = useEffectEvent(onAnswer);
-  const report = useEffectEvent(onRead);
+  const report = useEffectEvent((data: string) => onRead?.({ data }));
+  const read = useEffectEvent(async (screen: HTMLVideoElement) => {
+    const { readCodes } = await import('./readCodes');
+    return onRead && screen.readyState >= 2 ? (await readCodes(screen, kinds))[0] : undefined;
+  });
 
   useEffect(() => {
     let here = true;
     let opened: MediaStream | null = null;
-    void openCamera().then((next) => {
+    void openCamera(facing).then((next) => {
       opened = next;
       if (!here) return stop(next);
       setStream(next);
@@ -64,7 +76,7 @@ export default function CodeScanner({ zoom = 0, refused, onAnswer, onRead }: Cod
       here = false;
       stop(opened);
     };
-  }, []);
+  }, [facing]);
 
   useEffect(() => {
     const screen = video.current;
@@ -73,10 +85,9 @@ export default function CodeScanner({ zoom = 0, refused, onAnswer, onRead }: Cod
     let here = true;
     screen.srcObject = stream;
     const look = async () => {
-      const { readCode } = await import('./readCodes');
-      const data = screen.readyState >= 2 ? await readCode(screen).catch(() => undefined) : undefined;
+      const data = await read(screen).catch(() => undefined);
       if (!here) return;
-      if (data) report({ data });
+      if (data) report(data);
       timer = setTimeout(() => void look(), data ? REARM_MS : LOOK_MS);
     };
     void screen.play().catch(() => {});
@@ -90,11 +101,8 @@ export default function CodeScanner({ zoom = 0, refused, onAnswer, onRead }: Cod
   const readPicture = async (file: File | undefined) => {
     if (!file) return;
     setProblem('');
-    const { readCode } = await import('./readCodes');
-    const data = await createImageBitmap(file)
-      .then(readCode)
-      .catch(() => undefined);
-    if (data) onRead({ data });
+    const [data] = await readFile(file, kinds).catch(() => []);
+    if (data) report(data);
     else setProblem('Ảnh này không có mã nào đọc được');
   };
 
@@ -111,7 +119,7 @@ export default function CodeScanner({ zoom = 0, refused, onAnswer, onRead }: Cod
       ) : (
         stream === null && refused
       )}
-      <div style={styles.foot}>
+      <div style={{ ...styles.foot, display: onRead ? 'flex' : 'none' }}>
         {problem && (
           <span role="alert" style={styles.problem}>
             {problem}

@@ -1,4 +1,5 @@
 import { BarcodeDetector, prepareZXingModule } from 'barcode-detector/ponyfill';
+import type { CodeKind } from './types';
 
 const file = require('zxing-wasm/reader/zxing_reader.wasm') as string | { uri: string };
 const uri = typeof file === 'string' ? file : file.uri;
@@ -10,8 +11,14 @@ const detector = new BarcodeDetector({
   formats: ['qr_code', 'code_128', 'data_matrix', 'ean_13', 'pdf417'],
 });
 
-/** The text of the first code in a picture; undefined when there is none. */
-export async function readCode(picture: HTMLVideoElement | ImageBitmap): Promise<string | undefined> {
-  const [code] = await detector.detect(picture);
-  return code?.rawValue;
+const FORMATS = { qr: 'qr_code', code128: 'code_128' } as const;
+
+/** The texts of the codes in a picture, of these kinds only if any are named. */
+export async function readCodes(
+  picture: HTMLVideoElement | ImageBitmap,
+  kinds?: readonly CodeKind[],
+): Promise<string[]> {
+  const formats = kinds?.map((kind): string => FORMATS[kind]);
+  const codes = await detector.detect(picture);
+  return codes.filter(({ format }) => !formats || formats.includes(format)).map(({ rawValue }) => rawValue);
 }

@@ -15,6 +15,7 @@ const PICTURES_APART = 13;
 
 const names: Record<Exclude<Permission, 'notifications'>, () => Name> = {
   camera: () => (device.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA),
+  microphone: () => (device.os === 'ios' ? PERMISSIONS.IOS.MICROPHONE : PERMISSIONS.ANDROID.RECORD_AUDIO),
   contacts: () => (device.os === 'ios' ? PERMISSIONS.IOS.CONTACTS : PERMISSIONS.ANDROID.READ_CONTACTS),
   photos() {
     if (device.os === 'ios') return PERMISSIONS.IOS.PHOTO_LIBRARY;

@@ -1,5 +1,6 @@
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { get, quiet } from './send';
+import type { IdentityCard } from './SubscriberApi';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 
 const base = `${EndpointConfig.baseUrlCmsV2}/gift-box`;
@@ -35,11 +36,14 @@ export interface GiftBoxTransaction {
     type?: number;
     source?: string;
     receiveExpiredDate?: string;
-    /** The receipt; only the detail has it, and the two below. */
-    bienBan?: unknown;
+    /** Address of the receipt's page; only the detail has it, and what stands below. */
+    bienBan?: string;
   };
-  ekycInfo?: unknown;
-  verifyFace?: unknown;
+  /** The winner's card and face, once they have been checked. */
+  ekycInfo?: (IdentityCard & { images?: { backImage?: string } }) | null;
+  verifyFace?: { images?: { frontImage?: string; liveImage?: string } } | null;
+  /** Of the card that the winning number is registered with. */
+  idNumber?: string | number;
 }
 
 type Detail = Promise<Omit<ApiResponse, 'result'> & { result?: GiftBoxTransaction }>;
@@ -52,8 +56,9 @@ export const GiftBoxApi = {
   /** `result` is the gift itself; absent when it can't be read. */
   getDetailHistory: (transactionId: number | string) =>
     get(`${base}/app-history/${transactionId}`, null, quiet) as unknown as Detail,
+  /** As it is now: a moment ago its winner may not have shown their card yet. */
   detailGiftBox: (transactionId: number | string) =>
-    get(`${base}/app-history/${transactionId}`) as unknown as Detail,
+    get(`${base}/app-history/${transactionId}`, null, { noCache: true }) as unknown as Detail,
 
   random: (promotionCode: string, token: string) =>
     get(`${base}/random`, { promotionCode }, { headers: { token } }),

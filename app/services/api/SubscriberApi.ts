@@ -1,6 +1,7 @@
 import type { Place, SubscriberNumber } from '@/store/subscriber/SubscriberSlice';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import type { Package } from './PackageApi';
+import { changing } from './changing';
 import { post, quiet } from './send';
 
 const { baseApiUrl } = EndpointConfig;
@@ -134,14 +135,31 @@ export interface Voucher {
   paymentMethod?: string | null;
 }
 
+/** What the servers read from an identity card. Its dates come as they are printed. */
+export interface IdentityCard {
+  fullName?: string;
+  birthday?: string;
+  /** "N/A" when the card doesn't tell. */
+  gender?: string;
+  idNumber?: string;
+  issueDate?: string;
+  issueBy?: string;
+  address?: string;
+  expiry?: string;
+}
+
+export interface FaceMatch {
+  verifyResult?: { faceSim?: Id };
+}
+
 /** A SIM that waits for its owner, with what is known of them already. */
 export interface ActivationOrder {
   orderCode: string;
   custEmail?: string;
   /** "ESIM", or a card. */
   simType?: string;
-  infoOCR?: { idNumber?: string; fullName?: string };
-  infoEKyc?: unknown;
+  infoOCR?: IdentityCard | null;
+  infoEKyc?: FaceMatch | null;
   infoVideoCallConfirm?: { statusConfirm?: Id };
   lstOrderMsisdn: { msisdn?: string; subsType: Id; simType: string; serialNumber: string }[];
 }
@@ -228,8 +246,8 @@ export const SubscriberApi = {
   detailMOMOTrans: (orderCode: string) =>
     post<WalletPayment>(`${shop}/detail-momo-trans`, { orderCode }, quiet),
 
-  checkSubscriber: (serial: string, phone: string, orderCode: string | null = null) =>
-    post<ActivationOrder>(`${activation}/check-order-code`, { orderCode, phone, serial }),
+  checkSubscriber: (serial: string, phone: string, orderCode: string | null = null, notShowError = false) =>
+    post<ActivationOrder>(`${activation}/check-order-code`, { orderCode, phone, serial }, { notShowError }),
 
   ocr: (
     image_front: string,
@@ -261,21 +279,21 @@ export const SubscriberApi = {
     orderCode: string,
     dock_type: string,
     face_accurate: Id | undefined,
-    full_name: string,
-    id_passport: string,
+    full_name: string | undefined,
+    id_passport: string | undefined,
     phone: string,
-    phone_type: string,
+    phone_type: string | undefined,
     contact_phone: string,
     image_sign: string,
-    sim_type: string,
-    serial: string,
-    id_issue_date: string,
-    id_expire_date: string,
+    sim_type: string | undefined,
+    serial: string | undefined,
+    id_issue_date: string | undefined,
+    id_expire_date: string | undefined,
     email: string,
-    address: string,
-    birthdate: string,
+    address: string | undefined,
+    birthdate: string | undefined,
     cusInfoConfirm: string,
-    sex: string,
+    sex: string | undefined,
     checklist?: ActivationConsents,
   ) =>
     post(`${activation}/request-register`, {
@@ -346,16 +364,19 @@ export const SubscriberApi = {
     customerName?: string,
     customerAddress?: string,
   ) =>
-    post(`${gift}/confirm`, {
-      transactionId,
-      signUrl,
-      provinceId,
-      districtId,
-      wardId,
-      specificAddress,
-      note,
-      customerPhone,
-      customerName,
-      customerAddress,
-    }),
+    changing(
+      `${EndpointConfig.baseUrlCmsV2}/gift-box/app-history`,
+      post(`${gift}/confirm`, {
+        transactionId,
+        signUrl,
+        provinceId,
+        districtId,
+        wardId,
+        specificAddress,
+        note,
+        customerPhone,
+        customerName,
+        customerAddress,
+      }),
+    ),
 };

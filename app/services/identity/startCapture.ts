@@ -6,7 +6,7 @@ import { appBridge } from '@/services/appBridge';
 import type { UploadFile } from '@/services/api/upload';
 import { withDialogs } from '@/services/withDialogs';
 import { ActivationSubscriberActions, eKYCActions } from '@/store/activation/actions';
-import type { EkycLocalFiles } from '@/store/activation/ActivationSubscriberSlice';
+import { forGift, forSim, type EkycLocalFiles } from '@/store/activation/ActivationSubscriberSlice';
 import type { Pictures } from '@/store/activation/identityCheck';
 import { readSwitch } from '@/store/app/readConfig';
 import { fileAddress } from '@/utils/fileAddress';
@@ -44,6 +44,9 @@ const run = {
 };
 
 interface Purpose {
+  /** What the results will be for, where one slice serves several. */
+  begin?: () => Dispatched;
+  files: () => EkycLocalFiles | undefined;
   set: (files: EkycLocalFiles) => Dispatched;
   merge: (files: EkycLocalFiles) => Dispatched;
   readCard: (files: UploadFile[]) => Dispatched;
@@ -55,11 +58,14 @@ interface Purpose {
 const go = (name: 'DoveActivationEkycResultScreen' | 'DoveUpdateAccountScreen', params?: object) =>
   appBridge.NavigatorUtil?.navigate(name, params as never);
 
+const state = () => appBridge.store?.getState();
 const ofSim = {
+  files: () => state()?.activationSubscriber.localFile,
   set: ActivationSubscriberActions.setLocalFile,
   merge: ActivationSubscriberActions.updateLocalFile,
 };
 const ofAccount = (type: number) => ({
+  files: () => state()?.eKYC.localFile,
   set: eKYCActions.setLocalFile,
   merge: eKYCActions.updateLocalFile,
   readCard: (files: UploadFile[]) => eKYCActions.ocrCard({ files, type }) as unknown as Dispatched,
@@ -71,12 +77,14 @@ const gift = (files: UploadFile[]) => ({ ...kept(files), ekycTransactionId: run.
 const purposes: Record<EKYCAction, Purpose> = {
   ActivationSim: {
     ...ofSim,
+    begin: () => ActivationSubscriberActions.setEkycFor(forSim(state()?.activationSubscriber.phone ?? '')),
     readCard: (files) => ActivationSubscriberActions.ocrCard(kept(files)) as unknown as Dispatched,
     matchFace: (files) => ActivationSubscriberActions.verifyFace(kept(files)) as unknown as Dispatched,
     next: () => go('DoveActivationEkycResultScreen'),
   },
   GiftBox: {
     ...ofSim,
+    begin: () => ActivationSubscriberActions.setEkycFor(forGift(run.id)),
     readCard: (files) => ActivationSubscriberActions.ocrCardGiftBox(gift(files)) as unknown as Dispatched,
     matchFace: (files) => ActivationSubscriberActions.verifyFaceGiftBox(gift(files)) as unknown as Dispatched,
     next: () =>
@@ -140,6 +148,15 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
 
 identityCheck.listen(takeCapture);
 
+const dispatchAll = (actions: (Dispatched | undefined)[]) => {
+  for (const action of actions) if (action) void appBridge.store?.dispatch(action);
+};
+
+function beginRun(action: EKYCAction, id: Id, addressType: string) {
+  Object.assign(run, { action, id, addressType, user: GlobalSettings.UserId });
+  dispatchAll([purposes[action].begin?.()]);
+}
+
 /**
  * Opens the capture of a card and its owner's face. It returns at once: the results come into the slice of the
  * purpose, and with the selfie the user gets to the screen that shows them. Empty the slice's results before
@@ -151,25 +168,22 @@ export function start_eKYC(
   id: Id = '',
   addressType = '',
 ) {
-  Object.assign(run, { action, id, addressType, user: GlobalSettings.UserId });
+  beginRun(action, id, addressType);
   if (cardType) run.cardType = cardType;
   if (identityCheck.isPresent) identityCheck.start(run.cardType, readSwitch('disableCMT'));
   else appBridge.identityCapture?.({ cardType: run.cardType, tell: takeCapture });
 }
 
-/** Sends the account's pictures once more, after a lost connection: nobody has to take them again for that. */
-export function checkAgain() {
-  const files = appBridge.store?.getState().eKYC.localFile;
+/** Sends the pictures of a run once more, after a lost connection: nobody has to take them again for that. */
+export function checkAgain(action: EKYCAction, id: Id = '', addressType = '') {
+  const { files: find, set, readCard, matchFace } = purposes[action];
+  const files = find();
   if (!files) return;
-  const { set, readCard, matchFace } = purposes.updateInfomation;
+  const { setEkycInfo } = set === eKYCActions.setLocalFile ? eKYCActions : ActivationSubscriberActions;
+  dispatchAll([setEkycInfo({})]);
+  beginRun(action, id, addressType);
   const selfie = file(files.livenessImg, 'livenessImg.jpg');
-  for (const action of [
-    eKYCActions.setEkycInfo({}),
-    set(files),
-    readCard(sidesOf(files)),
-    matchFace([selfie]),
-  ])
-    void appBridge.store?.dispatch(action);
+  dispatchAll([set(files), readCard(sidesOf(files)), matchFace([selfie])]);
 }
 
 export default { start_eKYC };

@@ -19,6 +19,8 @@ export interface EkycLocalFiles {
   backImgOrigin?: string;
   /** The selfie. */
   livenessImg?: string;
+  /** Another one with each capture: the paths may stay the same. */
+  time?: string | number;
 }
 
 /** Results of one identity check: the card reading, the face match, and the number they were made for. */
@@ -27,6 +29,10 @@ export interface EkycOcrInfo {
   ekyc?: CheckResult;
   phone?: string;
 }
+
+/** Name what a card and a face are checked for: results made for one thing serve no other. */
+export const forSim = (phone: string) => `sim ${phone}`;
+export const forGift = (id: string | number = '') => `gift ${id}`;
 
 /** Without any result, it is the beginning of a run. */
 export const beginsRun = ({ cmt, ekyc }: EkycOcrInfo) => !cmt && !ekyc;
@@ -44,6 +50,8 @@ export interface ActivationSubscriberState extends Checks {
   subscriberInfo: ApiResponse<ActivationOrder> | null;
   ekycInfo: EkycOcrInfo;
   ekycRun?: string;
+  /** What `ekycInfo` was made for: see `forSim`. */
+  ekycFor: string;
   /** The answer to the request for an agent's video call, and how to reach them. */
   callInfo: ApiResponse<{ id: string | number; iceServer?: unknown }> | null;
   rtcConfig: { iceServers?: unknown; iceCandidatePoolSize?: number };
@@ -62,6 +70,7 @@ const initialState: ActivationSubscriberState = {
   serverFile: {},
   subscriberInfo: {},
   ekycInfo: {},
+  ekycFor: '',
   callInfo: null,
   rtcConfig: {},
   email: NO_EMAIL,
@@ -94,6 +103,7 @@ export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState>
   subscriberInfo: 'untilOtherUser, unstored',
   ekycInfo: 'untilOtherUser',
   ekycRun: 'untilOtherUser, unstored',
+  ekycFor: 'untilOtherUser, unstored',
   callInfo: 'untilOtherUser, unstored',
   rtcConfig: 'untilOtherUser',
   email: 'untilOtherUser, unstored',
@@ -106,13 +116,23 @@ export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState>
   check6: 'untilOtherUser, unstored',
 };
 
-/** A refusal is kept too: the screens read why. An eSIM is sent by mail, so its owner must name an address. */
-function takeOrder(state: ActivationSubscriberState, reply: ApiResponse<ActivationOrder>) {
+/**
+ * A refusal is kept too: the screens read why. An eSIM is sent by mail, so its owner must name an address.
+ * The next SIM may be for somebody else: nothing that was said of the last one stays.
+ */
+function takeOrder(
+  state: ActivationSubscriberState,
+  reply: ApiResponse<ActivationOrder>,
+  { phone }: { phone: string },
+) {
+  // Another number has been typed meanwhile.
+  if (padStartPhoneNumber(state.phone) !== padStartPhoneNumber(phone)) return;
   state.subscriberInfo = reply;
-  state.phone = padStartPhoneNumber(state.phone);
+  state.phone = padStartPhoneNumber(phone);
   const { custEmail, simType } = reply.data ?? {};
-  if (custEmail) state.email = custEmail;
-  else if (simType === 'ESIM') state.email = '';
+  state.email = custEmail || (simType === 'ESIM' ? '' : NO_EMAIL);
+  state.contactPhone = NO_CONTACT_PHONE;
+  Object.assign(state, { localFile: {}, serverFile: {}, ekycInfo: {}, ekycRun: undefined, ekycFor: '' });
 }
 
 export const ActivationSubscriberSlice = createSlice({
@@ -139,16 +159,18 @@ export const ActivationSubscriberSlice = createSlice({
       prepare: (info: EkycOcrInfo) => ({ payload: info, meta: { run: generateId(8) } }),
       reducer(state, { payload, meta }: PayloadAction<EkycOcrInfo, string, { run: string }>) {
         state.ekycInfo = { ...payload, phone: state.phone };
-        if (beginsRun(payload)) Object.assign(state, { serverFile: {}, ekycRun: meta.run });
+        if (beginsRun(payload))
+          Object.assign(state, { localFile: {}, serverFile: {}, ekycRun: meta.run, ekycFor: '' });
       },
     },
     updateEkycInfo: merge('ekycInfo'),
+    setEkycFor: set('ekycFor'),
     updateCheckList(state, { payload }: PayloadAction<Partial<Checks>>) {
       for (const check of CHECKS) if (payload[check] !== undefined) state[check] = payload[check];
     },
   },
   extraReducers: (builder) =>
     replies(builder)<typeof checkSubscriber>('activation/checkSubscriber', takeOrder, {
-      failed: (state, reply) => reply && takeOrder(state, reply),
+      failed: (state, reply, arg) => reply && takeOrder(state, reply, arg),
     }),
 });

@@ -3,7 +3,6 @@ import type { AddressSelection } from '@/services/places';
 
 export type IdentityParams = {
   DoveEkycScreen: undefined;
-  DoveActivationEkycScreen: undefined;
   DoveUpdateAccountScreen: undefined;
   DoveSignContractLandscapeScreen: undefined;
   DoveUpdateInfoResultScreen: Partial<AddressSelection> | undefined;

@@ -14,7 +14,7 @@ import DovePaymentSubscriberScreen from './DovePaymentSubscriberScreen';
 import DoveSearchSubscriberScreen from './DoveSearchSubscriberScreen';
 import type { SimSteps } from './params';
 import { askDiscardCart } from './parts/askDiscardCart';
-import DoveRoadMap from './parts/DoveRoadMap';
+import DoveRoadMap from '@/shared/components/progress/DoveRoadMap';
 import { toStep } from './parts/toStep';
 
 const Steps = createBottomTabNavigator<SimSteps>();

@@ -1,11 +1,17 @@
-import { useEffect, useState } from 'react';
-import { Animated, Modal, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
+import { onBackKey } from '@/platform/backKey';
 import SheetPanel, { type SheetPanelProps } from './SheetPanel';
 
 interface Props extends SheetPanelProps {
   visible: boolean;
+  /**
+   * It lies in the screen and not above the app, for a sheet whose buttons open dialogs: an iPhone shows none over
+   * another one. Give it the last place in the screen.
+   */
+  inScreen?: boolean;
 }
 
 const OPENING = 220;
@@ -15,7 +21,7 @@ const CLOSING = 180;
  * A sheet that rises from the lower edge, up to three quarters of the screen. The cross and the phone's back key close
  * it; a tap beside it does nothing.
  */
-export default function BottomSheet({ visible, ...panel }: Props) {
+export default function BottomSheet({ visible, inScreen = false, ...panel }: Props) {
   const [place] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState(visible);
   if (visible && !shown) setShown(true);
@@ -30,7 +36,29 @@ export default function BottomSheet({ visible, ...panel }: Props) {
     return () => move.stop();
   }, [place, visible]);
 
+  const back = useEffectEvent(() => {
+    panel.onClose();
+    return true;
+  });
+  useEffect(() => (inScreen && visible ? onBackKey(() => back()) : undefined), [inScreen, visible]);
+
   const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [Const.fullScreenHeight, 0] });
+  const sheet = (
+    <View style={styles.screen}>
+      <Animated.View style={[styles.dim, { opacity: place }]} />
+      <Animated.View accessibilityViewIsModal style={[styles.sheet, { transform: [{ translateY }] }]}>
+        <SheetPanel {...panel} />
+      </Animated.View>
+    </View>
+  );
+  if (inScreen)
+    return (
+      shown && (
+        <KeyboardAvoidingView role="dialog" aria-label={panel.title} behavior="padding" style={styles.over}>
+          {sheet}
+        </KeyboardAvoidingView>
+      )
+    );
   return (
     <Modal
       transparent
@@ -40,17 +68,14 @@ export default function BottomSheet({ visible, ...panel }: Props) {
       visible={shown}
       onRequestClose={panel.onClose}
     >
-      <View style={styles.screen}>
-        <Animated.View style={[styles.dim, { opacity: place }]} />
-        <Animated.View accessibilityViewIsModal style={[styles.sheet, { transform: [{ translateY }] }]}>
-          <SheetPanel {...panel} />
-        </Animated.View>
-      </View>
+      {sheet}
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
+  // Above the screen's header.
+  over: { position: 'absolute', inset: 0, zIndex: 10_000, elevation: 10_000 },
   screen: { flex: 1, justifyContent: 'flex-end' },
   dim: { position: 'absolute', inset: 0, backgroundColor: 'rgba(10,12,60,0.45)' },
   sheet: { maxHeight: '75%' },

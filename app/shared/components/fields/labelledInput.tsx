@@ -43,6 +43,8 @@ export interface CustomTextInputProps {
   message?: string;
   widthInput?: DimensionValue;
   heightInput?: number;
+  /** A long text gets a second line. */
+  multiline?: boolean;
   backgroundColor?: string;
   styles?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -94,6 +96,7 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
       keyboardType={props.isNumber ? 'number-pad' : 'default'}
       editable={editable}
       secureTextEntry={isPassword && hidden}
+      multiline={props.multiline}
       value={value}
       placeholder={placeholder}
       placeholderTextColor={props.placeholderColor ?? colors.placeholder}
@@ -103,6 +106,7 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
         editable ? Styles.Text.primary(themeName) : Styles.Text.disableEdit(themeName),
         shared.input,
         { height: heightInput },
+        props.multiline && shared.lines,
         props.textStyle,
       ]}
       onChangeText={props.onChangeText}
@@ -261,6 +265,7 @@ const shared = StyleSheet.create({
   column: { justifyContent: 'center' },
   message: { width: '100%', fontSize: FontSize.s_10, lineHeight: 14 },
   label: { lineHeight: 24 },
+  lines: { lineHeight: 20, paddingVertical: 10, textAlignVertical: 'top' },
   input: {
     flex: 1,
     minWidth: 0,

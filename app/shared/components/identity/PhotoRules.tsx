@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import SectionTitle from '../layout/SectionTitle';
@@ -13,7 +13,6 @@ const UNUSABLE = [
 
 /** How a card is to be photographed, and how not. */
 export default function PhotoRules() {
-  const { icons } = useAppTheme();
   const { activate_subscriber_note: note } = useConfig();
   return (
     <View>
@@ -27,16 +26,24 @@ export default function PhotoRules() {
         </AppText>
       ) : null}
       <SectionTitle>Hướng dẫn chụp ảnh hợp lệ</SectionTitle>
-      <View style={styles.examples}>
-        {UNUSABLE.map(({ icon, caption }) => (
-          <View key={icon} style={styles.example}>
-            <Image source={icons[icon]} resizeMode="contain" style={styles.picture} />
-            <AppText kind="primaryS12" center style={styles.caption}>
-              {caption}
-            </AppText>
-          </View>
-        ))}
-      </View>
+      <Examples />
+    </View>
+  );
+}
+
+/** Pictures of a card that nobody can read; `pictures` replaces the usual ones, in their order. */
+export function Examples({ pictures }: { pictures?: ImageSourcePropType[] }) {
+  const { icons } = useAppTheme();
+  return (
+    <View style={styles.examples}>
+      {UNUSABLE.map(({ icon, caption }, i) => (
+        <View key={icon} style={styles.example}>
+          <Image source={pictures?.[i] ?? icons[icon]} resizeMode="contain" style={styles.picture} />
+          <AppText kind="primaryS12" center style={styles.caption}>
+            {caption}
+          </AppText>
+        </View>
+      ))}
     </View>
   );
 }

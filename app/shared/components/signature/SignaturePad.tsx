@@ -5,11 +5,17 @@ import { signaturePage } from './signaturePage';
 
 const INK = '#3043A0';
 
+interface Props {
+  /** A stroke begins: what lies around must not scroll until `onChange`. */
+  onBegin?: () => void;
+  onChange: (picture: string) => void;
+}
+
 /**
  * Takes a signature with the finger. `onChange` gets all strokes so far as a PNG data URL, each time one ends.
  * Another `key` gives an empty pad.
  */
-export default function SignaturePad({ onChange }: { onChange: (picture: string) => void }) {
+export default function SignaturePad({ onBegin, onChange }: Props) {
   const source = useMemo(() => ({ html: signaturePage(INK) }), []);
   return (
     <WebView
@@ -17,7 +23,10 @@ export default function SignaturePad({ onChange }: { onChange: (picture: string)
       title="Ký tên"
       scrollEnabled={false}
       style={styles.pad}
-      onMessage={(text) => text.startsWith('data:image/png') && onChange(text)}
+      onMessage={(text) => {
+        if (text === 'begin') onBegin?.();
+        if (text.startsWith('data:image/png')) onChange(text);
+      }}
     />
   );
 }

@@ -1,5 +1,6 @@
 /**
- * The page that a signature is drawn on. It posts the whole drawing as a PNG data URL after each stroke.
+ * The page that a signature is drawn on. It posts "begin" with each stroke, and the whole drawing as a
+ * PNG data URL after it.
  * A sheet that changes its size, as a turned phone does, keeps its strokes.
  */
 export const signaturePage = (ink: string) => `<!doctype html><html><head>
@@ -52,6 +53,7 @@ canvas.addEventListener('pointerdown', function (event) {
   open = [at(event)];
   strokes.push(open);
   draw();
+  window.ReactNativeWebView.postMessage('begin');
 });
 canvas.addEventListener('pointermove', function (event) { if (open) open.push(at(event)), draw(); });
 function end() {

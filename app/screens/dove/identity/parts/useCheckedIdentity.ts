@@ -1,22 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
-import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
-import { t } from '@/i18n/i18n';
 import { AccountApi } from '@/services/api/AccountApi';
 import type { ApiError } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { tellUntold } from '@/services/http/tellFailure';
-import { checkAgain } from '@/services/identity/startCapture';
+import { errorOf, tellCheckFailure } from '@/services/identity/checkFailure';
+import { checkAgain, EKYCActions } from '@/services/identity/startCapture';
 import { eKYCActions } from '@/store/activation/actions';
-import { UNFINISHED, type CheckResult } from '@/store/activation/identityCheck';
 import { useEKYCInfo, useEKYCSignatureUrl } from '@/store/activation/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
-
-const errorOf = (result: CheckResult | undefined): ApiError | undefined => {
-  if (!result || !('errors' in result) || !result.errors) return undefined;
-  return (Array.isArray(result.errors) && (result.errors[0] as ApiError)) || {};
-};
 
 /**
  * Waits for the card's reading, the face's match and the upload of the signature, in whatever order they come.
@@ -59,30 +52,15 @@ export function useCheckedIdentity({ onDone, onRetake }: { onDone: () => void; o
     tellUntold(reply, 'Chưa tải được chữ ký lên. Bạn thử lại nhé!');
   };
 
-  const tell = useEffectEvent(({ code, message }: ApiError) => {
+  const tell = useEffectEvent((error: ApiError) => {
     end();
-    const again =
-      code === UNFINISHED
-        ? {
-            title: 'Thử lại',
-            onPress: () => {
-              checkAgain();
-              void submit();
-            },
-          }
-        : { title: 'Chụp lại', onPress: onRetake };
-    setTimeout(
-      () =>
-        showDoveConfirmDialog({
-          title: t('Error'),
-          message: message ?? 'Có lỗi xảy ra',
-          options: [
-            { ...again, type: 'default' },
-            { title: t('Close'), type: 'cancel' },
-          ],
-        }),
-      300,
-    );
+    tellCheckFailure(error, {
+      again: () => {
+        checkAgain(EKYCActions.UpdateInfomation);
+        void submit();
+      },
+      retake: onRetake,
+    });
   });
   const leadOn = useEffectEvent(() => {
     end();

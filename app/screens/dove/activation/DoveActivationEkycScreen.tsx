@@ -9,6 +9,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
+import ActivationSteps from './parts/ActivationSteps';
 
 /** The second step of activating a SIM: how its owner's card is to be photographed. */
 export default function DoveActivationEkycScreen() {
@@ -24,6 +25,7 @@ export default function DoveActivationEkycScreen() {
     <DoveBackground>
       <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
       <DaySheet>
+        <ActivationSteps at={1} />
         <ScrollView contentContainerStyle={styles.content}>
           <PhotoRules />
           <ShowCard />

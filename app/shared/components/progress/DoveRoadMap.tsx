@@ -15,7 +15,7 @@ interface Props {
 
 const SIZE = 30;
 
-/** The steps of a purchase on one line: those that are done, the one in view and those to come. */
+/** The steps of a purchase or an activation on one line: those done, the one in view and those to come. */
 export default function DoveRoadMap({ options, currentIndex, onIndexChanged, disabled, style }: Props) {
   const { colors, icons } = useAppTheme();
   const [width, setWidth] = useState(0);
@@ -47,7 +47,7 @@ export default function DoveRoadMap({ options, currentIndex, onIndexChanged, dis
                 width={SIZE}
                 height={SIZE}
                 delta={2}
-                bgColor={reached ? undefined : colors.doveSecondaryButtonBg}
+                bgColor={current ? undefined : reached ? colors.primaryBright : colors.doveSecondaryButtonBg}
                 shadowColor={reached ? undefined : colors.passportShadowColorNormal}
                 titleStyle={[styles.number, !reached && { color: colors.secondaryText }]}
                 onPress={disabled || !onIndexChanged ? undefined : () => onIndexChanged(i)}

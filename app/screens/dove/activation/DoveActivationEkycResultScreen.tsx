@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { tellCheckFailure } from '@/services/identity/checkFailure';
+import { CardType, checkAgain, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import CheckBoxText from '@/shared/components/fields/CheckBoxText';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import { ActivationSubscriberActions } from '@/store/activation/actions';
+import { useLocaFile } from '@/store/activation/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { buildEvent } from '@/utils/buildEvent';
+import ActivationSteps from './parts/ActivationSteps';
+import ReviewedPhoto from './parts/ReviewedPhoto';
+import { useResults } from './parts/useResults';
+import { useRun } from './parts/useRun';
+
+/** The pictures of card and face, looked at by their owner while the servers read and compare them. */
+export default function DoveActivationEkycResultScreen({
+  route,
+}: ScreenProps<'DoveActivationEkycResultScreen'>) {
+  const { action, id, addressType } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { cardType, frontImg, backImg, livenessImg, time } = useLocaFile();
+  const { isGift, identity, isReady } = useRun(action, id);
+  const [isValid, setValid] = useState(true);
+  const [isClear, setClear] = useState(true);
+  const later = useLaterMove();
+  const run = [isGift ? EKYCActions.GiftBox : EKYCActions.ActivationSim, id, addressType ?? ''] as const;
+
+  const retake = () => {
+    dispatch(ActivationSubscriberActions.setEkycInfo({}));
+    start_eKYC(CardType.CCCDAUTO, ...run);
+  };
+
+  const { waiting, wait } = useResults(identity, {
+    onDone: () =>
+      later(() =>
+        isGift
+          ? NavigatorUtil.navigate('DoveActivationInformationScreen', {
+              action,
+              transactionId: id,
+              addressType,
+            })
+          : NavigatorUtil.navigate('DoveActivationInformationScreen'),
+      ),
+    onFailed: (error) => {
+      if (error.message)
+        return tellCheckFailure(error, {
+          again: () => {
+            checkAgain(...run);
+            wait();
+          },
+          retake,
+        });
+      setTimeout(
+        () =>
+          showDoveNotificationDialog({
+            title: t('Error'),
+            message: 'Có lỗi xảy ra. Vui lòng thử lại',
+            dismissable: false,
+            confirmText: t('Confirm'),
+            onConfirm: () => later(NavigatorUtil.goBack),
+          }),
+        300,
+      );
+    },
+  });
+
+  const hasPictures = Boolean(frontImg && livenessImg);
+  const askToRetake = () => {
+    void buildEvent('kichhoatsim_step5');
+    // After a capture that was given up there is nothing to warn of.
+    if (!hasPictures) return retake();
+    showDoveConfirmDialog({
+      title: 'Cảnh báo',
+      message: 'Để thay đổi ảnh giấy tờ hoặc ảnh chân dung, bạn cần thực hiện chụp ảnh xác minh lại toàn bộ.',
+      options: [
+        { title: t('Confirm'), type: 'default', onPress: retake },
+        { title: t('Cancel'), type: 'cancel' },
+      ],
+    });
+  };
+  const goOn = () => {
+    if (!isReady()) return;
+    void buildEvent('kichhoatsim_step3');
+    if (hasPictures) return wait();
+    showDoveConfirmDialog({
+      title: 'Chưa đủ ảnh',
+      message: 'Bạn chụp lại giấy tờ và chân dung để đi tiếp nhé.',
+      options: [
+        { title: 'Chụp ảnh', type: 'default', onPress: retake },
+        { title: t('Close'), type: 'cancel' },
+      ],
+    });
+  };
+  const shared = { time, onPress: askToRetake };
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
+      <DaySheet>
+        <ActivationSteps at={1} action={action} addressType={addressType} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
+          <ReviewedPhoto {...shared} label="Ảnh mặt trước" path={frontImg} style={styles.side} />
+          {cardType !== CardType.PASSPORT && (
+            <ReviewedPhoto {...shared} label="Ảnh mặt sau" path={backImg} style={styles.side} />
+          )}
+          <ReviewedPhoto {...shared} label="Ảnh chân dung" path={livenessImg} style={styles.face} />
+          <View style={styles.checks}>
+            <CheckBoxText text="Căn cước công dân hợp lệ" checked={isValid} onValueChange={setValid} />
+            <CheckBoxText
+              text="Ảnh giấy tờ đầy đủ, không bị lóa hay chói sáng, bị mờ hoặc mất góc."
+              checked={isClear}
+              onValueChange={setClear}
+            />
+          </View>
+        </ScrollView>
+        <MainBar>
+          <DovePrimaryButton
+            delta={4}
+            title="Tiếp tục"
+            busy={waiting}
+            disabled={!isValid || !isClear}
+            onPress={goOn}
+          />
+        </MainBar>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  side: { width: '100%', height: undefined, aspectRatio: 1.6 },
+  face: { width: '40%', height: undefined, aspectRatio: 0.75 },
+  checks: { gap: 14 },
+});

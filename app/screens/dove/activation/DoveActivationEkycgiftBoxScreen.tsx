@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { GiftBoxApi } from '@/services/api/GiftBoxApi';
+import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { Examples } from '@/shared/components/identity/PhotoRules';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import AppText from '@/shared/components/text/AppText';
+import { ActivationSubscriberActions } from '@/store/activation/actions';
+import { useAppDispatch } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import ActivationSteps from './parts/ActivationSteps';
+
+/** The end of the card number that the winning SIM is registered with. */
+function useRegisteredCard(id: string | number | undefined) {
+  const [known, setKnown] = useState<{ id: unknown; end: string }>();
+  useEffect(() => {
+    if (!id) return;
+    let isWanted = true;
+    void GiftBoxApi.getDetailHistory(id).then(({ result }) => {
+      if (isWanted && result) setKnown({ id, end: String(result.idNumber ?? '').slice(-4) });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [id]);
+  return known?.id === id ? known?.end : '';
+}
+
+/** A gift goes to the owner of the SIM that won it: here they begin to prove who they are. */
+export default function DoveActivationEkycgiftBoxScreen({ route }: ScreenProps<'DoveVerifyGiftBoxScreen'>) {
+  const { transactionId, addressType } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { images } = useAppTheme();
+  const end = useRegisteredCard(transactionId);
+
+  // Without a login nobody has won anything.
+  const start = () =>
+    NavigatorUtil.checkLoggedUser(() => {
+      dispatch(ActivationSubscriberActions.setEkycInfo({}));
+      start_eKYC(CardType.CCCDAUTO, EKYCActions.GiftBox, transactionId, addressType ?? undefined);
+    });
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
+      <DaySheet>
+        <ActivationSteps at={0} action={EKYCActions.GiftBox} addressType={addressType} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
+          <AppText kind="secondaryS14" style={styles.note}>
+            <AppText kind="titleS14" color="primaryShadow" style={styles.attention}>
+              {'Lưu ý: '}
+            </AppText>
+            {'SIM chính chủ mới được nhận quà nè~\nVui lòng sử dụng '}
+            <AppText kind="titleS14" color="primaryShadow">{`CCCD ********${end}`}</AppText>
+            {
+              ' của bạn!\nThông tin trên giấy tờ cung cấp phải trùng khớp với thông tin trên giấy tờ đã đăng ký thông tin thuê bao!'
+            }
+          </AppText>
+          <SectionTitle>Hướng dẫn chụp ảnh hợp lệ</SectionTitle>
+          <Examples
+            pictures={[
+              images.img_ekyc_error_1,
+              images.img_ekyc_error_2,
+              images.img_ekyc_error_3,
+              images.img_ekyc_error_4,
+            ]}
+          />
+          <Image source={images.img_dove_show_card} resizeMode="contain" style={styles.pako} />
+        </ScrollView>
+        <MainBar>
+          <DovePrimaryButton delta={4} title="Tiếp tục" onPress={start} />
+        </MainBar>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  note: { lineHeight: 22 },
+  attention: { textDecorationLine: 'underline' },
+  pako: { alignSelf: 'center', width: 300, height: 206, maxWidth: '100%', marginTop: 24 },
+});

@@ -1,0 +1,225 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { mayUse } from '@/services/pickPhoto';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import OtpInput, { type OtpInputRef } from '@/shared/components/fields/OtpInput';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import AppText from '@/shared/components/text/AppText';
+import { ActivationSubscriberActions } from '@/store/activation/actions';
+import { useActicationSerialSim, useActivationPhone } from '@/store/activation/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { buildEvent } from '@/utils/buildEvent';
+import { isValidPhone } from '@/utils/isValidPhone';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import ActivationSteps from './parts/ActivationSteps';
+import DoveQRCodeScannerModal from './parts/DoveQRCodeScannerModal';
+import DoveSerialScannerModal from './parts/DoveSerialScannerModal';
+import { lastFour, readSimCode } from './parts/simCodes';
+import { usePriorNumber } from './parts/usePriorNumber';
+import { useSimCheck } from './parts/useSimCheck';
+
+const SERIAL = 4;
+const STEP = 'kichhoatsim_step2';
+
+/** The first step of activating a SIM: which one it is, scanned from its card or typed. */
+export default function DoveActivationVerifySimScreen({
+  route,
+}: ScreenProps<'DoveActivationVerifySimScreen'>) {
+  const dispatch = useAppDispatch();
+  const { icons, images } = useAppTheme();
+  const phone = useActivationPhone();
+  const serial = useActicationSerialSim();
+  const later = useLaterMove();
+  const [isManual, setManual] = useState(false);
+  const [isScanned, setScanned] = useState(false);
+  const [scanner, setScanner] = useState<'qr' | 'serial' | null>(null);
+  const scroll = useRef<ScrollView>(null);
+  const boxes = useRef<OtpInputRef>(null);
+
+  const { prove, sheet } = usePriorNumber({
+    which: 'số thuê bao Corvanet của bạn',
+    strict: true,
+    onProved: (number) => {
+      if (number)
+        recordCTEvent('SIM_Activated', {
+          sim_number: `84${trimPhoneNumber(number)}`,
+          package_name: '',
+          activated_date: new Date(),
+          user_id: GlobalSettings.UserId,
+        });
+      later(() => NavigatorUtil.navigate('DoveActivationVideoCallScreen'));
+    },
+  });
+  const check = useSimCheck(prove);
+
+  const fill = (nextPhone: string, nextSerial: string) => {
+    dispatch(ActivationSubscriberActions.setPhone(nextPhone));
+    dispatch(ActivationSubscriberActions.setSerialSim(nextSerial));
+  };
+  // A link may come while the screen is open already, with another SIM.
+  const begin = useEffectEvent(() => {
+    dispatch(ActivationSubscriberActions.setSubscriberInfo(null));
+    fill('', '');
+    const { phone: given, serial: whole } = route.params ?? {};
+    if (!isValidPhone(given) || !whole || whole === 'null') return;
+    fill(String(given), lastFour(whole));
+    setScanned(true);
+    setManual(false);
+    void buildEvent(STEP);
+    void check(String(given), String(whole));
+  });
+  useEffect(() => begin(), [route.params]);
+
+  const isComplete = isValidPhone(phone) && serial.length === SERIAL;
+  const submit = () => {
+    void buildEvent(STEP);
+    void check(phone, serial);
+  };
+  const scan = async (kind: 'qr' | 'serial') => {
+    if (!(await mayUse('camera'))) return;
+    if (kind === 'qr') fill('', '');
+    setScanner(kind);
+  };
+
+  const hasFields = isManual || isScanned;
+  const card = (
+    <Image
+      source={[images.sim1, images.sim2, images.sim3, images.sim4][Math.min(serial.length, 3)]}
+      style={styles.card}
+    />
+  );
+  const next = (
+    <DovePrimaryButton
+      delta={4}
+      title={t('Next')}
+      disabled={hasFields && !isComplete}
+      onPress={hasFields ? submit : () => void scan('qr')}
+    />
+  );
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('Verify SIM')} backgroundColor="transparent" />
+      <DaySheet>
+        <ActivationSteps at={0} />
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            {hasFields ? (
+              <>
+                <DoveCustomTextInput
+                  isNumber
+                  title={isManual ? 'Nhập số thuê bao' : 'Số thuê bao'}
+                  placeholder="Nhập số thuê bao"
+                  value={phone}
+                  onChangeText={(text) => dispatch(ActivationSubscriberActions.setPhone(text))}
+                  onClear={() => dispatch(ActivationSubscriberActions.setPhone(''))}
+                />
+                <SectionTitle>{isManual ? t('enter_serial_sim') : '4 số cuối trên thẻ SIM'}</SectionTitle>
+                {isManual ? (
+                  <TouchableOpacity
+                    accessibilityRole="button"
+                    accessibilityLabel="Nhập serial"
+                    activeOpacity={1}
+                    onPress={() => boxes.current?.focusField(Math.min(serial.length, SERIAL - 1))}
+                  >
+                    {card}
+                  </TouchableOpacity>
+                ) : (
+                  card
+                )}
+                <View style={styles.boxes}>
+                  <OtpInput
+                    myRef={boxes}
+                    pinCount={SERIAL}
+                    code={serial}
+                    marginHorizontal={0}
+                    onFocus={() => setTimeout(() => scroll.current?.scrollToEnd(), 500)}
+                    onCodeChange={(code) => dispatch(ActivationSubscriberActions.setSerialSim(code))}
+                    onCodeFilled={(code) => isValidPhone(phone) && void check(phone, code)}
+                  />
+                </View>
+                {isManual && (
+                  <TouchableOpacity
+                    accessibilityRole="button"
+                    style={styles.barcode}
+                    onPress={() => void scan('serial')}
+                  >
+                    <Image source={icons.icBarCode} resizeMode="contain" style={styles.icon} />
+                    <AppText kind="titleS14" color="primaryShadow">
+                      Hoặc scan mã vạch Serial trên SIM
+                    </AppText>
+                  </TouchableOpacity>
+                )}
+              </>
+            ) : (
+              <>
+                <AppText accessibilityRole="header" kind="titleS16" center style={styles.invitation}>
+                  Quét mã QR trên thẻ SIM để nhập tự động số thuê bao và serial
+                </AppText>
+                <Image source={images.img_sim_scan_qr} resizeMode="contain" style={styles.scan} />
+              </>
+            )}
+          </ScrollView>
+          <MainBar>
+            {next}
+            {isManual ? (
+              <DoveNegativeButton delta={4} title="Quét mã QR" onPress={() => setManual(false)}>
+                <Image source={icons.icQrCodes} resizeMode="contain" style={styles.sign} />
+              </DoveNegativeButton>
+            ) : (
+              !isScanned && (
+                <DoveNegativeButton delta={4} title="Nhập tay" onPress={() => setManual(true)}>
+                  <Image source={icons.icEditSmall} resizeMode="contain" style={styles.sign} />
+                </DoveNegativeButton>
+              )
+            )}
+          </MainBar>
+        </KeyboardAvoidingView>
+      </DaySheet>
+      {sheet}
+      <DoveSerialScannerModal
+        isVisible={scanner === 'serial'}
+        onCloseModal={() => setScanner(null)}
+        onSuccess={({ data }) => {
+          setScanner(null);
+          dispatch(ActivationSubscriberActions.setSerialSim(lastFour(data)));
+        }}
+      />
+      <DoveQRCodeScannerModal
+        isVisible={scanner === 'qr'}
+        onCloseModal={() => setScanner(null)}
+        onSuccess={({ data }) => {
+          const read = readSimCode(data);
+          setScanner(null);
+          setScanned(true);
+          fill(read.phone, read.serial);
+        }}
+      />
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { padding: 20, paddingBottom: 32 },
+  invitation: { marginHorizontal: 24, lineHeight: 24 },
+  scan: { width: '100%', height: undefined, aspectRatio: 375 / 240, marginTop: 32 },
+  card: { width: '100%', height: undefined, aspectRatio: 1.602803738317757 },
+  boxes: { width: 220, alignSelf: 'center', marginTop: 8 },
+  barcode: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44 },
+  icon: { width: 22, height: 22 },
+  sign: { position: 'absolute', left: 20, width: 22, height: 22 },
+});

@@ -1,0 +1,73 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { device } from '@/platform/device';
+import { isAllowed, tellRefused } from '@/services/pickPhoto';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { buildEvent } from '@/utils/buildEvent';
+import ActivationSteps from './parts/ActivationSteps';
+
+const NOTES = [
+  ['icClockSchedule', 'Bộ phận xác minh chỉ làm việc vào khung giờ hành chính 8:00 - 20:00'],
+  ['icVolumeRemind', 'Bạn hãy kiểm tra và bật âm lượng trước khi bắt đầu cuộc gọi với tổng đài viên nhé!'],
+] as const;
+
+/** What comes before the call in which an agent looks at the SIM's owner. The call leads on to the signature. */
+export default function DoveActivationVideoCallScreen() {
+  const { colors, icons, images } = useAppTheme();
+
+  const call = async () => {
+    if (!(await isAllowed('camera'))) return tellRefused('máy ảnh');
+    // An iPhone asks for it when the call begins.
+    if (device.os === 'android' && !(await isAllowed('microphone'))) return tellRefused('microphone');
+    void buildEvent('kichhoatsim_step6');
+    NavigatorUtil.navigate('DoveVideoCallScreen');
+  };
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
+      <DaySheet>
+        <ActivationSteps at={2} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <SectionTitle>Hướng dẫn</SectionTitle>
+          <AppText kind="primaryH20">
+            Thực hiện cuộc gọi Video Call với tổng đài viên của Velkor để xác thực chính chủ thuê bao.
+          </AppText>
+          <View style={styles.notes}>
+            <AppText kind="titleS14" style={{ color: colors.darkRed }}>
+              Lưu ý:
+            </AppText>
+            {NOTES.map(([icon, note]) => (
+              <View key={icon} style={styles.note}>
+                <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />
+                <AppText kind="primaryH20" style={[styles.words, { color: colors.darkRed }]}>
+                  {note}
+                </AppText>
+              </View>
+            ))}
+          </View>
+          <Image source={images.ringring} resizeMode="contain" style={styles.pako} />
+        </ScrollView>
+        <MainBar>
+          <DovePrimaryButton delta={4} title="Gọi Video" onPress={() => void call()} />
+        </MainBar>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  notes: { marginTop: 16, padding: 16, gap: 12, borderRadius: 16, backgroundColor: '#FFEAF1' },
+  note: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: { width: 32, height: 32 },
+  words: { flex: 1 },
+  pako: { alignSelf: 'center', width: 220, height: 190, marginTop: 24 },
+});

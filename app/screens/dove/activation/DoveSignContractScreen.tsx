@@ -1,0 +1,225 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { whileBusy } from '@/services/whileBusy';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import CheckBoxText from '@/shared/components/fields/CheckBoxText';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import FeeRow from '@/shared/components/rows/FeeRow';
+import AppText from '@/shared/components/text/AppText';
+import { ActivationSubscriberActions } from '@/store/activation/actions';
+import { useActivationEmail } from '@/store/activation/selectors';
+import { useSwitch } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { buildEvent } from '@/utils/buildEvent';
+import { isValidEmail } from '@/utils/isValidEmail';
+import { once } from '@/utils/once';
+import ActivationSteps from './parts/ActivationSteps';
+import { confirmGift } from './parts/confirmGift';
+import { cardOf } from './parts/documents';
+import { goHome } from './parts/goHome';
+import { register } from './parts/register';
+import SignatureBox from './parts/SignatureBox';
+import { tellGiftConfirmed, tellRegistered } from './parts/successDialogs';
+import Terms from './parts/Terms';
+import { useDrawing } from './parts/useDrawing';
+import { useRun } from './parts/useRun';
+
+const SIGNING = 'sign';
+
+/** The last step: the contract of a SIM, or the receipt of a gift, is signed and handed in. */
+export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignContractScreen'>) {
+  // Another visit takes another sheet of paper.
+  return <Signing key={route.params?.visit} {...route.params} />;
+}
+
+function Signing(params: NonNullable<ScreenProps<'DoveSignContractScreen'>['route']['params']>) {
+  const { action, transactionId, bienBan, addressType } = params;
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const { isGift, order, phone, identity, isReady } = useRun(action, transactionId);
+  const { drawing, sheet, draw, clear, store: storeDrawing } = useDrawing();
+  const [scrolls, setScrolls] = useState(true);
+  const [accepted, setAccepted] = useState(true);
+  const [consents, setConsents] = useState(false);
+  const hasConsents = useSwitch('confirmPhuluc') && !isGift;
+  const givesAll = useAppSelector(({ activationSubscriber: held }) =>
+    [held.check1, held.check2, held.check3, held.check4, held.check5, held.check6].every(Boolean),
+  );
+  const email = useActivationEmail();
+  // An eSIM comes by mail. Who goes on after the call may never have been asked where to.
+  const [asksEmail] = useState(!isGift && order?.simType === 'ESIM' && !isValidEmail(email));
+  const busy = useBusy(SIGNING);
+  const later = useLaterMove();
+
+  const signUrl = drawing?.url;
+  const openDocument = () =>
+    isGift
+      ? NavigatorUtil.navigate('DoveContractDetailVerifyScreen', { signUrl, bienBan, transactionId })
+      : NavigatorUtil.navigate('DoveContractDetailScreen', { signUrl });
+  const openConsents = () => NavigatorUtil.navigate('DoveConfirmPhulucScreen', { signUrl });
+
+  const back = () => {
+    if (isGift) return NavigatorUtil.navigate('DoveMyGiftsScreen');
+    showDoveNotificationDialog({
+      title: 'Huỷ xác thực',
+      message: 'Bạn sẽ phải xác thực lại cuộc gọi với tổng đài viên. Bạn chắc chắn muốn huỷ xác thực?',
+      confirmText: t('Confirm'),
+      onConfirm: leave,
+    });
+  };
+  const leave = () =>
+    store.getState().account.userInfo.apiSecret ? NavigatorUtil.resetTo('DoveHomeNavigateScreen') : goHome();
+
+  const tellWhatIsKnown = (saysNow: string) =>
+    showDoveNotificationDialog({
+      title: 'Chưa rõ kết quả',
+      message: `Mất kết nối trước khi có kết quả gửi thông tin hoà mạng. Hệ thống đang báo về SIM này: “${saysNow}”. Nếu sau 24 giờ SIM chưa dùng được, bạn liên hệ CSKH nhé!`,
+      confirmText: t('Home'),
+      onConfirm: goHome,
+    });
+
+  const submitSim = async () => {
+    void buildEvent('kichhoatsim_step7');
+    // Card and face must be this SIM's own.
+    if (!isReady() || !order) return;
+    if (!cardOf(identity).idNumber) return NavigatorUtil.gotoDoveActivateEKYC();
+    const url = await storeDrawing();
+    if (!url) return;
+    const outcome = await register({
+      order,
+      identity,
+      held: store.getState().activationSubscriber,
+      signUrl: url,
+      again: submit,
+    });
+    if (!outcome) return;
+    if (outcome !== 'done') return tellWhatIsKnown(outcome.saysNow);
+    dispatch(ActivationSubscriberActions.resetData());
+    tellRegistered(phone);
+  };
+  const submitGift = async () => {
+    if (!isReady() || !transactionId) return;
+    const url = await storeDrawing();
+    if (!url) return;
+    if (addressType === 'URBOX')
+      return later(() =>
+        NavigatorUtil.navigate('DoveVerifyGiftBoxAddressScreen', { signUrl: url, transactionId }),
+      );
+    if (await confirmGift(transactionId, url, {}, submit)) tellGiftConfirmed();
+  };
+  const submit = () => void once(SIGNING, () => (isGift ? submitGift() : whileBusy(submitSim)));
+
+  const isComplete =
+    accepted && Boolean(drawing) && (!hasConsents || consents) && (!asksEmail || isValidEmail(email));
+
+  return (
+    <DoveBackground>
+      <DoveHeader
+        headerText={isGift ? 'Ký biên bản' : 'Ký hợp đồng'}
+        backgroundColor="transparent"
+        onBackPress={back}
+      />
+      <DaySheet>
+        <ActivationSteps at={2} action={action} addressType={addressType} />
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <ScrollView
+            scrollEnabled={scrolls}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.content}
+          >
+            <FeeRow
+              leftIcon={icons.icContract}
+              title={isGift ? 'Biên bản trao nhận giải thưởng' : 'Hợp đồng đăng ký sử dụng dịch vụ.pdf'}
+              style={styles.document}
+              onPress={openDocument}
+            />
+            {asksEmail && (
+              <View style={styles.email}>
+                <DoveCustomTextInput
+                  require
+                  title="Email nhận eSIM"
+                  placeholder="Nhập email"
+                  value={email}
+                  onChangeText={(text) => dispatch(ActivationSubscriberActions.setEmail(text))}
+                  onClear={() => dispatch(ActivationSubscriberActions.setEmail(''))}
+                />
+              </View>
+            )}
+            <SectionTitle>Xác nhận chữ ký</SectionTitle>
+            <SignatureBox
+              key={sheet}
+              isEmpty={!drawing && scrolls}
+              onBegin={() => setScrolls(false)}
+              onChange={(picture) => {
+                setScrolls(true);
+                void draw(picture);
+              }}
+              onClear={clear}
+            />
+            <CheckBoxText
+              text="Tôi hiểu và đồng ý với các điều kiện sau:"
+              checked={accepted}
+              style={styles.check}
+              onValueChange={setAccepted}
+            />
+            <Terms isGift={isGift} onPress={openDocument} />
+            {hasConsents && (
+              <>
+                <CheckBoxText
+                  text={givesAll ? 'Tôi đồng ý với các' : 'Tôi đồng ý một phần với các'}
+                  checked={consents}
+                  style={styles.check}
+                  onValueChange={(checked) => {
+                    setConsents(checked);
+                    if (checked) openConsents();
+                  }}
+                />
+                <AppText
+                  accessibilityRole="link"
+                  kind="titleS14"
+                  color="primaryShadow"
+                  style={styles.link}
+                  onPress={openConsents}
+                >
+                  Thoả thuận về việc xử lý và bảo vệ dữ liệu cá nhân
+                </AppText>
+              </>
+            )}
+          </ScrollView>
+          <MainBar>
+            <DovePrimaryButton
+              delta={4}
+              title="Xác nhận"
+              busy={busy}
+              disabled={!isComplete}
+              onPress={submit}
+            />
+          </MainBar>
+        </KeyboardAvoidingView>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { padding: 20, paddingBottom: 32 },
+  document: { height: 48 },
+  email: { marginTop: 16 },
+  check: { marginTop: 18 },
+  link: { marginTop: 4, marginLeft: 31, lineHeight: 20, textDecorationLine: 'underline' },
+});

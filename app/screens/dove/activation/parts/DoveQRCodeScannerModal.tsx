@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, Vibration, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { showAlert } from '@/platform/alert';
+import { readPicture } from '@/platform/codeScanner';
+import { device } from '@/platform/device';
+import { pickPhoto } from '@/services/pickPhoto';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { once } from '@/utils/once';
+import { isSimCode } from './simCodes';
+import SimScanner, { type SimScannerProps } from './SimScanner';
+
+/** An iPhone shows none of the app's dialogs over the scanner. */
+const tell: Parameters<typeof pickPhoto>[2] = ({ title, message, confirmText, onConfirm }) =>
+  showAlert(title, message, [{ text: t('Close') }, { text: confirmText, onPress: onConfirm }]);
+
+/** Reads the QR code of the SIM card. Android phones take it from a photo only. */
+export default function DoveQRCodeScannerModal(props: SimScannerProps) {
+  const { icons, images } = useAppTheme();
+  const [isUnread, setUnread] = useState(false);
+
+  const choose = () =>
+    once('SIM code from a photo', async () => {
+      setUnread(false);
+      const photo = await pickPhoto('photos', { maxSize: 2048, quality: 0.5, films: true }, tell);
+      if (!photo) return;
+      const codes = await readPicture(photo.uri).catch(() => []);
+      const data = codes.find(isSimCode);
+      setUnread(!data);
+      if (!data) return;
+      Vibration.vibrate();
+      props.onSuccess?.({ data });
+    });
+
+  return (
+    <SimScanner
+      {...props}
+      title="Quét mã QR"
+      kind="qr"
+      mask={images.substract_qr_scanner}
+      isOurs={isSimCode}
+      refusal="QR SIM không hợp lệ. Di chuyển camera đến mã QR trên SIM để quét nhé!"
+      blind={device.os === 'android'}
+      foot={
+        <>
+          {isUnread && (
+            <AppText accessibilityRole="alert" color="labelColor" center>
+              Ảnh này không có mã QR của SIM. Bạn chọn ảnh khác nhé!
+            </AppText>
+          )}
+          <View style={styles.row}>
+            <DoveNegativeButton delta={4} width={100} title="Huỷ" onPress={() => props.onCloseModal?.()} />
+            <View style={styles.wide}>
+              <DovePrimaryButton
+                delta={4}
+                icon={icons.icImage}
+                iconStyle={styles.icon}
+                title="Tải ảnh từ thư viện"
+                onPress={() => void choose()}
+              />
+            </View>
+          </View>
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  wide: { flex: 1 },
+  icon: { width: 22, height: 22, tintColor: 'white' },
+});

@@ -1,0 +1,61 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import SignaturePad from '@/shared/components/signature/SignaturePad';
+import AppText from '@/shared/components/text/AppText';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  isEmpty: boolean;
+  onBegin: () => void;
+  onChange: (picture: string) => void;
+  onClear: () => void;
+}
+
+/** The sheet to sign on, with its line and a pencil that begins anew. */
+export default function SignatureBox({ isEmpty, onBegin, onChange, onClear }: Props) {
+  const { colors, icons } = useAppTheme();
+  return (
+    <View style={[plate(colors), styles.box]}>
+      <View style={styles.pad}>
+        <SignaturePad onBegin={onBegin} onChange={onChange} />
+      </View>
+      {isEmpty && (
+        <View style={styles.line}>
+          <AppText style={styles.cross}>✕</AppText>
+          <View style={styles.dashes} />
+        </View>
+      )}
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Ký lại"
+        hitSlop={10}
+        style={styles.pencil}
+        onPress={onClear}
+      >
+        <Image
+          source={icons.icEdit}
+          resizeMode="contain"
+          style={[styles.icon, { tintColor: colors.secondary1 }]}
+        />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 234, borderRadius: 20 },
+  pad: { flex: 1, borderRadius: 18, overflow: 'hidden' },
+  line: { position: 'absolute', left: 24, right: 24, bottom: 52, pointerEvents: 'none' },
+  cross: { fontSize: 18, color: '#9CCBF0' },
+  dashes: { borderTopWidth: 1.5, borderStyle: 'dashed', borderColor: '#9CCBF0' },
+  pencil: {
+    position: 'absolute',
+    right: 10,
+    bottom: 10,
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { width: 22, height: 22 },
+});

@@ -1,0 +1,45 @@
+import { GiftBoxApi } from '@/services/api/GiftBoxApi';
+import { SubscriberApi } from '@/services/api/SubscriberApi';
+import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
+
+type Id = string | number;
+
+/** In these, a gift still waits for its winner. */
+const OPEN = ['WAITING_VERIFY', 'VERIFY_FAILED', 'WAITING_OTP', 'WAITING_USER_SIGN'];
+
+export const giftKey = (id: Id | undefined) => `confirm gift ${id ?? ''}`;
+
+export interface Delivery {
+  provinceId?: Id;
+  districtId?: Id;
+  wardId?: Id;
+  specificAddress?: string;
+  note?: string;
+}
+
+/** Hands the signed receipt of a gift in, with where it is to be sent. True when the server has it. */
+export async function confirmGift(id: Id, signUrl: string, to: Delivery, again: () => void) {
+  const outcome = await sendForSure({
+    key: giftKey(id),
+    send: () =>
+      SubscriberApi.confirmVerifyGift(
+        id,
+        signUrl,
+        to.provinceId,
+        to.districtId,
+        to.wardId,
+        to.specificAddress,
+        to.note,
+      ),
+    ask: async () => {
+      const { result, ...reply } = await GiftBoxApi.getDetailHistory(id);
+      return result ? { errors: null, data: result.status } : { ...reply, status: 'error' };
+    },
+    isDone: ({ data }) => typeof data === 'string' && !OPEN.includes(data),
+    again,
+    what: 'gửi xác nhận nhận quà',
+  });
+  if (outcome.is === 'refused') tellUntold(outcome.reply);
+  return outcome.is === 'done';
+}

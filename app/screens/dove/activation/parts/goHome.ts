@@ -1,0 +1,8 @@
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { store } from '@/store/store';
+
+/** A SIM may be activated by somebody who has no account yet: their home is the login. */
+export const goHome = () =>
+  store.getState().account.userInfo.apiSecret
+    ? NavigatorUtil.navigate('DoveHomeScreen')
+    : NavigatorUtil.resetTo('DoveHomeLoginScreen');

@@ -1,0 +1,81 @@
+import { SubscriberApi, type ActivationOrder } from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { sendForSure } from '@/services/http/sendForSure';
+import { failureText, tellUntold } from '@/services/http/tellFailure';
+import type { ActivationSubscriberState, EkycOcrInfo } from '@/store/activation/ActivationSubscriberSlice';
+import { cardOf, faceOf } from './documents';
+
+interface Given {
+  order: ActivationOrder;
+  identity: EkycOcrInfo;
+  held: ActivationSubscriberState;
+  signUrl: string;
+  again: () => void;
+}
+
+export const registrationKey = (order: ActivationOrder | undefined) => `register ${order?.orderCode ?? ''}`;
+
+/**
+ * Registers the SIM in its owner's name. Gives "done", null when it wasn't (the user has been told), or what the
+ * server says of the SIM by now, after an answer that got lost: only the server knows whether that means success.
+ */
+export async function register({ order, identity, held, signUrl, again }: Given) {
+  const card = cardOf(identity);
+  const { phone, contactPhone, email } = held;
+  const [line] = order.lstOrderMsisdn ?? [];
+  let saysNow = '';
+
+  const outcome = await sendForSure({
+    key: registrationKey(order),
+    send: () =>
+      SubscriberApi.activateSubscriber(
+        order.orderCode,
+        '1',
+        faceOf(identity).verifyResult?.faceSim,
+        card.fullName,
+        card.idNumber,
+        phone,
+        line && String(line.subsType),
+        contactPhone,
+        signUrl,
+        line?.simType,
+        line?.serialNumber,
+        card.issueDate,
+        card.expiry,
+        email,
+        card.address,
+        card.birthday,
+        '1',
+        card.gender,
+        {
+          provideProductService: held.check1,
+          supportAfterProvideProductService: held.check2,
+          improveQualityProductService: held.check3,
+          marketingProductService: held.check4,
+          marketResearch: held.check5,
+          commercialEnhancement: held.check6,
+        },
+      ),
+    // While the SIM still waits for its owner, it isn't registered.
+    ask: async () => {
+      const reply = await SubscriberApi.checkSubscriber(
+        line?.serialNumber ?? '',
+        phone,
+        order.orderCode,
+        true,
+      );
+      if (reply.answered === false) return reply;
+      return { errors: null, data: isSuccess(reply) ? '' : (failureText(reply) ?? '') };
+    },
+    isDone: ({ data }) => {
+      saysNow = typeof data === 'string' ? data : '';
+      return Boolean(saysNow);
+    },
+    again,
+    what: 'gửi thông tin hoà mạng',
+  });
+
+  if (outcome.is === 'refused') tellUntold(outcome.reply);
+  if (outcome.is !== 'done') return null;
+  return outcome.reply ? ('done' as const) : { saysNow };
+}

@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { GiftBoxApi } from '@/services/api/GiftBoxApi';
+import { ActivationSubscriberActions } from '@/store/activation/actions';
+import { forGift } from '@/store/activation/ActivationSubscriberSlice';
+import type { CheckResult } from '@/store/activation/identityCheck';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+
+interface Found {
+  photos?: { front?: string; back?: string; face?: string };
+  /** Address of the receipt's page. */
+  bienBan?: string;
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/**
+ * What the servers know of a gift: the card and face of an earlier check, and its receipt. `load` reads it, once it
+ * is there no more; it gives null while nobody answers.
+ */
+export function useGiftRecord(id: string | number | undefined) {
+  const dispatch = useAppDispatch();
+  const [found, setFound] = useState<Found>({});
+  const known = useRef<Found>(null);
+
+  const load = async (): Promise<Found | null> => {
+    if (!id || known.current) return known.current;
+    const user = GlobalSettings.UserId;
+    const state = () => store.getState().activationSubscriber;
+    const before = state().ekycInfo.cmt;
+    const { result, answered } = await GiftBoxApi.detailGiftBox(id);
+    if (answered === false || GlobalSettings.UserId !== user) return null;
+    const card = result?.ekycInfo;
+    // Without a card it replaces nothing, and neither does it take back what the user has corrected meanwhile.
+    if (card && typeof card === 'object' && state().ekycInfo.cmt === before) {
+      if (state().ekycFor !== forGift(id)) {
+        dispatch(ActivationSubscriberActions.setEkycInfo({}));
+        dispatch(ActivationSubscriberActions.setEkycFor(forGift(id)));
+      }
+      dispatch(ActivationSubscriberActions.updateEkycInfo({ cmt: card as CheckResult }));
+    }
+    const { frontImage, liveImage } = result?.verifyFace?.images ?? {};
+    known.current = {
+      bienBan: textOf(result?.GIFT_BOX_REWARD?.bienBan),
+      photos: {
+        front: textOf(frontImage),
+        back: textOf(card?.images?.backImage),
+        face: textOf(liveImage),
+      },
+    };
+    setFound(known.current);
+    return known.current;
+  };
+
+  const opened = useEffectEvent(load);
+  useEffect(() => void opened(), []);
+  return { ...found, load };
+}

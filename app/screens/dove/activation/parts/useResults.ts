@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ApiError } from '@/services/http/ApiResponse';
+import { errorOf } from '@/services/identity/checkFailure';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import type { EkycOcrInfo } from '@/store/activation/ActivationSubscriberSlice';
+import { UNFINISHED } from '@/store/activation/identityCheck';
+
+const PATIENCE = 60_000;
+
+interface Ends {
+  onDone: () => void;
+  onFailed: (error: ApiError) => void;
+}
+
+/** Waits for what the servers say of the card and the face, however they come, and not for ever. */
+export function useResults({ cmt, ekyc }: EkycOcrInfo, { onDone, onFailed }: Ends) {
+  const [waiting, setWaiting] = useState(false);
+
+  const end = useEffectEvent((error?: ApiError) => {
+    setWaiting(false);
+    if (error) onFailed(error);
+    else onDone();
+  });
+
+  useEffect(() => {
+    if (!waiting) return;
+    GlobalIndicator.show(' ', 'circle');
+    const timer = setTimeout(
+      () => end({ code: UNFINISHED, message: 'Chưa có kết quả kiểm tra giấy tờ. Bạn thử lại nhé!' }),
+      PATIENCE,
+    );
+    return () => {
+      clearTimeout(timer);
+      GlobalIndicator.hide();
+    };
+  }, [waiting]);
+
+  useEffect(() => {
+    if (!waiting) return;
+    const error = errorOf(cmt) ?? errorOf(ekyc);
+    if (error || (cmt && ekyc)) end(error);
+  }, [waiting, cmt, ekyc]);
+
+  return { waiting, wait: () => setWaiting(true) };
+}

@@ -1,0 +1,79 @@
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ActivationOrder } from '@/services/api/SubscriberApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { tellUntold } from '@/services/http/tellFailure';
+import { dialogPicture, showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import { ActivationSubscriberActions } from '@/store/activation/actions';
+import { forSim } from '@/store/activation/ActivationSubscriberSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { once } from '@/utils/once';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+
+const CONFIRMED = 1;
+const hide = (idNumber = '') => `${idNumber.slice(0, 3)}***${idNumber.slice(-3)}`;
+
+/** Asks whether the SIM waits for its owner, and leads on: to the photos, or past them if they were made earlier. */
+export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const later = useLaterMove();
+  const message = (text: string) => dialogPicture(icons.icPaymentSuccessMascot, text);
+  const takePhotos = () => later(() => NavigatorUtil.gotoDoveActivateEKYC());
+
+  const askToChange = (idNumber?: string) =>
+    showDoveConfirmDialog({
+      title: 'Thay đổi giấy tờ',
+      message: message(`Thông tin giấy tờ ${hide(idNumber)} đã xác minh trước đó sẽ bị huỷ`),
+      dismissable: false,
+      options: [
+        { title: 'Đồng ý thay đổi giấy tờ', type: 'default', onPress: takePhotos },
+        { title: 'Quay lại', type: 'cancel' },
+      ],
+    });
+
+  const goOn = (phone: string, { infoOCR, infoEKyc, infoVideoCallConfirm }: ActivationOrder) => {
+    if (!infoOCR || !infoEKyc) return takePhotos();
+    const wasCalled = infoVideoCallConfirm?.statusConfirm === CONFIRMED;
+    const { idNumber = '', fullName = '' } = infoOCR;
+
+    const resume = () => {
+      // Another run begins, with what was checked for this very number.
+      for (const action of [
+        ActivationSubscriberActions.setEkycInfo({}),
+        ActivationSubscriberActions.updateEkycInfo({ cmt: infoOCR }),
+        ActivationSubscriberActions.updateEkycInfo({ ekyc: infoEKyc }),
+        ActivationSubscriberActions.setEkycFor(forSim(phone)),
+      ])
+        dispatch(action);
+      if (wasCalled) later(() => NavigatorUtil.gotoDoveSignContractScreen(undefined, false));
+      else void prove(idNumber);
+    };
+
+    showDoveConfirmDialog({
+      title: 'Xác nhận SIM',
+      message: message(
+        `Số TB đã hoàn thành xác thực ${wasCalled ? 'videocall và' : ''} giấy tờ cá nhân số ${hide(idNumber)} - ${fullName}, kính mời quý khách tiếp tục ${wasCalled ? 'ký hợp đồng' : 'xác thực videocall'} hoặc thay đổi giấy tờ khác`,
+      ),
+      options: [
+        { title: wasCalled ? 'Ký hợp đồng' : 'Xác minh Videocall', type: 'default', onPress: resume },
+        { title: 'Thay đổi giấy tờ khác', type: 'cancel', onPress: () => askToChange(idNumber) },
+      ],
+    });
+  };
+
+  return (typed: string, serial: string) =>
+    once('check SIM', async () => {
+      const phone = padStartPhoneNumber(typed);
+      const { payload } = await dispatch(
+        ActivationSubscriberActions.checkSubscriber({ phone, serial, orderCode: '' }),
+      );
+      const reply = payload as ApiResponse<ActivationOrder> | undefined;
+      if (!reply || !isSuccess(reply)) return;
+      const order = reply.data;
+      if (!order) return tellUntold(reply, 'Chưa tìm thấy đơn hàng của SIM này. Bạn thử lại nhé!');
+      later(() => goOn(phone, order));
+    });
+}

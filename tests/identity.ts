@@ -1,0 +1,26 @@
+import type { Page } from 'playwright-core';
+import { inView } from './enter';
+
+const press = (page: Page, name: string) => inView(page.getByRole('button', { name, exact: true })).click();
+
+/** Takes the three pictures from those that the local back end lends. */
+export async function capture(page: Page, card = 'Căn cước rõ nét', face = 'Chủ căn cước') {
+  for (const picture of [card, 'Mặt sau căn cước', face]) {
+    await press(page, 'Chọn ảnh');
+    await press(page, picture);
+    await press(page, 'Dùng ảnh này');
+  }
+}
+
+/** Signs on the open pad. */
+export async function drawName(page: Page) {
+  const pad = inView(page.locator('iframe[title="Ký tên"]'));
+  await pad.scrollIntoViewIfNeeded();
+  await pad.contentFrame().getByLabel('Ký tên ở đây').waitFor();
+  const box = (await pad.boundingBox())!;
+  await page.mouse.move(box.x + 30, box.y + 90);
+  await page.mouse.down();
+  await page.mouse.move(box.x + 120, box.y + 40, { steps: 5 });
+  await page.mouse.move(box.x + 200, box.y + 120, { steps: 5 });
+  await page.mouse.up();
+}
