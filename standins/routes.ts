@@ -35,6 +35,7 @@ import { routes as music } from './main/music';
 import { routes as packages } from './main/packages';
 import { routes as payments } from './main/payments';
 import { routes as shop } from './main/shop';
+import { routes as documents } from './pages/documents';
 import { routes as pay } from './pages/pay';
 import { routes as site } from './pages/site';
 import { routes as wallet } from './pages/wallet';
@@ -59,6 +60,7 @@ export const routes: Routes = {
   ...contestMissions,
   ...contestQuiz,
   ...contestRewards,
+  ...documents,
   ...friends,
   ...contacts,
   ...inbox,

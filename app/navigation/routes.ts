@@ -146,12 +146,14 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveVerifyGiftBoxScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationEkycgiftBoxScreen'),
   },
-  DoveContractDetailVerifyScreen: {},
+  DoveContractDetailVerifyScreen: {
+    load: () => import('@/screens/dove/activation/DoveContractDetailVerifyScreen'),
+  },
   DoveSignContractScreen: {
     load: () => import('@/screens/dove/activation/DoveSignContractScreen'),
     options: noSwipe,
   },
-  DoveContractDetailScreen: {},
+  DoveContractDetailScreen: { load: () => import('@/screens/dove/activation/DoveContractDetailScreen') },
   DoveConfirmPhulucScreen: { load: () => import('@/screens/dove/consent/DoveConfirmPhulucScreen') },
   DoveVerifyGiftBoxAddressScreen: {
     load: () => import('@/screens/dove/activation/DoveVerifyGiftBoxAddressScreen'),

@@ -11,6 +11,9 @@ export const moreImages = {
 
   // Identity check
   img_dove_show_card: require('../assets/images/img_dove_show_card/img_dove_show_card.png'),
+  img_dove_show_gift: require('../assets/images/img_dove_show_gift/img_dove_show_gift.png'),
+  img_dove_video_call: require('../assets/images/img_dove_video_call/img_dove_video_call.png'),
+  img_dove_delivery: require('../assets/images/img_dove_delivery/img_dove_delivery.png'),
 
   // Bank logos
   img_bank_1: require('../assets/images/img_bank/archive/bank_1.png'),

@@ -88,11 +88,16 @@ const drawCaptcha = (answer: string[]) => {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 350 100">${dust.join('')}${signs.join('')}${lines.join('')}</svg>`;
 };
 
-/** Nothing is kept of an upload but its name: its address shows a picture in its place. */
+/** Signatures come as text. */
+const fromText = (text: string): UploadedFile | null => {
+  const [, type, data] = /^data:([^;]+);base64,(.*)$/.exec(text) ?? [];
+  return data ? { name: 'drawing', type, content: Buffer.from(data, 'base64') } : null;
+};
+
 /** Uploads are kept while the back end runs, so that a picture that was sent can be looked at. */
 const stored = ({ body }: StandinRequest, world: World) => {
   const texts = JSON.parse(body?.fields?.file_content ?? '[]') as string[];
-  const files = [...Object.values(body?.files ?? {}), ...texts.map(() => null)];
+  const files = [...Object.values(body?.files ?? {}), ...texts.map(fromText)];
   const uploads = (world.uploads ??= []) as unknown[];
   return ok(
     files.map((file) => {
@@ -115,7 +120,10 @@ export const routes: Routes = {
   },
   'GET /uploads/:index': ({ params }, world) => {
     const file = (world.uploads as UploadedFile[] | undefined)?.[Number(params.index)];
-    return file ? new RawReply(200, file.content, { 'content-type': file.type }) : new RawReply(404, '');
+    if (!file) return new RawReply(404, '');
+    // The pictures that are lent to computers without a camera are drawings, whatever they are called.
+    const isDrawing = file.content.subarray(0, 4).toString() === '<svg';
+    return new RawReply(200, file.content, { 'content-type': isDrawing ? 'image/svg+xml' : file.type });
   },
   'POST /cms/user/upload': stored,
   'POST /api/others/upload-v2': stored,

@@ -85,7 +85,7 @@ export default [
 
       const sent = bodies('/request-register').at(-1);
       const { image_sign, checklist, ...said } = sent;
-      assert.match(image_sign, /upload=/);
+      assert.match(image_sign, /uploads\/\d+$/);
       assert.equal(checklist.marketResearch, false);
       assert.equal(checklist.marketingProductService, true);
       assert.deepEqual(
@@ -128,7 +128,7 @@ export default [
       const sent = standin.requests.filter(({ path }) => path.endsWith('/xac-minh-qua/confirm'));
       assert.equal(sent.length, 1);
       const { transactionId, signUrl, specificAddress, note } = sent[0].body;
-      assert.match(signUrl, /upload=/);
+      assert.match(signUrl, /uploads\/\d+$/);
       assert.deepEqual([String(transactionId), specificAddress, note], ['42', '12 Lê Duẩn', 'Gọi trước nhé']);
     },
     { expectErrors: /ERR_/ },

@@ -68,7 +68,7 @@ export default [
       const signed = standin.requests.findLast(({ body }) => body?.fields?.file_content);
       assert.equal(signed?.body.fields.file, 'null');
       assert.match(signed?.body.fields.file_content, /^\["data:image\/png;base64,/);
-      assert.match(file4_path, /upload=/);
+      assert.match(file4_path, /uploads\/\d+$/);
     },
     { expectErrors: /ERR_/ },
   ),

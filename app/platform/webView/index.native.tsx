@@ -36,6 +36,7 @@ export default function WebView(props: WebViewProps) {
         showsVerticalScrollIndicator={false}
         decelerationRate="normal"
         allowsInlineMediaPlayback
+        incognito={props.incognito}
         limitsNavigationsToAppBoundDomains={props.boundDomains}
         // A link to a new window is a link like any other.
         setSupportMultipleWindows={false}

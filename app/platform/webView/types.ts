@@ -24,6 +24,8 @@ export interface WebViewProps {
   mayLoad?: (url: string) => boolean;
   /** An inline page may send its forms, and so lead on to other pages. */
   forms?: boolean;
+  /** The page leaves nothing on the phone: no cookies, no cache, no storage. A browser can't promise that. */
+  incognito?: boolean;
   /** On iOS: only the domains that the app's manifest names may be visited, if it names any. */
   boundDomains?: boolean;
   /** A page has loaded, or failed to. */

@@ -73,7 +73,7 @@ export default function DoveActivationEkycgiftBoxScreen({ route }: ScreenProps<'
               images.img_ekyc_error_4,
             ]}
           />
-          <Image source={images.img_dove_show_card} resizeMode="contain" style={styles.pako} />
+          <Image source={images.img_dove_show_gift} resizeMode="contain" style={styles.pako} />
         </ScrollView>
         <MainBar>
           <DovePrimaryButton delta={4} title="Tiếp tục" onPress={start} />

@@ -176,12 +176,22 @@ export default function DoveActivationVerifySimScreen({
           <MainBar>
             {next}
             {isManual ? (
-              <DoveNegativeButton delta={4} title="Quét mã QR" onPress={() => setManual(false)}>
+              <DoveNegativeButton
+                delta={4}
+                title="Quét mã QR"
+                layer1Style={styles.signed}
+                onPress={() => setManual(false)}
+              >
                 <Image source={icons.icQrCodes} resizeMode="contain" style={styles.sign} />
               </DoveNegativeButton>
             ) : (
               !isScanned && (
-                <DoveNegativeButton delta={4} title="Nhập tay" onPress={() => setManual(true)}>
+                <DoveNegativeButton
+                  delta={4}
+                  title="Nhập tay"
+                  layer1Style={styles.signed}
+                  onPress={() => setManual(true)}
+                >
                   <Image source={icons.icEditSmall} resizeMode="contain" style={styles.sign} />
                 </DoveNegativeButton>
               )
@@ -221,5 +231,7 @@ const styles = StyleSheet.create({
   boxes: { width: 220, alignSelf: 'center', marginTop: 8 },
   barcode: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44 },
   icon: { width: 22, height: 22 },
-  sign: { position: 'absolute', left: 20, width: 22, height: 22 },
+  // The sign stands before the words.
+  signed: { flexDirection: 'row-reverse' },
+  sign: { width: 20, height: 20 },
 });

@@ -53,7 +53,7 @@ export default function DoveActivationVideoCallScreen() {
               </View>
             ))}
           </View>
-          <Image source={images.ringring} resizeMode="contain" style={styles.pako} />
+          <Image source={images.img_dove_video_call} resizeMode="contain" style={styles.pako} />
         </ScrollView>
         <MainBar>
           <DovePrimaryButton delta={4} title="Gọi Video" onPress={() => void call()} />
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   note: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 32, height: 32 },
   words: { flex: 1 },
-  pako: { alignSelf: 'center', width: 220, height: 190, marginTop: 24 },
+  pako: { alignSelf: 'center', width: 300, height: 206, maxWidth: '100%', marginTop: 24 },
 });

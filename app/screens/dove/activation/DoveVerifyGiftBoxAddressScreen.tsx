@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View, Image } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, Image } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -31,7 +31,7 @@ export default function DoveVerifyGiftBoxAddressScreen({
 }: ScreenProps<'DoveVerifyGiftBoxAddressScreen'>) {
   const { signUrl, transactionId, ...address } = route.params;
   const { province, district, ward, specificAddress } = address;
-  const { colors, icons } = useAppTheme();
+  const { colors, icons, images } = useAppTheme();
   const [note, setNote] = useState<string>();
   const busy = useBusy(giftKey(transactionId));
   const summary = summaryOf(address);
@@ -91,7 +91,7 @@ export default function DoveVerifyGiftBoxAddressScreen({
               value={note ?? ''}
               onChangeText={setNote}
             />
-            <View style={styles.fill} />
+            <Image source={images.img_dove_delivery} resizeMode="cover" style={styles.street} />
           </ScrollView>
           <MainBar>
             <DovePrimaryButton
@@ -110,7 +110,16 @@ export default function DoveVerifyGiftBoxAddressScreen({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 32 },
+  content: { flexGrow: 1, paddingHorizontal: 20 },
   address: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 8, padding: 14 },
   arrow: { width: 22, height: 22 },
+  // It fills what the form leaves free, down to the bar.
+  street: {
+    width: 'auto',
+    height: undefined,
+    aspectRatio: 390 / 200,
+    marginTop: 'auto',
+    marginHorizontal: -20,
+    top: 12,
+  },
 });

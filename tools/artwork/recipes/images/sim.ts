@@ -1,13 +1,14 @@
 /** The SIM on its way into the phone: its card, the scanners' masks, faults of an identity picture, balances, calls. */
 import { MOODS, POSES, spark } from '../../acts';
 import { card, figureAt, glitter, halo, object, rings, scene, sky, speech } from '../../cards';
-import { at, fade, svg, uid } from '../../draw';
-import { coin, sign, sim } from '../../icons';
+import { at, fade, glow, svg, uid } from '../../draw';
+import { coin, sign, sim, thing } from '../../icons';
+import { pako } from '../../pako';
 import { NIGHT } from '../../palette';
 import { byKey, type Recipe } from '../../recipe';
 import { cash, idCard } from '../../shapes';
 import { icon, text } from '../../ui';
-import { cloud } from '../../world';
+import { cloud, house, palm, tree } from '../../world';
 
 const line = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
@@ -43,7 +44,7 @@ function holder(filled: number, inside = '') {
     .map((i) => {
       const on = i < filled;
       const next = i === filled;
-      return `<rect x="${211 + i * 28}" y="131" width="24" height="30" rx="6" fill="${on ? '#E31D93' : '#FFFFFF'}" stroke="${on ? '#B61A78' : next ? '#E31D93' : '#A9C6FF'}" stroke-width="${next ? 3 : 2}"/>${on ? text(223 + i * 28, 152, [7, 2, 9][i], { size: 18, anchor: 'middle' }) : ''}`;
+      return `<rect x="${211 + i * 28}" y="131" width="24" height="30" rx="6" fill="${on ? '#E31D93' : '#FFFFFF'}" stroke="${on ? '#B61A78' : next ? '#E31D93' : '#A9C6FF'}" stroke-width="${next ? 3 : 2}"/>${on ? `<circle cx="${223 + i * 28}" cy="146" r="4.5" fill="#FFFFFF"/>` : ''}`;
     })
     .join('');
   return `<defs>${fade(k, 30, 20, 300, 190, ['#FFFFFF', '#F1F6FF', '#CFE0FF'])}${fade(`${k}s`, 30, 16, 312, 50, ['#8E7DF5', '#386DDF', '#20C4F8'])}<clipPath id="${k}c"><rect x="26" y="16" width="291" height="178" rx="18"/></clipPath></defs><rect x="26" y="22" width="291" height="178" rx="18" fill="${NIGHT}" opacity=".45"/><g clip-path="url(#${k}c)"><rect x="26" y="16" width="291" height="178" fill="url(#${k})"/><rect x="26" y="16" width="291" height="34" fill="url(#${k}s)"/>${rings(280, 34, { size: 40, grow: 24, width: 5, opacity: 0.2 })}</g>
@@ -56,6 +57,18 @@ const simCard = (filled: number) =>
     214,
     () => `${card(343, 214, '', { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], r: 22 })}${holder(filled)}`,
   );
+
+/** Pako looks in from the upper edge of a window and covers nothing of it. */
+const peeping = (x: number, y: number) => {
+  const k = uid('pp');
+  const scale = 0.3;
+  return at(
+    x,
+    y + 34,
+    `<clipPath id="${k}"><rect x="-200" y="-400" width="400" height="${400 - 40 / scale}"/></clipPath><g clip-path="url(#${k})">${pako({ bust: true, gaze: [0, 1], nod: 0.5, ears: 0.6 })}</g>`,
+    scale,
+  );
+};
 
 /** A full-screen veil with one clear window, its corners marked. */
 const mask = (x: number, y: number, w: number, h: number, hint: string, sample: string): Recipe => ({
@@ -73,7 +86,7 @@ const mask = (x: number, y: number, w: number, h: number, hint: string, sample: 
       390,
       844,
       `<path fill-rule="evenodd" d="M0 0H390V844H0ZM${x + r} ${y}H${x + w - r}A${r} ${r} 0 0 1 ${x + w} ${y + r}V${y + h - r}A${r} ${r} 0 0 1 ${x + w - r} ${y + h}H${x + r}A${r} ${r} 0 0 1 ${x} ${y + h - r}V${y + r}A${r} ${r} 0 0 1 ${x + r} ${y}Z" fill="${NIGHT}" fill-opacity=".68"/>${corner(x, y, 1, 1)}${corner(x + w, y, -1, 1)}${corner(x, y + h, 1, -1)}${corner(x + w, y + h, -1, -1)}
-      ${text(195, y + h + 44, hint, { size: 15, anchor: 'middle' })}${at(195, y + h + 68, sample)}`,
+      ${peeping(195, y)}${text(195, y + h + 44, hint, { size: 15, anchor: 'middle' })}${at(195, y + h + 68, sample)}`,
     );
   },
 });
@@ -125,6 +138,32 @@ export const recipes: Record<string, Recipe> = {
           held: at(-95, -118, idCard(), 3.5, -1),
         })}`,
     ),
+    img_dove_show_gift: scene(
+      350,
+      240,
+      () =>
+        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${figureAt(172, 226, 228, {
+          eyes: 'smile',
+          smile: 1,
+          open: 0.5,
+          ears: 0.5,
+          moon: 'glad',
+          left: [-80, -72],
+          right: [84, -72],
+          held: icon(-74, -176, 148, thing('wrapped-gift', { shadow: false })),
+        })}`,
+    ),
+    img_dove_video_call: scene(
+      350,
+      240,
+      () =>
+        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${[122, 82].map((r) => `<ellipse cx="175" cy="126" rx="${r}" ry="${r * 0.62}" fill="none" stroke="#CDEBFB" stroke-width="2"/>`).join('')}${figureAt(168, 226, 216, POSES.calling).replaceAll('stroke="#47DCD1"', 'stroke="#14A79C"')}${spark(300, 52, 9)}${spark(46, 84, 7, '#F59CD9')}`,
+    ),
+    img_dove_delivery: scene(390, 200, () => {
+      const k = uid('dl');
+      return `<defs>${glow(k, 120, 70, 330, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 96, 140, 92, '#FFE9A8', 0.75)}<path d="M0 147Q195 93 390 147V200H0Z" fill="url(#${k})"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#FFFFFF" stroke-width="15" stroke-opacity=".85"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#7CC9DC" stroke-width="2" stroke-dasharray="10 9"/>
+      ${at(70, 132, house(0, 0, 24, 3, '#FFE0B8', '#F2A98B'))}${at(104, 127, house(0, 0, 22, 4, '#FFC3DF', '#E58AB8'))}${tree(56, 138, 0.9)}${tree(146, 126, 0.8)}${palm(330, 136, 0.9)}${at(286, 125, house(0, 0, 24, 2, '#FFF0C8', '#E9C27A', { roof: '#3E63E8' }))}${icon(176, 96, 66, thing('motor-scooter', { shadow: false }))}${icon(207, 101, 29, thing('wrapped-gift', { shadow: false }))}`;
+    }),
     img_serial_scanner: scene(
       343,
       214,

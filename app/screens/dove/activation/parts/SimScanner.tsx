@@ -140,7 +140,7 @@ export default function SimScanner(props: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#14187E' },
   camera: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 96 },
-  refused: { position: 'absolute', left: 60, right: 60, top: '40%' },
+  refused: { position: 'absolute', left: 60, right: 60, top: '17%' },
   mask: { position: 'absolute', inset: 0, width: '100%', height: '100%', pointerEvents: 'none' },
   controls: {
     position: 'absolute',

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import type { WebViewProps } from '@/platform/webView';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import WebPage from '@/shared/components/web/WebPage';
+import { onMessageCT } from '@/utils/onMessageCT';
+
+interface Props extends Pick<WebViewProps, 'incognito' | 'injectedJavaScript'> {
+  title: string;
+  /** Of the filled page; without it there is nothing to read yet. */
+  address: string | null;
+  onMessage?: (text: string) => void;
+}
+
+/** A document that is served from outside, filled with what is known of who signs it. */
+export default function DocumentPage({ title, address, onMessage, ...more }: Props) {
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={title} backgroundColor="transparent" />
+      <DaySheet>
+        {address ? (
+          <WebPage
+            {...more}
+            title={title}
+            source={{ uri: address }}
+            style={styles.page}
+            onMessage={(text) => {
+              onMessageCT(text);
+              onMessage?.(text);
+            }}
+          />
+        ) : (
+          <View style={styles.page}>
+            <ListEmptyComponent message="Chưa có bản xem trước. Bạn thử lại sau nhé!" />
+          </View>
+        )}
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
