@@ -324,7 +324,8 @@ export const SubscriberApi = {
   requestRequiredOtp: (idNumber: string, phone: string) =>
     post(`${activation}/request-otp`, { idNumber, phone }),
 
-  verifyRequiredOtp: (phone: string, otp: string) => post(`${activation}/verify-otp`, { phone, otp }),
+  /** The code's own dialog says what is wrong with it. */
+  verifyRequiredOtp: (phone: string, otp: string) => post(`${activation}/verify-otp`, { phone, otp }, quiet),
 
   ocrGiftBox: (
     image_front: string,
