@@ -102,7 +102,7 @@ export default function CodeScanner(props: CodeScannerProps) {
     if (!file) return;
     setProblem('');
     const [data] = await readFile(file, kinds).catch(() => []);
-    if (data) report(data);
+    if (data) onRead?.({ data });
     else setProblem('Ảnh này không có mã nào đọc được');
   };
 

@@ -46,7 +46,7 @@ export const tellRegistered = (phone: string) =>
   succeed(
     `Gửi thông tin hoà mạng thành công cho thuê bao ${formatPhoneNumber(padStartPhoneNumber(phone))}`,
     [
-      `Kết quả sẽ được thông báo đến bạn trong vòng 24 giờ tới. Mọi thắc mắc vui lòng liên hệ hotline CSKH ${config().ospHotline} để được hỗ trợ.`,
+      `Kết quả sẽ được thông báo đến bạn trong vòng 24 giờ tới. Mọi thắc mắc vui lòng liên hệ hotline CSKH ${String(config().ospHotline)} để được hỗ trợ.`,
       <View key="note" style={styles.note}>
         <AppText kind="primaryH20">
           🔥 Lưu ý: Theo quy định của cơ quan quản lý nhà nước, bạn sẽ nhận được cuộc gọi xác minh thông tin
@@ -68,7 +68,7 @@ const myGifts = (screen: 'DoveMyGiftsScreen' | 'CommunityMyGiftsScreen'): Dialog
 /** The gift's code comes later, and the gift waits in a shop. */
 export const tellGiftConfirmed = () =>
   succeed(
-    `Hãy đợi ${config().timeVerifyGiftBox} để VELKOR chuyển mã nhận quà tặng về Voucher của bạn nhé!`,
+    `Hãy đợi ${String(config().timeVerifyGiftBox)} để VELKOR chuyển mã nhận quà tặng về Voucher của bạn nhé!`,
     [
       'Sau khi nhận mã, bạn có thể ra cửa hàng FPT Shop bất kì trên toàn quốc để đổi quà. Bạn nhớ lưu ý mang theo CCCD, SIM & Tài khoản Velkor trúng thưởng để xác minh nha.',
       CARE,

@@ -95,7 +95,7 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
         onPress={() => void sendCode()}
       />
       <AppText kind="secondaryS14" style={styles.help}>
-        {`Quên số thuê bao/không sử dụng? Hãy liên hệ hotline CSKH ${ospHotline} hoặc đến cửa hàng Corvanet gần nhất để được hỗ trợ xử lý`}
+        {`Quên số thuê bao/không sử dụng? Hãy liên hệ hotline CSKH ${String(ospHotline)} hoặc đến cửa hàng Corvanet gần nhất để được hỗ trợ xử lý`}
       </AppText>
     </BottomSheet>
   );
