@@ -21,6 +21,8 @@ import { routes as closet } from './game/closet';
 import { routes as mascot } from './game/mascot';
 import { routes as missions } from './game/missions';
 import { routes as pets } from './game/pets';
+import { routes as puzzle } from './game/puzzle';
+import { routes as quiz } from './game/quiz';
 import { routes as ranks } from './game/ranks';
 import { routes as referral } from './game/referral';
 import { routes as season } from './game/season';
@@ -72,6 +74,8 @@ export const routes: Routes = {
   ...mascot,
   ...miniApps,
   ...missions,
+  ...puzzle,
+  ...quiz,
   ...music,
   ...notifications,
   ...packages,

@@ -110,6 +110,15 @@ export const linkParams: LinkParams = {
   DoveCheckmoodTetScreen: withoutMission,
   DoveOpenSkolaraValentineScreen: withoutMission,
   DoveStartCulturePhase2Screen: withoutMission,
+  DoveCheckinRoastTurkeyScreen: withoutMission,
+  DoveMakePotteryScreen: withoutMission,
+  DoveQuizRuleScreen: withoutMission,
+  DoveQuizScreen: withoutMission,
+  DovePuzzleScreen: withoutMission,
+  // Only the game itself knows how it ended.
+  DoveDoneQuizScreen: notByLink,
+  DoveNotDoneQuizScreen: notByLink,
+  DoveCompletePuzzleScreen: notByLink,
   DoveUpdateInfoResultScreen: () => undefined,
   DovePassportScreen: ({ scrollToPromotion }) => ({ scrollToPromotion: amount(scrollToPromotion) === 1 }),
   DoveStoreScreen: ({ defaultSelectedPackageIds: ids, scrollToBottom }) => ({

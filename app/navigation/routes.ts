@@ -22,6 +22,7 @@ const pinned: NativeStackNavigationOptions = device.os === 'ios' ? { contentStyl
 
 /** The journeys' steps that are one picture and its button share one screen. */
 const loadStep = () => import('@/screens/dove/mission/steps/StepScreen');
+const loadQuizResult = () => import('@/screens/dove/mission/quiz/QuizResultScreen');
 const loadStory = () => import('@/screens/dove/mission/stories/StoryScreen');
 /** Three handbooks that differ in their picture. */
 const loadHandbook = () => import('@/screens/dove/referral/HandbookScreen');
@@ -102,8 +103,8 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveSeasonMaps: { load: () => import('@/screens/dove/mission/DoveSeasonMaps') },
   DoveBadgeScreen: { load: () => import('@/screens/dove/mission/badges/DoveBadgeScreen') },
   DoveComicScreen: { load: () => import('@/screens/dove/mission/stories/DoveComicScreen') },
-  DovePuzzleScreen: {},
-  DoveCompletePuzzleScreen: {},
+  DovePuzzleScreen: { load: () => import('@/screens/dove/mission/PUZZLE/DovePuzzleScreen') },
+  DoveCompletePuzzleScreen: { load: () => import('@/screens/dove/mission/PUZZLE/DoveCompletePuzzleScreen') },
   DoveStartCulturePhase2Screen: { load: loadStep },
   // - pet, closet and daily fun
   DoveClosetScreen: { load: () => import('@/screens/dove/pako/closet/DoveClosetScreen') },
@@ -234,16 +235,18 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveCheckMood2Screen: { load: loadStep },
   DoveKnifeSmash1Screen: { load: loadStep },
   DoveKnifeSmash2Screen: { load: loadStep },
-  DoveShareDoveScreen: {},
+  DoveShareDoveScreen: { load: () => import('@/screens/dove/mission/steps/DoveShareDoveScreen') },
   DoveSpaceQoz1Screen: { load: loadStep },
   DoveSpaceQoz2Screen: { load: loadStep },
   DoveBuyTruckScreen: { load: loadStep },
   DoveDressUp2Screen: { load: loadStep },
   DoveDzuXuan1Screen: { load: loadStep },
-  DoveTopUpJourney1Screen: {},
+  DoveTopUpJourney1Screen: { load: () => import('@/screens/dove/mission/steps/DoveTopUpJourney1Screen') },
   DoveBuyGardenerScreen: { load: loadStep },
-  DoveCheckinWateringScreen: {},
-  DoveQuizJourneyScreen: {},
+  DoveCheckinWateringScreen: {
+    load: () => import('@/screens/dove/mission/checkin/DoveCheckinWateringScreen'),
+  },
+  DoveQuizJourneyScreen: { load: () => import('@/screens/dove/mission/quiz/DoveQuizJourneyScreen') },
   DoveSeasonSaoThuyLastJourneyScreen: {
     load: () => import('@/screens/dove/mission/stories/DoveSeasonSaoThuyLastJourneyScreen'),
   },
@@ -251,11 +254,13 @@ export const routes: { [N in RouteName]: Route<N> } = {
 
   // Missions of the festival season
   DoveStartChristmasScreen: { load: loadStory },
-  DoveQuizScreen: {},
-  DoveDoneQuizScreen: {},
-  DoveNotDoneQuizScreen: {},
-  DoveQuizRuleScreen: {},
-  DoveCheckinRoastTurkeyScreen: {},
+  DoveQuizScreen: { load: () => import('@/screens/dove/mission/quiz/DoveQuizScreen') },
+  DoveDoneQuizScreen: { load: loadQuizResult },
+  DoveNotDoneQuizScreen: { load: loadQuizResult },
+  DoveQuizRuleScreen: { load: () => import('@/screens/dove/mission/quiz/DoveQuizRuleScreen') },
+  DoveCheckinRoastTurkeyScreen: {
+    load: () => import('@/screens/dove/mission/checkin/DoveCheckinRoastTurkeyScreen'),
+  },
   DoveRegisterTiktokScreen: { load: loadStep },
   DoveEndChristmasScreen: { load: loadStory },
   DoveStartTetScreen: { load: loadStory },
@@ -267,7 +272,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveStartValentineScreen: { load: loadStory },
   DoveEndValentineScreen: { load: loadStory },
   DoveOpenSkolaraValentineScreen: { load: loadStep },
-  DoveMakePotteryScreen: {},
+  DoveMakePotteryScreen: { load: () => import('@/screens/dove/mission/checkin/DoveMakePotteryScreen') },
 
   // Above the route below
   DoveNotificationDetailActionSheet: {

@@ -19,3 +19,12 @@ export const questions: Question[] = [
   ['Tác giả của Truyện Kiều là ai?', 'Nguyễn Du', ['Nguyễn Trãi', 'Hồ Xuân Hương', 'Tố Hữu']],
   ['Con vật nào đứng đầu 12 con giáp?', 'Chuột', ['Trâu', 'Mèo', 'Rồng']],
 ];
+
+export const KEYS = ['A', 'B', 'C', 'D'];
+
+/** The right answer stands at another place in each question. */
+export const keyOf = (place: number) => KEYS[(place * 3 + 1) % KEYS.length];
+export const optionsOf = (place: number, [, right, wrong]: Question) => {
+  const others = [...wrong];
+  return Object.fromEntries(KEYS.map((key) => [key, key === keyOf(place) ? right : others.shift()]));
+};

@@ -2,7 +2,7 @@ import { bad, fine, textOf, type Routes } from '../http';
 import { inContest, finish } from './contestants';
 import { signed } from './missions';
 import { missionOf } from './missionMap';
-import { questions } from './questions';
+import { KEYS, keyOf, optionsOf, questions } from './questions';
 import type { World } from '../world';
 
 const LENGTH = 5;
@@ -13,7 +13,6 @@ const bands = [
   { time: 12, point: 7, repeatPoint: 3 },
   { time: SECONDS, point: 10, repeatPoint: 5 },
 ];
-const KEYS = ['A', 'B', 'C', 'D'];
 /** More than half of the answers must be right. */
 const PASS = 3;
 
@@ -31,14 +30,6 @@ interface Quiz {
 const quizzesOf = (world: World): Quiz[] => (world.contestQuizzes ??= []);
 const quizOf = (world: World, quizId: unknown, userId: string | null) =>
   quizzesOf(world).find((one) => String(one.quizId) === textOf(quizId) && one.userId === userId);
-
-/** The right answer stands at another place in each question. */
-const keyOf = (question: number) => KEYS[(question * 3 + 1) % KEYS.length];
-const optionsOf = (question: number) => {
-  const [, right, wrong] = questions[question];
-  const others = [...wrong];
-  return Object.fromEntries(KEYS.map((key) => [key, key === keyOf(question) ? right : others.shift()]));
-};
 
 const idOf = (quizId: number, index: number) => `${quizId}-${index}`;
 const questionOf = (world: World, userQuestionId: unknown, userId: string | null) => {
@@ -79,7 +70,7 @@ export const routes: Routes = {
       userQuestionId: idOf(quiz.quizId, index),
       question: questions[question][0],
       images: [],
-      options: optionsOf(question),
+      options: optionsOf(question, questions[question]),
       limitTime: SECONDS,
       baremPoint: bands,
       greenStar: index % 2,

@@ -15,6 +15,7 @@ export const seasonPictures = [
   'setNicknameBg1',
   'setNicknameBg2',
   'quizRuleBg',
+  'quizRuleBanner',
   'quizBg',
   'notDoneQuizBg',
   'puzzleBg',
@@ -99,6 +100,8 @@ export type Picture = [name: string, scene: string];
 const same = (...names: string[]) => names.map((name): Picture => [name, name]);
 const pages = (name: string, count: number) =>
   Array.from({ length: count }, (_, i): Picture => [name, `${name}${i + 1}`]);
+const rulesOf = (feast: string, ...missions: number[]) =>
+  missions.map((one): Picture => [`quizRuleBanner_FESTIVAL_JOURNEY_${one}`, `quizRuleBanner-${feast}`]);
 const mapOf = (season: string) =>
   ['seasonMapsBg', 'seasonMapsMissionBanner', 'journeyMissionScreenBanner', 'journeySignBoard'].map(
     (name): Picture => [name, `${name}-${season}`],
@@ -112,6 +115,7 @@ export const ownPictures: Record<'ice' | 'festival' | 'culture', Picture[]> = {
     ['seasonSignBoard', 'seasonSignBoard-ice'],
     ['journeyComics', 'journeyComics-ice1'],
     ['journeyComics', 'journeyComics-ice2'],
+    ...pages('quizJourneyQuizOptions', 4),
     ...same(
       'feedPakoBg',
       'dressUpBg',
@@ -126,6 +130,18 @@ export const ownPictures: Record<'ice' | 'festival' | 'culture', Picture[]> = {
       'checkMood2Bg',
       'buyTruckBg',
       'buyGardenerBg',
+      'checkinWateringBg1',
+      'checkinWateringBg2',
+      'checkinTreeActive',
+      'checkinTreeInactive',
+      'quizJourneyBg1',
+      'quizJourneyBg2',
+      'quizJourneyQuizImg',
+      'quizJourneySuccessBg',
+      'topUpJourney1Bg1',
+      'topUpJourney1Bg2',
+      'shareDoveBg1',
+      'shareDoveBg2',
       'nextMissionBg',
       'seasonSaoThuyLastBg1',
       'seasonSaoThuyLastBg2',
@@ -140,7 +156,15 @@ export const ownPictures: Record<'ice' | 'festival' | 'culture', Picture[]> = {
     ...pages('imgStartTetBg', 2),
     ...pages('endTetBg', 2),
     ...pages('imgStartValentineBg', 2),
+    ...rulesOf('noel', 2, 4),
+    ...rulesOf('tet', 11, 14),
+    ...rulesOf('love', 21),
     ...same(
+      'checkinRoastTurkeyBg',
+      'checkinRoastTurkeyInactive',
+      'checkinRoastTurkeyActive1',
+      'checkinRoastTurkeyActive2',
+      'checkinRoastTurkeyActive3',
       'endValentineBg',
       'registerTiktokDoveBg',
       'recap2024Bg',
@@ -155,6 +179,18 @@ export const ownPictures: Record<'ice' | 'festival' | 'culture', Picture[]> = {
     ...mapOf('culture'),
     ['journeyComics', 'journeyComics-culture1'],
     ['journeyComics', 'journeyComics-culture2'],
-    ...same('nctTetBg', 'nextMissionBg'),
+    ...same(
+      'nctTetBg',
+      'nextMissionBg',
+      'checkinMakeBotteryBg',
+      'checkinMakeBotteryBg1',
+      'checkinMakeBotteryBg2',
+      'checkinMakeBotteryInactive1',
+      'checkinMakeBotteryInactive2',
+      'checkinMakeBotteryInactive3',
+      'checkinMakeBotteryActive1',
+      'checkinMakeBotteryActive2',
+      'checkinMakeBotteryActive3',
+    ),
   ],
 };

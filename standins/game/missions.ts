@@ -5,6 +5,7 @@ import { walletOf } from '../chat/loyalty';
 import type { World } from '../world';
 import { seasonOf } from './journeys';
 import { missionsOf, type Mission } from './missionList';
+import { config } from './season';
 import { grow, moveCoins, playerOf, playing, type Player } from './players';
 
 const { gameDigestKey } = devSettings(0);
@@ -13,7 +14,7 @@ const DAY = 24 * 3600_000;
 const find = (world: World, id: unknown) =>
   missionsOf(world).find(({ missionId }) => String(missionId) === String(id));
 
-const signed = (answer: Parameters<typeof playing>[0]) =>
+export const signed = (answer: Parameters<typeof playing>[0]) =>
   playing((player, request, world) =>
     isSigned(request, gameDigestKey) ? answer(player, request, world) : bad('Yêu cầu không hợp lệ', 403),
   );
@@ -99,8 +100,9 @@ export const routes: Routes = {
 
   'POST /api/dove/app/exchange-mission': signed((player, { body, userId }, world) => {
     const mission = find(world, body.missionId);
-    const price = 500;
     if (!mission) return bad('Không tìm thấy nhiệm vụ');
+    const price =
+      Number({ ...config, ...world.doveConfig }[`COIN_EXCHANGE_MISSION_${mission.missionAction}`]) || 500;
     if (player.coin < price) return bad('Bạn không đủ xu để đổi nhiệm vụ này');
     if (!advance(player, mission, null)) return bad('Bạn đã hoàn thành nhiệm vụ này rồi');
     moveCoins(player, -price, 'EXCHANGE_MISSION', mission.name);

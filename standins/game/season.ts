@@ -43,7 +43,8 @@ const themeOf = (season: SeasonName, hour: number) => {
   ];
 };
 
-const config = {
+/** What the configuration holds unless a test changes it in `world.doveConfig`. */
+export const config = {
   DOVE_JOURNEY_NAME: Object.fromEntries(Object.values(seasons).map((one) => [one.code, one.journeyName])),
   DOVE_PASSPORT_CONFIG: { NORMAL: 1, PREMIUM: 2000001 },
   NORMAL_PASSPORT_NAME: 'Hộ chiếu Velkor',
@@ -63,6 +64,10 @@ const config = {
   DOVE_RECAP_2024_DEEPLINK: 'velkor://?action=MiniApp&appId=201&method=replace',
   PACKAGE_ID_VIBE10: 1,
   CHECK_PASSPORT_TIMER: 15,
+  // Hours between two acts of a check-in
+  timeDiffWatering: 1,
+  timeDiffRoastTurkey: 1,
+  COIN_EXCHANGE_MISSION_TOP_UP_JOURNEY_1: 5000,
   DOVE_STORE_BANNER_DEEPLINK: 'velkor://?action=serviceTab&scrollToBottom=1',
   DOVE_SOCIAL_PASSPORT_SCREEN_BANNER_DEEPLINK: 'velkor://?action=searchSubscriberScreen',
   DOVE_NO_AUTH_PASSPORT_SCREEN_BANNER_DEEPLINK: 'velkor://?action=loginScreen',

@@ -17,7 +17,7 @@ const [X, Y] = FEET;
 const { pine, cabin, blossom, tree } = PROPS;
 /** The winter clothes in the red of the feast. */
 const RED: Record<string, string> = { '#0F8FA0': '#A5123C', '#4FE0D6': '#FF5A6E', '#0B7A88': '#8A0F34' };
-const SANTA: Piece[] = [
+export const SANTA: Piece[] = [
   {
     ...warm[0],
     cloth: ['#FF8A8A', '#E2304E', '#A5123C'],
@@ -29,7 +29,7 @@ const SANTA: Piece[] = [
         .replace(/#D12A98/g, '#0F8A70'),
   },
 ];
-const CHRISTMAS: Scenery = {
+export const CHRISTMAS: Scenery = {
   sky: ['#101466', '#2A2CA8', '#6A4CD0', '#F0A0C0', '#4A3CB0'],
   light: [195, 440, '#FFE9B8', 250],
   hills: [
@@ -87,7 +87,7 @@ const startValentine = (
     [338, 408, 24, 14],
   ])}${sign([title], [], { y: 186, edge: '#5A1A8E', size: 32 })}${say(24, 352, 236, words, [116, 478], 16)}`;
 
-const ablaze = (x: number, y: number, s: number) =>
+export const ablaze = (x: number, y: number, s: number) =>
   `${halo(x, y - 20 * s, 120 * s, 100 * s, '#FFC24A', 0.85)}${[-26, 26].map((t) => at(x, y, '<rect x="-46" y="-9" width="92" height="18" rx="9" fill="#7A3F2E"/><rect x="-46" y="-9" width="92" height="8" rx="4" fill="#B5703A"/>', s, t * 0.7)).join('')}${icon(x - 46 * s, y - 88 * s, 92 * s, thing('fire', { shadow: false }))}`;
 const endChristmas = (
   title: string[],

@@ -1,14 +1,15 @@
 /** The steps of the ice season: one composition, many errands, each at its own hour between night and morning. */
-import { COSTUMES, envelope, MOODS } from './acts';
+import { COSTUMES, envelope, MOODS, POSES } from './acts';
 import { halo, rays } from './cards';
 import { at, fade, glow, r1, uid } from './draw';
-import { thing } from './icons';
+import { coin, thing } from './icons';
 import { node } from './map';
 import { pako, type Act, type Piece } from './pako';
 import { CREAM } from './palette';
 import { garland, motes, PROPS, scatter, soft, sparks } from './places';
+import { laid } from './props';
 import type { Scene } from './season';
-import { star } from './shapes';
+import { phone, star } from './shapes';
 import { FEET, flakes, king, place, say, sign, warm, whole, type Scenery } from './step';
 import { icon, text } from './ui';
 import { WARDROBE } from './wardrobe';
@@ -268,6 +269,53 @@ const buyGardener = () =>
   )}
     ${sign(['Vườn cần chủ rùi!'], ['Sắm cho Pako bộ đồ làm vườn', 'để trồng hạt mầm nước nhé'], { edge: '#0B4A7E' })}`;
 
+/** Top up, or pay with coins. */
+const topUpDay: Scenery = {
+  sky: ['#143A9E', '#2F7FE0', '#7FD0F8', '#FFF0C8', '#5CA4EC'],
+  light: [195, 450, '#FFF8D0', 250],
+  hills: SNOW,
+  floor: { ...ICE, ring: '#FFB52E' },
+  foot: '#153A96',
+  night: 8,
+};
+const lost = () =>
+  `${place({ ...topUpDay, mid: `${pine(22, 570, 1.4)}${pine(370, 574, 1.5)}${cabin(328, 562, 0.85)}` })}${at(X, Y, pako({ wear: warm, brow: -0.7, smile: -0.2, gaze: [0, 0.8], nod: 0.3, left: [-48, -64], right: [50, -64], held: laid(phone('moonlight'), 0, -70, 116, -4), moon: 'blue' }), 0.62)}${flakes(4)}${say(70, 330, 250, ['Alo? Alo? Ơ, điện thoại', 'hết tiền mất tiêu rùi...'], [214, 452], 16)}`;
+const topUp = () =>
+  `${place({ ...topUpDay, mid: `${pine(22, 570, 1.4)}${pine(370, 574, 1.5)}${cabin(328, 562, 0.85)}` })}${[
+    [66, 400, 44, -12],
+    [322, 376, 52, 10],
+    [340, 470, 30, 6],
+    [48, 480, 28, -8],
+  ]
+    .map(([x, y, size, turn]) => at(x, y, icon(-size / 2, -size / 2, size, coin()), 1, turn))
+    .join(
+      '',
+    )}${at(X, Y, pako({ wear: warm, eyes: 'smile', smile: 1, open: 0.7, left: [-48, -64], right: [50, -64], held: laid(phone('violet'), 0, -70, 116, -4), moon: 'glad' }), 0.66)}${flakes(4)}
+    ${sign(['Nạp đầy, đi tiếp!'], ['Nạp tiền cho SIM, hoặc dùng xu', 'để qua chặng này luôn nhé'], { edge: '#123A8E' })}`;
+
+/** Friends on the orbit around Pako; before the call their places are moonlight. */
+const FRIENDS: [angle: number, r: number, sky: string[], act: Act][] = [
+  [-152, 30, ['#FFE3A8', '#FF9B6A'], { coat: 'rose', ears: 0.3 }],
+  [-112, 26, ['#D3FBF3', '#2FC9C0'], { wear: WARDROBE.beach }],
+  [-68, 30, ['#D9CBFF', '#7A6CF0'], { coat: 'rose', wear: COSTUMES.explorer }],
+  [-26, 26, ['#A9E4FF', '#4F87FF'], { wear: COSTUMES.newYear }],
+];
+const orbit = (here: boolean) =>
+  `<ellipse cx="195" cy="428" rx="158" ry="116" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3" stroke-dasharray="2 11" stroke-linecap="round"/>${FRIENDS.map(
+    ([angle, r, sky, act], i) => {
+      const k = uid('fr');
+      const a = (angle * Math.PI) / 180;
+      const [x, y] = [r1(195 + 158 * Math.cos(a)), r1(428 + 116 * Math.sin(a))];
+      const inside = here
+        ? `<g clip-path="url(#${k}c)">${at(x, y + r * 1.22, pako({ bust: true, eyes: i % 2 ? 'open' : 'smile', smile: 1, open: 0.4, ...act }), r / 196)}</g>`
+        : text(x, y + 9, '?', { size: 26, face: 'Grandstander', anchor: 'middle' });
+      return `${halo(x, y, r * 1.7, r * 1.7, '#FFF3D8', here ? 0.7 : 0.3)}<defs>${fade(k, 0, y - r, 0, y + r, here ? sky : ['#A7B4F2', '#5E6FC9'])}<clipPath id="${k}c"><circle cx="${x}" cy="${y}" r="${r}"/></clipPath></defs><circle cx="${x}" cy="${y}" r="${r}" fill="url(#${k})"/>${inside}<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="#fff" stroke-width="2.500"/>`;
+    },
+  ).join('')}`;
+const share = (here: boolean) =>
+  `${place({ sky: ['#1B1278', '#4A2CC0', '#A04CD8', '#FFA0C8', '#5A2CA8'], light: [195, 470, '#FFE3F4', 260], floor: { top: ['#FFFFFF', '#E3CFFF', '#9A7CF5'], wall: ['#7A5CE8', '#2A1480'], ring: '#FFC93F' }, mist: '#FFE0F3', foot: '#24126E', night: 40 })}${orbit(here)}
+    ${at(X, Y, here ? pako({ ...POSES.waving, front: '', wear: COSTUMES.explorer, turn: 0, lean: 0, left: [-140, -160], held: laid(thing('megaphone', { shadow: false }), -172, -190, 160, 8) }) : pako({ wear: COSTUMES.explorer, gaze: [0, -1], nod: -0.4, brow: -0.5, smile: 0.3, ears: -0.2 }), 0.56)}${here ? sign(['Rủ cả hội lên tàu!'], ['Chia sẻ app cho bạn bè 2 lần', 'là xong nhiệm vụ'], { edge: '#22106E' }) : sign(['Tàu còn chỗ nè!'], ['Đi một mình buồn lắm,', 'rủ thêm bạn cho vui nha'], { edge: '#22106E' })}`;
+
 /** The pictures that the ice season sends for its steps, by their names in its theme. */
 export const iceSteps: Record<string, Scene> = {
   dressUpBg: whole(() => dressUp('Mặc gì cho ấm?', 'Chọn cho Pako một bộ thật xinh nhé!')),
@@ -283,6 +331,10 @@ export const iceSteps: Record<string, Scene> = {
   buyTruckBg: whole(buyTruck),
   buyGardenerBg: whole(buyGardener),
   feedPakoBg: whole(feedPako),
+  topUpJourney1Bg1: whole(lost),
+  topUpJourney1Bg2: whole(topUp),
+  shareDoveBg1: whole(() => share(false)),
+  shareDoveBg2: whole(() => share(true)),
   nextMissionBg: whole(nextMission),
   seasonSaoThuyLastBg1: whole(() => farewell(1)),
   seasonSaoThuyLastBg2: whole(() => farewell(2)),

@@ -15,8 +15,8 @@ const filesBelow = (folder: string): string[] =>
   });
 
 test('every icon key has a picture of its own, but for the pairs that callers rely on', () => {
-  // 547 plain keys and the seven levels of the loyalty mascot.
-  expect(icons.size).toBe(554);
+  // 551 plain keys and the seven levels of the loyalty mascot.
+  expect(icons.size).toBe(558);
   const keysOf = new Map<string, string[]>();
   for (const [key, file] of icons) keysOf.set(file, [...(keysOf.get(file) ?? []), key]);
   const shared = [...keysOf.values()].filter((keys) => keys.length > 1).map((keys) => keys.sort().join(' '));

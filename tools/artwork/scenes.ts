@@ -2,6 +2,7 @@
 import { COSTUMES, MOODS, POSES } from './acts';
 import { companionPictures } from './companions';
 import { at, fade, glow, svg, uid } from './draw';
+import { checkinSteps } from './checkinSteps';
 import { festivalSteps } from './festivalSteps';
 import { iceSteps } from './iceSteps';
 import { thing, tool } from './icons';
@@ -9,6 +10,7 @@ import { invitationPictures } from './invitations';
 import { momentPictures } from './moments';
 import { pako, type Act } from './pako';
 import { C } from './palette';
+import { quizSteps } from './quizSteps';
 import { seasonPictures, type Scene } from './season';
 import { seasonMaps } from './seasonMaps';
 import { banner, icon, plate, text } from './ui';
@@ -100,6 +102,8 @@ export const seasonScenes: Record<string, Scene> = {
   ...momentPictures,
   ...iceSteps,
   ...festivalSteps,
+  ...quizSteps,
+  ...checkinSteps,
   ...seasonMaps,
   ...companionPictures,
   scrollableBg: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround() },

@@ -3,21 +3,7 @@
  * stand in scenes.ts. Sizes in points.
  */
 import { COSTUMES, MOODS, POSES, spark } from './acts';
-import {
-  card,
-  figureAt,
-  glitter,
-  halo,
-  letters,
-  object,
-  paper,
-  planet,
-  rays,
-  ribbon,
-  rings,
-  sky,
-  speech,
-} from './cards';
+import { card, figureAt, halo, letters, object, paper, planet, ribbon, rings, sky, speech } from './cards';
 import { at, fade, glow, uid } from './draw';
 import { badge, sign, sim, voucher, zorbit } from './icons';
 import { moonlit } from './palette';
@@ -44,7 +30,6 @@ const full = (draw: () => string): Scene => ({ w: W, h: H, draw });
 const thingOf = (w: number, h: number, draw: () => string): Scene => ({ w, h, draw });
 
 const BLUE = ['#14187E', '#2A57C4', '#386DDF', '#3A4ED1', '#24308F'];
-const VIOLET = ['#24106E', '#5B3FE0', '#7A4FE0', '#4B38B8', '#2B2F96'];
 const ROSE = ['#3B1F9E', '#9248E5', '#E553A9', '#9248E5', '#4B38B8'];
 const TEAL = ['#10407E', '#1580A0', '#2FB5A8', '#1F7AA8', '#24308F'];
 
@@ -53,21 +38,6 @@ const town = (y = 770) =>
   `${cloud(60, y - 96, 0.9, 0.22)}${cloud(330, y - 118, 1, 0.22)}${terrace(20, y, 110, 22, { steps: 3, drop: 11, wet: [1] })}${terrace(372, y + 10, 120, 24, { steps: 4, drop: 11, wet: [2] })}${house(6, y - 22, 18, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' })}${house(28, y - 21, 17, 2, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' })}${tree(66, y - 16, 1)}${house(340, y - 24, 19, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' })}${palm(318, y - 20, 0.8)}${tree(376, y - 20, 1)}`;
 const quiet = (colors: string[], more = '') =>
   full(() => `${sky(W, H, colors, { ring: [320, 130], count: 40 })}${planet(62, 176, 30)}${town()}${more}`);
-/** Something was won. */
-const feast = (colors: string[]) =>
-  full(
-    () =>
-      `${sky(W, H, colors, { ring: [195, 300], count: 30 })}${halo(195, 300, 194, 250, '#FFF3B8', 0.6)}${rays(195, 300, 194, { count: 16, opacity: 0.3 })}${object('party-popper', 18, 96, 54)}${at(372, 96, `<g transform="scale(-1 1)">${object('party-popper', 0, 0, 54)}</g>`)}${glitter(
-        [
-          [60, 220, 11],
-          [336, 206, 12],
-          [40, 420, 9],
-          [350, 440, 10],
-          [96, 560, 7],
-          [300, 580, 7],
-        ],
-      )}${town()}`,
-  );
 /** A ground that fills the head of a screen and runs out into what follows. */
 const head = (h: number, colors: string[], more: () => string): Scene => ({
   w: W,
@@ -231,14 +201,7 @@ export const seasonPictures: Record<string, Scene> = {
 
   // Grounds
   banner: quiet(BLUE),
-  quizRuleBg: quiet(VIOLET),
-  quizBg: quiet(BLUE),
-  notDoneQuizBg: quiet(['#10184A', '#24308F', '#3A4ED1', '#2B3A98', '#1B2A7A']),
-  puzzleBg: quiet(TEAL),
-  loadingPuzzleBg: quiet(TEAL, ''),
   listMiniAppBg: quiet(BLUE),
-  doneQuizBg: feast(BLUE),
-  puzzleCompleteBg: feast(TEAL),
   dovePakoAIScreenBg: full(
     () =>
       `${sky(W, H, ['#9FDCFF', '#FFDCEB', '#FFE9C4', '#DFF3FF'], { ring: [310, 90], count: 0 })}${cloud(40, 120, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,
@@ -310,12 +273,6 @@ export const seasonPictures: Record<string, Scene> = {
     () => `${object('money-bag', 222, 14, 64)}${icon(276, 40, 62, zorbit())}`,
   ),
   clanBanner: banner('Hội bạn thân', 'Càng đông càng vui', SUNSET, () => friends(268, 112, 82)),
-  puzzleBanner: banner(
-    'Ô chữ bí mật',
-    'Giải hết để mở từ khoá',
-    LAGOON,
-    () => `${object('puzzle-piece', 214, 16, 56)}${right(POSES.thinking, 92)}`,
-  ),
   myGiftsBannerBtn: thingOf(BANNER, 112, () =>
     card(
       BANNER,

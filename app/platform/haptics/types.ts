@@ -3,4 +3,8 @@ export interface Haptics {
   impactLight(): void;
   /** Tells the finger that it has gone far enough. */
   impactHeavy(): void;
+  /** Something was won or right. */
+  success(): void;
+  /** Something was wrong. */
+  failure(): void;
 }

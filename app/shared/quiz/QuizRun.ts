@@ -47,8 +47,8 @@ interface Band {
   repeatPoint?: number;
 }
 
-export interface QuizEnd<Judged> {
-  quizId: Id;
+export interface QuizEnd<Quiz, Judged> {
+  quiz: Quiz;
   /** Points of all answers whose points are known. */
   total: number;
   /** The server's word on the last answer; null when its question ran out of time, or when that word got lost. */
@@ -69,7 +69,7 @@ export interface QuizRules<Quiz extends QuizLike, Question extends QuestionLike,
     appUsePakoStar: (body: Lifeline & Record<string, unknown>) => Reply<{ wrongAnswers: string[] }>;
   };
   /** The quiz is over. Called again with `corrected` when a late reply changes the total. */
-  finish: (end: QuizEnd<Judged>) => void;
+  finish: (end: QuizEnd<Quiz, Judged>) => void;
 
   /** Seconds in which a question's lucky star can be taken. */
   luckySeconds: (question: Question) => number | undefined;
@@ -294,7 +294,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     this.turn++;
     this.stopClock();
     this.show({ stage: 'over', taking: null });
-    this.rules.finish({ quizId: quiz!.quizId, total, last, unsure: this.unsure, corrected: false });
+    this.rules.finish({ quiz: quiz!, total, last, unsure: this.unsure, corrected: false });
   }
 
   readonly pick = (key: string) => {
@@ -335,7 +335,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
         if (point) {
           this.show({ total });
           const last = (reply.data as Judged | undefined) ?? null;
-          rules.finish({ quizId: quiz!.quizId, total, last, unsure: this.unsure, corrected: true });
+          rules.finish({ quiz: quiz!, total, last, unsure: this.unsure, corrected: true });
         }
       } else if (!this.left && point) this.show({ total });
       return;

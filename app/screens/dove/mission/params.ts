@@ -11,6 +11,8 @@ export interface LevelUpPayload {
   rewardGiftBoxIds?: (string | number)[];
 }
 
+type QuizResult = { totalScore?: number; quizId?: string | number } | undefined;
+
 export type MissionParams = {
   // The journey and what it pays
   DoveJourneyMissionScreen: undefined;
@@ -41,6 +43,10 @@ export type MissionParams = {
   DoveDzuXuan1Screen: undefined;
   DoveBuyGardenerScreen: undefined;
   DoveSeasonSaoThuyLastJourneyScreen: undefined;
+  DoveCheckinWateringScreen: undefined;
+  DoveTopUpJourney1Screen: undefined;
+  DoveQuizJourneyScreen: undefined;
+  DoveShareDoveScreen: undefined;
 
   // Steps of the festival and the culture season
   DoveStartChristmasScreen: OfMission;
@@ -56,4 +62,14 @@ export type MissionParams = {
   DoveCheckmoodTetScreen: OfMission;
   DoveOpenSkolaraValentineScreen: OfMission;
   DoveStartCulturePhase2Screen: OfMission;
+  DoveCheckinRoastTurkeyScreen: OfMission;
+  DoveMakePotteryScreen: OfMission;
+
+  // The timed quiz and the crossword
+  DoveQuizRuleScreen: OfMission;
+  DoveQuizScreen: OfMission;
+  DoveDoneQuizScreen: QuizResult;
+  DoveNotDoneQuizScreen: QuizResult;
+  DovePuzzleScreen: OfMission;
+  DoveCompletePuzzleScreen: { keyword?: string } | undefined;
 };

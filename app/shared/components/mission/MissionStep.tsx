@@ -9,7 +9,10 @@ import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 
 export interface StepAct {
-  title: string;
+  title?: string;
+  /** In place of a title, with the words that are read out. */
+  children?: ReactNode;
+  accessibilityLabel?: string;
   onPress: () => void;
   /** What it started is under way. */
   busy?: boolean;

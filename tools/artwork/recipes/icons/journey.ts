@@ -1,7 +1,8 @@
 /** The care of Pako on the home screen and the nodes of the journey maps. */
-import { spark } from '../../acts';
+import { MOODS, POSES, spark } from '../../acts';
 import { at, fade, glow, r1, svg, uid } from '../../draw';
 import { hexagon, sign } from '../../icons';
+import { pako, type Act } from '../../pako';
 import { NIGHT } from '../../palette';
 import { byKey, onGrid, type Recipe } from '../../recipe';
 import { booklet, idCard, marked, phone, PIGMENT, type Pigment } from '../../shapes';
@@ -15,6 +16,13 @@ const place = (w: number, h: number, body: () => string): Recipe => ({
   width: w * 3,
   draw: () => svg(w, h, body()),
 });
+
+/** Pako holds on to the edge of the quiz's board, 14 above the lower end, and watches along. */
+const watching = (act: Act) =>
+  place(120, 98, () => {
+    const k = uid('wa');
+    return `<clipPath id="${k}"><rect width="120" height="84"/></clipPath><g clip-path="url(#${k})">${at(60, 96, pako({ lean: 0, front: '', left: null, right: null, ...act }), 0.235)}</g>${[35, 85].map((x) => `<ellipse cx="${x}" cy="88" rx="8" ry="6.500" fill="#D9703A"/>`).join('')}`;
+  });
 
 /** The node of a map: a raised disc whose middle stays free for the number. */
 function face(x: number, y: number, r: number, pigment: Pigment, rim = '#FFFFFF', drop = 0.12) {
@@ -189,4 +197,9 @@ export const recipes = byKey('BaseIcons', {
   icDoveCultureP2Bg: place(90, 83, () => flower('pink', `${spark(8, 12, 6)}${spark(84, 14, 5, '#FFFFFF')}`)),
   icDoveCultureP2IncompleteBg: place(90, 83, () => flower('moonlight')),
   icDoveCultureP2CompleteBg: place(90, 83, () => flower('violet', done(76, 64, 11))),
+
+  icQuizPako: watching({ ...POSES.thinking, nod: 0, lean: 0, gaze: [-0.6, 0.9], front: '', left: null }),
+  icQuizPakoHurry: watching({ brow: -0.9, gaze: [0, 0.9], open: 0.5, smile: -0.2, ears: -0.4, moon: 'hot' }),
+  icQuizPakoRight: watching({ ...MOODS.happy, lean: 0, front: '', left: null, right: null }),
+  icQuizPakoWrong: watching({ ...MOODS.sad, lean: 0, front: '', left: null, right: null }),
 });

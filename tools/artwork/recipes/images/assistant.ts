@@ -4,13 +4,11 @@ import {
   card,
   figureAt,
   glitter,
-  GOLD_LETTERS,
   halo,
   letters,
   object,
   paper,
   planet,
-  rays,
   ribbon,
   rings,
   scene,
@@ -23,6 +21,7 @@ import { sign } from '../../icons';
 import { C } from '../../palette';
 import type { Act } from '../../pako';
 import { HEADSET, laid } from '../../props';
+import { found, scoreCard, sun } from '../../quizSteps';
 import { byKey, type Recipe } from '../../recipe';
 import { disc, star } from '../../shapes';
 import { careTile, icon, text } from '../../ui';
@@ -214,44 +213,13 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       { face: ['#8E7DF5', '#4A5CE0', '#20A8F0'], r: 24, ring: [270, 60] },
     ),
   ),
-  img_dove_done_quiz_bg: scene(
-    375,
-    250,
-    () =>
-      `${halo(188, 118, 186, 118, '#FFF3B8', 0.9)}${rays(188, 122, 124, { count: 16, opacity: 0.75 })}${glitter(
-        [
-          [44, 60, 11],
-          [332, 54, 12],
-          [72, 178, 8],
-          [308, 182, 9],
-          [120, 26, 7],
-          [262, 28, 7],
-        ],
-      )}${object('party-popper', 14, 176, 60)}${at(361, 176, `<g transform="scale(-1 1)">${object('party-popper', 0, 0, 60)}</g>`)}`,
-  ),
-  img_dove_fail_quiz_bg: scene(
-    375,
-    300,
-    () =>
-      `${halo(188, 150, 180, 130, '#C9D9FF', 0.6)}${figureAt(188, 142, 150, { ...MOODS.sad, left: [-118, -20], right: [118, -20], tail: { y: -100 } })}${paper(98, 132, 179, 118, { r: 24 })}<ellipse cx="130" cy="134" rx="15" ry="11" fill="#D9652F"/><ellipse cx="246" cy="134" rx="15" ry="11" fill="#D9652F"/>${cloud(56, 280, 1.1, 0.5)}${cloud(320, 284, 1.2, 0.5)}`,
-  ),
+  img_dove_done_quiz_bg: scene(390, 472, sun),
+  img_dove_fail_quiz_bg: scene(390, 352, scoreCard),
   imgDovePuzzleQuestionBoard: scene(
     338,
     84,
     () =>
-      `${paper(2, 2, 334, 76, { r: 20, face: ['#FFFFFF', '#F1EDFF'], edge: '#8E7DF5' })}<rect x="9" y="9" width="320" height="62" rx="14" fill="none" stroke="#C9C0FA" stroke-width="1.600" stroke-dasharray="5 5"/>`,
+      `${paper(2, 2, 334, 76, { r: 20, face: ['#FFFFFF', '#FFF3DC'], edge: '#D98F3A' })}<rect x="9" y="9" width="320" height="62" rx="14" fill="none" stroke="#F0B45A" stroke-width="1.600" stroke-dasharray="5 5"/>`,
   ),
-  imgDoveCompletePuzzleKeyword: scene(
-    335,
-    150,
-    () =>
-      `${halo(168, 82, 166, 70, '#FFF3B8', 0.7)}${rays(168, 76, 150, { opacity: 0.5 })}${object('key', 136, 2, 66)}${letters(168, 112, 'Từ khoá bí mật', { size: 34, ...GOLD_LETTERS })}${glitter(
-        [
-          [30, 54, 9],
-          [306, 50, 10],
-          [56, 130, 6],
-          [282, 132, 6],
-        ],
-      )}`,
-  ),
+  imgDoveCompletePuzzleKeyword: scene(390, 318, found),
 });

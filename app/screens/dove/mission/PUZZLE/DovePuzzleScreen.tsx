@@ -1,0 +1,160 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { device } from '@/platform/device';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { useLoadingPuzzleBg, usePuzzleBanner, usePuzzleBg } from '@/store/dove/season';
+import { AppDimensions } from '@/theme/AppDimensions';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { afterInteractions } from '@/utils/afterInteractions';
+import PuzzleRow from './PuzzleRow';
+import { usePuzzle } from './usePuzzle';
+
+/** A crossword: each word gives a letter of the keyword, and the server judges each as soon as it is full. */
+export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScreen'>) {
+  const missionId = route.params?.mission?.missionId;
+  const puzzle = usePuzzle(missionId);
+  const { words, rows, verdicts, focus, checking, shaking, unjudged, setFocus } = puzzle;
+  const { images } = useAppTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const grounds = { loading: useLoadingPuzzleBg(), playing: usePuzzleBg() };
+  const banner = usePuzzleBanner();
+  const keyboard = useKeyboardHeight();
+  const page = useRef<ScrollView>(null);
+
+  const type = useRef(puzzle.typeInto);
+  useEffect(() => {
+    type.current = puzzle.typeInto;
+  });
+  // The same function for ever: a key then draws one row anew, not all of them.
+  const onType = useCallback((...typed: Parameters<typeof puzzle.typeInto>) => type.current(...typed), []);
+  const onFocus = useCallback((row: number, place: number) => setFocus({ row, place }), [setFocus]);
+
+  // Without the keyboard the whole crossword is to be seen again.
+  useEffect(() => {
+    if (keyboard) return undefined;
+    let task: { cancel: () => void } | undefined;
+    const timer = setTimeout(() => {
+      task = afterInteractions(() => page.current?.scrollTo({ y: 0, animated: true }));
+    }, 300);
+    return () => {
+      clearTimeout(timer);
+      task?.cancel();
+    };
+  }, [keyboard]);
+
+  // The row in hand stays above the keyboard.
+  const row = focus?.row;
+  useEffect(() => {
+    if (keyboard && row !== undefined)
+      page.current?.scrollTo({ y: Math.max(0, row - 1) * 28, animated: true });
+  }, [keyboard, row]);
+
+  if (puzzle.stage === 'loading') {
+    return (
+      <DoveBackground backgroundImage={grounds.loading ? { uri: grounds.loading } : undefined} fromTop>
+        <DoveHeader backgroundColor="transparent" />
+        <View role="progressbar" aria-label="Đang xếp ô chữ" />
+      </DoveBackground>
+    );
+  }
+
+  const clue = focus && (
+    <ImageBackground source={images.imgDovePuzzleQuestionBoard} resizeMode="stretch" style={styles.clue}>
+      <AppText kind="titleS16" center numberOfLines={2} adjustsFontSizeToFit aria-live="polite">
+        {words[focus.row]?.question}
+      </AppText>
+    </ImageBackground>
+  );
+
+  return (
+    <DoveBackground backgroundImage={grounds.playing ? { uri: grounds.playing } : undefined} fromTop>
+      <View style={[styles.page, device.os === 'ios' && { paddingBottom: keyboard }]}>
+        <View style={styles.header}>
+          <DoveHeader backgroundColor="transparent" />
+        </View>
+        <ScrollView
+          ref={page}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingTop: top + 20, paddingBottom: bottom + 20 }}
+        >
+          {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH} style={styles.banner} /> : null}
+          {words.map((word, i) => (
+            <PuzzleRow
+              key={i}
+              row={i}
+              word={word}
+              letters={rows[i]}
+              verdict={verdicts[i]}
+              focus={focus?.row === i ? focus.place : null}
+              open={verdicts[i] !== 'right' && (checking === null || focus?.row === i)}
+              shakes={shaking?.row === i ? (shaking.red ? 'red' : 'plain') : null}
+              onFocus={onFocus}
+              onType={onType}
+            />
+          ))}
+          {puzzle.stage === 'failed' && (
+            <View style={styles.failed}>
+              <AppText kind="titleS16" color="#FFFFFF" center>
+                {missionId === undefined
+                  ? 'Nhiệm vụ này không còn ở đây nữa. Quay lại bản đồ nha!'
+                  : 'Mạng chập chờn quá, ô chữ chưa tới nơi.'}
+              </AppText>
+              <DovePrimaryButton
+                title={missionId === undefined ? 'Quay lại' : 'Thử lại'}
+                delta={3}
+                width={200}
+                onPress={() => (missionId === undefined ? NavigatorUtil.goBack() : void puzzle.load())}
+              />
+            </View>
+          )}
+          {!keyboard && <View style={styles.below}>{clue}</View>}
+          {unjudged !== null && !shaking && (
+            <View style={styles.failed}>
+              <AppText color="#FFFFFF" center style={styles.note}>
+                Mạng chập chờn quá, Pako chưa chấm được hàng này.
+              </AppText>
+              <DovePrimaryButton
+                title="Chấm lại"
+                delta={3}
+                width={200}
+                busy={checking !== null}
+                onPress={() => void puzzle.check(unjudged)}
+              />
+            </View>
+          )}
+        </ScrollView>
+        {keyboard > 0 && <View style={styles.above}>{clue}</View>}
+      </View>
+    </DoveBackground>
+  );
+}
+
+const WIDTH = Const.fullScreenWidth - 2 * AppDimensions.mainPadding;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
+  banner: { alignSelf: 'center', marginTop: 24, marginBottom: 20 },
+  clue: {
+    width: WIDTH,
+    height: (WIDTH * 84) / 338,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    paddingBottom: 6,
+  },
+  below: { marginTop: 20 },
+  above: { paddingVertical: 8 },
+  failed: { alignItems: 'center', gap: 12, marginTop: 20, marginHorizontal: AppDimensions.mainPadding },
+  note: { textShadowColor: '#0B4A6E', textShadowRadius: 4 },
+});

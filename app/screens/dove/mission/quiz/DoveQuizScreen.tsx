@@ -1,0 +1,293 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { rootNavigation } from '@/navigation/rootNavigation';
+import { nativeDriver } from '@/platform/animation';
+import { haptics } from '@/platform/haptics';
+import { DoveApi, type QuizInfo, type QuizQuestion } from '@/services/api/DoveApi';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import type { QuizEnd } from '@/shared/quiz/QuizRun';
+import { useQuiz } from '@/shared/quiz/useQuiz';
+import { thunkGetUserMission } from '@/store/dove/operations';
+import { useQuizBg } from '@/store/dove/season';
+import { useAppDispatch } from '@/store/hooks';
+import { AppDimensions } from '@/theme/AppDimensions';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+import Board from './Board';
+import Clock, { HURRY } from './Clock';
+import Lifeline from './Lifeline';
+import Option, { type OptionState } from './Option';
+import { FlyingPoints, Total } from './Points';
+import { showQuizHelp } from './quizHelp';
+
+/** For as long the answer is seen as right or wrong; the next question loads meanwhile. */
+const LINGER = 700;
+
+type End = QuizEnd<QuizInfo, { point: number }>;
+
+/** Opens the end of a quiz; a total that grew afterwards only changes an end that is still in view. */
+function useEnding(missionId: string | number | undefined) {
+  const dispatch = useAppDispatch();
+  const later = useLaterMove();
+  const isCounted = async () => {
+    const reply = await dispatch(thunkGetUserMission())
+      .unwrap()
+      .catch(() => null);
+    return Boolean(
+      reply?.data?.rows?.some((row) => sameId(row.missionId, missionId) && Boolean(row.isCompleted)),
+    );
+  };
+
+  return async ({ quiz, total, last, unsure, corrected }: End) => {
+    const { quizId, minPoint } = quiz;
+    // The points of an answer got lost on the way: the server knows whether they were enough.
+    const passed = total >= Number(minPoint ?? Number.NaN) || (unsure && (await isCounted()));
+    const open = () =>
+      NavigatorUtil.replace(passed ? 'DoveDoneQuizScreen' : 'DoveNotDoneQuizScreen', {
+        totalScore: total,
+        quizId,
+      });
+    if (!corrected) return later(open, last ? LINGER : 0);
+    const top = rootNavigation.getCurrentRoute();
+    const shown = (top?.params as { quizId?: string | number } | undefined)?.quizId;
+    if (/^Dove(Not)?DoneQuizScreen$/.test(top?.name ?? '') && sameId(shown, quizId)) open();
+  };
+}
+
+/** The timed quiz of a journey. The server judges it and counts the mission. */
+export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>) {
+  const missionId = route.params?.mission?.missionId;
+  const finish = useEnding(missionId);
+  const quiz = useQuiz<QuizInfo, QuizQuestion, { point: number }>({
+    generate: async () => (missionId === undefined ? { status: 'error' } : DoveApi.genQuiz(missionId)),
+    api: DoveApi,
+    luckySeconds: ({ timeLuckStar }) => timeLuckStar,
+    finish: (end) => void finish(end),
+    linger: LINGER,
+  });
+  const { run, stage, question, picks, judged, seconds } = quiz;
+  const { icons, images } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const background = useQuizBg();
+  const still = useReducedMotion();
+  const [arrival] = useState(() => new Animated.Value(1));
+  const [boardTop, setBoardTop] = useState(0);
+
+  useEffect(() => {
+    if (!question) return undefined;
+    arrival.setValue(0);
+    const move = Animated.timing(arrival, { toValue: 1, duration: 220, useNativeDriver: nativeDriver });
+    move.start();
+    return () => move.stop();
+  }, [arrival, question]);
+
+  useEffect(() => {
+    if (judged) (judged.point > 0 ? haptics.success : haptics.failure)();
+  }, [judged]);
+
+  const timeIsUp = seconds === 0 && stage !== 'answering' && !judged;
+  const face = judged
+    ? judged.point > 0
+      ? icons.icQuizPakoRight
+      : icons.icQuizPakoWrong
+    : timeIsUp
+      ? icons.icQuizPakoWrong
+      : seconds !== null && seconds <= HURRY && stage === 'answering'
+        ? icons.icQuizPakoHurry
+        : icons.icQuizPako;
+  const stateOf = (key: string): OptionState => {
+    if (picks.includes(key)) return judged ? (judged.point > 0 ? 'right' : 'wrong') : 'chosen';
+    return quiz.excluded?.includes(key) ? 'out' : 'idle';
+  };
+  // The answered question still stands while the next one is on its way.
+  const number = judged && stage === 'loading' ? quiz.index - 1 : quiz.index;
+  const answering = stage === 'answering' && quiz.taking !== 'swap';
+  const picture = Array.isArray(question?.images) ? (question.images[0] as unknown) : undefined;
+  const options = Object.entries(question?.options ?? {});
+  const rise = arrival.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 14, 0] });
+
+  return (
+    <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
+      <DoveHeader
+        headerText="Đố vui trắc nghiệm"
+        backgroundColor="transparent"
+        rightIcon={icons.icInfo}
+        rightLabel="Thông tin trợ giúp"
+        onPressRightIcon={showQuizHelp}
+      />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <Total total={quiz.total} />
+        <View style={styles.lifelines}>
+          <Lifeline
+            name="Ngôi sao xanh"
+            picture={images.img_bts2024_blue_star}
+            open={answering && Boolean(question?.greenStar)}
+            onPress={() => void run.swap()}
+          />
+          <Lifeline
+            name="Thiên thần Pako"
+            picture={images.img_bts2024_pako_star}
+            open={answering && Boolean(question?.pakoStar) && !quiz.excluded}
+            onPress={() => void run.halve()}
+          />
+          <Lifeline
+            name="Ngôi sao hy vọng"
+            picture={quiz.luckyTaken ? images.img_bts2024_lucky_star_used : images.img_bts2024_lucky_star}
+            open={answering && quiz.luckyUntil !== null && !quiz.luckyTaken}
+            taken={quiz.luckyTaken}
+            until={quiz.luckyTaken ? null : quiz.luckyUntil}
+            seconds={question?.timeLuckStar}
+            onPress={run.wish}
+          />
+        </View>
+
+        <View style={styles.boardPlace} onLayout={({ nativeEvent }) => setBoardTop(nativeEvent.layout.y)}>
+          <Board style={styles.board}>
+            {question ? (
+              <Animated.View
+                style={[
+                  styles.question,
+                  SHORT && picture ? styles.beside : null,
+                  { opacity: arrival, transform: [{ translateY: rise }] },
+                ]}
+              >
+                <AppText
+                  kind="titleS16"
+                  color="#FFFFFF"
+                  center
+                  style={[styles.words, SHORT && picture ? styles.wordsBeside : null]}
+                >
+                  {question.question}
+                </AppText>
+                {typeof picture === 'string' && picture ? (
+                  <ErrorableImage
+                    source={{ uri: picture }}
+                    width={SHORT ? 108 : WIDTH - 60}
+                    height={PICTURE}
+                    style={styles.picture}
+                  />
+                ) : null}
+              </Animated.View>
+            ) : stage === 'failed' ? null : (
+              <ActivityIndicator color="#FFFFFF" style={styles.waiting} />
+            )}
+            {stage === 'failed' && (
+              <AppText color="#FFE98A" center style={styles.words}>
+                {missionId === undefined
+                  ? 'Nhiệm vụ này không còn ở đây nữa. Quay lại bản đồ nha!'
+                  : 'Mạng chập chờn quá, câu hỏi chưa tới nơi.'}
+              </AppText>
+            )}
+          </Board>
+          <Image source={face} style={styles.pako} />
+          <View style={[styles.tag, styles.number]}>
+            <AppText kind="titleS14" color="#FFFFFF">{`Câu ${number}`}</AppText>
+          </View>
+          <View style={[styles.tag, styles.worth]}>
+            <AppText kind="titleS14" color="#FFFFFF">{`${quiz.worth} điểm`}</AppText>
+          </View>
+        </View>
+
+        {seconds !== null && (
+          <Clock
+            seconds={seconds}
+            deadline={quiz.deadline}
+            limit={question?.limitTime ?? 0}
+            width={WIDTH - 88}
+          />
+        )}
+
+        <Animated.View
+          role="radiogroup"
+          style={[styles.options, { opacity: arrival, transform: [{ translateY: rise }] }]}
+        >
+          {options.map(([key, words], place) => (
+            <Option
+              key={key}
+              place={place}
+              label={words}
+              state={stateOf(key)}
+              onPress={answering ? () => run.pick(key) : undefined}
+            />
+          ))}
+        </Animated.View>
+        {judged && judged.point > 0 ? (
+          <FlyingPoints
+            key={quiz.index}
+            point={judged.point}
+            from={[WIDTH - 36, boardTop + 20]}
+            to={[Const.fullScreenWidth / 2, 30]}
+          />
+        ) : null}
+      </ScrollView>
+      <View style={[styles.foot, { marginBottom: bottom + 16 }]}>
+        {quiz.unsent && (
+          <AppText color="#FFE98A" center style={styles.unsent}>
+            Câu trả lời chưa gửi được, bấm lại nha!
+          </AppText>
+        )}
+        {stage === 'failed' ? (
+          <DovePrimaryButton
+            {...BUTTON}
+            title={missionId === undefined ? 'Quay lại' : 'Thử lại'}
+            onPress={missionId === undefined ? () => NavigatorUtil.goBack() : run.retry}
+          />
+        ) : question ? (
+          <DovePrimaryButton
+            {...BUTTON}
+            title="Kiểm tra"
+            busy={stage === 'sending' || stage === 'loading'}
+            disabled={stage === 'answering' && !quiz.ready}
+            onPress={run.answer}
+          />
+        ) : null}
+      </View>
+    </DoveBackground>
+  );
+}
+
+const EDGE = AppDimensions.mainPadding;
+const WIDTH = Const.fullScreenWidth - 2 * EDGE;
+/** All answers are to be seen at once: on short phones the picture stands beside the words. */
+const SHORT = Const.fullScreenHeight < 800;
+const PICTURE = SHORT ? 76 : Math.min(170, Const.fullScreenHeight - 720);
+const BUTTON = { height: 48, delta: 3 } as const;
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: SHORT ? 10 : 14 },
+  lifelines: { flexDirection: 'row', marginTop: -4 },
+  boardPlace: { marginTop: SHORT ? 40 : 48 },
+  board: { width: WIDTH, marginBottom: 6 },
+  question: { alignItems: 'center', gap: 12 },
+  words: { fontSize: 17, lineHeight: 25, marginVertical: 10 },
+  picture: { borderRadius: 12, overflow: 'hidden' },
+  beside: { flexDirection: 'row-reverse' },
+  wordsBeside: { flex: 1, fontSize: 15, lineHeight: 21, marginVertical: 0 },
+  waiting: { margin: 24 },
+  pako: { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
+  tag: {
+    position: 'absolute',
+    top: -15,
+    height: 30,
+    borderRadius: 15,
+    paddingHorizontal: 14,
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: 'rgba(255,255,255,0.6)',
+  },
+  number: { left: 16, backgroundColor: '#6A55E0', boxShadow: '0 3px 0 #2E1C8E' },
+  worth: { right: 16, backgroundColor: '#D92C98', boxShadow: '0 3px 0 #7A0F5E' },
+  options: { gap: SHORT ? 8 : 12 },
+  foot: { marginHorizontal: EDGE, minHeight: 52 },
+  unsent: { marginBottom: 8 },
+});
