@@ -23,11 +23,8 @@ async function arrive(page: Page, name: string) {
   throw new Error(`${name} didn't open, but ${(await routeOf(page)).name}`);
 }
 
-const goBack = (page: Page) =>
-  page.evaluate(() => {
-    const { velkor } = window as unknown as { velkor: { navigation: { goBack: () => void } } };
-    velkor.navigation.goBack();
-  });
+/** The browser's own button. */
+const goBack = (page: Page) => page.evaluate(() => history.back());
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 

@@ -2,13 +2,6 @@ import type { OnBackKey } from './types';
 
 const listeners: (() => boolean)[] = [];
 
-if (typeof document !== 'undefined') {
-  document.addEventListener('keydown', (event) => {
-    if (event.key !== 'Escape') return;
-    for (const listener of [...listeners].reverse()) if (listener()) return;
-  });
-}
-
 export const onBackKey: OnBackKey = (listener) => {
   listeners.push(listener);
   return () => {
@@ -16,3 +9,44 @@ export const onBackKey: OnBackKey = (listener) => {
     if (i >= 0) listeners.splice(i, 1);
   };
 };
+
+/** True when somebody took the press. */
+const press = () => [...listeners].reverse().some((listener) => listener());
+
+/** React Native's dialogs stand beside the app's root. They close by Escape themselves; nothing below may hear of it. */
+const dialogIsOpen = () =>
+  document.querySelector('body > :not(#root) [role=dialog][aria-modal=true]') !== null;
+
+/** How many entries of the browser's history are ours: its Back button takes one of them and stays on the page. */
+const held = () => Number((history.state as { back?: number } | null)?.back ?? 0);
+const ENOUGH = 30;
+
+if (typeof document !== 'undefined') {
+  document.addEventListener(
+    'keyup',
+    (event) => {
+      if (event.key !== 'Escape' || event.isComposing || dialogIsOpen()) return;
+      // A dialog that opens now is an answer to this press.
+      event.stopImmediatePropagation();
+      press();
+    },
+    true,
+  );
+
+  let before = held();
+  // Browsers pass over entries that were added without a touch.
+  const hold = () => {
+    if (before < ENOUGH) history.pushState({ back: ++before }, '');
+  };
+  document.addEventListener('pointerup', hold, true);
+  document.addEventListener('keydown', (event) => event.key !== 'Escape' && hold(), true);
+
+  window.addEventListener('popstate', () => {
+    const now = held();
+    const isBack = now < before;
+    before = now;
+    if (!isBack) return;
+    if (dialogIsOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    else if (!press()) history.go(-now - 1);
+  });
+}

@@ -1,0 +1,67 @@
+import { onBackKey } from '.';
+
+const settle = () => new Promise((done) => setTimeout(done, 20));
+const tap = () => document.dispatchEvent(new Event('pointerup'));
+const escape = () => document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+
+let order: string[];
+const ends: (() => void)[] = [];
+const listen = (name: string, takes: boolean) =>
+  ends.push(
+    onBackKey(() => {
+      order.push(name);
+      return takes;
+    }),
+  );
+
+beforeEach(() => {
+  order = [];
+});
+afterEach(() => {
+  for (const end of ends.splice(0)) end();
+  document.body.replaceChildren();
+});
+
+test.each([
+  ['Escape', async () => void escape()],
+  [
+    "the browser's Back",
+    async () => {
+      tap();
+      history.back();
+      await settle();
+    },
+  ],
+])('%s asks the newest listener first, until one takes it', async (_, back) => {
+  listen('below', true);
+  listen('middle', true);
+  listen('top', false);
+  await back();
+  expect(order).toEqual(['top', 'middle']);
+});
+
+test('two presses of Back after two taps lead back twice and stay on the page', async () => {
+  listen('screen', true);
+  tap();
+  tap();
+  for (let i = 0; i < 2; i++) {
+    history.back();
+    await settle();
+  }
+  expect(order).toEqual(['screen', 'screen']);
+});
+
+test('a dialog closes, and the screen below hears nothing', async () => {
+  listen('screen', true);
+  const dialog = document.createElement('div');
+  dialog.innerHTML = '<div role="dialog" aria-modal="true"></div>';
+  document.body.append(dialog);
+  const closed = jest.fn();
+  document.addEventListener('keyup', closed);
+  tap();
+  history.back();
+  await settle();
+  escape();
+  document.removeEventListener('keyup', closed);
+  expect([closed.mock.calls.length, order]).toEqual([2, []]);
+});
