@@ -137,7 +137,10 @@ export function runAssistant() {
     if (connection.isOpen()) logIn();
     else connection.connect();
   }
-  const stopHearing = appEvents.listen('PAKO_AI_LINK', () => void once('assistant link', renew));
+  const stopHearing = appEvents.listen(
+    'PAKO_AI_LINK',
+    () => void once(`assistant link ${account().userId}`, renew),
+  );
 
   holdToken(null);
   void load();

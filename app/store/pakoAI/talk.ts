@@ -1,9 +1,8 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appEvents } from '@/services/appEvents';
-import type { ServerValue } from '@/services/http/ApiResponse';
 import { store } from '../store';
 import { answer } from './answer';
-import { PakoAIActions } from './PakoAISlice';
+import { PakoAIActions, type PakoAIMessage } from './PakoAISlice';
 import { PakoAISocketRef } from './PakoAISocketRef';
 
 /** The bot that the chat talks to, whatever the configuration names for the link. */
@@ -51,6 +50,20 @@ export function tellPako(items: Outgoing[]): boolean {
   return true;
 }
 
+/** What the service says; whatever else it names changes nothing. */
+interface PakoAISocketFrame extends Pick<
+  PakoAIMessage,
+  'messageType' | 'account' | 'accountId' | 'tempChatId'
+> {
+  command?: string;
+  /** Of the answer: "text" or "component". */
+  type?: unknown;
+  /** Its next piece. */
+  chunk?: unknown;
+  /** Of a message by one of the people who help. */
+  content?: unknown;
+}
+
 const textOf = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
@@ -62,9 +75,9 @@ function keepAnswer(isCut = false) {
 }
 
 function receive({ data }: { data?: unknown }) {
-  let frame: ServerValue;
+  let frame: PakoAISocketFrame | null;
   try {
-    frame = JSON.parse(String(data));
+    frame = JSON.parse(String(data)) as PakoAISocketFrame | null;
   } catch {
     return;
   }

@@ -7,6 +7,7 @@ import MessageList, {
   type MessageListRef,
 } from '@/shared/components/chat/MessageList';
 import { completeChatMission } from '@/shared/completeChatMission';
+import { useUserId } from '@/store/account/selectors';
 import { askAssistant, openAssistant } from '@/store/chat/askAssistant';
 import { ASSISTANT } from '@/store/chat/conversations';
 import { currentTurn } from '@/store/chat/currentTurn';
@@ -47,8 +48,7 @@ function LiveRow({ state, newest, partners }: LiveProps) {
   );
 }
 
-/** The chat with the older assistant. */
-export default function DoveChatGPTDetailScreen() {
+function Talk() {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const { chats: held, state, page, user1 } = useAppSelector(({ chat }) => chat.chatgpt);
@@ -96,4 +96,9 @@ export default function DoveChatGPTDetailScreen() {
       />
     </AssistantFrame>
   );
+}
+
+/** The chat with the older assistant. What somebody was writing goes with their login. */
+export default function DoveChatGPTDetailScreen() {
+  return <Talk key={useUserId() ?? ''} />;
 }

@@ -6,7 +6,7 @@ import MessageList, {
   type MessageListRef,
 } from '@/shared/components/chat/MessageList';
 import AppText from '@/shared/components/text/AppText';
-import { useLogged } from '@/store/account/selectors';
+import { useLogged, useUserId } from '@/store/account/selectors';
 import { useSwitch } from '@/store/app/selectors';
 import { ChatActions } from '@/store/chat/actions';
 import { ASSISTANT } from '@/store/chat/conversations';
@@ -56,8 +56,7 @@ function LiveRow({
   );
 }
 
-/** The chat with the newer assistant, and with the people who help him. */
-export default function DovePakoAIScreen() {
+function Talk() {
   const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
   const { chats, state, isLoaded, isDown, tell, loadOlder } = usePakoTalk();
@@ -166,6 +165,11 @@ export default function DovePakoAIScreen() {
       />
     </AssistantFrame>
   );
+}
+
+/** The chat with the newer assistant, and with the people who help him. What somebody was writing goes with their login. */
+export default function DovePakoAIScreen() {
+  return <Talk key={useUserId() ?? ''} />;
 }
 
 const styles = StyleSheet.create({

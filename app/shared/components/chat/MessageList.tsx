@@ -100,7 +100,9 @@ export default function MessageList(props: MessageListProps) {
   const known = useRef<{ newest?: string; arrived: Set<string> }>({ arrived: new Set() });
   const newest = lines[0]?.key;
   if (newest !== known.current.newest) {
-    if (known.current.newest !== undefined && !chats[0]?.bubbleId) known.current.arrived.add(newest);
+    // Own words rise by themselves, and an answer has been seen while it grew.
+    const isSeen = Boolean(chats[0]?.bubbleId || chats[0]?.tempChatId);
+    if (known.current.newest !== undefined && !isSeen) known.current.arrived.add(newest);
     known.current.newest = newest;
   }
 

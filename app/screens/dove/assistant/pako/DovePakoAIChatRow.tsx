@@ -106,7 +106,7 @@ const Row = memo(function Row(
         </AppText>
       )}
       {CustomMessage && <CustomMessage />}
-      {picture && <CachedImage source={{ uri: picture }} style={styles.picture} />}
+      {picture && <CachedImage source={{ uri: picture }} style={[styles.picture, corners]} />}
       {kind === 'image' && isVideo && (
         <MessageContent chat={{ type: 'image', content, metadata: metadata as object }} own={own} />
       )}
@@ -116,7 +116,11 @@ const Row = memo(function Row(
           own={sameId(item.userId, me)}
         />
       )}
-      {words !== '' && words !== picture && <BlockText content={words} color={ink} onSend={onSend} />}
+      {words !== '' && words !== picture && (
+        <View style={picture && styles.below}>
+          <BlockText content={words} color={ink} onSend={onSend} />
+        </View>
+      )}
       {link && <LinkPreview url={link} />}
       {item.isCut && (
         <AppText kind="secondary" style={styles.cut}>
@@ -134,6 +138,7 @@ const Row = memo(function Row(
   const look = [
     styles.bubble,
     corners,
+    (picture || isVideo) && styles.framed,
     {
       backgroundColor: own ? colors.primary : colors.neutral_background,
       boxShadow: `0 2px 0 ${own ? '#8E1166' : BUBBLE.edge}`,
@@ -183,8 +188,11 @@ const styles = StyleSheet.create({
   unseen: { opacity: 0 },
   moving: { flexShrink: 1, maxWidth: 340 },
   bubble: { paddingHorizontal: 10, paddingVertical: 8, minWidth: 72 },
+  // A picture fills its bubble; words stand below it.
+  framed: { width: 208, paddingHorizontal: 4, paddingTop: 4 },
+  below: { paddingHorizontal: 6 },
   sender: { fontSize: 12, lineHeight: 18, fontWeight: '600' },
-  picture: { width: 200, height: 200, borderRadius: 8, marginVertical: 2 },
+  picture: { width: 200, height: 200, marginBottom: 4 },
   cut: { marginTop: 4, fontStyle: 'italic' },
   time: { marginTop: 4, fontSize: 10, lineHeight: 14, textAlign: 'right' },
 });

@@ -66,7 +66,12 @@ const stylesIn = (color: string): MarkedStyles => {
     em: base,
     strong: { ...base, ...bold },
     strikethrough: base,
-    link: { ...base, color: '#007AFF', fontStyle: 'normal', textDecorationLine: 'underline' },
+    link: {
+      ...base,
+      color: /^(#fff|white|rgba\(255, ?255, ?255)/i.test(color) ? color : '#007AFF',
+      fontStyle: 'normal',
+      textDecorationLine: 'underline',
+    },
     li: base,
     codespan: { ...base, fontStyle: 'normal', fontWeight: 'normal', backgroundColor: '#E8EEF9' },
     codeText: { ...base, color: '#262224' },
