@@ -309,7 +309,10 @@ export const routes: { [N in RouteName]: Route<N> } = {
     modal: true,
     options: clear,
   },
-  CommunityDoneMissionScreen: { modal: true },
+  CommunityDoneMissionScreen: {
+    load: () => import('@/screens/dove/community/CommunityDoneMissionScreen'),
+    modal: true,
+  },
   CommunityNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },
 
   // Developer log
@@ -320,12 +323,14 @@ export const routes: { [N in RouteName]: Route<N> } = {
   CommunityMyGiftsScreen: {},
   CommunityRegisterScreen: { load: () => import('@/screens/dove/community/CommunityRegisterScreen') },
   CommunityMissionMapScreen: { load: () => import('@/screens/dove/community/CommunityMissionMapScreen') },
-  CommunityMyMissionScreen: {},
-  CommunityQuizScreen: {},
-  CommunityPointHistoriesScreen: {},
-  CommunityLuckyCardScreen: {},
+  CommunityMyMissionScreen: { load: () => import('@/screens/dove/community/CommunityMyMissionScreen') },
+  CommunityQuizScreen: { load: () => import('@/screens/dove/community/CommunityQuizScreen') },
+  CommunityPointHistoriesScreen: {
+    load: () => import('@/screens/dove/community/CommunityPointHistoriesScreen'),
+  },
+  CommunityLuckyCardScreen: { load: () => import('@/screens/dove/community/CommunityLuckyCardScreen') },
   CommunityRankScreen: { load: () => import('@/screens/dove/community/CommunityRankScreen') },
-  CommunityMySchoolScreen: {},
+  CommunityMySchoolScreen: { load: () => import('@/screens/dove/community/CommunityMySchoolScreen') },
   CommunityGiftStoreScreen: {},
   CommunityMyGiftsHistory: {},
   CommunityDetailExchangedGiftScreen: {},

@@ -1,3 +1,4 @@
+import { credit } from '../contest/contestants';
 import { profileOfPerson } from '../data/people';
 import { textOf } from '../http';
 import { chatDay } from '../game/pets';
@@ -47,6 +48,7 @@ const chat: FrameHandler = (frame, userId, line) => {
   const toId = textOf(frame.toId);
   if (!profileOfPerson(line.world, toId))
     return { command: 'chat', result: 'failed', chat: frame.chat, reason: 'Người dùng không tồn tại' };
+  credit(line.world, userId, frame.missionCommunityId);
   const thread = threadBetween(line.world, userId, toId);
   const { other, ...written } = writeTo(line, thread, wordsOf(frame, userId));
   if (isPlayed(line, other))
@@ -58,6 +60,7 @@ const groupChat: FrameHandler = (frame, userId, line) => {
   const group = chatsOf(line.world).groups.find((one) => String(one.groupId) === textOf(frame.groupId));
   if (!group?.members.some((one) => one.userId === userId))
     return { command: 'groupChat', result: 'failed', chat: frame.chat, reason: 'Bạn không ở trong nhóm này' };
+  credit(line.world, userId, frame.missionCommunityId);
   const written = writeToGroup(line, group, wordsOf(frame, userId));
   const friend = group.members.find((one) => isPlayed(line, one.userId));
   if (friend) answerAsFriend(line.world, friend.userId, written, (words) => writeToGroup(line, group, words));

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { credit } from '../contest/contestants';
 import { placesIn, type Level } from '../data/places';
 import { failed, success, type Handler, type Routes } from '../http';
 import { isBetween, zorbitMovements } from '../data/history';
@@ -95,10 +96,10 @@ export const walletOf = (world: World, userId: string): Wallet =>
 
 /** For logged-in users only. */
 const personal =
-  (answer: (wallet: Wallet, request: Parameters<Handler>[0]) => unknown): Handler =>
+  (answer: (wallet: Wallet, request: Parameters<Handler>[0], world: World) => unknown): Handler =>
   (request, world) =>
     request.userId
-      ? answer(walletOf(world, request.userId), request)
+      ? answer(walletOf(world, request.userId), request, world)
       : failed('Vui lòng đăng nhập để tiếp tục');
 
 const earn = (wallet: Wallet, point: number, type: string, description: string) => {
@@ -140,12 +141,13 @@ const orders: Record<string, (a: (typeof gifts)[number], b: (typeof gifts)[numbe
   lowtohigh: (a, b) => a.point - b.point,
 };
 
-const exchange = personal((wallet, { body }) => {
+const exchange = personal((wallet, { body, userId }, world) => {
   const gift = gifts.find(({ giftId }) => String(giftId) === String(body?.giftId));
   const quantity = Number(body?.quantity) || 1;
   if (!gift) return failed('Không tìm thấy quà');
   if (gift.point * quantity > wallet.point) return failed('Bạn không đủ Zorbit để đổi quà này');
   spend(wallet, gift.point * quantity, gift.title);
+  credit(world, userId!, body?.missionCommunityId);
   const bought = boughtVoucher(gift.giftId);
   wallet.myGifts.unshift({ ...bought, transactionId: Date.now(), cartId: Date.now() });
   return success({ transaction: wallet.myGifts[0] });
@@ -196,7 +198,8 @@ export const routes: Routes = {
     }),
   ),
 
-  [`POST ${at}/checkin`]: personal((wallet, { body }) => {
+  [`POST ${at}/checkin`]: personal((wallet, { body, userId }, world) => {
+    credit(world, userId!, body?.missionCommunityId);
     const done = wallet.checkins.some(({ time }) => time.startsWith(today()));
     wallet.checkins.push({
       referenceId: MOODS.includes(String(body?.status)) ? String(body.status) : MOODS[0],

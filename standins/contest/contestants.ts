@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { bad, type Handler } from '../http';
 import type { World } from '../world';
-import { missions, type ContestMission } from './missionMap';
+import { missions, missionsOf, type ContestMission } from './missionMap';
 
 export const localTime = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss');
 
@@ -66,6 +66,30 @@ export function finish(me: Contestant, mission: ContestMission, customData?: unk
   me.point += mission.point;
   me.totalTurn += mission.turn;
   return result;
+}
+
+/**
+ * What another feature did for the contest: calls carry "COMMUNITY_" and the mission's order or its id, the chat's
+ * messages, too. Missions that no feature reports yet are counted on request.
+ */
+export function credit(world: World, userId: string, source: unknown) {
+  const [, named] = /^COMMUNITY_(\d+)$/.exec(String(source)) ?? [];
+  const mission = missionsOf(world).find(
+    ({ missionOrder, missionId }) => named === String(missionOrder) || named === String(missionId),
+  );
+  if (mission && mission.startTime < localTime()) finish(contestantOf(world, userId), mission);
+}
+
+/** The next open mission that is no quiz counts as done: what a package, a top-up or a new friend will do. */
+export function countTask(world: World, userId: string) {
+  const me = contestantOf(world, userId);
+  const next = missionsOf(world).find(
+    ({ missionId, missionType, startTime }) =>
+      missionType !== 'MISSION_QUIZ' &&
+      startTime < localTime() &&
+      !me.done.some((one) => one.missionId === missionId),
+  );
+  return next && finish(me, next);
 }
 
 /** An endpoint of the contest that only answers logged-in students. */

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { World } from '../world';
 
 type Kind =
   | 'MISSION_QUIZ'
@@ -48,10 +49,16 @@ const steps = (level: number): Template[] => [
   ][level % 2],
   { name: 'Đăng ký gói data', type: 'MISSION_INTERACT_REGISTER_PACKAGE' },
   [
+    { name: 'Đổi một voucher bất kỳ', action: 'EXCHANGE_VOUCHER', deepLink: 'velkor://?action=ListVoucher' },
+    {
+      name: 'Trò chuyện cùng bạn bè',
+      action: 'CHAT_WITH_FRIENDS',
+      deepLink: 'velkor://?action=ChatHomeScreen',
+    },
+    { name: 'Thay đồ cho Pako', action: 'DRESS_UP' },
     { name: 'Kết bạn mới', action: 'ADD_FRIENDS', deepLink: 'velkor://?action=DoveSearchFriendScreen' },
     { name: 'Gọi video cho bạn thân', action: 'VIDEO_CALL', deepLink: 'velkor://?action=ChatHomeScreen' },
-    { name: 'Thay đồ cho Pako', action: 'DRESS_UP' },
-  ][level % 3],
+  ][level % 5],
   { name: 'Nạp tiền tiếp sức', type: 'MISSION_INTERACT_TOPUP' },
   { name: `Trận cuối cấp ${level + 1}`, type: 'MISSION_QUIZ' },
 ];
@@ -59,8 +66,9 @@ const steps = (level: number): Template[] => [
 const monday = dayjs()
   .startOf('day')
   .subtract((dayjs().day() + 6) % 7, 'day');
-/** The contest runs since three weeks; each week opens a level, and a level stays open to the end. */
-export const contestStart = monday.subtract(3, 'week');
+/** This is the contest's third week. Two levels are open, the next one opens on Monday; each stays open to the end. */
+export const contestStart = monday.subtract(2, 'week');
+const WAITING = 2;
 export const contestEnd = contestStart.add(LEVELS + 2, 'week');
 const asText = (time: dayjs.Dayjs) => time.format('YYYY-MM-DD HH:mm:ss');
 
@@ -75,7 +83,7 @@ const all = Array.from({ length: LEVELS }, (_, level) =>
       name: step.name,
       point: step.type === 'MISSION_QUIZ' ? 50 + level * 10 : 20 + level * 5,
       turn: i === OF_A_LEVEL - 1 ? 3 : 1,
-      startTime: asText(contestStart.add(level, 'week')),
+      startTime: asText(contestStart.add(level < WAITING ? level : level + 1, 'week')),
       endTime: asText(contestEnd),
       requireMission: i === OF_A_LEVEL - 1 ? [500 + order - OF_A_LEVEL + 1] : [],
       streak: step.daily ? -1 : 1,
@@ -86,6 +94,19 @@ const all = Array.from({ length: LEVELS }, (_, level) =>
 ).flat();
 
 export const missions = all.map(({ mission }) => mission);
+
+/** The missions as they stand now: the next level can be told to open at another time. */
+export const missionsOf = ({ contestOpensAt }: World) =>
+  contestOpensAt
+    ? missions.map((one) =>
+        one.level === `LEVEL_${WAITING + 1}` ? { ...one, startTime: contestOpensAt as string } : one,
+      )
+    : missions;
+/** Opens the next level after so many seconds. */
+export const openNextLevel = (world: World, seconds: number) => {
+  world.contestOpensAt = asText(dayjs().add(seconds, 'second'));
+};
+
 export const missionOf = (missionId: unknown) =>
   missions.find((one) => String(one.missionId) === String(missionId));
 

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { card } from '../data/pictures';
 import { devSettings } from '../devSettings';
+import { sceneUrl } from '../game/art';
 import { bad, fine, type Routes } from '../http';
 import { isSigned } from '../signature';
 import { doneToday, finish, inContest } from './contestants';
-import { missionLinks, missionOf, missions, weeks } from './missionMap';
+import { missionLinks, missionOf, missionsOf, weeks } from './missionMap';
 
 const { contestDigestKey } = devSettings(0);
 
@@ -17,15 +17,22 @@ export const signed = (answer: Parameters<typeof inContest>[0]) =>
 const config = {
   ...missionLinks,
   MISSION_INTRO: {
-    1: { key: 'first-quiz', background: card('🧠', '#C25AFF'), confirmText: 'Chơi luôn' },
-    7: { key: 'first-package', background: card('📶', '#2465FD'), confirmText: 'Xem gói' },
+    1: { key: 'first-quiz', background: sceneUrl('contestQuiz'), confirmText: 'Chơi luôn!' },
+    15: { key: 'second-quiz', background: sceneUrl('contestQuiz'), confirmText: 'Chơi luôn!' },
+    17: { key: 'first-package', background: sceneUrl('contestPackage'), confirmText: 'Xem gói' },
   },
   COMMUNITY_PROMOTIONS: ['VIZ_GIFT_BOX'],
   COMMUNITY_RULES: { deepLink: 'velkor://?action=CommunityMissionRuleScreen' },
-  COMMUNITY_STEP_PARTICIPATE: [card('🏫', '#DDE6FF'), card('🗺️', '#FFE3F1'), card('🎁', '#FFF0B8')],
+  COMMUNITY_STEP_PARTICIPATE: [1, 2, 3, 4].map((n) => sceneUrl(`contestStep${n}`)),
+  img_bts2024_home_bg: sceneUrl('contestDoor'),
+  img_bts2024_home_bg_registed: sceneUrl('contestHome'),
   HALL_OF_FAME_SCHOOL: weeks,
   HALL_OF_FAME_MEMBER: weeks,
-  WEEKLY_PROMOTIONS: weeks,
+  WEEKLY_PROMOTIONS: weeks.map((week) => ({
+    ...week,
+    deepLink: 'velkor://?action=MiniApp&appId=201',
+    bannerImg: sceneUrl('contestWeek'),
+  })),
   // A week's rewards are handed out from the Monday after it.
   COMMUNITY_REWARD_GIVING_TIME: weeks.map((week) => ({
     ...week,
@@ -38,7 +45,7 @@ const at = '/api/community/v1/app';
 /** The map of missions, what a student has done of it, and the settings of the contest. */
 export const routes: Routes = {
   [`GET ${at}/config`]: () => fine(Object.entries(config).map(([key, value]) => ({ key, value }))),
-  [`GET ${at}/mission`]: () => fine(missions),
+  [`GET ${at}/mission`]: (_, world) => fine(missionsOf(world)),
   [`GET ${at}/mission/user`]: inContest(({ done }) => fine(done)),
   [`GET ${at}/mission/today`]: inContest((me) => fine(doneToday(me))),
   [`POST ${at}/member/do-mission`]: signed(() => fine()),

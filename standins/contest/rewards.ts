@@ -2,24 +2,25 @@ import dayjs from 'dayjs';
 import { boughtVoucher } from '../chat/loyalty';
 import { card } from '../data/pictures';
 import { gifts } from '../data/vouchers';
+import { sceneUrl } from '../game/art';
 import { bad, fine, type Routes } from '../http';
 import { inContest, localTime, type Contestant } from './contestants';
 
-const rows: [name: string, sign: string, recipient: 'MEMBER' | 'SCHOOL', point: number, quantity: number][] =
+const rows: [name: string, scene: string, recipient: 'MEMBER' | 'SCHOOL', point: number, quantity: number][] =
   [
-    ['Chuyến đi Đà Lạt cho cả lớp', '🏔️', 'SCHOOL', 0, 1],
-    ['Đêm nhạc tại trường', '🎤', 'SCHOOL', 0, 3],
-    ['Máy tính bảng cho câu lạc bộ', '📱', 'SCHOOL', 0, 5],
-    ['Tai nghe không dây', '🎧', 'MEMBER', 2000, 20],
-    ['Voucher trà sữa 50.000đ', '🧋', 'MEMBER', 300, 500],
-    ['Một tháng Velkor Vibe', '📶', 'MEMBER', 600, 200],
+    ['Chuyến đi Đà Lạt cho cả lớp', 'contestTrip', 'SCHOOL', 0, 1],
+    ['Đêm nhạc tại trường', 'contestNight', 'SCHOOL', 0, 3],
+    ['Máy tính bảng cho câu lạc bộ', 'contestTablet', 'SCHOOL', 0, 5],
+    ['Tai nghe không dây', 'contestHeadphones', 'MEMBER', 2000, 20],
+    ['Voucher trà sữa 50.000đ', 'contestTea', 'MEMBER', 300, 500],
+    ['Một tháng Velkor Vibe', 'contestVibe', 'MEMBER', 600, 200],
   ];
 
-const rewards = rows.map(([name, sign, rewardRecipient, point, quantity], i) => ({
+const rewards = rows.map(([name, scene, rewardRecipient, point, quantity], i) => ({
   rewardId: i + 1,
   name,
   description: `${name} dành cho ${rewardRecipient === 'SCHOOL' ? 'trường' : 'bạn'} dẫn đầu bảng xếp hạng.`,
-  images: [card(sign, '#FFE3F1')],
+  images: [sceneUrl(scene)],
   point,
   quantity,
   remainingQuantity: Math.ceil(quantity * 0.6),

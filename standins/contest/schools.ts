@@ -2,7 +2,7 @@ import { people, profileOfPerson } from '../data/people';
 import { tile } from '../data/pictures';
 import { fine, type Routes } from '../http';
 import type { World } from '../world';
-import { contestantOf, inContest } from './contestants';
+import { contestantOf, inContest, type Contestant } from './contestants';
 
 const rows: [name: string, address: string, sign: string, point: number, members: number][] = [
   ['Đại học Sông Hồng', 'Hai Bà Trưng, Hà Nội', '🏯', 184200, 1320],
@@ -21,7 +21,25 @@ const rows: [name: string, address: string, sign: string, point: number, members
   ['Nhạc viện Sông Hàn', 'Sơn Trà, Đà Nẵng', '🎻', 27600, 214],
 ];
 
-export const schools = rows.map(([name, address, sign, point, members], i) => ({
+/** The long tail of the ranking, so that it has pages. */
+const PLACES = ['Sơn La', 'Lào Cai', 'Nam Định', 'Vinh', 'Đồng Hới', 'Quy Nhơn', 'Đà Lạt', 'Cà Mau'];
+const KINDS: [name: string, sign: string][] = [
+  ['THPT Chuyên', '🎓'],
+  ['THPT Nguyễn Trãi', '📚'],
+  ['Cao đẳng Nghề', '🛠️'],
+  ['Đại học Mở', '🌏'],
+];
+const others = PLACES.flatMap((place, i) =>
+  KINDS.map(([name, sign], n): (typeof rows)[number] => [
+    `${name} ${place}`,
+    place,
+    sign,
+    26_000 - (i * KINDS.length + n) * 640,
+    200 - i * 9 - n,
+  ]),
+);
+
+export const schools = [...rows, ...others].map(([name, address, sign, point, members], i) => ({
   schoolId: 11 + i,
   name,
   address,
@@ -39,8 +57,16 @@ const page = <T>(list: T[], query: URLSearchParams) => {
   return list.slice(at * limit, (at + 1) * limit);
 };
 
+/** What the students of this world have earned counts for their schools. */
+const withStudents = (world: World) =>
+  schools.map((one) => {
+    const students = Object.values((world.contest ?? {}) as Record<string, Contestant>);
+    const earned = students.filter(({ schoolId }) => schoolId === one.schoolId);
+    return { ...one, point: earned.reduce((sum, { point }) => sum + point, one.point) };
+  });
+
 /** The ranking, best first, with the asker's own school counted from 0. */
-const ranking = (schoolId: number | null, list = schools) => {
+const ranking = (schoolId: number | null, list: typeof schools) => {
   const sorted = list.toSorted((a, b) => b.point - a.point);
   const rank = sorted.findIndex((one) => one.schoolId === schoolId);
   return { sorted, mySchoolRank: rank < 0 ? undefined : { ...sorted[rank], rank } };
@@ -55,19 +81,30 @@ const ofWeek = (from: string | null) => {
   }));
 };
 
+const FAMILIES = ['Nguyễn', 'Trần', 'Lê', 'Phan', 'Hồ', 'Dương'];
+const NAMES = ['Hà My', 'Quốc Bảo', 'Thanh Trúc', 'Nhật Minh', 'Yến Nhi', 'Đăng Khoa'];
+/** Classmates whom nobody knows from the chat. */
+const strangers = FAMILIES.flatMap((family, i) =>
+  NAMES.map((name, n) => ({
+    fullname: `${family} ${name}`,
+    nickname: n % 2 ? name : undefined,
+    avatar: '',
+    point: Math.max(0, 300 - (i * NAMES.length + n) * 9),
+  })),
+);
+
 const classmates = (world: World, userId: string) => {
   const me = { ...profileOfPerson(world, userId)!, point: contestantOf(world, userId).point };
   const others = people.slice(0, 10).map((one, i) => ({ ...one, point: 620 - i * 55 }));
-  const sorted = [me, ...others].toSorted((a, b) => b.point - a.point);
+  const sorted = [me, ...others, ...strangers].toSorted((a, b) => b.point - a.point);
   return { sorted, rank: sorted.indexOf(me), point: me.point };
 };
 
 export const membershipOf = (world: World, userId: string) => {
   const { schoolId, point, totalTurn } = contestantOf(world, userId);
-  const school = schoolOf(schoolId);
-  if (!school) return { point, totalTurn };
-  const { mySchoolRank } = ranking(schoolId);
-  const { name, image, point: schoolPoint } = school;
+  const { mySchoolRank } = ranking(schoolId, withStudents(world));
+  if (!mySchoolRank) return { point, totalTurn };
+  const { name, image, point: schoolPoint } = mySchoolRank;
   return {
     schoolId,
     point,
@@ -77,7 +114,7 @@ export const membershipOf = (world: World, userId: string) => {
       name,
       image,
       point: schoolPoint,
-      mySchoolRank: mySchoolRank?.rank ?? -1,
+      mySchoolRank: mySchoolRank.rank,
     },
   };
 };
@@ -102,7 +139,10 @@ export const routes: Routes = {
   }),
 
   [`GET ${at}/rank/school`]: ({ query, userId }, world) => {
-    const { sorted, mySchoolRank } = ranking(userId ? contestantOf(world, userId).schoolId : null);
+    const { sorted, mySchoolRank } = ranking(
+      userId ? contestantOf(world, userId).schoolId : null,
+      withStudents(world),
+    );
     return fine({ rows: page(sorted, query), count: sorted.length, mySchoolRank });
   },
   [`GET ${at}/rank/school-by-date`]: ({ query, userId }, world) => {

@@ -1,4 +1,5 @@
 import { bad, fine, type Routes } from '../http';
+import { credit } from '../contest/contestants';
 import { walletOf } from '../chat/loyalty';
 import { filmUrl, sceneUrl, skeletonUrls } from './art';
 import { countDoing } from './missions';
@@ -95,6 +96,7 @@ export const routes: Routes = {
     if (player.coin < item.priceByCoin) return bad('Bạn không đủ xu');
     moveCoins(player, -item.priceByCoin, 'BUY_ITEM', item.name);
     player.ownedItems.push(item.itemId);
+    credit(world, userId!, body.missionCommunityId);
     countDoing(world, userId!, DRESSING);
     return fine({ coin: player.coin, zorbit: walletOf(world, userId!).point });
   }),

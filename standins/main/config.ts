@@ -59,6 +59,7 @@ const remoteConfig = {
 
 const banners = {
   home_gallery: [
+    { id: 3, image: sceneUrl('banner3'), link: 'velkor://?action=VIZ2025' },
     { id: 1, image: sceneUrl('banner1'), link: 'velkor://?action=topUpScreen&amount=50000' },
     { id: 2, image: sceneUrl('banner2'), link: 'velkor://?action=serviceTab' },
   ],

@@ -110,6 +110,9 @@ ${row('Mọi người', button('Offline / Online', 'friends', 'away'))}
 ${row('Minh Anh và Huy', button('Thành bạn', 'friends', 'befriend'), button('Thành người lạ', 'friends', 'estrange'))}</ul>
 <h2>Bạn bè được mời (thấy khi mở lại trang giới thiệu)</h2><ul>
 ${row('Một người bạn', button('Tải app', 'referral', 'DOWNLOAD'), button('Mua gói', 'referral', 'PACKAGE'), button('Đặt SIM', 'referral', 'PTM'), button('Kích hoạt SIM', 'referral', 'ACTIVATE'))}</ul>
+<h2>Cuộc thi của các trường (thấy khi quay lại app)</h2><ul>
+${row('Nhiệm vụ tiếp theo, trừ đố vui', button('Tính là xong', 'contestTask', null))}
+${row('Cấp tiếp theo', button('Mở sau 1 phút', 'contestLevel', 60), button('Mở ngay', 'contestLevel', 0))}</ul>
 <h2>Khác</h2><ul>
 ${row('Cuộc gọi VoIP (app chạy với ?os=ios)', button('Gọi', 'voip', { uuid: 'a1', aps: { payload: { callId: 78, hasVideo: false } } }))}
 ${row('Đường truyền chat đứt 15 giây: tin nhắn viết lúc đó không được mất', button('Ngắt', 'line', null))}

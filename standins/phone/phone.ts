@@ -3,6 +3,8 @@ import type { StandinEvents } from '../../app/platform/standinEvents';
 import type { ChatLine } from '../chat/line';
 import { orderFriends, type FriendOrder } from '../chat/friendOrders';
 import { tirePet } from '../game/pets';
+import { countTask } from '../contest/contestants';
+import { openNextLevel } from '../contest/missionMap';
 import { countStep } from '../game/missions';
 import { playFriend, type FriendsMove } from '../game/referral';
 import type { World } from '../world';
@@ -86,6 +88,10 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
       else if (kind === 'referral') {
         const host = world.sessions.at(-1);
         if (host) playFriend(world, host.userId, data as FriendsMove);
+      } else if (kind === 'contestLevel') openNextLevel(world, Number(data));
+      else if (kind === 'contestTask') {
+        const student = world.sessions.at(-1);
+        if (student) countTask(world, student.userId);
       } else if (kind === 'line') {
         line.cut();
         setTimeout(line.mend, OUTAGE);

@@ -3,6 +3,7 @@ import { COSTUMES, MOODS, POSES } from './acts';
 import { companionPictures } from './companions';
 import { at, fade, glow, svg, uid } from './draw';
 import { checkinSteps } from './checkinSteps';
+import { contestScenes } from './contestScenes';
 import { festivalSteps } from './festivalSteps';
 import { iceSteps } from './iceSteps';
 import { thing, tool } from './icons';
@@ -99,6 +100,7 @@ const hello = (act: Act): Scene => ({
 export const seasonScenes: Record<string, Scene> = {
   ...seasonPictures,
   ...invitationPictures,
+  ...contestScenes,
   ...momentPictures,
   ...iceSteps,
   ...festivalSteps,

@@ -46,7 +46,6 @@ type FreshRange = TimeRange & { time?: number };
 
 export interface SchoolMembersQuery extends Partial<Page> {
   schoolId?: Id;
-  promotionCode?: string;
 }
 
 export interface ContestAnswer {
@@ -92,11 +91,12 @@ export const CommunityApi = {
   getRankSchoolByDate: (query: TimeRange & Partial<Page> & { top?: number; weekIndex?: number }) =>
     get<SchoolRanking>(at('rank/school-by-date'), query, quiet),
   getRankUser: ({ limit, page }: Page) => get<MemberRanking>(at('rank/user'), { limit, page }, quiet),
-  getRankMemberMySchool: (query: SchoolMembersQuery) => get<MemberRanking>(at('rank/user'), query, quiet),
+  getRankMemberMySchool: (query: SchoolMembersQuery) =>
+    get<MemberRanking>(at('rank/user'), { ...query, promotionCode }, quiet),
   getRankMemberByDate: (query: TimeRange & Page) =>
     get<MemberRanking>(at('rank/member-by-date'), query, quiet),
   getRankMemberInSchool: (query: SchoolMembersQuery) =>
-    get<MemberRanking>(at('school/rank-member'), query, quiet),
+    get<MemberRanking>(at('school/rank-member'), { ...query, promotionCode }, quiet),
   getNumMemberOfSchool: (query: { schoolId: Id }) => get<number>(at('school/num-member'), query, quiet),
 
   getCommunityMissions: () => get<CommunityMission[]>(at('mission'), { promotionCode }, quiet),

@@ -315,7 +315,8 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     const { turn, rules } = this;
     const { quiz, index, picks } = this.view;
     const now = Date.now();
-    if (rules.restsWhileSending) this.stopClock();
+    // The lucky star's own time runs on: it may still be taken for the next try.
+    if (rules.restsWhileSending) this.show({ deadline: null });
     this.show({ stage: 'sending', unsent: false });
     const reply = await rules.api.submitQuestion({
       quizId: quiz!.quizId,

@@ -1,5 +1,6 @@
 import { CommunityApi } from '@/services/api/CommunityApi';
 import { NotificationApi } from '@/services/api/NotificationApi';
+import { orReload } from '@/services/http/untilAnswered';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 
 type Id = string | number;
@@ -37,7 +38,12 @@ export interface ContestCompletion {
 }
 export const thunkCompleteMission = createAppAsyncThunk(
   'community/thunkCompleteMission',
-  (completion: ContestCompletion) => CommunityApi.completeMission({ ...completion }),
+  (completion: ContestCompletion, { dispatch }) =>
+    // A lost reply may have counted: the day's list tells, and the map announces what is new in it.
+    orReload(CommunityApi.completeMission({ ...completion }), 'contest missions', async () => {
+      await dispatch(thunkMyMissions());
+      return dispatch(thunkMyMissionsToday()).unwrap();
+    }),
 );
 
 export const thunkGetMySchoolNumMember = createAppAsyncThunk(

@@ -1,12 +1,13 @@
 /** The school contests: marks of missions and levels, lotuses, the quiz with its lifelines, the ranking's figures. */
 import { MOODS, POSES, spark } from '../../acts';
 import { at, fade, r1, svg, uid } from '../../draw';
-import { glyph, hexagon, sign, thing, voucher, zorbit } from '../../icons';
+import { glyph, hexagon, sign, thing, tool, voucher, zorbit } from '../../icons';
 import { C, INK, moonlit } from '../../palette';
 import { pako, type Act, type Piece } from '../../pako';
 import { laid, prop, topped } from '../../props';
 import { byKey, figure, onGrid, trimmed, type Recipe } from '../../recipe';
 import { cash, closed, disc, lotus, marked, point, solid, star, type Pigment } from '../../shapes';
+import { icon, plate } from '../../ui';
 
 /** The six levels from the first to the last: their theme colours and the pigments that go with them. */
 const LEVELS = Object.values(C.bts2024MarkGradient);
@@ -104,13 +105,12 @@ const face = () => at(48, 104, pako({ bust: true, wear: [], eyes: 'smile', smile
 
 const CAP = topped(() => thing('graduation-cap', { shadow: false }), 230, -322);
 
-const button = (pigment: Pigment, inside: string) =>
-  onGrid(44, () =>
-    solid(
-      'M26 8H70A18 18 0 0 1 88 26V66A18 18 0 0 1 70 84H26A18 18 0 0 1 8 66V26A18 18 0 0 1 26 8Z',
-      pigment,
-      { round: 1, shine: 'M16 34V28A12 12 0 0 1 28 16', inside },
-    ),
+/** A round place of the contest's home. */
+const button = (name: string) =>
+  onGrid(
+    44,
+    () =>
+      `${plate(0, 0, 96, 96, { r: 45, face: ['#8E7DF5', '#4B36B8'], edge: '#241A7E', drop: 7, rim: 0.5 })}${icon(17, 14, 62, tool(name, { line: '#FFFFFF', tone: '#EE43B2' }))}`,
   );
 
 export const recipes = byKey('BaseIcons', {
@@ -223,8 +223,8 @@ export const recipes = byKey('BaseIcons', {
   bts_2025_ic_money: onGrid(28, cash),
   icViz2025Left: onGrid(20, () => sign('caret-left-fill', 48, 48, 96)),
   icViz2025IcZorbit: onGrid(28, zorbit),
-  icVIZ2025icShare: button('teal', sign('share-network-fill', 48, 47, 52)),
-  icVIZ2025icTurn: button('orange', at(13, 10, wheel(), 0.74)),
-  icVIZ2025icNotification: button('pink', sign('bell-fill', 48, 47, 52)),
-  icVIZ2025icRules: button('violet', sign('book-open-text-fill', 48, 47, 52)),
+  icVIZ2025icShare: button('share-network'),
+  icVIZ2025icTurn: button('arrows-clockwise'),
+  icVIZ2025icNotification: button('bell'),
+  icVIZ2025icRules: button('scroll'),
 });

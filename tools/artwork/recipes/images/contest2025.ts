@@ -1,27 +1,29 @@
 /** The school contest of 2025: its home from top to bottom, titles, rules, quiz, results, the mission map. */
-import { MOODS, POSES, spark } from '../../acts';
-import {
-  card,
-  figureAt,
-  glitter,
-  GOLD_LETTERS,
-  halo,
-  letters,
-  object,
-  paper,
-  rays,
-  rings,
-  scene,
-  sky,
-} from '../../cards';
-import { at, fade, glow, r1, uid } from '../../draw';
+import { MOODS, spark } from '../../acts';
+import { card, figureAt, halo, letters, object, paper, rays, scene, sky } from '../../cards';
+import { at, fade, glow, r1, svg, uid } from '../../draw';
 import { coin, sign, thing } from '../../icons';
-import { NIGHT } from '../../palette';
+import { motes, soft, stage } from '../../places';
 import { byKey, onGrid, type Recipe } from '../../recipe';
 import { disc, lotus, star, type Pigment } from '../../shapes';
+import {
+  DEEP,
+  ending,
+  gate,
+  ledge,
+  lettering,
+  melting,
+  morning,
+  panel,
+  prize,
+  slope,
+  students,
+  summit,
+} from '../../summit';
 import { icon, plate, text } from '../../ui';
-import { cloud, house, palm, skyLantern, terrace, tree } from '../../world';
-import { campus, CAP, fading, honours } from './contest2024';
+import { WARDROBE } from '../../wardrobe';
+import { cloud } from '../../world';
+import { campus, CAP, fading } from './contest2024';
 
 const line = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
@@ -33,10 +35,78 @@ const title = (words: string, w = 195) =>
     return `${icon(0, 16, 26, lotus('pink'))}${icon(w - 26, 16, 26, lotus('gold'))}${letters(w / 2, 37, words, { size })}`;
   });
 
-const HOME = ['#3EB1E3', '#4F9CF5', '#5B6FE0', '#5B4BE0', '#4A3BC4', '#3A3FB8'];
-/** The stars above the contest's world, and the planet that frames the member's face. */
-const homeTop = (y: number) =>
-  `${cloud(40, 150, 0.9, 0.85)}${cloud(338, 120, 0.8, 0.85)}${letters(188, y, 'Đường lên đỉnh', { size: 33 })}${letters(188, y + 44, 'Velkor', { size: 44, ...GOLD_LETTERS })}`;
+/** A phone is 390 wide, a picture of the contest 375. */
+const UNIT = 375 / 390;
+/** Behind the upper part of a screen. */
+const whole = (h: number, body: () => string): Recipe => ({
+  width: 750,
+  draw: () => svg(375, h * UNIT, at(0, 0, body(), UNIT)),
+});
+
+type Ledge = [x: number, y: number, w: number];
+/** The podium, down to the foot of its picture: first, second, third. */
+const steps = (first: Ledge, second: Ledge, third: Ledge, foot: number) =>
+  melting(
+    (
+      [
+        [second, 2],
+        [third, 3],
+        [first, 1],
+      ] as const
+    )
+      .map(([[x, y, w], place]) => ledge(x, y, w, foot - y, place))
+      .join(''),
+    foot - 50,
+    foot,
+  );
+
+const RULES: [title: string, words: string[], art: string, colors: string[]][] = [
+  [
+    'Một người, một trường',
+    ['Bạn chọn trường một lần. Điểm', 'của bạn là điểm của cả trường.'],
+    'school',
+    ['#FFD35C', '#FF9A2E'],
+  ],
+  [
+    '6 cấp, 60 nhiệm vụ',
+    ['Mỗi cấp mở vào một ngày riêng.', 'Cấp vừa mở là chơi được ngay.'],
+    'world-map',
+    ['#FF9BDD', '#E83AA4'],
+  ],
+  [
+    'Đố vui có trợ giúp',
+    ['Đổi câu hỏi, loại trừ 50/50 hoặc', 'nhân đôi điểm, đúng lúc nha!'],
+    'light-bulb',
+    ['#A9A4FF', '#6557EA'],
+  ],
+  [
+    'Lượt quay là quà',
+    ['Nhiệm vụ khó tặng thêm', 'lượt quay may mắn.'],
+    'party-popper',
+    ['#7DF0DF', '#17A9A4'],
+  ],
+  [
+    'Vào top là có voucher',
+    ['Mỗi tuần, ghé Kho quà và', 'chọn một món mang về.'],
+    'wrapped-gift',
+    ['#FFB98A', '#F0662E'],
+  ],
+];
+const RULES_HEIGHT = 1270;
+/** One picture, longer than the screen: room for the header above and for the button at its very end. */
+function rulebook() {
+  const k = uid('rb');
+  const rule = ([name, words, art, colors]: (typeof RULES)[number], i: number) => {
+    const g = uid('ru');
+    return at(
+      20,
+      456 + i * 120,
+      `${panel(0, 0, 350, 108)}<defs>${fade(g, 0, 12, 84, 96, colors)}</defs><circle cx="56" cy="54" r="38" fill="url(#${g})"/><circle cx="56" cy="54" r="37" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.500"/>${prize(art, 24, 22, 64)}<circle cx="26" cy="26" r="12" fill="#F6BF3F"/>${text(26, 31, i + 1, { size: 14, anchor: 'middle', fill: '#4A2600' })}${text(108, 38, name, { size: 16 })}${words.map((line, n) => text(108, 60 + n * 19, line, { size: 14, weight: 400, fill: '#E9E6FF' })).join('')}`,
+    );
+  };
+  return `<defs>${fade(k, 0, 0, 0, RULES_HEIGHT, [DEEP, '#221A86', '#3A2BB0', '#4A35C8'])}</defs><rect width="390" height="${RULES_HEIGHT}" fill="url(#${k})"/>${summit({ peak: 158, foot: 440 })}${lettering('Lên đỉnh dễ ợt!', 195, 408, 28)}${text(195, 434, '5 điều nhớ trước khi lên đường', { size: 14, weight: 500, anchor: 'middle' })}${RULES.map(rule).join('')}
+    ${halo(195, 1130, 195, 90, '#FF9BDD', 0.5)}${soft(cloud(70, 1176, 1.5, 0.6, '#FFC9E8') + cloud(320, 1172, 1.5, 0.6, '#FFC9E8'), 3)}${students(1176, 0.3)}`;
+}
 
 /** A reason to take part. */
 const reason = (words: [string, string], face: string[], edge: string, art: string) =>
@@ -49,61 +119,8 @@ const reason = (words: [string, string], face: string[], edge: string, art: stri
     ),
   );
 
-const RULES: [title: string, lines: string[]][] = [
-  [
-    '1. Ai được tham gia?',
-    ['Người dùng Velkor đã đăng nhập và chọn trường.', 'Mỗi người ghi danh cho một trường duy nhất.'],
-  ],
-  [
-    '2. Tích điểm thế nào?',
-    ['Làm nhiệm vụ, đố vui và các trò chơi theo cấp.', 'Điểm của bạn cộng vào tổng điểm của trường.'],
-  ],
-  [
-    '3. Nhiệm vụ mở khi nào?',
-    ['Có 6 cấp, mở lần lượt trong suốt cuộc thi.', 'Cấp vừa mở là chơi được ngay.'],
-  ],
-  [
-    '4. Đố vui có trợ giúp gì?',
-    [
-      'Ngôi sao xanh: đổi sang câu hỏi khác.',
-      'Thiên thần Pako: bỏ một nửa đáp án sai.',
-      'Ngôi sao hy vọng: nhân đôi điểm của câu.',
-    ],
-  ],
-  [
-    '5. Khi nào có quà?',
-    ['Mỗi tuần: quà cho trường và bạn học dẫn đầu.', 'Chung cuộc: giải lớn cho các trường top đầu.'],
-  ],
-  ['6. Chơi đẹp nha!', ['Tài khoản gian lận sẽ bị loại khỏi cuộc thi.']],
-];
-const ruleSheet = (h: number, from: number) => {
-  let y = from;
-  return RULES.map(([name, lines]) => {
-    const high = 44 + lines.length * 20;
-    const block = `${paper(20, y, 335, high, { r: 18 })}${text(38, y + 28, name, { size: 15, fill: '#C2187F' })}${lines.map((words, i) => text(38, y + 50 + i * 20, words, { size: 12.5, weight: 500, fill: '#2C1148' })).join('')}`;
-    y += high + 14;
-    if (y > h) throw new Error('The rules need more room');
-    return block;
-  }).join('');
-};
-
 const step = (y: number, n: number, name: string, words: string, pigment: Pigment) =>
   `${paper(14, y, 327, 56, { r: 16 })}${at(22, y + 8, disc(pigment, text(48, 62, n, { size: 44, face: 'Grandstander', anchor: 'middle' })), 0.42)}${text(74, y + 25, name, { size: 14, fill: '#3043A0' })}${text(74, y + 43, words, { size: 11.5, weight: 500, fill: '#5A4A78' })}`;
-
-/** The card of a result: the picture above, room for words below. */
-const result = (won: boolean) =>
-  scene(375, 511.5, () => {
-    const k = uid('re');
-    const [light, color, dark] = won ? ['#FFB347', '#E31D93', '#5B2FB8'] : ['#8FB4FF', '#5B6FE0', '#2B3A98'];
-    const art = won
-      ? `${rays(188, 176, 170, { count: 16, opacity: 0.4 })}${figureAt(188, 268, 196, { ...MOODS.success, wear: CAP })}${object('party-popper', 38, 60, 54)}${at(336, 60, `<g transform="scale(-1 1)">${object('party-popper', 0, 0, 54)}</g>`)}`
-      : `${cloud(76, 110, 0.9, 0.8)}${cloud(306, 96, 0.8, 0.8)}${figureAt(188, 268, 196, MOODS.sad)}`;
-    return `<defs>${fade(k, 60, 10, 300, 500, [light, color, dark])}<clipPath id="${k}c"><rect x="20" y="8" width="335" height="488" rx="32"/></clipPath></defs><rect x="20" y="15" width="335" height="488" rx="32" fill="${NIGHT}"/><rect x="20" y="8" width="335" height="488" rx="32" fill="url(#${k})"/><g clip-path="url(#${k}c)">${halo(188, 180, 166, 140, '#FFFFFF', 0.5)}${art}</g>
-      <path d="M20 300Q188 262 355 300V464A32 32 0 0 1 323 496H52A32 32 0 0 1 20 464Z" fill="${dark}" opacity=".92"/><rect x="22" y="10" width="331" height="484" rx="30" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="2.500"/>`;
-  });
-
-const quiet = (h: number, colors: string[]) => () =>
-  `${sky(375, h, colors, { ring: [320, 90], count: 20 })}${cloud(30, 130, 0.7, 0.5)}${cloud(340, 210, 0.8, 0.4)}`;
 
 const wheel = () => {
   const colors = ['#EE43B2', '#FFD25C', '#2FC9C0', '#8E7DF5', '#FF8F3A', '#4F87FF'];
@@ -124,17 +141,10 @@ const trophy = (place: number, face: string[], edge: string) =>
 
 export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   // Home
-  viz2025_home_bgr: fading(
-    1100,
-    () => `${sky(375, 1100, HOME, { ring: [188, 330], count: 26 })}${homeTop(138)}`,
-    () =>
-      `${halo(188, 300, 150, 120, '#FFFFFF', 0.6)}${rings(188, 318, { count: 3, size: 92, grow: 30, width: 7, opacity: 0.5, color: '#FFE9A8' })}${terrace(18, 350, 92, 18, { steps: 4, drop: 11, wet: [1] })}${house(-2, 314, 18, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' })}${tree(40, 322, 1)}${terrace(360, 356, 92, 18, { steps: 4, drop: 11, wet: [2] })}${object('school', 316, 262, 62)}${palm(304, 326, 0.7)}${skyLantern(70, 236, 0.8)}${skyLantern(306, 214, 0.9)}`,
-  ),
-  viz2025_home_bgr_unregistered: fading(
-    1100,
-    () => `${sky(375, 1100, HOME, { ring: [188, 330], count: 26 })}${homeTop(138)}`,
-    () =>
-      `${campus(188, 350, 1.15)}${cloud(20, 386, 1.3, 0.8)}${cloud(356, 390, 1.3, 0.8)}${figureAt(100, 372, 66, { ...POSES.waving, wear: CAP, front: '' })}${figureAt(282, 374, 62, { ...MOODS.happy, coat: 'rose', front: '' })}`,
+  viz2025_home_bgr: whole(420, () => summit({ peak: 138, foot: 400, lamps: 3 })),
+  viz2025_home_bgr_unregistered: whole(
+    420,
+    () => `${summit({ peak: 110, foot: 400, lamps: null })}${students(284, 0.3)}`,
   ),
   viz2025_home_bgr_bottom: scene(
     375,
@@ -185,26 +195,24 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
   viz2025_home_bgr_gift_top_school: scene(
     375,
-    380,
+    390,
     () =>
-      `${halo(188, 190, 186, 186, '#FFF3B8', 0.7)}${rays(188, 180, 180, { count: 16, opacity: 0.35 })}${rings(188, 220, { count: 3, size: 130, grow: 26, width: 7, opacity: 0.3 })}${terrace(120, 184, 92, 18, { steps: 2, drop: 10 })}${terrace(286, 236, 86, 17, { steps: 2, drop: 10 })}${terrace(112, 354, 104, 20, { steps: 2, drop: 10 })}${glitter(
-        [
-          [30, 60, 10],
-          [340, 50, 11],
-          [196, 30, 8],
-          [338, 320, 9],
-        ],
-      )}`,
+      `${halo(188, 190, 186, 186, '#FFB8E6', 0.35)}${rays(188, 180, 184, { count: 16, opacity: 0.3 })}${stage(128, 214, 84, { deep: 14 })}${stage(290, 206, 74, { deep: 12 })}${stage(116, 358, 92, { deep: 14 })}`,
   ),
   viz2025_home_school_top1: trophy(1, ['#FFE07A', '#F09A1F'], '#8A3A10'),
   viz2025_home_school_top2: trophy(2, ['#BFE0FF', '#4F87FF'], '#1B2A7A'),
   viz2025_home_school_top3: trophy(3, ['#FFC79A', '#E8601A'], '#7A2A10'),
-  viz2025_home_bgr_topschool: scene(375, 270, () => honours([112, 126, 132])),
+  viz2025_home_bgr_topschool: scene(
+    375,
+    300,
+    () =>
+      `${halo(188, 110, 186, 120, '#FFB8E6', 0.35)}${rays(188, 130, 130, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([188, 92, 110], [76, 108, 108], [299, 112, 108], 300)}`,
+  ),
   viz2025_home_bgr_top_myschool: scene(
     375,
-    250,
+    290,
     () =>
-      `${halo(188, 130, 186, 110, '#FFE9A8', 0.6)}<ellipse cx="188" cy="206" rx="184" ry="38" fill="${NIGHT}" opacity=".22"/>${terrace(188, 176, 178, 44, { steps: 3, drop: 11, shrink: 0.08, wet: [1] })}${tree(26, 176, 1)}${tree(350, 178, 1.1, '#FF9BDD', '#D9509E')}`,
+      `${halo(188, 130, 186, 120, '#FFB8E6', 0.4)}${rays(188, 134, 134, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([216, 170, 128], [80, 148, 108], [296, 152, 104], 290)}`,
   ),
   viz2025_home_my_gift_store: onGrid(
     64,
@@ -225,63 +233,48 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   viz2025_home_icon_bird: onGrid(33, () => thing('phoenix-bird', { shadow: false })),
 
   // Histories, schools, members
-  viz2025_point_history_bgr: fading(900, quiet(900, HOME)),
+  viz2025_point_history_bgr: whole(420, () => slope()),
   viz2025_point_history_bgr_header: scene(335, 150, () =>
     card(335, 150, '', { face: ['#FF9BDD', '#C04FD0', '#5B4BE0'], edge: '#3B0F6E', r: 20, ring: [286, 40] }),
   ),
-  viz2025_bg_community_my_school: fading(
-    1000,
+  viz2025_bg_community_my_school: whole(
+    560,
     () =>
-      `${sky(375, 1000, HOME, { ring: [188, 200], count: 24 })}${halo(188, 200, 180, 130, '#FFFFFF', 0.4)}${cloud(30, 300, 1, 0.6)}${cloud(350, 260, 1, 0.6)}${skyLantern(50, 150, 0.9)}${skyLantern(330, 170, 0.8)}`,
+      `${morning(195, 210, 540)}${melting(soft(cloud(40, 330, 1.8, 0.7, '#FFC9E8') + cloud(356, 300, 1.7, 0.7, '#FFC9E8'), 3), 400, 540)}`,
   ),
-  img_viz2025_top_school_weekly_bg: scene(375, 300, () => honours([142, 150, 158], '#FFB8E6')),
-  img_viz2025_my_school_badge: scene(315, 176, () => {
-    const k = uid('mb');
-    const d =
-      'M157 8C196 8 222 24 232 50H292L304 110Q236 164 157 168Q78 164 10 110L22 50H82C92 24 118 8 157 8Z';
-    return `<defs>${fade(k, 30, 0, 290, 170, ['#FF9BDD', '#E31D93', '#7136EF'])}<clipPath id="${k}c"><path d="${d}"/></clipPath></defs><path d="${d}" transform="translate(0 5)" fill="#3B0F6E" stroke="#3B0F6E" stroke-width="9" stroke-linejoin="round"/><path d="${d}" fill="#FFE07A" stroke="#FFE07A" stroke-width="9" stroke-linejoin="round"/><path d="${d}" fill="url(#${k})"/><g clip-path="url(#${k}c)">${rays(157, 54, 150, { opacity: 0.3 })}</g><circle cx="157" cy="52" r="34" fill="#FFFFFF"/><rect x="28" y="77" width="259" height="25" rx="12.500" fill="#FFFFFF"/>`;
-  }),
-  img_viz2025_my_school_btn_final: scene(335, 128, () =>
-    card(
-      335,
-      128,
-      `${rays(168, 50, 180, { count: 16, opacity: 0.3 })}${object('trophy', 16, 26, 62)}${object('school', 258, 28, 60)}`,
-      { face: ['#FFC93F', '#FF8F3A', '#E31D93'], edge: '#8E1166', r: 24, ring: null, drop: 6, rim: 0.6 },
-    ),
+  img_viz2025_top_school_weekly_bg: scene(
+    375,
+    330,
+    () =>
+      `${halo(188, 130, 186, 120, '#FFB8E6', 0.35)}${rays(188, 150, 150, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([188, 140, 118], [93, 150, 108], [286, 160, 108], 330)}`,
+  ),
+  img_viz2025_my_school_badge: scene(315, 148, gate),
+  img_viz2025_my_school_btn_final: scene(
+    335,
+    118,
+    () =>
+      `${plate(0, 0, 335, 118, { r: 24, face: ['#7A62E8', '#4B36B8'], edge: '#120F4E', drop: 5, rim: 0.5 })}${halo(58, 56, 56, 54, '#FFE98A', 0.55)}${prize('trophy', 16, 12, 84)}${halo(275, 56, 56, 54, '#FFB8E6', 0.35)}${figureAt(276, 98, 88, { ...MOODS.happy, front: '', wear: WARDROBE.student })}`,
   ),
 
   // Quiz and results
-  viz2025_quiz_bgr: fading(
-    1000,
-    () =>
-      `${sky(375, 1000, ['#3EB1E3', '#4F87FF', '#5B4BE0', '#7136EF', '#5B4BE0'], { ring: [60, 140], count: 20 })}`,
-    () =>
-      `${object('open-book', 12, 96, 46, -12)}${object('pencil', 320, 110, 40, 12)}${object('triangular-ruler', 318, 214, 36, -10)}${object('light-bulb', 18, 210, 36, 10)}`,
-  ),
+  viz2025_quiz_bgr: whole(844, () => morning(195, 300, 620, 0.24)),
   viz2025_bgr_question: scene(
     335,
     230,
     () =>
       `${paper(2, 2, 331, 220, { r: 24, face: ['#FFFFFF', '#F1EDFF'], edge: '#8E7DF5' })}<rect x="10" y="10" width="315" height="204" rx="18" fill="none" stroke="#D9D1FF" stroke-width="1.800"/>${icon(294, 178, 30, lotus('pink'))}${icon(12, 178, 30, lotus('teal'))}`,
   ),
-  viz2025_bgr_result: fading(
-    900,
-    () =>
-      `${sky(375, 900, ['#2B2F96', '#5B3FE0', '#9248E5', '#5B4BE0'], { ring: [188, 300], count: 36 })}${halo(188, 330, 186, 260, '#FFB8E6', 0.35)}`,
+  viz2025_bgr_result: whole(
+    844,
+    () => `${halo(195, 320, 195, 320, '#8A4BD8', 0.6)}${motes(30, 4, '#FFE98A')}`,
   ),
-  viz2025_bgr_result_success: result(true),
-  viz2025_bgr_result_fail: result(false),
+  viz2025_bgr_result_success: scene(375, 511.5, () => at(0, 0, ending(true), UNIT)),
+  viz2025_bgr_result_fail: scene(375, 511.5, () => at(0, 0, ending(false), UNIT)),
 
   // Mission map
-  img_viz2025_my_mission_head: scene(375, 300, () => {
-    const k = uid('mh');
-    return `<defs>${fade(k, 0, 0, 0, 300, ['#3EB1E3', '#4F87FF', '#5B4BE0'])}</defs><path d="M0 0H375V270Q188 318 0 270Z" fill="url(#${k})"/>${rings(300, 80, { count: 3, size: 50, grow: 26, width: 7, opacity: 0.16 })}${cloud(70, 120, 0.8, 0.85)}${cloud(318, 140, 0.7, 0.8)}${campus(236, 226, 0.92)}${figureAt(96, 256, 136, { ...POSES.waving, wear: CAP, front: '' })}${glitter(
-      [
-        [170, 110, 8],
-        [30, 180, 7],
-      ],
-    )}`;
-  }),
+  img_viz2025_my_mission_head: scene(375, 300, () =>
+    at(0, 0, summit({ peak: 118, foot: 312, lamps: 2 }), UNIT),
+  ),
   img_viz2025_countdown_bg: scene(335, 96, () =>
     card(335, 96, `${object('hourglass-not-done', 14, 20, 54)}`, {
       face: ['#5B6FE0', '#3043A0', '#1B2A7A'],
@@ -296,28 +289,20 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       `<rect x="1.500" y="1.500" width="81" height="33" rx="12" fill="#FFFFFF" fill-opacity=".1" stroke="#FFFFFF" stroke-width="2.500"/>${line('M12 8H46', '#FFFFFF', 3, 'opacity=".6"')}${spark(72, 10, 5)}`,
   ),
   bg_play_now: scene(
-    240,
-    52,
+    250,
+    56,
     () =>
-      `${plate(1, 1, 238, 50, { r: 18, face: ['#FFD35C', '#FF8F3A'], edge: '#B8480E', drop: 5, rim: 0.7 })}${at(34, 46, figureAt(0, 0, 58, { bust: true, eyes: 'smile', smile: 1 }))}${text(132, 30, 'Chơi ngay thôi!', { size: 17, anchor: 'middle', more: 'stroke="#B8480E" stroke-width="2.600" paint-order="stroke" stroke-linejoin="round"' })}${spark(222, 14, 6, '#FFFFFF')}`,
+      `${panel(0, 5, 250, 46, 14)}${text(125, 33, 'Chơi ngay thôi nào!', { size: 15, anchor: 'middle' })}`,
   ),
   bg_comming_soon: scene(
-    240,
-    52,
+    250,
+    60,
     () =>
-      `${plate(1, 1, 238, 50, { r: 18, face: ['#8FA0F0', '#5467C4'], edge: '#2B3A98', drop: 5, rim: 0.45 })}${object('locked', 10, 8, 30)}${text(46, 29, 'Sắp mở', { size: 14 })}`,
+      `${plate(0, 0, 250, 60, { r: 16, face: ['#5A2AB0', '#8E1F66'], edge: '#240B52', drop: 4, rim: 0.6 })}${prize('alarm-clock', 5, 7, 42)}${text(52, 20, 'Sắp mở rồi nè', { size: 13 })}`,
   ),
   img_viz2025_mission_rules: {
-    width: 1125,
-    draw: () => {
-      const h = 1010;
-      return scene(
-        375,
-        h,
-        () =>
-          `${sky(375, h, HOME, { ring: [300, 60], count: 14 })}${letters(188, 156, 'Đường lên đỉnh Velkor', { size: 26 })}${ruleSheet(h - 90, 186)}`,
-      ).draw();
-    },
+    width: 750,
+    draw: () => scene(375, RULES_HEIGHT * UNIT, () => at(0, 0, rulebook(), UNIT)).draw(),
   },
   img_viz2025_bgr_register_package: fading(
     900,

@@ -20,6 +20,23 @@ export function levelsOf(missions: readonly CommunityMission[]): Level[] {
 /** A level opens with its first mission, whatever the others say. */
 export const opensAt = ({ missions: [first] }: Level) => readDate(first?.startTime)?.valueOf() ?? Infinity;
 
+/** One level of the map, as it stood when the missions were loaded. */
+export interface CommunityMissionLevel extends Level {
+  isOpenedLevel: boolean;
+  /** Whole seconds until it opens. */
+  commingLevelDiff: number;
+}
+
+export const readLevels = (missions: readonly CommunityMission[], now = Date.now()) =>
+  levelsOf(missions).map((level): CommunityMissionLevel => {
+    const left = opensAt(level) - now;
+    return {
+      ...level,
+      isOpenedLevel: left < 0,
+      commingLevelDiff: left > 0 && Number.isFinite(left) ? Math.floor(left / 1000) : 0,
+    };
+  });
+
 /** How many missions stand in open levels. */
 export const openedMissions = (missions: readonly CommunityMission[], now = Date.now()) =>
   levelsOf(missions)

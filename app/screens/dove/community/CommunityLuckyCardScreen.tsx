@@ -1,0 +1,194 @@
+import { useEffect, useState } from 'react';
+import {
+  Animated,
+  Image,
+  ImageBackground,
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import celebration from '@/assets/animations/celebration.json';
+import { Const } from '@/constants/Const';
+import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { nativeDriver } from '@/platform/animation';
+import Lottie from '@/platform/lottie';
+import { CommunityApi } from '@/services/api/CommunityApi';
+import { sendForSure } from '@/services/http/sendForSure';
+import { tellFailure } from '@/services/http/tellFailure';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import StrokeText from '@/shared/components/text/StrokeText';
+import { useMyCommunity } from '@/store/community/selectors';
+import { useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { Font } from '@/theme/Font';
+import { useAppTheme } from '@/theme/useAppTheme';
+import ContestGround from './parts/ContestGround';
+import { INNER, WIDTH } from './parts/measures';
+import TwicePoints from './parts/TwicePoints';
+
+const ROWS = [
+  [0, 1, 2],
+  [3, 4, 5],
+];
+const BOARD = WIDTH - 10;
+const CARD = WIDTH - 80;
+const PAUSE = 100;
+
+const useDoubled = () => useAppSelector(({ community }) => Boolean(community.rewardDoublePoint?.redeemed));
+
+/** The picked card, face up, with the points that it holds. */
+function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
+  const { images, icons } = useAppTheme();
+  const doubled = useDoubled();
+  const [turned] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const turn = Animated.timing(turned, { toValue: won === null ? 0 : 1, useNativeDriver: nativeDriver });
+    const timer = setTimeout(() => turn.start(), won === null ? 0 : PAUSE);
+    return () => {
+      clearTimeout(timer);
+      turn.stop();
+    };
+  }, [turned, won]);
+  const rotateY = turned.interpolate({ inputRange: [0, 1], outputRange: ['180deg', '360deg'] });
+  return (
+    <Modal transparent statusBarTranslucent visible={won !== null} onRequestClose={onClose}>
+      <Pressable accessibilityLabel="Về Bản đồ Mission" style={styles.backdrop} onPress={onClose}>
+        <Animated.View style={{ opacity: turned, transform: [{ perspective: 1000 }, { rotateY }] }}>
+          <ImageBackground source={images.img_bts2024_lucky_card_result} style={styles.result}>
+            <StrokeText
+              text={`${won ?? 0}\nđiểm`}
+              fontSize={50}
+              color="#FFFFFF"
+              strokeColor="#468DFF"
+              strokeWidth={20}
+              fontFamily={Font.semiBold}
+            />
+          </ImageBackground>
+          {doubled && <Image source={icons.icBts2024DoubleBadge} style={styles.double} />}
+        </Animated.View>
+        <View style={styles.falling}>
+          <Lottie
+            source={celebration}
+            autoPlay
+            loop
+            speed={1}
+            resizeMode="cover"
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
+      </Pressable>
+    </Modal>
+  );
+}
+
+/** Six cards, one of them to turn. The server decides what it holds. */
+export default function CommunityLuckyCardScreen2025({ route }: ScreenProps<'CommunityLuckyCardScreen'>) {
+  const quizId = route.params?.quizId ?? '';
+  const { images } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const later = useLaterMove();
+  const doubled = useDoubled();
+  const before = useMyCommunity()?.point ?? 0;
+  const [selected, setSelected] = useState<number | null>(null);
+  const [won, setWon] = useState<number | null>(null);
+  const key = `lucky-card/${quizId}`;
+  const busy = useBusy(key);
+
+  const flip = async () => {
+    let now = before;
+    const outcome = await sendForSure({
+      key,
+      send: () => CommunityApi.luckyCard({ quizId }),
+      ask: () => CommunityApi.getMyCommunity(),
+      isDone({ data }) {
+        now = data?.point ?? before;
+        return now > before;
+      },
+      again: () => void flip(),
+      what: 'lật bài',
+    });
+    if (outcome.is === 'refused') tellFailure(outcome.reply);
+    if (outcome.is === 'done') setWon(outcome.reply ? (outcome.reply.data ?? 0) : now - before);
+  };
+  const close = () => {
+    setWon(null);
+    later(() => NavigatorUtil.replace('CommunityMyMissionScreen'));
+  };
+
+  return (
+    <ContestGround>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <DoveHeader headerText="Lật bài may mắn" isHideLeftIcon backgroundColor="transparent" />
+        {doubled && <TwicePoints />}
+        <ErrorableImage source={images.img_bts2024_lucky_card_mascot} width={300} style={styles.mascot} />
+        <ImageBackground source={images.img_bts2024_lucky_card_bg} resizeMode="stretch" style={styles.board}>
+          {ROWS.map((row) => (
+            <View key={row[0]} accessibilityRole="radiogroup" style={styles.row}>
+              {row.map((card) => (
+                <TouchableOpacity
+                  key={card}
+                  accessibilityRole="radio"
+                  accessibilityLabel={`Lá bài ${card + 1}`}
+                  aria-checked={selected === card}
+                  style={styles.slot}
+                  onPress={() => setSelected(card)}
+                >
+                  {selected === card ? (
+                    <Image source={images.img_bts2024_lucky_card_highlight} style={styles.chosen} />
+                  ) : (
+                    <Image source={images.img_bts2024_lucky_card} style={styles.card} />
+                  )}
+                </TouchableOpacity>
+              ))}
+            </View>
+          ))}
+          <DovePrimaryButton
+            title="Lật bài ngay!"
+            width={224}
+            disabled={selected === null}
+            busy={busy}
+            style={styles.button}
+            onPress={() => void flip()}
+          />
+        </ImageBackground>
+        <View style={{ height: bottom }} />
+      </ScrollView>
+      <Result won={won} onClose={close} />
+    </ContestGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  mascot: { alignSelf: 'center', marginTop: -50, zIndex: 1, pointerEvents: 'none' },
+  board: {
+    alignSelf: 'center',
+    width: BOARD,
+    height: (BOARD * 428) / 335,
+    marginTop: -60,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  row: { width: INNER, flexDirection: 'row', justifyContent: 'space-evenly' },
+  slot: { width: 102.5, height: 135, alignItems: 'center', justifyContent: 'center' },
+  card: { width: 82, height: 108 },
+  chosen: { width: 102.5, height: 135 },
+  button: { marginTop: 30 },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  result: { width: CARD, height: (CARD * 167) / 120, alignItems: 'center', justifyContent: 'center' },
+  double: { position: 'absolute', top: -20, right: -20, width: 90, height: 90 },
+  falling: {
+    position: 'absolute',
+    top: Const.fullScreenHeight / 6,
+    width: '100%',
+    height: (Const.fullScreenHeight * 2) / 3,
+    pointerEvents: 'none',
+  },
+});

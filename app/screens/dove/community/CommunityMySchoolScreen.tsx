@@ -1,0 +1,195 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PullToRefresh from '@/platform/refreshControl';
+import { CommunityApi } from '@/services/api/CommunityApi';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { useAvatar, useMyName } from '@/store/account/selectors';
+import {
+  thunkGetMySchoolNumMember,
+  thunkGetRankSchool,
+  thunkGetThisWeekRank,
+  thunkMyCommunity,
+} from '@/store/community/operations';
+import { useHallOfFameSchool, useMyCommunity } from '@/store/community/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { afterInteractions } from '@/utils/afterInteractions';
+import ContestGround from './parts/ContestGround';
+import { INNER, WIDTH } from './parts/measures';
+import Podium from './parts/Podium';
+import { points } from './parts/points';
+import RankBox from './parts/RankBox';
+import { OwnRank, RankRow } from './parts/RankRow';
+import RoundPicture from './parts/RoundPicture';
+import { nameOf, studentOf } from './parts/students';
+import { useClassmates } from './parts/useClassmates';
+import { useShortRefresh } from './parts/useShortRefresh';
+import { currentWeekIndex } from './parts/weeks';
+
+/** The loads of the school, for the school and the week that the screen has opened with. */
+function useSchoolLoads() {
+  const dispatch = useAppDispatch();
+  const schoolId = useMyCommunity()?.VELKOR_COMMUNITY_SCHOOL?.schoolId;
+  const weeks = useHallOfFameSchool();
+  const [loads] = useState(() => {
+    const weekIndex = currentWeekIndex(weeks);
+    const { startTime: from, endTime: to } = weeks[weekIndex] ?? {};
+    return [
+      () => schoolId !== undefined && void dispatch(thunkGetMySchoolNumMember({ schoolId })),
+      () => void dispatch(thunkGetThisWeekRank({ weekIndex, from, to })),
+      () => void dispatch(thunkGetRankSchool()),
+      () => void dispatch(thunkMyCommunity()),
+    ];
+  });
+  useEffect(() => {
+    const tasks = loads.map(afterInteractions);
+    return () => tasks.forEach((task) => task.cancel());
+  }, [loads]);
+  return () => loads.forEach((load) => load());
+}
+
+/** The user's school: how many play for it, how far it has come, and its best students. */
+export default function CommunityMySchoolScreen2025() {
+  const { images, colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const refresh = useShortRefresh(useSchoolLoads());
+  const membership = useMyCommunity();
+  const school = membership?.VELKOR_COMMUNITY_SCHOOL;
+  const members = useAppSelector(({ community }) => community.mySchoolNumMember);
+  const avatar = useAvatar();
+  const myName = useMyName();
+  const { list, mine } = useClassmates(membership?.schoolId, CommunityApi.getRankMemberInSchool);
+  const place = school?.mySchoolRank ?? -1;
+  const face = (address: string | null | undefined, size: number, rim = 2) => (
+    <RoundPicture
+      address={address}
+      otherwise={images.img_bts2024_default_member}
+      size={size}
+      rim={rim}
+      bareOtherwise
+    />
+  );
+
+  return (
+    <ContestGround>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        refreshControl={<PullToRefresh {...refresh} color={colors.primary} />}
+      >
+        <ErrorableImage source={images.viz2025_bg_community_my_school} width={WIDTH} style={styles.ground} />
+        <DoveHeader headerText="Thông tin trường" backgroundColor="transparent" titleStyle={styles.title} />
+        <View style={styles.badge}>
+          <ErrorableImage source={images.img_viz2025_my_school_badge} width={WIDTH - 60} />
+          <View style={styles.middle}>
+            <View style={styles.logo}>
+              <RoundPicture address={school?.image} otherwise={images.img_bts2024_default_school} size={55} />
+            </View>
+            <AppText kind="titleS14" color="#000000" numberOfLines={1} style={styles.small}>
+              {school?.name}
+            </AppText>
+            <AppText kind="primaryS12" color="#FFFFFF" style={styles.members}>
+              <AppText kind="titleS14" color="#FFFFFF" style={styles.small}>{`${members} `}</AppText>
+              thành viên tham gia
+            </AppText>
+          </View>
+        </View>
+        <AppText kind="titleS24" color="#FFFFFF" center style={styles.points}>
+          {points(school?.point)}
+        </AppText>
+        <View style={styles.final}>
+          <ErrorableImage source={images.img_viz2025_my_school_btn_final} width={INNER} />
+          <View style={styles.place}>
+            <AppText kind="titleS24" color="#FFE98A" center style={styles.bold}>
+              {`TOP ${place < 0 ? '-' : place + 1}`}
+            </AppText>
+            <AppText kind="titleS16" color="#FFFFFF" center style={styles.medium}>
+              CHUNG CUỘC
+            </AppText>
+          </View>
+          <TouchableOpacity
+            accessibilityRole="button"
+            hitSlop={10}
+            style={styles.link}
+            onPress={() => NavigatorUtil.navigate('CommunityRankScreen', { schoolId: school?.schoolId })}
+          >
+            <AppText color="#FFFFFF" style={styles.underlined}>
+              Xem BXH
+            </AppText>
+          </TouchableOpacity>
+        </View>
+
+        <View style={styles.classmates}>
+          <ErrorableImage
+            source={images.img_bts2024_my_school_member_rank_head}
+            width={WIDTH}
+            style={styles.ground}
+          />
+          <ErrorableImage
+            source={images.img_viz2025_top_school_weekly_bg}
+            width={WIDTH}
+            style={[styles.ground, { top: 45 }]}
+          />
+          <View style={styles.podium}>
+            <View style={styles.columns}>
+              <Podium
+                rows={list.rows}
+                read={(row) => ({ name: nameOf(row), point: row.point })}
+                picture={(row, at) => face(studentOf(row).avatar, at === 1 ? 71 : 56, 3)}
+                moves={[{}, { marginTop: 25, left: 17 }, { marginTop: 34, left: -13 }]}
+              />
+            </View>
+          </View>
+          <RankBox
+            list={list}
+            foot={bottom + 43}
+            row={(row, at) => (
+              <RankRow
+                first={at === 4}
+                place={at}
+                picture={face(studentOf(row).avatar, 32)}
+                name={nameOf(row)}
+                point={row.point}
+              />
+            )}
+            style={styles.box}
+          />
+          {mine && (
+            <OwnRank
+              overlap={35}
+              place={Number(mine.point) ? mine.rank + 1 : '-'}
+              picture={face(avatar, 32)}
+              name={myName}
+              point={mine.point}
+            />
+          )}
+        </View>
+        <View style={{ height: bottom + 30 }} />
+      </ScrollView>
+    </ContestGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+  title: { fontSize: 20, fontWeight: '700' },
+  badge: { marginTop: 25, alignSelf: 'center' },
+  middle: { position: 'absolute', top: '50%', left: 40, right: 40, alignItems: 'center' },
+  logo: { position: 'absolute', top: -36 - 27 },
+  small: { fontSize: 12, lineHeight: 16, marginTop: -8 },
+  members: { position: 'absolute', top: 14, lineHeight: 16 },
+  points: { marginTop: 12 },
+  final: { marginTop: 40, alignSelf: 'center', alignItems: 'center' },
+  place: { position: 'absolute', top: 25 },
+  bold: { fontWeight: '700', lineHeight: 28 },
+  medium: { fontWeight: '500' },
+  link: { position: 'absolute', bottom: 10 },
+  underlined: { textDecorationLine: 'underline' },
+  classmates: { marginTop: 24 },
+  podium: { height: 355 },
+  columns: { marginTop: 70 },
+  box: { height: 320 },
+});

@@ -1,0 +1,51 @@
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import type { CommunityMissionIntro } from '@/store/community/selectors';
+import ErrorableImage from '@/theme/ErrorableImage';
+import ContestGround from './ContestGround';
+import { INNER, WIDTH } from './measures';
+
+interface Props {
+  /** Null hides the sheet. */
+  intro: CommunityMissionIntro | null;
+  /** It has appeared. */
+  onShow: () => void;
+  onClose: () => void;
+  onStart: () => void;
+}
+
+/** What a mission is about, before it is played for the first time. */
+export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Modal
+      visible={Boolean(intro)}
+      transparent
+      statusBarTranslucent
+      animationType="slide"
+      onShow={onShow}
+      onRequestClose={onClose}
+    >
+      <ContestGround>
+        <ScrollView showsVerticalScrollIndicator={false} style={StyleSheet.absoluteFill}>
+          {intro?.background && <ErrorableImage source={{ uri: intro.background }} width={WIDTH} />}
+        </ScrollView>
+        <DoveHeader headerText="Thông tin mission" backgroundColor="transparent" onBackPress={onClose} />
+        <View style={styles.space} />
+        <DovePrimaryButton
+          title={intro?.confirmText}
+          width={INNER}
+          style={[styles.button, { marginBottom: bottom + 20 }]}
+          onPress={onStart}
+        />
+      </ContestGround>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  space: { flex: 1, pointerEvents: 'none' },
+  button: { alignSelf: 'center' },
+});

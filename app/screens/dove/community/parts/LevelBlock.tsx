@@ -1,0 +1,134 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import CommunityTimer from '@/shared/components/contest/CommunityTimer';
+import DoveBarProgress from '@/shared/components/progress/DoveBarProgress';
+import AppText from '@/shared/components/text/AppText';
+import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
+import type { IconName } from '@/theme/AppTheme';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import InkedText from './InkedText';
+import { WIDTH } from './measures';
+import MissionRow from './MissionRow';
+import type { CommunityMissionLevel } from './openedMissions';
+import { levelProgress, missionState, numberOf, placeOf } from './missionState';
+
+interface Props {
+  level: CommunityMissionLevel;
+  mine: readonly CommunityUserMission[];
+  today: readonly CommunityUserMission[];
+  /** Changes when a mission opens or closes by the clock. */
+  now: number;
+  onOpen: (mission: CommunityMission, isRepeat: boolean) => void;
+}
+
+/** White words on a level's colours are outlined in its darkest tone. */
+const INKS: Record<string, string> = {
+  LEVEL_1: '#8F4A00',
+  LEVEL_2: '#9A2A08',
+  LEVEL_3: '#7A0047',
+  LEVEL_4: '#4A1F7E',
+  LEVEL_5: '#00535A',
+  LEVEL_6: '#003C8C',
+};
+const NOT_OPEN = ['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.4)'] as const;
+const STEP = 86;
+
+function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff }, ...props }: Props) {
+  const { icons, images, colors } = useAppTheme();
+  const gradients = colors.bts2024MarkGradient as Record<string, string[]>;
+  const gradient = gradients[level] ?? gradients.default;
+  const pair = [gradient[0], gradient[1]] as const;
+  const ink = INKS[level] ?? INKS.LEVEL_3;
+  const length = STEP * missions.length;
+  const mark = `icViz2025UndoneMissionMark${isOpenedLevel ? '' : 'Lock'}Level`;
+  return (
+    <View style={styles.level}>
+      <ErrorableImage source={images.img_bts2024_mission_level_head} width={WIDTH} style={styles.head} />
+      <View style={styles.top}>
+        <LinearGradient colors={pair} style={styles.badge}>
+          <Image source={images.bg_viz2025_mission_level} resizeMode="stretch" style={styles.rim} />
+          <InkedText ink={ink} kind="titleS16">
+            {`Cấp ${numberOf(level)}`}
+          </InkedText>
+        </LinearGradient>
+        {isOpenedLevel ? (
+          <ImageBackground source={images.bg_play_now} resizeMode="stretch" style={styles.banner} />
+        ) : (
+          <ImageBackground source={images.bg_comming_soon} resizeMode="stretch" style={styles.banner}>
+            <CommunityTimer startTimerAt={commingLevelDiff} isDateTimeVisible={false} style={styles.timer} />
+          </ImageBackground>
+        )}
+      </View>
+      <View style={styles.body}>
+        <View style={[styles.track, { width: length, left: (BAR - length) / 2, top: (length - BAR) / 2 }]}>
+          <DoveBarProgress
+            progress={levelProgress(missions, props.mine)}
+            width={length}
+            progressBarGradient={gradient}
+            unfilledColor="rgba(0,0,0,0.4)"
+            style={styles.bar}
+          />
+        </View>
+        <View style={styles.marks}>
+          {missions.map((mission) => (
+            <View key={mission.missionId} style={styles.mark}>
+              <Image source={icons[`${mark}${placeOf(mission)}` as IconName]} style={styles.sign} />
+              <LinearGradient colors={isOpenedLevel ? pair : NOT_OPEN} style={styles.tag}>
+                <AppText kind="titleS14" color="#FFFFFF" center style={styles.order}>
+                  {mission.missionOrder}
+                </AppText>
+              </LinearGradient>
+            </View>
+          ))}
+        </View>
+        <View style={styles.rows}>
+          {missions.map((mission) => (
+            <MissionRow
+              key={mission.missionId}
+              mission={mission}
+              state={missionState(mission, missions[0], props.mine, props.today, props.now)}
+              gradient={gradient}
+              ink={ink}
+              onOpen={props.onOpen}
+            />
+          ))}
+        </View>
+      </View>
+      {!isOpenedLevel && <View style={styles.veil} />}
+    </View>
+  );
+}
+
+export default memo(LevelBlock);
+
+const BAR = 16;
+
+const styles = StyleSheet.create({
+  level: { paddingTop: 12, paddingBottom: 16 },
+  head: { position: 'absolute', top: 0, left: 0 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingLeft: 16, paddingRight: 20 },
+  badge: {
+    width: 74,
+    height: 40,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  rim: { position: 'absolute', width: '100%', height: '100%' },
+  banner: { flex: 1, height: 56, justifyContent: 'flex-end' },
+  timer: { width: 176, marginLeft: 50, marginBottom: 5 },
+  body: { flexDirection: 'row', marginTop: 14, paddingLeft: 16, paddingRight: 20 },
+  // A bar that lies on its side, turned upright around its middle.
+  track: { position: 'absolute', height: BAR, marginLeft: 22, transform: [{ rotate: '90deg' }] },
+  bar: { height: BAR, borderRadius: BAR, borderWidth: 2, borderColor: 'rgba(0,0,0,0.2)', overflow: 'hidden' },
+  marks: { width: 88, paddingLeft: 34 },
+  mark: { height: STEP, alignItems: 'center', paddingTop: 4 },
+  sign: { width: 40, height: 40 },
+  tag: { minWidth: 30, height: 18, marginTop: -4, borderRadius: 9, justifyContent: 'center' },
+  order: { fontSize: 12 },
+  rows: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.3)', pointerEvents: 'none' },
+});

@@ -1,0 +1,116 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Toast } from '@/services/Toast';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import AppText from '@/shared/components/text/AppText';
+import type { CommunityMission } from '@/store/community/records';
+import type { IconName } from '@/theme/AppTheme';
+import { useAppTheme } from '@/theme/useAppTheme';
+import InkedText from './InkedText';
+import type { missionState } from './missionState';
+import { rewardText } from './rewardText';
+
+interface Props {
+  mission: CommunityMission;
+  state: ReturnType<typeof missionState>;
+  /** The two colours of its level, and the tone that outlines words on them. */
+  gradient: readonly string[];
+  ink: string;
+  onOpen: (mission: CommunityMission, isRepeat: boolean) => void;
+}
+
+const tomorrow = () => Toast.show('Hẹn bạn chơi lại vào ngày mai nha! ');
+
+/** One mission of the map: what it is, what it brings, and whether it can be played now. */
+export default function MissionRow({ mission, state, gradient, ink, onOpen }: Props) {
+  const { icons } = useAppTheme();
+  const { entry, repeatable, locked, playable, isRepeat } = state;
+  const done = Boolean(entry);
+  const reward = rewardText(mission, entry);
+
+  const sign: IconName | null =
+    repeatable && done
+      ? 'icRefresh'
+      : done
+        ? 'icTick'
+        : locked
+          ? 'icBts2024MissionLock'
+          : playable
+            ? 'icDoveRightArrow'
+            : null;
+  const press = playable ? () => onOpen(mission, isRepeat) : done && repeatable ? tomorrow : undefined;
+  const says = playable ? '' : done ? ', đã xong' : ', chưa mở';
+
+  return (
+    <View style={styles.row}>
+      {playable && (
+        <Image source={icons.icViz2025Left} style={[styles.pointer, { tintColor: gradient[0] }]} />
+      )}
+      <DovePrimaryButton
+        height={70}
+        borderRadius={12}
+        delta={0}
+        hideBanner
+        gradient={gradient}
+        bgColor={playable ? undefined : '#16125D66'}
+        shadowColor="transparent"
+        showInsetShadow={playable}
+        accessibilityLabel={`${mission.missionOrder}. ${mission.name}${reward && `, ${reward}`}${says}`}
+        onPress={press}
+      >
+        <View style={styles.content}>
+          <View style={styles.words}>
+            {playable ? (
+              <>
+                <InkedText ink={ink} kind="titleS14" numberOfLines={2}>
+                  {mission.name}
+                </InkedText>
+                {reward ? (
+                  <InkedText ink={ink} kind="titleS14" numberOfLines={1} style={styles.reward}>
+                    {reward}
+                  </InkedText>
+                ) : null}
+              </>
+            ) : (
+              <>
+                <AppText kind="titleS14" color="#FFFFFF" numberOfLines={2}>
+                  {mission.name}
+                </AppText>
+                {reward ? (
+                  <AppText color={done ? 'bts2024Point' : '#FFFFFF'} numberOfLines={1} style={styles.reward}>
+                    {reward}
+                  </AppText>
+                ) : null}
+              </>
+            )}
+          </View>
+          {sign && (
+            <Image
+              source={icons[sign]}
+              resizeMode="contain"
+              style={[
+                styles.sign,
+                { tintColor: playable ? ink : done && !repeatable ? '#F6BF3F' : '#FFFFFF' },
+              ]}
+            />
+          )}
+        </View>
+      </DovePrimaryButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 86 },
+  pointer: { position: 'absolute', left: -11, top: 27, width: 14, height: 16 },
+  content: {
+    width: '100%',
+    paddingHorizontal: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
+  words: { flexShrink: 1 },
+  reward: { fontSize: 13, marginTop: 2 },
+  sign: { width: 20, height: 20 },
+});

@@ -1,0 +1,57 @@
+import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
+import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
+
+type Mission = CommunityMission;
+type Done = readonly CommunityUserMission[];
+
+const OF_A_LEVEL = 10;
+
+/** The number behind "LEVEL_". */
+export const numberOf = (level: string) => Number(level.split('_')[1]) || 0;
+/** From 1 to 10 within its level: missions are counted through the whole contest. */
+export const placeOf = ({ missionOrder, level }: Mission) =>
+  missionOrder - (numberOf(level) - 1) * OF_A_LEVEL;
+
+export const entryOf = (list: Done, missionId: Mission['missionId']) =>
+  list.find((one) => sameId(one.missionId, missionId));
+
+const isOutside = ({ startTime, endTime }: Mission, now: number) => {
+  const [from, to] = [readDate(startTime), readDate(endTime)];
+  return (from !== null && now < from.valueOf()) || (to !== null && now > to.valueOf());
+};
+
+/** What can be done with a mission now. `first` opens and closes its whole level. */
+export function missionState(mission: Mission, first: Mission, mine: Done, today: Done, now = Date.now()) {
+  const entry = entryOf(mine, mission.missionId);
+  const ofToday = entryOf(today, mission.missionId);
+  const repeatable = Number(mission.streak) === -1;
+  const locked =
+    isOutside(mission, now) ||
+    isOutside(first, now) ||
+    (mission.requireMission ?? []).some((id) => !entryOf(mine, id));
+  return {
+    /** What it has brought, once it is done. */
+    entry: entry ?? ofToday,
+    /** Done on some day: it would be played for the second time. */
+    isRepeat: Boolean(entry),
+    repeatable,
+    locked,
+    playable: !locked && !ofToday && (!entry || repeatable),
+  };
+}
+
+/** A level's track reaches to its furthest mission that is done, whatever is left out before it. */
+export function levelProgress(missions: readonly Mission[], mine: Done) {
+  const done = missions.filter(({ missionId }) => entryOf(mine, missionId)).map(placeOf);
+  return done.length ? Math.max(...done) / missions.length : 0;
+}
+
+/** The moment after `now` at which some mission opens or closes next. */
+export const nextChange = (missions: readonly Mission[], now = Date.now()) =>
+  Math.min(
+    ...missions
+      .flatMap(({ startTime, endTime }) => [startTime, endTime])
+      .map((time) => readDate(time)?.valueOf() ?? 0)
+      .filter((time) => time > now),
+  );

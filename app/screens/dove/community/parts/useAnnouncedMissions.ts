@@ -1,0 +1,40 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useCommunityMissions, useMyMissionsToday } from '@/store/community/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { readDate } from '@/utils/readDate';
+import { entryOf } from './missionState';
+
+/**
+ * A mission that was done elsewhere is announced when the map is in view. Compared is only with what was known in full:
+ * the first list since the login is no news.
+ */
+export function useAnnouncedMissions() {
+  const focused = useIsFocused();
+  const missions = useCommunityMissions();
+  const today = useMyMissionsToday();
+  const known = useAppSelector(({ community }) => community.todayKnown);
+  const seen = useRef(known ? today : null);
+
+  const check = useEffectEvent(() => {
+    if (!known) return;
+    const before = seen.current;
+    if (before && !focused) return;
+    seen.current = today;
+    if (!before || today.length <= before.length) return;
+    const done = today.find(({ missionId }) => !entryOf(before, missionId));
+    if (!done) return;
+    const mission = missions.find(({ missionId }) => String(missionId) === String(done.missionId));
+    // A quiz has an end of its own.
+    if (mission?.missionType === 'MISSION_QUIZ') return;
+    const completedAt = readDate(done.completedAt);
+    NavigatorUtil.navigate('CommunityDoneMissionScreen', {
+      result: Boolean(done.isCompleted) || (completedAt !== null && completedAt.valueOf() < Date.now()),
+      totalScore: done.point,
+      turn: done.turnPromotion,
+      mission,
+    });
+  });
+  useEffect(() => check(), [today, known, focused]);
+}
