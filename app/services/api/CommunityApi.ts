@@ -12,7 +12,7 @@ import type {
   ContestAnswerResult,
   DoublePointReward,
   MySchoolRank,
-  PointHistoryRow,
+  CommunityPointHistoryRow,
   RankedStudent,
   SchoolOffer,
   VendingMachine,
@@ -48,7 +48,7 @@ export interface SchoolMembersQuery extends Partial<Page> {
   schoolId?: Id;
 }
 
-export interface ContestAnswer {
+export interface CommunityAnswer {
   quizId: Id;
   /** Keys of the chosen options. */
   answer: string[];
@@ -109,7 +109,7 @@ export const CommunityApi = {
   genQuestion: (quizId: Id, index: number) =>
     post<CommunityQuestion>(at('quiz/question'), { quizId, index }, quiet),
   /** The digest travels in the body and as a header. */
-  submitQuestion(body: ContestAnswer) {
+  submitQuestion(body: CommunityAnswer) {
     const answer = signBody(body, settings.contestDigestKey);
     return post<ContestAnswerResult>(at('quiz/submit-question'), answer, {
       ...quiet,
@@ -123,7 +123,7 @@ export const CommunityApi = {
   luckyCard: (body: { quizId: Id }) => post<number>(at('quiz/lucky-card'), body, quiet),
 
   appGetPointHistories: (query: TimeRange & Page) =>
-    get<Rows<PointHistoryRow>>(at('member/point-history'), query, quiet),
+    get<Rows<CommunityPointHistoryRow>>(at('member/point-history'), query, quiet),
   myCommnunityPointByDate: (query: TimeRange) => get(at('my-community-point-by-date'), query, quiet),
 
   getRewards: (query?: object) => get<Rows<CommunityReward>>(at('reward'), query, quiet),

@@ -23,15 +23,17 @@ export interface CommunityMembership {
   VELKOR_COMMUNITY_SCHOOL?: CommunitySchool & { mySchoolRank?: number };
 }
 
+export type CommunityMissionType =
+  | 'MISSION_QUIZ'
+  | 'MISSION_MINIGAME'
+  | 'MISSION_INTERACT'
+  | 'MISSION_INTERACT_REGISTER_PACKAGE'
+  | 'MISSION_INTERACT_TOPUP'
+  | (string & {});
+
 export interface CommunityMission {
   missionId: Id;
-  missionType:
-    | 'MISSION_QUIZ'
-    | 'MISSION_MINIGAME'
-    | 'MISSION_INTERACT'
-    | 'MISSION_INTERACT_REGISTER_PACKAGE'
-    | 'MISSION_INTERACT_TOPUP'
-    | (string & {});
+  missionType: CommunityMissionType;
   missionOrder: number;
   /** "LEVEL_" and its number. */
   level: string;
@@ -147,7 +149,7 @@ export interface ContestAnswerResult {
   finalResult?: { result?: unknown; totalPoint?: number; turn?: number };
 }
 
-export interface PointHistoryRow {
+export interface CommunityPointHistoryRow {
   detail: string;
   createdAt: string;
   point: number;

@@ -11,7 +11,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { useMyName } from '@/store/account/selectors';
-import type { PointHistoryRow } from '@/store/community/records';
+import type { CommunityPointHistoryRow } from '@/store/community/records';
 import { useMyCommunity } from '@/store/community/selectors';
 import { localNow } from '@/store/now';
 import type { IconName } from '@/theme/AppTheme';
@@ -28,7 +28,7 @@ const LIMIT = 10;
 const none = () => undefined;
 
 /** A gain: which mission has brought it, when, and how much. */
-function Gain({ gain }: { gain: PointHistoryRow }) {
+function Gain({ gain }: { gain: CommunityPointHistoryRow }) {
   const { icons, colors } = useAppTheme();
   const mission = gain.VELKOR_COMMUNITY_MISSIONS;
   const turns = gain.VELKOR_COMMUNITY_USER_MISSIONS?.turnPromotion;
@@ -56,7 +56,7 @@ function Gain({ gain }: { gain: PointHistoryRow }) {
     </View>
   );
 }
-const drawGain = (gain: PointHistoryRow) => <Gain gain={gain} />;
+const drawGain = (gain: CommunityPointHistoryRow) => <Gain gain={gain} />;
 
 /** Every point that the student has earned, and how far the contest has come. */
 export default function CommunityPointHistoriesScreen2025() {
@@ -67,13 +67,13 @@ export default function CommunityPointHistoriesScreen2025() {
   // All pages look at the same stretch of time, else rows would move from one to the next.
   const [to] = useState(localNow);
   const total = useRef(0);
-  const list = useList<PointHistoryRow>(
+  const list = useList<CommunityPointHistoryRow>(
     async (page = 0) => {
       const reply = await CommunityApi.appGetPointHistories({ page, limit: LIMIT, from: FROM, to });
       if (!isSuccess(reply)) return null;
       const { rows, count } = reply.data ?? {};
       if (count) total.current = count;
-      const gains = rowsOf<PointHistoryRow>(rows);
+      const gains = rowsOf<CommunityPointHistoryRow>(rows);
       const isMore = gains.length > 0 && (page + 1) * LIMIT < total.current;
       return { rows: gains, next: isMore ? page + 1 : undefined };
     },

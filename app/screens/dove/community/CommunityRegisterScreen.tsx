@@ -17,15 +17,20 @@ import { useMyName } from '@/store/account/selectors';
 import { thunkJoinSchool, thunkMyCommunity } from '@/store/community/operations';
 import type { CommunitySchool } from '@/store/community/records';
 import { useAppDispatch } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { isCloseToBottom } from '@/utils/scroll';
 import ContestGround from './parts/ContestGround';
+import { WIDTH } from './parts/measures';
 import { useSchoolSearch } from './parts/useSchoolSearch';
 
 const HINT =
   'Mỗi người chơi được ghi danh cho một trường duy nhất\nĐiểm số của bạn sẽ đóng góp vào tổng điểm của trường';
+
+/** On a short phone the picture at the foot gives way. */
+const ROOMY = Const.fullWindowHeight >= 750;
 
 /** To the home of students: the open contest home turns into it by itself; without one it takes this screen's place. */
 function goToContest() {
@@ -164,6 +169,11 @@ export default function CommunityRegisterScreen() {
               style={styles.button}
               onPress={register}
             />
+            {ROOMY && !open && (
+              <View style={styles.foot}>
+                <ErrorableImage source={images.viz2025_home_bgr_bottom} width={WIDTH} />
+              </View>
+            )}
           </ScrollView>
         </DaySheet>
       </KeyboardAvoidingView>
@@ -189,4 +199,5 @@ const styles = StyleSheet.create({
   address: { marginTop: 4 },
   hint: { marginTop: 12 },
   button: { marginTop: 32 },
+  foot: { flexGrow: 1, justifyContent: 'flex-end', marginHorizontal: -20, marginBottom: -20, marginTop: 20 },
 });

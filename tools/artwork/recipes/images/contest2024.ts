@@ -14,7 +14,7 @@ import {
   sky,
   step,
 } from '../../cards';
-import { at, fade, glow, r1, svg, uid } from '../../draw';
+import { at, fade, glow, svg, uid } from '../../draw';
 import { sign, thing } from '../../icons';
 import { C } from '../../palette';
 import type { Act } from '../../pako';
@@ -156,14 +156,12 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], ring: [240, 40] },
     ),
   ),
-  img_bts2024_mission_level_head: scene(375, 74, () => {
-    const flags = Array.from({ length: 11 }, (_, i) => {
-      const x = 18 + i * 34;
-      const y = 14 + 18 * Math.sin((i + 0.5) * (Math.PI / 11));
-      return `<path d="M${r1(x - 12)} ${r1(y)}H${r1(x + 12)}L${x} ${r1(y + 24)}Z" fill="${['#EE43B2', '#FFC93F', '#47DCD1', '#8E7DF5'][i % 4]}" stroke="${['#EE43B2', '#FFC93F', '#47DCD1', '#8E7DF5'][i % 4]}" stroke-width="3" stroke-linejoin="round"/>`;
-    }).join('');
-    return `${line('M-4 10Q188 48 379 10', '#FFF6EB', 3.5)}${flags}`;
-  }),
+  img_bts2024_mission_level_head: scene(
+    375,
+    74,
+    () =>
+      `${halo(188, 36, 187, 36, '#C9B8FF', 0.3)}${line('M40 6H335', '#FFFFFF', 1.5, 'stroke-opacity=".22"')}`,
+  ),
   img_bts2024_mission_progress_bg: scene(
     335,
     64,

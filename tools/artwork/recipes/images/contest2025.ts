@@ -19,11 +19,12 @@ import {
   slope,
   students,
   summit,
+  welcome,
 } from '../../summit';
 import { icon, plate, text } from '../../ui';
 import { WARDROBE } from '../../wardrobe';
 import { cloud } from '../../world';
-import { campus, CAP, fading } from './contest2024';
+import { CAP, fading } from './contest2024';
 
 const line = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
@@ -146,12 +147,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     420,
     () => `${summit({ peak: 110, foot: 400, lamps: null })}${students(284, 0.3)}`,
   ),
-  viz2025_home_bgr_bottom: scene(
-    375,
-    190,
-    () =>
-      `${cloud(70, 150, 1.5, 0.6)}${cloud(310, 152, 1.6, 0.6)}${campus(188, 146, 0.95)}${cloud(188, 196, 2.2, 0.7)}${cloud(30, 194, 1.6, 0.7)}${cloud(346, 194, 1.6, 0.7)}`,
-  ),
+  viz2025_home_bgr_bottom: whole(284, welcome),
   viz2025_home_three_reason: title('3 lý do để tham gia', 341),
   viz2025_reason1: reason(
     ['Quà xịn', 'mỗi tuần'],
@@ -197,7 +193,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     375,
     390,
     () =>
-      `${halo(188, 190, 186, 186, '#FFB8E6', 0.35)}${rays(188, 180, 184, { count: 16, opacity: 0.3 })}${stage(128, 214, 84, { deep: 14 })}${stage(290, 206, 74, { deep: 12 })}${stage(116, 358, 92, { deep: 14 })}`,
+      `${halo(188, 190, 186, 186, '#FFB8E6', 0.35)}${rays(188, 180, 184, { count: 16, opacity: 0.3 })}${stage(128, 170, 84, { deep: 14 })}${stage(290, 166, 74, { deep: 12 })}${stage(116, 350, 92, { deep: 14 })}`,
   ),
   viz2025_home_school_top1: trophy(1, ['#FFE07A', '#F09A1F'], '#8A3A10'),
   viz2025_home_school_top2: trophy(2, ['#BFE0FF', '#4F87FF'], '#1B2A7A'),
@@ -248,7 +244,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     () =>
       `${halo(188, 130, 186, 120, '#FFB8E6', 0.35)}${rays(188, 150, 150, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([188, 140, 118], [93, 150, 108], [286, 160, 108], 330)}`,
   ),
-  img_viz2025_my_school_badge: scene(315, 148, gate),
+  img_viz2025_my_school_badge: scene(315, 176, gate),
   img_viz2025_my_school_btn_final: scene(
     335,
     118,

@@ -6,7 +6,7 @@ import AppText from '@/shared/components/text/AppText';
 export default function TwicePoints() {
   return (
     <LinearGradient colors={['#FFF280', '#D79A0D']} locations={[0.07, 1]} style={styles.plate}>
-      <AppText kind="titleS14" color="#7A4300">
+      <AppText kind="titleS14" color="#AE6800">
         Thứ 6 may mắn được x2 điểm
       </AppText>
     </LinearGradient>
