@@ -43,7 +43,7 @@ const PURPLE = ['#BE91EF', '#9248E5'] as const;
 function useEnding(mission: CommunityMission | undefined) {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
-  return async ({ total, last, unsure }: QuizEnd<ContestAnswerResult>) => {
+  return async ({ total, last, unsure }: QuizEnd<CommunityQuiz, ContestAnswerResult>) => {
     let result = last?.finalResult;
     if (unsure && mission) {
       // The last word got lost on its way: the day's missions say how it ended.

@@ -11,6 +11,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MissionStep from '@/shared/components/mission/MissionStep';
 import AppText from '@/shared/components/text/AppText';
+import Option from '@/shared/quiz/Option';
 import {
   useQuizBg,
   useQuizJourneyBg1,
@@ -23,7 +24,6 @@ import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import Intro, { useIntro } from '../steps/Intro';
 import Board from './Board';
-import Option from './Option';
 
 function shuffled<T>(list: T[]): T[] {
   const mixed = [...list];
