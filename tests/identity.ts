@@ -17,7 +17,12 @@ export async function drawName(page: Page) {
   const pad = inView(page.locator('iframe[title="Ký tên"]'));
   await pad.scrollIntoViewIfNeeded();
   await pad.contentFrame().getByLabel('Ký tên ở đây').waitFor();
-  const box = (await pad.boundingBox())!;
+  // The screen may still be moving in.
+  let box = (await pad.boundingBox())!;
+  for (let before = -1; before !== box.y; box = (await pad.boundingBox())!) {
+    before = box.y;
+    await page.waitForTimeout(150);
+  }
   await page.mouse.move(box.x + 30, box.y + 90);
   await page.mouse.down();
   await page.mouse.move(box.x + 120, box.y + 40, { steps: 5 });

@@ -99,6 +99,38 @@ export default [
   ),
 
   flow(
+    'an eSIM from a link asks for its address before the signature, and a lost answer is no success',
+    async (stage) => {
+      const { page, standin } = stage;
+      standin.world.identities = {
+        '0795000222': {
+          infoOCR: { fullName: 'TRẦN GIA HUY', idNumber: '001203004005', birthday: '05/08/2003' },
+          infoEKyc: { verifyResult: { faceSim: 91 } },
+        },
+      };
+      await enter(stage);
+      standin.phone.send('link', 'velkor://?action=Roam&phone=0795000222&serial=8984012345674821');
+      await press(page, 'Ký hợp đồng');
+      await drawName(page);
+      await inView(page.getByRole('checkbox', { name: 'Tôi đồng ý với các' })).click();
+      await see(page, 'Xác thực hợp đồng');
+      await press(page, 'Xác nhận');
+      await see(page, 'Ký hợp đồng');
+      assert(await button(page, 'Xác nhận').isDisabled(), 'nobody would get the eSIM');
+      await inView(page.getByLabel('Email nhận eSIM')).fill('huy@example.com');
+      standin.order('/request-register', { loseReply: true });
+      await press(page, 'Xác nhận');
+      await see(page, /Hệ thống đang báo về SIM này: “Thuê bao này đã được kích hoạt”/);
+      const sent = standin.requests.filter(({ path }) => path.endsWith('/request-register'));
+      assert.deepEqual(
+        sent.map(({ body }) => [body.phone, body.email, body.full_name, body.serial]),
+        [['0795000222', 'huy@example.com', 'TRẦN GIA HUY', '8984012345674821']],
+      );
+    },
+    { expectErrors: /ERR_/ },
+  ),
+
+  flow(
     'a won gift is proved, signed for and given an address, though the last answer gets lost',
     async (stage) => {
       const { page, standin } = stage;

@@ -1,6 +1,7 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
 import { settings } from '@/constants/settings';
 import { device } from '../device';
+import { permissions } from '../permissions';
 import type { IdentityCheck, IdentityEvent } from './types';
 
 interface VendorModule {
@@ -16,7 +17,9 @@ const EVENTS: IdentityEvent[] = ['card_result', 'liveness_result', 'ekyc_result'
 
 export const identityCheck: IdentityCheck = {
   isPresent: Boolean(vendor),
-  start(cardType, disableCMT) {
+  async start(cardType, disableCMT) {
+    // Not every screen that begins a capture asks for it.
+    await permissions.request('camera');
     if (device.os === 'ios') vendor?.startEKYC(cardType, disableCMT);
     else vendor?.startEKYC(cardType, settings.identityCheckKey, '', '', 1, 'vi', '', disableCMT ? 1 : 0);
   },

@@ -170,7 +170,7 @@ export function start_eKYC(
 ) {
   beginRun(action, id, addressType);
   if (cardType) run.cardType = cardType;
-  if (identityCheck.isPresent) identityCheck.start(run.cardType, readSwitch('disableCMT'));
+  if (identityCheck.isPresent) void identityCheck.start(run.cardType, readSwitch('disableCMT'));
   else appBridge.identityCapture?.({ cardType: run.cardType, tell: takeCapture });
 }
 

@@ -3,6 +3,7 @@ import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { store } from '../store';
 import { ActivationSubscriberActions as activation, eKYCActions as account } from './actions';
+import { forSim, NO_EMAIL } from './ActivationSubscriberSlice';
 
 const standin = withStandin();
 const sim = () => store.getState().activationSubscriber;
@@ -149,4 +150,25 @@ it('asks the owner of an eSIM for an address, unless one is known', async () => 
   expect(await check({ simType: 'PHY' })).toContain('@');
   expect(await check({ simType: 'ESIM' })).toBe('');
   expect(await check({ simType: 'ESIM', custEmail: 'an@example.com' })).toBe('an@example.com');
+});
+
+it('keeps nothing of one SIM for the next, nor of a SIM for a gift', async () => {
+  const check = (phone: string, data: object) => {
+    standin().order('/check-order-code', { delay: 50, body: { errors: null, data } });
+    store.dispatch(activation.setPhone(phone));
+    return store.dispatch(activation.checkSubscriber({ phone, serial: '1' }));
+  };
+  await check('0795000111', { orderCode: 'A', custEmail: 'an@example.com' });
+  store.dispatch(activation.setContactPhone('0901234567'));
+  store.dispatch(activation.setEkycInfo({ cmt: { fullName: 'AN' } }));
+  store.dispatch(activation.setEkycFor(forSim('0795000111')));
+  await check('0795000112', { orderCode: 'B' });
+  expect(sim()).toMatchObject({ ekycInfo: {}, ekycFor: '', email: NO_EMAIL, contactPhone: '0' });
+  expect(sim().ekycInfo.cmt).toBeUndefined();
+
+  // An answer that comes after another number was typed belongs to nobody.
+  const late = check('0795000113', { orderCode: 'C' });
+  store.dispatch(activation.setPhone('0795000114'));
+  await late;
+  expect(sim()).toMatchObject({ phone: '0795000114', subscriberInfo: { data: { orderCode: 'B' } } });
 });

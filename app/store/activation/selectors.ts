@@ -1,4 +1,4 @@
-import type { ActivationSubscriberState, EkycOcrInfo } from './ActivationSubscriberSlice';
+import type { ActivationSubscriberState, EkycLocalFiles, EkycOcrInfo } from './ActivationSubscriberSlice';
 import type { EKYCState } from './eKYCSlice';
 import { useAppSelector } from '@/store/hooks';
 
@@ -9,11 +9,15 @@ export const useLocaFile = () => useField('localFile');
 export const useActivationPhone = () => useField('phone');
 export const useActicationSerialSim = () => useField('serialSim');
 export const useActivationEkycInfo = () => useField('ekycInfo');
-const NOTHING: EkycOcrInfo = {};
+const NOTHING = {};
 /** The same, but only if it was made for this SIM or gift: see `forSim` and `forGift`. */
 export const useIdentityFor = (what: string) =>
-  useAppSelector(({ activationSubscriber: { ekycFor, ekycInfo } }) =>
+  useAppSelector(({ activationSubscriber: { ekycFor, ekycInfo } }): EkycOcrInfo =>
     ekycFor === what ? ekycInfo : NOTHING,
+  );
+export const useFilesFor = (what: string) =>
+  useAppSelector(({ activationSubscriber: { ekycFor, localFile } }): EkycLocalFiles =>
+    ekycFor === what ? localFile : NOTHING,
   );
 export const useActivationSubscriberInfo = () => useField('subscriberInfo');
 /** Nothing until the order-code check has answered. */

@@ -15,7 +15,6 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
-import { useLocaFile } from '@/store/activation/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { buildEvent } from '@/utils/buildEvent';
 import ActivationSteps from './parts/ActivationSteps';
@@ -29,8 +28,8 @@ export default function DoveActivationEkycResultScreen({
 }: ScreenProps<'DoveActivationEkycResultScreen'>) {
   const { action, id, addressType } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const { cardType, frontImg, backImg, livenessImg, time } = useLocaFile();
-  const { isGift, identity, isReady } = useRun(action, id);
+  const { isGift, identity, files, isReady } = useRun(action, id);
+  const { cardType, frontImg, backImg, livenessImg, time } = files;
   const [isValid, setValid] = useState(true);
   const [isClear, setClear] = useState(true);
   const later = useLaterMove();

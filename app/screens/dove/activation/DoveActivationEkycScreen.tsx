@@ -10,13 +10,16 @@ import MainBar from '@/shared/components/layout/MainBar';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import ActivationSteps from './parts/ActivationSteps';
+import { useRun } from './parts/useRun';
 
 /** The second step of activating a SIM: how its owner's card is to be photographed. */
 export default function DoveActivationEkycScreen() {
   const dispatch = useAppDispatch();
 
+  const { isReady } = useRun(undefined, undefined);
+
   const start = async () => {
-    if (!(await mayUse('camera'))) return;
+    if (!isReady() || !(await mayUse('camera'))) return;
     dispatch(ActivationSubscriberActions.setEkycInfo({}));
     start_eKYC(CardType.CCCDAUTO);
   };

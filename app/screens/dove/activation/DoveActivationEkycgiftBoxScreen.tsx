@@ -16,6 +16,7 @@ import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ActivationSteps from './parts/ActivationSteps';
+import { useRun } from './parts/useRun';
 
 /** The end of the card number that the winning SIM is registered with. */
 function useRegisteredCard(id: string | number | undefined) {
@@ -39,10 +40,12 @@ export default function DoveActivationEkycgiftBoxScreen({ route }: ScreenProps<'
   const dispatch = useAppDispatch();
   const { images } = useAppTheme();
   const end = useRegisteredCard(transactionId);
+  const { isReady } = useRun(EKYCActions.GiftBox, transactionId);
 
   // Without a login nobody has won anything.
   const start = () =>
     NavigatorUtil.checkLoggedUser(() => {
+      if (!isReady()) return;
       dispatch(ActivationSubscriberActions.setEkycInfo({}));
       start_eKYC(CardType.CCCDAUTO, EKYCActions.GiftBox, transactionId, addressType ?? undefined);
     });

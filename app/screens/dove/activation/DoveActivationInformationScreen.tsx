@@ -21,7 +21,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import type { CheckResult } from '@/store/activation/identityCheck';
-import { useActivationEmail, useContactPhone, useLocaFile } from '@/store/activation/selectors';
+import { useActivationEmail, useContactPhone } from '@/store/activation/selectors';
 import { useInReview, useSwitch } from '@/store/app/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -45,9 +45,9 @@ export default function DoveActivationInformationScreen({
   const { action, transactionId, addressType, isBackToPreviousScreen } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { isGift, order, identity, isReady } = useRun(action, transactionId);
+  const { isGift, order, identity, files, isReady } = useRun(action, transactionId);
   const { photos, load } = useGiftRecord(isGift ? transactionId : undefined);
-  const { frontImg, backImg, livenessImg, cardType, time } = useLocaFile();
+  const { frontImg, backImg, livenessImg, cardType, time } = files;
   const card = cardOf(identity);
   const email = useActivationEmail();
   const myPhone = useMyPhoneNumber() ?? '';
@@ -155,7 +155,7 @@ export default function DoveActivationInformationScreen({
               </View>
               {heading('Ảnh chân dung')}
               {picture('Ảnh chân dung', photos?.face, livenessImg, styles.face)}
-              <ReadField title="Số giấy tờ" value={card.idNumber} />
+              <ReadField title="Số giấy tờ" placeholder="Nhập số CCCD/CMND" value={card.idNumber} />
               <View style={styles.row}>
                 <ReadField title="Ngày cấp" value={cardDay(card.issueDate)} style={styles.day} />
                 <ReadField title="Nơi cấp" value={card.issueBy} icon={icons.icLocation} style={styles.fill} />

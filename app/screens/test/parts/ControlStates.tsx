@@ -14,7 +14,9 @@ import * as dialogs from '@/shared/components/dialog/dialogs';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
+import CustomStepIndicator from '@/shared/components/progress/CustomStepIndicator';
 import DoveBarProgress from '@/shared/components/progress/DoveBarProgress';
+import DoveRoadMap from '@/shared/components/progress/DoveRoadMap';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DoveHighlightTouchable from '@/shared/components/buttons/DoveHighlightTouchable';
 import DoveIconButton from '@/shared/components/buttons/DoveIconButton';
@@ -190,6 +192,12 @@ export default function ControlStates() {
       />
       <DovePassport passportTitle="Hộ chiếu đặc biệt" subTitle="0912 345 678" isPremium width={WIDTH} />
       <DoveBarProgress progress={0.4} width={WIDTH} unfilledColor="#DDDDDD" />
+      <CustomStepIndicator />
+      <DoveRoadMap
+        disabled
+        currentIndex={1}
+        options={['SIM', 'Ảnh', 'Chữ ký'].map((subtitle, i) => ({ title: String(i + 1), subtitle }))}
+      />
       <DoveIconButton title="Hộp thư" source={icons.icDoveNotification} badge={12} onPress={nothing} />
       <DoveHighlightTouchable style={styles.touch}>
         <Text>Sáng lên khi chạm</Text>

@@ -48,14 +48,18 @@ function fit() {
 }
 function at(event) { return [event.clientX, event.clientY]; }
 canvas.addEventListener('pointerdown', function (event) {
-  if (open) return;
+  if (!event.isPrimary) return;
+  end(); // The last stroke may never have heard that the finger was lifted.
   canvas.setPointerCapture(event.pointerId);
   open = [at(event)];
   strokes.push(open);
   draw();
   window.ReactNativeWebView.postMessage('begin');
 });
-canvas.addEventListener('pointermove', function (event) { if (open) open.push(at(event)), draw(); });
+canvas.addEventListener('pointermove', function (event) {
+  if (open && event.pointerType === 'mouse' && !event.buttons) return end();
+  if (open && event.isPrimary) open.push(at(event)), draw();
+});
 function end() {
   if (!open) return;
   open = null;

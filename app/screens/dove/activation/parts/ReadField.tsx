@@ -13,18 +13,19 @@ import { FIXED_GROUND } from '@/theme/plate';
 interface Props {
   title: string;
   value?: string;
+  placeholder?: string;
   icon?: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
 }
 
 /** What the card says: nobody types here, and long words get a second line. */
-export default function ReadField({ title, value = '', icon, style }: Props) {
+export default function ReadField({ title, value = '', placeholder, icon, style }: Props) {
   return (
     <View accessible accessibilityLabel={`${title}: ${value}`} style={style}>
       <Label title={title} gap={8} />
       <View style={styles.box}>
-        <AppText kind="primaryH20" style={styles.value}>
-          {value}
+        <AppText kind="primaryH20" color={value ? undefined : 'secondaryText'} style={styles.value}>
+          {value || placeholder}
         </AppText>
         {icon && <Image source={icon} resizeMode="contain" style={styles.icon} />}
       </View>

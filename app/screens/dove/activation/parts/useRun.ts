@@ -6,6 +6,7 @@ import { forGift, forSim } from '@/store/activation/ActivationSubscriberSlice';
 import {
   useActivationPhone,
   useActivationSubscriberInfo,
+  useFilesFor,
   useIdentityFor,
 } from '@/store/activation/selectors';
 
@@ -34,7 +35,9 @@ export function useRun(action: string | undefined, id: string | number | undefin
   const isGift = action === EKYCActions.GiftBox;
   const phone = useActivationPhone();
   const order = useActivationSubscriberInfo()?.data;
-  const identity = useIdentityFor(isGift ? forGift(id) : forSim(phone));
+  const aim = isGift ? forGift(id) : forSim(phone);
+  const identity = useIdentityFor(aim);
+  const files = useFilesFor(aim);
   const hasAim = isGift ? Boolean(id) : Boolean(phone && order);
 
   const isReady = () => {
@@ -44,5 +47,5 @@ export function useRun(action: string | undefined, id: string | number | undefin
   const opened = useEffectEvent(isReady);
   useEffect(() => void opened(), []);
 
-  return { isGift, phone, order, identity, isReady };
+  return { isGift, phone, order, identity, files, isReady };
 }

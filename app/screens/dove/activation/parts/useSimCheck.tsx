@@ -8,6 +8,7 @@ import { dialogPicture, showDoveConfirmDialog } from '@/shared/components/dialog
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { forSim } from '@/store/activation/ActivationSubscriberSlice';
 import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
@@ -71,7 +72,9 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
         ActivationSubscriberActions.checkSubscriber({ phone, serial, orderCode: '' }),
       );
       const reply = payload as ApiResponse<ActivationOrder> | undefined;
-      if (!reply || !isSuccess(reply)) return;
+      // Another number may have been typed meanwhile.
+      const isWanted = padStartPhoneNumber(store.getState().activationSubscriber.phone) === phone;
+      if (!reply || !isSuccess(reply) || !isWanted) return;
       const order = reply.data;
       if (!order) return tellUntold(reply, 'Chưa tìm thấy đơn hàng của SIM này. Bạn thử lại nhé!');
       later(() => goOn(phone, order));
