@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
@@ -27,6 +28,8 @@ const LIT = {
   right: { face: ['#3FD9B8', '#0C8F8A'], edge: '#07545C', light: '#8FFFE0' },
   wrong: { face: ['#FF7A8A', '#D0284E'], edge: '#7A0F34', light: '#FF9AA8' },
 } as const;
+
+const SHORT = Const.fullScreenHeight < 800;
 
 const letterOf = (place: number) => (place + 10).toString(36).toUpperCase();
 
@@ -84,12 +87,12 @@ export default function Option({ place, label, state, onPress, face, style, chil
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 46,
+    minHeight: SHORT ? 42 : 46,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 12,
-    paddingVertical: 8,
+    paddingVertical: SHORT ? 5 : 8,
     borderRadius: 16,
     overflow: 'hidden',
     borderWidth: 1.5,

@@ -6,7 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
-import ErrorableImage from '@/theme/ErrorableImage';
+import NextPicture from './NextPicture';
 
 export interface StepAct {
   title?: string;
@@ -53,7 +53,7 @@ export default function MissionStep(props: Props) {
 
   return (
     <DoveBackground backgroundImage={shown} fromTop>
-      {next ? <ErrorableImage source={{ uri: next }} width={1} height={1} style={styles.unseen} /> : null}
+      <NextPicture uri={next} />
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />
       )}
@@ -79,7 +79,6 @@ export default function MissionStep(props: Props) {
 const HEIGHT = 48;
 
 const styles = StyleSheet.create({
-  unseen: { position: 'absolute', opacity: 0 },
   place: { flex: 1 },
   acts: { flexDirection: 'row', gap: 12, marginHorizontal: AppDimensions.mainPadding },
   half: { flex: 1 },

@@ -9,8 +9,9 @@ import { device } from '@/platform/device';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import NextPicture from '@/shared/components/mission/NextPicture';
 import AppText from '@/shared/components/text/AppText';
-import { useLoadingPuzzleBg, usePuzzleBanner, usePuzzleBg } from '@/store/dove/season';
+import { useLoadingPuzzleBg, usePuzzleBanner, usePuzzleBg, usePuzzleCompleteBg } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -25,7 +26,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   const { words, rows, verdicts, focus, checking, shaking, unjudged, setFocus } = puzzle;
   const { images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
-  const grounds = { loading: useLoadingPuzzleBg(), playing: usePuzzleBg() };
+  const grounds = { loading: useLoadingPuzzleBg(), playing: usePuzzleBg(), solved: usePuzzleCompleteBg() };
   const banner = usePuzzleBanner();
   const keyboard = useKeyboardHeight();
   const page = useRef<ScrollView>(null);
@@ -62,6 +63,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
     return (
       <DoveBackground backgroundImage={grounds.loading ? { uri: grounds.loading } : undefined} fromTop>
         <DoveHeader backgroundColor="transparent" />
+        <NextPicture uri={grounds.playing} />
         <View role="progressbar" aria-label="Đang xếp ô chữ" />
       </DoveBackground>
     );
@@ -77,6 +79,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
 
   return (
     <DoveBackground backgroundImage={grounds.playing ? { uri: grounds.playing } : undefined} fromTop>
+      <NextPicture uri={grounds.solved} />
       <View style={[styles.page, device.os === 'ios' && { paddingBottom: keyboard }]}>
         <View style={styles.header}>
           <DoveHeader backgroundColor="transparent" />

@@ -6,7 +6,8 @@ import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import { useQuizRuleBanner, useQuizRuleBg } from '@/store/dove/season';
+import NextPicture from '@/shared/components/mission/NextPicture';
+import { useQuizBg, useQuizRuleBanner, useQuizRuleBg } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -17,11 +18,13 @@ export default function DoveQuizRuleScreen({ route }: ScreenProps<'DoveQuizRuleS
   const { images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const background = useQuizRuleBg();
+  const next = useQuizBg();
   const rules = useQuizRuleBanner(mission);
 
   return (
     <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
       <DoveHeader headerText="Thể lệ" backgroundColor="transparent" />
+      <NextPicture uri={next} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <View
           role="img"

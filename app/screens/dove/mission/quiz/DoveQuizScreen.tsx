@@ -13,6 +13,7 @@ import { DoveApi, type QuizInfo, type QuizQuestion } from '@/services/api/DoveAp
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import NextPicture from '@/shared/components/mission/NextPicture';
 import AppText from '@/shared/components/text/AppText';
 import Clock, { HURRY } from '@/shared/quiz/Clock';
 import Lifeline from '@/shared/quiz/Lifeline';
@@ -20,7 +21,7 @@ import Option, { type OptionState } from '@/shared/quiz/Option';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import { thunkGetUserMission } from '@/store/dove/operations';
-import { useQuizBg } from '@/store/dove/season';
+import { useDoneQuizBg, useNotDoneQuizBg, useQuizBg } from '@/store/dove/season';
 import { useAppDispatch } from '@/store/hooks';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -61,6 +62,8 @@ function useEnding(missionId: string | number | undefined) {
     const top = rootNavigation.getCurrentRoute();
     const shown = (top?.params as { quizId?: string | number } | undefined)?.quizId;
     if (/^Dove(Not)?DoneQuizScreen$/.test(top?.name ?? '') && sameId(shown, quizId)) open();
+    // The end may still wait to be opened: then it opens with the new total.
+    else later(open);
   };
 }
 
@@ -79,6 +82,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
   const { icons, images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const background = useQuizBg();
+  const ends = [useDoneQuizBg(), useNotDoneQuizBg()];
   const still = useReducedMotion();
   const [arrival] = useState(() => new Animated.Value(1));
   const [boardTop, setBoardTop] = useState(0);
@@ -125,6 +129,8 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
         rightLabel="Thông tin trợ giúp"
         onPressRightIcon={showQuizHelp}
       />
+      <NextPicture uri={ends[0]} />
+      <NextPicture uri={ends[1]} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <Total total={quiz.total} />
         <View style={styles.lifelines}>
@@ -266,15 +272,18 @@ const BUTTON = { height: 48, delta: 3 } as const;
 const styles = StyleSheet.create({
   page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: SHORT ? 10 : 14 },
   lifelines: { flexDirection: 'row', marginTop: -4 },
-  boardPlace: { marginTop: SHORT ? 40 : 48 },
+  boardPlace: { marginTop: SHORT ? 38 : 56 },
   board: { width: WIDTH, marginBottom: 6 },
   question: { alignItems: 'center', gap: 12 },
-  words: { fontSize: 17, lineHeight: 25, marginVertical: 10 },
+  words: { fontSize: SHORT ? 16 : 17, lineHeight: SHORT ? 22 : 25, marginVertical: SHORT ? 4 : 10 },
   picture: { borderRadius: 12, overflow: 'hidden' },
   beside: { flexDirection: 'row-reverse' },
   wordsBeside: { flex: 1, fontSize: 15, lineHeight: 21, marginVertical: 0 },
   waiting: { margin: 24 },
-  pako: { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
+  // Its hands hold on to the upper edge.
+  pako: SHORT
+    ? { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 }
+    : { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
   tag: {
     position: 'absolute',
     top: -15,

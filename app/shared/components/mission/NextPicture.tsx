@@ -1,0 +1,9 @@
+import { StyleSheet } from 'react-native';
+import ErrorableImage from '@/theme/ErrorableImage';
+
+/** Fetches the picture of a screen that may follow, so that it is there at once. */
+export default function NextPicture({ uri }: { uri?: string }) {
+  return uri ? <ErrorableImage source={{ uri }} width={1} height={1} style={styles.unseen} /> : null;
+}
+
+const styles = StyleSheet.create({ unseen: { position: 'absolute', opacity: 0 } });
