@@ -43,6 +43,26 @@ export async function enter({ page, app, entered }: Stage) {
   entered?.();
 }
 
+/** A second person with a phone of their own, from a clean profile to the home. */
+export async function enterAlso({ page, app }: Stage, who: { phone: string; name: string }): Promise<Page> {
+  const context = await page
+    .context()
+    .browser()!
+    .newContext({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      locale: 'vi-VN',
+      timezoneId: 'Asia/Ho_Chi_Minh',
+    });
+  page.context().on('close', () => void context.close());
+  const other = await context.newPage();
+  await openApp(other, app);
+  await askForCode(other, who.phone);
+  await typeCode(other);
+  await seeHome(other, who.name);
+  return other;
+}
+
 /** Goes straight to a screen. */
 export const openRoute = (page: Page, route: string, params?: object) =>
   page.evaluate(

@@ -2,30 +2,10 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
-import { askForCode, enter, inView, openApp, seeHome, typeCode } from '../enter';
-import { flow, type Stage } from '../flow';
+import { enter, enterAlso, inView } from '../enter';
+import { flow } from '../flow';
 
-const HUY = '0987654321';
-
-/** A second person with a phone of their own. */
-async function enterAsHuy({ page, app }: Stage): Promise<Page> {
-  const context = await page
-    .context()
-    .browser()!
-    .newContext({
-      viewport: { width: 390, height: 844 },
-      hasTouch: true,
-      locale: 'vi-VN',
-      timezoneId: 'Asia/Ho_Chi_Minh',
-    });
-  page.context().on('close', () => void context.close());
-  const other = await context.newPage();
-  await openApp(other, app);
-  await askForCode(other, HUY);
-  await typeCode(other);
-  await seeHome(other, 'Huy Trần');
-  return other;
-}
+const HUY = { phone: '0987654321', name: 'Huy Trần' };
 
 /** What was changed last is stored a moment later. */
 async function open(page: Page, app: string, params: object) {
@@ -45,7 +25,7 @@ export default [
     async (stage) => {
       const { page, app, standin } = stage;
       await enter(stage);
-      const huy = await enterAsHuy(stage);
+      const huy = await enterAlso(stage, HUY);
       await open(huy, app, { threadId: 301 });
       await say(huy, 'Tối nay đá banh không?');
 

@@ -72,8 +72,11 @@ export const groupEdits = {
   /** `send` leaves the group or deletes it. */
   end:
     (groupId: Id, send: () => Promise<ApiResponse>): Edit =>
-    (dispatch) => {
+    async (dispatch) => {
       dispatch(removeGroup(groupId));
-      return orReload(send(), 'groups', () => dispatch(thunkGetGroups()).unwrap());
+      const reply = await orReload(send(), 'groups', () => dispatch(thunkGetGroups()).unwrap());
+      // A list that was on its way may have brought it back.
+      if (isSuccess(reply)) dispatch(removeGroup(groupId));
+      return reply;
     },
 };

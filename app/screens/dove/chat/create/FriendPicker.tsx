@@ -6,7 +6,10 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import DaySheet from '@/shared/components/layout/DaySheet';
 import AppText from '@/shared/components/text/AppText';
 import type { FriendRecord } from '@/store/chat/records';
+import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { useFriends } from '../friends/useFriends';
+import FirstLoad from '../home/FirstLoad';
 
 interface Props {
   text: string;
@@ -22,6 +25,8 @@ interface Props {
 export default function FriendPicker({ text, onChangeText, above, friends, row, gap = 4 }: Props) {
   const { colors, icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
+  const loading = useFriends();
+  const hasFriends = useAppSelector(({ chat }) => chat.friends.length > 0);
   return (
     <DaySheet>
       <View style={styles.top}>
@@ -40,10 +45,15 @@ export default function FriendPicker({ text, onChangeText, above, friends, row, 
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => row(item)}
         keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
         ListEmptyComponent={
-          <AppText color="secondaryText" center style={styles.empty}>
-            {t('no_friend')}
-          </AppText>
+          hasFriends || loading.state === 'done' ? (
+            <AppText color="secondaryText" center style={styles.empty}>
+              {t('no_friend')}
+            </AppText>
+          ) : (
+            <FirstLoad loading={loading} />
+          )
         }
         contentContainerStyle={[styles.list, { gap, paddingBottom: bottom + 20 }]}
       />

@@ -1,50 +1,21 @@
 import { useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { isSuccess } from '@/services/http/isSuccess';
 import { uploadContacts } from '@/services/uploadContacts';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
 import FriendRow from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
 import { useCurrentLanguage } from '@/store/app/selectors';
-import { thunkGetFriends } from '@/store/chat/operations';
 import type { FriendRecord } from '@/store/chat/records';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
-import FirstLoad, { type Loading } from '../home/FirstLoad';
+import FirstLoad from '../home/FirstLoad';
 import LeadRow from '../parts/LeadRow';
-
-/** Loads the friends, and once more when the phone's contacts have brought new ones. */
-function useFriends(): Loading {
-  const dispatch = useAppDispatch();
-  const language = useCurrentLanguage();
-  const [state, setState] = useState<Loading['state']>('loading');
-  const load = useCallback(
-    () =>
-      dispatch(thunkGetFriends())
-        .unwrap()
-        .then((reply) => setState(isSuccess(reply) ? 'done' : 'failed'))
-        .catch(() => {}),
-    [dispatch],
-  );
-  useEffect(() => void load(), [load]);
-  useEffect(() => {
-    void uploadContacts().then((isSent) => {
-      if (isSent) void load();
-    });
-  }, [language, load]);
-  return {
-    state,
-    again: () => {
-      setState('loading');
-      void load();
-    },
-  };
-}
+import { useFriends } from './useFriends';
 
 /** Who has asked for the user's friendship. */
 function Requests() {
@@ -87,6 +58,12 @@ export default function DoveFriendList() {
   const isAlone = useRoute().name === 'DoveFriendList';
   const friends = useAppSelector(({ chat }) => chat.friends);
   const loading = useFriends();
+  const { load } = loading;
+  const language = useCurrentLanguage();
+  // The phone's contacts may bring new friends.
+  useEffect(() => {
+    void uploadContacts().then((isSent) => isSent && load());
+  }, [language, load]);
   return (
     <FlatList
       data={friends}

@@ -1,8 +1,6 @@
-import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
-import { isSuccess } from '@/services/http/isSuccess';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
@@ -11,13 +9,14 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
-import { thunkAcceptFriend, thunkGetFriends, thunkRejectFriend } from '@/store/chat/operations';
+import { thunkAcceptFriend, thunkRejectFriend } from '@/store/chat/operations';
 import type { FriendRequest } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
-import FirstLoad, { type Loading } from '../home/FirstLoad';
+import FirstLoad from '../home/FirstLoad';
+import { useFriends } from './useFriends';
 
 /** A small letter: who asks, what they say, and the two answers. */
 function Request({ request: { userId, requestMessage, detail = {} } }: { request: FriendRequest }) {
@@ -64,19 +63,9 @@ function Request({ request: { userId, requestMessage, detail = {} } }: { request
 
 /** Who wants to be the user's friend. */
 export default function DoveFriendRequestScreen() {
-  const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const requests = useAppSelector(({ chat }) => chat.friendRequests);
-  const [state, setState] = useState<Loading['state']>('loading');
-  const [turn, setTurn] = useState(0);
-  useEffect(() => {
-    setState('loading');
-    void dispatch(thunkGetFriends())
-      .unwrap()
-      .then((reply) => setState(isSuccess(reply) ? 'done' : 'failed'))
-      .catch(() => {});
-  }, [dispatch, turn]);
-
+  const loading = useFriends();
   return (
     <DoveBackground>
       <DoveHeader headerText={t('title_button_friend_request')} backgroundColor="transparent" />
@@ -86,10 +75,10 @@ export default function DoveFriendRequestScreen() {
           keyExtractor={({ userId }) => String(userId)}
           renderItem={({ item }) => <Request request={item} />}
           ListEmptyComponent={
-            state === 'done' ? (
+            loading.state === 'done' ? (
               <ListEmptyComponent message={t('no_friend_request')} />
             ) : (
-              <FirstLoad loading={{ state, again: () => setTurn((one) => one + 1) }} />
+              <FirstLoad loading={loading} />
             )
           }
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}

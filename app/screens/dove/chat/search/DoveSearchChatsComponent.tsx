@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { t } from '@/i18n/i18n';
 import TabBar from '@/shared/components/lists/TabBar';
@@ -21,7 +21,9 @@ export default function DoveSearchChatsComponent({ searchText, style }: Props) {
   const [tab, setTab] = useState(0);
   const search = useFoundMessages(searchText);
   const strangers = useStrangers(searchText);
-  const friends = useMemo(() => findFriends(records, searchText), [records, searchText]);
+  // One letter may find hundreds: they wait until the field has shown it.
+  const settled = useDeferredValue(searchText);
+  const friends = useMemo(() => findFriends(records, settled), [records, settled]);
   const { threads, groups } = useMemo(() => toConversations(search.messages), [search.messages]);
   const found = { threads, groups, searchText };
   return (

@@ -82,6 +82,7 @@ export default function DoveSearchResultChats({ threads, groups, searchText, scr
       keyExtractor={keyOf}
       renderItem={({ item }) => row(item)}
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
       ListEmptyComponent={<ListEmptyComponent />}
       contentContainerStyle={styles.list}
     />

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -49,7 +50,7 @@ function FoundPerson({ person, ...how }: { person: Person } & ReturnType<ReturnT
 }
 
 /** Found people. Inside of a list that scrolls by itself it is not `scrollable`. */
-export default function DoveSearchResultFriend(props: { friends: Person[]; scrollable?: boolean }) {
+function DoveSearchResultFriend(props: { friends: Person[]; scrollable?: boolean }) {
   const { friends, scrollable = true } = props;
   const relationOf = useRelations();
   const row = (person: Person) => <FoundPerson person={person} {...relationOf(person.basicProfile)} />;
@@ -61,11 +62,15 @@ export default function DoveSearchResultFriend(props: { friends: Person[]; scrol
       keyExtractor={({ basicProfile }, index) => String(basicProfile?.id ?? index)}
       renderItem={({ item }) => row(item)}
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
       ListEmptyComponent={<ListEmptyComponent />}
       contentContainerStyle={styles.list}
     />
   );
 }
+
+// Typing leaves the rows alone that stay.
+export default memo(DoveSearchResultFriend);
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 20, paddingVertical: 12 },

@@ -29,6 +29,7 @@ export default function TotalResultScreen(props: Props) {
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
     >
