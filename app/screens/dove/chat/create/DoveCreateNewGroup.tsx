@@ -33,7 +33,7 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState<Id[]>([]);
   const later = useLaterMove();
-  const isAdded = useRef(false);
+  const isSending = useRef(false);
 
   // After a lost reply a new group is known by not having been there before.
   useEffect(() => {
@@ -57,9 +57,12 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
       );
       return;
     }
+    if (isSending.current) return;
+    isSending.current = true;
     GlobalIndicator.show();
-    const group = await createGroup([...chosen, ...others], () => void create());
+    const group = await createGroup([...chosen, ...others], () => void latest.current());
     GlobalIndicator.hide();
+    isSending.current = Boolean(group);
     if (!group) return;
     const users = [...records, ...[...others, me ?? ''].map((id) => ({ basicProfile: { id } }))];
     dispatch(ChatActions.addGroup({ ...group, users }));
@@ -69,13 +72,17 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
     });
   };
 
+  // Who tries again after a lost reply may have changed their mind about whom.
+  const latest = useRef(create);
+  latest.current = create;
+
   const add = () => {
     if (!chosen.length) {
       Toast.show('Bạn vui lòng chọn ít nhất 1 bạn để thêm nhé');
       return;
     }
-    if (isAdded.current) return;
-    isAdded.current = true;
+    if (isSending.current) return;
+    isSending.current = true;
     void dispatch(groupEdits.add(groupId ?? '', records, chosen));
     later(() => NavigatorUtil.goBack());
   };
