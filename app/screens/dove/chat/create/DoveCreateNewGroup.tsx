@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useReturn } from '@/hooks/useReturn';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { Toast } from '@/services/Toast';
-import Radio from '@/shared/components/fields/Radio';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
@@ -15,12 +16,24 @@ import { groupEdits } from '@/store/chat/groupEdits';
 import { thunkGetGroups } from '@/store/chat/operations';
 import type { Id } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import { createGroup } from './createGroup';
 import FriendPicker from './FriendPicker';
 import { matchesFriend } from './matchesFriend';
 
 const isIn = (ids: Id[], id: Id | undefined) => ids.some((one) => sameId(one, id));
+
+/** Whether a friend is among the chosen ones. The row around it takes the tap. */
+function Tick({ checked }: { checked: boolean }) {
+  const { colors, icons } = useAppTheme();
+  const tint = colors.primary;
+  return (
+    <View style={[styles.tick, { borderColor: tint }, checked && { backgroundColor: tint }]}>
+      {checked && <Image source={icons.icTick} resizeMode="contain" style={styles.mark} />}
+    </View>
+  );
+}
 
 /** Several friends for a new group, or more for one that is there. */
 export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNewGroup'>) {
@@ -34,6 +47,10 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
   const [chosen, setChosen] = useState<Id[]>([]);
   const later = useLaterMove();
   const isSending = useRef(false);
+  // While the screen goes, its buttons are still there.
+  useReturn(() => {
+    isSending.current = false;
+  });
 
   // After a lost reply a new group is known by not having been there before.
   useEffect(() => {
@@ -111,7 +128,7 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
             <FriendRow
               friend={friend}
               checked={isChosen}
-              end={<Radio checked={isChosen} />}
+              end={<Tick checked={isChosen} />}
               onPress={() => toggle(id)}
             />
           );
@@ -120,3 +137,15 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
     </DoveBackground>
   );
 }
+
+const styles = StyleSheet.create({
+  tick: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    borderWidth: 1.5,
+  },
+  mark: { width: 14, height: 14, tintColor: '#FFFFFF' },
+});

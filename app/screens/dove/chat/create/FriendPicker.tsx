@@ -63,6 +63,6 @@ export default function FriendPicker({ text, onChangeText, above, friends, row, 
 
 const styles = StyleSheet.create({
   top: { gap: 16, marginTop: 20, marginHorizontal: 20 },
-  list: { paddingHorizontal: 20, paddingTop: 8 },
+  list: { paddingHorizontal: 20, paddingTop: 14 },
   empty: { marginTop: 48 },
 });

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import DoveSearchResultChats from './DoveSearchResultChats';
 import DoveSearchResultFriend from './DoveSearchResultFriend';
 import { findFriends, toConversations } from './findFriends';
+import SearchNotice from './SearchNotice';
 import TotalResultScreen from './TotalResultScreen';
 import { useFoundMessages } from './useFoundMessages';
 import { useStrangers } from './useStrangers';
@@ -51,7 +52,12 @@ export default function DoveSearchChatsComponent({ searchText, style }: Props) {
             {
               key: 'chat',
               title: `${t('Message')} (${threads.length + groups.length})`,
-              render: <DoveSearchResultChats {...found} />,
+              render: (
+                <DoveSearchResultChats
+                  {...found}
+                  notice={search.state === 'still' ? null : <SearchNotice search={search} />}
+                />
+              ),
             },
           ]}
         />

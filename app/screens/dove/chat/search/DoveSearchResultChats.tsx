@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -66,13 +67,16 @@ interface Props {
   groups: Found<ChatGroup>[];
   searchText: string;
   scrollable?: boolean;
+  /** Stands in place of an empty list that isn't known to be one. */
+  notice?: ReactElement | null;
 }
 
 const keyOf = (found: Found<ChatThread | ChatGroup>) =>
   'groupId' in found ? `group ${found.groupId}` : `thread ${found.threadId}`;
 
 /** Conversations in which the words were found. */
-export default function DoveSearchResultChats({ threads, groups, searchText, scrollable = true }: Props) {
+export default function DoveSearchResultChats(props: Props) {
+  const { threads, groups, searchText, scrollable = true } = props;
   const all = [...threads, ...groups];
   const row = (found: (typeof all)[number]) => <FoundConversation found={found} searchText={searchText} />;
   if (!scrollable) return all.map((found) => <View key={keyOf(found)}>{row(found)}</View>);
@@ -83,7 +87,7 @@ export default function DoveSearchResultChats({ threads, groups, searchText, scr
       renderItem={({ item }) => row(item)}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      ListEmptyComponent={<ListEmptyComponent />}
+      ListEmptyComponent={props.notice ?? <ListEmptyComponent />}
       contentContainerStyle={styles.list}
     />
   );

@@ -1,0 +1,25 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import type { MessageSearch } from './useFoundMessages';
+
+/** Messages are still being looked for, or nobody could be asked. */
+export default function SearchNotice({ search: { state, again } }: { search: MessageSearch }) {
+  const { colors } = useAppTheme();
+  if (state === 'still') return null;
+  if (state === 'asking')
+    return <ActivityIndicator accessibilityLabel="Đang tìm tin nhắn" color={colors.primary} />;
+  return (
+    <View style={styles.failed}>
+      <AppText color="secondaryText" center>
+        {'Chưa tìm được tin nhắn.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+      </AppText>
+      <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  failed: { alignItems: 'center', gap: 14, paddingVertical: 12 },
+});
