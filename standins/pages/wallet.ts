@@ -1,6 +1,6 @@
 import { textOf, type Routes } from '../http';
 import { findOrder, takeMoney } from '../main/shop';
-import { page } from './page';
+import { escapeText, page } from './page';
 
 const REFUSED = 1006;
 
@@ -25,14 +25,13 @@ export const routes: Routes = {
     const order = findOrder(world, query.get('order'));
     const result = Number(textOf(query.get('result')));
     if (order && result === 0) takeMoney(order, `${order.orderCode} wallet`);
-    // The wallet's app hands the payer back with a link.
-    if (order && query.get('app'))
-      world.openLink?.(
-        `velkor://pay?orderType=momo_wallet&orderInfo=${order.orderCode}&resultCode=${result}`,
-      );
+    // The payer is handed back with a link: by the app of the phone, and by the page a moment later.
+    const back = `velkor://pay?orderType=momo_wallet&orderInfo=${order?.orderCode}&resultCode=${result}`;
+    if (order && query.get('app')) world.openLink?.(back);
     return page(
       result === 0 ? 'Đã trả tiền' : 'Đã từ chối',
-      '<p>Bạn quay lại Velkor nhé.</p><script>window.opener && window.close()</script>',
+      `<a href="${escapeText(back)}">Quay lại Velkor</a>
+<script>window.opener ? window.close() : setTimeout(function () { document.querySelector('a').click(); }, 1500)</script>`,
     );
   },
 };

@@ -106,25 +106,43 @@ export default [
     { expectErrors: /ERR_/ },
   ),
 
-  flow('an eSIM whose payment failed is paid for in another way: one order, one charge', async (stage) => {
-    const { page } = stage;
-    await reserve(stage, { eSim: true });
-    await pay(page);
-    const bank = page.frameLocator('iframe');
-    await bank.getByText('Huỷ giao dịch').click();
-    await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
-    assert.equal(await page.getByRole('button', { name: /Mua thêm SIM/ }).count(), 0);
-    await page.getByRole('radio', { name: 'Thẻ ATM nội địa' }).click();
-    await pay(page);
-    await bank.getByText('Thanh toán', { exact: true }).click();
-    await seeSuccess(page);
-    await page.getByText(/Email hướng dẫn kích hoạt eSIM/).waitFor();
-    const [order, ...others] = ordersOf(stage);
-    assert.equal(others.length, 0);
-    assert.equal(order.charges?.length, 1);
-    const { orderCode, paymentChannel } = sent(stage, 're-payment').at(-1)!.body;
-    assert.deepEqual([orderCode, paymentChannel], [order.orderCode, 'ATM']);
-  }),
+  flow(
+    'an eSIM refused by the bank and the e-wallet is paid by card: one order, one charge',
+    async (stage) => {
+      const { page } = stage;
+      await reserve(stage, { eSim: true });
+      await pay(page);
+      const frame = page.frameLocator('iframe');
+      await frame.getByText('Huỷ giao dịch').click();
+      await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
+      assert.equal(await page.getByRole('button', { name: /Mua thêm SIM/ }).count(), 0);
+      await page.getByRole('radio', { name: 'Ví MOMO' }).click();
+      await pay(page);
+      // Without the wallet's app its page opens in ours, and hands the buyer back by itself.
+      await frame.getByText('Từ chối').click();
+      await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
+      await page.getByRole('radio', { name: 'Thẻ quốc tế' }).click();
+      await pay(page);
+      await frame.getByText('Thanh toán', { exact: true }).click();
+      await seeSuccess(page);
+      await page.getByText(/Email hướng dẫn kích hoạt eSIM/).waitFor();
+      const [order, ...others] = ordersOf(stage);
+      assert.equal(others.length, 0);
+      assert.equal(order.charges?.length, 1);
+      const repaid = sent(stage, 're-payment').map(({ body }) => body as Record<string, string>);
+      assert.deepEqual(
+        repaid.map(({ orderCode, paymentChannel }) => [orderCode, paymentChannel]),
+        [
+          [order.orderCode, 'MOMO'],
+          [order.orderCode, 'VISA'],
+        ],
+      );
+      await page.getByRole('button', { name: 'Xem chi tiết đơn hàng' }).click();
+      await inView(page.getByText('Thanh toán thành công', { exact: true })).waitFor();
+      await inView(page.getByLabel('Quay lại')).last().click();
+      await page.getByLabel(/^Cho ăn/).waitFor();
+    },
+  ),
 
   flow(
     'what was paid in the bank’s own app is not paid for again, though nobody could say at first',

@@ -5,6 +5,9 @@ import { appLinkPrefix } from './readLink';
 const STORES = ['https://play.google.com', 'https://apps.apple.com', 'https://itunes.apple.com'];
 const starts = (address: string, prefixes: string[]) => prefixes.some((prefix) => address.startsWith(prefix));
 
+/** A link that the app follows itself. */
+export const isAppLink = (address: string) => starts(address, ['velkor:', appLinkPrefix]);
+
 /** A page of an app store: the phone opens it in the store itself. */
 export const isStorePage = (address: string) => starts(address, STORES);
 
@@ -13,7 +16,7 @@ export const isStorePage = (address: string) => starts(address, STORES);
  * apps and whatever is no page go to the phone.
  */
 export function staysInPage(address: string): boolean {
-  if (starts(address, ['velkor:', appLinkPrefix])) {
+  if (isAppLink(address)) {
     gotoDeepLink(address);
     return false;
   }

@@ -45,7 +45,7 @@ interface Success {
   /** The one way on. */
   option: DialogOption;
   /** Before the shops open, which lead home. */
-  onLeave: () => void;
+  onLeave?: () => void;
 }
 
 /** A SIM has been bought. */
@@ -53,7 +53,7 @@ export function showOrderSuccess({ orderCode, amount, lines, handover, option, o
   recordCTEvent('thanhtoan_thanhcong', { thoigian_thanhtoan: now(), sotien_thanhtoan: amount });
   const openShops = () => {
     hideDoveConfirmDialog();
-    onLeave();
+    onLeave?.();
     appBridge.NavigatorUtil?.gotoDoveStorePickerScreen({ backToHome: true });
   };
   showDoveConfirmDialog({

@@ -10,7 +10,10 @@ export const payer: { current: object | null } = { current: null };
 /** The order that is being paid, as far as it is known. */
 export type HeldOrder = Partial<SimOrder>;
 
-const WALLET = 'MOMO';
+export const WALLET = 'MOMO';
+/** The wallet hands the payer back with a link of this kind, from its app as from its page. */
+export const isWalletReturn = (address: string) =>
+  new URLSearchParams(address.split('?')[1]).get('orderType') === 'momo_wallet';
 /** They share one gateway and its page. */
 const BY_GATEWAY = ['VNPAY', 'QR', 'ATM', 'VISA'];
 const PAID = 2;

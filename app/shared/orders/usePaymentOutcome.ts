@@ -9,6 +9,7 @@ import { showPaymentUnknown } from './orderDialogs';
 import {
   askGateway,
   askWallet,
+  isWalletReturn,
   openPayment,
   payer,
   readGateway,
@@ -63,8 +64,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
   const onWallet = useEffectEvent(() => void settle(askWallet));
   const onLink = useEffectEvent((address: string) => {
     // The link brings the buyer back; what became of the money, only the shop can say.
-    const query = new URLSearchParams(address.split('?')[1]);
-    if (query.get('orderType') === 'momo_wallet') void settle(askWallet);
+    if (isWalletReturn(address)) void settle(askWallet);
   });
   useEffect(() => {
     const ends = [

@@ -2,8 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useAppState } from '@/hooks/useAppState';
+import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { keyboard } from '@/platform/keyboard';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -28,8 +28,6 @@ export default function DoveOrderResultScreen(props: Props) {
   return <Order key={props.route.params?.orderCode} {...props} />;
 }
 
-const BACK = ['GO_BACK', 'POP'];
-
 function Order({ route, navigation }: Props) {
   const { orderCode = '', backToHome = true } = route.params ?? {};
   const { order, problem, load } = useOrderRecord(orderCode);
@@ -37,7 +35,6 @@ function Order({ route, navigation }: Props) {
   const [method, setMethod] = useState('');
   /** Counts the user's choices: an older answer doesn't take them back. */
   const choices = useRef(0);
-  const leads = useRef(backToHome);
 
   const reload = useCallback(async () => {
     const before = choices.current;
@@ -51,31 +48,13 @@ function Order({ route, navigation }: Props) {
     if (appState === 'active') onReturn();
   }, [appState]);
 
-  // Only going back is redirected: who is logged out must reach the login.
-  useEffect(() => {
-    leads.current = backToHome;
-    navigation.setOptions({ gestureEnabled: !backToHome });
-    return navigation.addListener('beforeRemove', (event) => {
-      if (!leads.current || !BACK.includes(event.data.action.type)) return;
-      event.preventDefault();
-      leads.current = false;
-      NavigatorUtil.resetToDoveHome();
-    });
-  }, [navigation, backToHome]);
-  const goHome = () => {
-    leads.current = false;
-    NavigatorUtil.resetToDoveHome();
-  };
-
+  const goHome = useWayHome(backToHome);
   const leave = () => (backToHome ? goHome() : navigation.goBack());
 
   const { pay, cancel, busy, isCancelling } = useRepay({
     order,
     reload,
     goHome: backToHome ? goHome : null,
-    onLeave: () => {
-      leads.current = false;
-    },
   });
   const askCancel = () =>
     showDoveConfirmDialog({

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppState } from '@/hooks/useAppState';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
-import { staysInPage } from '@/navigation/links/staysInPage';
+import { isAppLink, staysInPage } from '@/navigation/links/staysInPage';
 import type { ScreenProps } from '@/navigation/params';
 import { device } from '@/platform/device';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
@@ -20,6 +20,7 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import WebPage from '@/shared/components/web/WebPage';
+import { isWalletReturn, WALLET } from '@/shared/orders/payOrder';
 import { useLogged } from '@/store/account/selectors';
 import { readConfig } from '@/store/app/readConfig';
 import { BaseIcons } from '@/theme/BaseIcons';
@@ -109,6 +110,17 @@ export default function DovePaymentWebviewScreen({
     } else void settle(result, address);
   };
 
+  const mayLoad = (address: string) => {
+    const isReturn = paymentMethod === WALLET && isAppLink(address) && isWalletReturn(address);
+    if (!isReturn) return staysInPage(address);
+    // The payer is done here; the shop knows how it ended.
+    if (newsOf(heard.current, { is: 'order', key: ORDER_SETTLED })) {
+      emit('WEBVIEW-CLOSED');
+      leave(LEAVING);
+    }
+    return false;
+  };
+
   const onFocus = useEffectEvent(() => {
     guarded.current = true;
     emit('WEBVIEW-OPENED');
@@ -176,7 +188,7 @@ export default function DovePaymentWebviewScreen({
           title={headerTitle || t('Purchase your order')}
           source={url ? { uri: url } : { html }}
           forms
-          mayLoad={staysInPage}
+          mayLoad={mayLoad}
           onMessage={onMessageCT}
           onNavigate={onNavigate}
           style={styles.page}

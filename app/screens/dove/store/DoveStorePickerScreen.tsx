@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type FlatList } from 'react-native';
 import { useList } from '@/hooks/useList';
+import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -28,33 +29,17 @@ import AreaSheet from './AreaSheet';
 const PAGE = 50;
 /** A burst of changes asks once; a chosen card scrolls up once its map has opened. */
 const PAUSE = 750;
-const HOME = 'DoveHomeNavigateScreen';
 
 const areasOf = (reply: ApiResponse) =>
   isSuccess(reply) ? { rows: rowsOf<StoreArea>(reply.data, 'areaId') } : null;
 const areaId = { idOf: (area: StoreArea) => area.areaId };
 
-/** Leaving leads home, whichever way it is done. */
-function useWayHome({ navigation, route }: ScreenProps<'DoveStorePickerScreen'>) {
-  const toHome = Boolean(route.params?.backToHome);
-  useEffect(() => {
-    if (!toHome) return;
-    navigation.setOptions({ gestureEnabled: false });
-    const stop = navigation.addListener('beforeRemove', (event) => {
-      stop();
-      event.preventDefault();
-      NavigatorUtil.resetTo(HOME);
-    });
-    return stop;
-  }, [navigation, toHome]);
-}
-
 /** The operator's shops. One can be chosen for picking a SIM up. */
-export default function DoveStorePickerScreen(props: ScreenProps<'DoveStorePickerScreen'>) {
-  const { choosable = false } = props.route.params ?? {};
+export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStorePickerScreen'>) {
+  const { choosable = false, backToHome = false } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  useWayHome(props);
+  useWayHome(backToHome);
   const [text, setText] = useState('');
   const [province, setProvince] = useState<StoreArea | null>(null);
   const [district, setDistrict] = useState<StoreArea | null>(null);
@@ -68,7 +53,15 @@ export default function DoveStorePickerScreen(props: ScreenProps<'DoveStorePicke
   }>({ q: '' });
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const list = useRef<FlatList>(null);
-  useEffect(() => () => clearTimeout(waiting.current), []);
+  /** Brings a chosen card into view. Other shops may have taken its place by then. */
+  const scrolling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(
+    () => () => {
+      clearTimeout(waiting.current);
+      clearTimeout(scrolling.current);
+    },
+    [],
+  );
 
   const provinces = useList<StoreArea>(async () => areasOf(await CmsApi.getProvinces()), areaId);
   const districts = useList<StoreArea>(
@@ -89,7 +82,10 @@ export default function DoveStorePickerScreen(props: ScreenProps<'DoveStorePicke
   const ask = (q: string, area: { province: StoreArea | null; district: StoreArea | null }, pause = 0) => {
     clearTimeout(waiting.current);
     const next = { provinceId: area.province?.areaId, wardId: area.district?.areaId, q };
-    waiting.current = setTimeout(() => setQuery(next), pause);
+    waiting.current = setTimeout(() => {
+      clearTimeout(scrolling.current);
+      setQuery(next);
+    }, pause);
   };
   const choose = (area: StoreArea) => {
     if (open === 'district') {
@@ -109,7 +105,11 @@ export default function DoveStorePickerScreen(props: ScreenProps<'DoveStorePicke
   const select = (store: StoreInfo, index: number) => {
     if (store.Id === selected?.Id) return;
     setSelected(store);
-    setTimeout(() => list.current?.scrollToIndex({ index, viewOffset: 10, animated: true }), PAUSE);
+    clearTimeout(scrolling.current);
+    scrolling.current = setTimeout(
+      () => list.current?.scrollToIndex({ index, viewOffset: 10, animated: true }),
+      PAUSE,
+    );
   };
 
   const filter = (which: 'province' | 'district', title: string, chosen: StoreArea | null) => (

@@ -21,12 +21,10 @@ interface Options {
   reload: () => Promise<unknown>;
   /** Where the ends of the good news lead; null closes them only. */
   goHome: (() => void) | null;
-  /** Before another screen takes over that leads home by itself. */
-  onLeave: () => void;
 }
 
 /** Pays for an order that waits for it, once, or takes it back. */
-export function useRepay({ order, reload, goHome, onLeave }: Options) {
+export function useRepay({ order, reload, goHome }: Options) {
   const key = `pay for order ${order?.orderCode}`;
   /** The gateway's references of the payment that was begun here last. */
   const last = useRef<HeldOrder>({});
@@ -46,7 +44,6 @@ export function useRepay({ order, reload, goHome, onLeave }: Options) {
       lines,
       handover: orderFacts(paid).handover,
       option: { title: goHome ? t('Back to home') : 'OK', type: 'default', onPress: goHome ?? undefined },
-      onLeave,
     });
   };
 

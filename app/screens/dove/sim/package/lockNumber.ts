@@ -16,6 +16,8 @@ export async function lockNumber(sim: ReadNumber, choice: Choice): Promise<boole
   const eotTime = readDayFirst(endOfTime)?.toISOString() ?? '';
   store.dispatch(SubscriberActions.updateLockState({ msisdn, eotTime, ssid }));
   store.dispatch(SubscriberActions.updateEndOfTime(eotTime));
-  store.dispatch(SubscriberActions.upsertCartItem({ sim, ...choice, ssid }));
+  // A number that is in the cart already gets what was chosen for it now.
+  const held = store.getState().subscriber.cart.find((item) => item.sim.msisdn === msisdn);
+  store.dispatch(SubscriberActions.upsertCartItem({ ...(held && { id: held.id }), sim, ...choice, ssid }));
   return true;
 }
