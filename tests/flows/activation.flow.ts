@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { closeDialog, enter, inView, openRoute, seeHome, typeCode } from '../enter';
 import { flow } from '../flow';
@@ -61,7 +62,15 @@ export default [
       // The call is confirmed by now: the same SIM goes on to its signature.
       await openRoute(page, 'DoveHomeScreen');
       await openRoute(page, 'DoveActivationVerifySimScreen');
-      await typeSim(page, '0795000119');
+      await press(page, 'Tiếp tục');
+      for (const picture of ['card.png', 'sim-card.png']) {
+        if (picture === 'sim-card.png') await see(page, 'Ảnh này không có mã QR của SIM');
+        const chooser = page.waitForEvent('filechooser');
+        await press(page, 'Tải ảnh từ thư viện');
+        await (await chooser).setFiles(path.join(__dirname, picture));
+      }
+      assert.equal(await inView(page.getByLabel('Số thuê bao')).inputValue(), '0795000119');
+      await press(page, 'Tiếp tục');
       await see(page, /videocall và giấy tờ cá nhân số 079\*\*\*349 - NGUYỄN MINH ANH/);
       await press(page, 'Ký hợp đồng');
       await see(page, 'Xác nhận chữ ký');

@@ -64,6 +64,8 @@ test.each([
   // Nothing that every object has is taken for an action.
   ['velkor://app?action=constructor', 'Doveconstructor', { action: 'constructor' }],
   [page, 'DoveWebViewScreen', { id: '3', url: page, anonymous: true }],
+  // Card and signature go to no page that a link names.
+  ['velkor://app?action=SignContractScreen&bienBan=https%3A%2F%2Fa.vn', 'DoveSignContractScreen', undefined],
 ])('%s opens %s', (address, name, params) => {
   gotoDeepLink(address);
   expect(navigate.mock.calls).toEqual([[name, params]]);

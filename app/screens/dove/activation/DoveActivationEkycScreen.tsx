@@ -16,7 +16,7 @@ import { useRun } from './parts/useRun';
 export default function DoveActivationEkycScreen() {
   const dispatch = useAppDispatch();
 
-  const { isReady } = useRun(undefined, undefined);
+  const { isReady } = useRun();
 
   const start = async () => {
     if (!isReady() || !(await mayUse('camera'))) return;

@@ -17,6 +17,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
@@ -38,15 +39,21 @@ import { useRun } from './parts/useRun';
 
 const CONFIRMING = 'confirm identity';
 
+type Params = NonNullable<ScreenProps<'DoveActivationInformationScreen'>['route']['params']>;
+
 /** What was read from the card, for its owner to confirm. */
 export default function DoveActivationInformationScreen({
   route,
 }: ScreenProps<'DoveActivationInformationScreen'>) {
-  const { action, transactionId, addressType, isBackToPreviousScreen } = route.params ?? {};
+  // The next SIM or gift may come to the same open screen.
+  return <Confirmation key={`${route.params?.action} ${route.params?.transactionId}`} {...route.params} />;
+}
+
+function Confirmation({ action, transactionId, addressType, isBackToPreviousScreen }: Params) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { isGift, order, identity, files, isReady } = useRun(action, transactionId);
-  const { photos, load } = useGiftRecord(isGift ? transactionId : undefined);
+  const { isGift, order, identity, files, isReady } = useRun(action, transactionId, true);
+  const { photos, isMissing, load } = useGiftRecord(isGift ? transactionId : undefined);
   const { frontImg, backImg, livenessImg, cardType, time } = files;
   const card = cardOf(identity);
   const email = useActivationEmail();
@@ -137,6 +144,9 @@ export default function DoveActivationInformationScreen({
         <ActivationSteps at={1} action={action} addressType={addressType} />
         <KeyboardAvoidingView behavior="padding" style={styles.fill}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            {isMissing && !card.idNumber && (
+              <LoadFailed message="Chưa tải được thông tin món quà." onAgain={() => void load()} />
+            )}
             <SectionTitle>Thông tin của bạn</SectionTitle>
             <View style={styles.group}>
               <ReadField title="Họ và tên" value={card.fullName} />

@@ -19,7 +19,7 @@ true;`;
 export default function DoveContractDetailScreen({ route }: ScreenProps<'DoveContractDetailScreen'>) {
   const dispatch = useAppDispatch();
   const { contractHTMLLink: page } = useConfig();
-  const { identity, phone } = useRun(undefined, undefined);
+  const { identity, phone } = useRun();
   // A consent that is changed here must not load the page anew.
   const [fields] = useState(() =>
     contractFields(cardOf(identity), store.getState().activationSubscriber, phone, route.params?.signUrl),

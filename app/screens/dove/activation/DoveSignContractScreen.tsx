@@ -28,7 +28,6 @@ import { isValidEmail } from '@/utils/isValidEmail';
 import { once } from '@/utils/once';
 import ActivationSteps from './parts/ActivationSteps';
 import { confirmGift } from './parts/confirmGift';
-import { cardOf } from './parts/documents';
 import { goHome } from './parts/goHome';
 import { register } from './parts/register';
 import SignatureBox from './parts/SignatureBox';
@@ -49,7 +48,7 @@ function Signing(params: NonNullable<ScreenProps<'DoveSignContractScreen'>['rout
   const { action, transactionId, bienBan, addressType } = params;
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { isGift, order, phone, identity, isReady } = useRun(action, transactionId);
+  const { isGift, order, phone, identity, isReady } = useRun(action, transactionId, true);
   const { drawing, sheet, draw, clear, store: storeDrawing } = useDrawing();
   const [scrolls, setScrolls] = useState(true);
   const [accepted, setAccepted] = useState(true);
@@ -93,9 +92,7 @@ function Signing(params: NonNullable<ScreenProps<'DoveSignContractScreen'>['rout
 
   const submitSim = async () => {
     void buildEvent('kichhoatsim_step7');
-    // Card and face must be this SIM's own.
     if (!isReady() || !order) return;
-    if (!cardOf(identity).idNumber) return NavigatorUtil.gotoDoveActivateEKYC();
     const url = await storeDrawing();
     if (!url) return;
     const outcome = await register({

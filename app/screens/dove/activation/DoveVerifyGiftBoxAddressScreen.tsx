@@ -29,7 +29,15 @@ const summaryOf = ({ province, district, ward, specificAddress }: Partial<Addres
 export default function DoveVerifyGiftBoxAddressScreen({
   route,
 }: ScreenProps<'DoveVerifyGiftBoxAddressScreen'>) {
-  const { signUrl, transactionId, ...address } = route.params;
+  // The next gift may come to the same open screen.
+  return <Delivery key={route.params.transactionId} {...route.params} />;
+}
+
+function Delivery({
+  signUrl,
+  transactionId,
+  ...address
+}: ScreenProps<'DoveVerifyGiftBoxAddressScreen'>['route']['params']) {
   const { province, district, ward, specificAddress } = address;
   const { colors, icons, images } = useAppTheme();
   const [note, setNote] = useState<string>();

@@ -22,6 +22,7 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value : undefine
 export function useGiftRecord(id: string | number | undefined) {
   const dispatch = useAppDispatch();
   const [found, setFound] = useState<Found>({});
+  const [isMissing, setMissing] = useState(false);
   const known = useRef<Found>(null);
 
   const load = async (): Promise<Found | null> => {
@@ -30,7 +31,9 @@ export function useGiftRecord(id: string | number | undefined) {
     const state = () => store.getState().activationSubscriber;
     const before = state().ekycInfo.cmt;
     const { result, answered } = await GiftBoxApi.detailGiftBox(id);
-    if (answered === false || GlobalSettings.UserId !== user) return null;
+    if (GlobalSettings.UserId !== user) return null;
+    setMissing(!result);
+    if (answered === false) return null;
     const card = result?.ekycInfo;
     // Without a card it replaces nothing, and neither does it take back what the user has corrected meanwhile.
     if (card && typeof card === 'object' && state().ekycInfo.cmt === before) {
@@ -41,7 +44,7 @@ export function useGiftRecord(id: string | number | undefined) {
       dispatch(ActivationSubscriberActions.updateEkycInfo({ cmt: card as CheckResult }));
     }
     const { frontImage, liveImage } = result?.verifyFace?.images ?? {};
-    known.current = {
+    const record = {
       bienBan: textOf(result?.GIFT_BOX_REWARD?.bienBan),
       photos: {
         front: textOf(frontImage),
@@ -49,11 +52,13 @@ export function useGiftRecord(id: string | number | undefined) {
         face: textOf(liveImage),
       },
     };
-    setFound(known.current);
-    return known.current;
+    // An answer without the gift may be another one in a moment.
+    if (result) known.current = record;
+    setFound(record);
+    return record;
   };
 
   const opened = useEffectEvent(load);
   useEffect(() => void opened(), []);
-  return { ...found, load };
+  return { ...found, isMissing, load };
 }

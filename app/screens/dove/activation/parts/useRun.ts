@@ -9,6 +9,7 @@ import {
   useFilesFor,
   useIdentityFor,
 } from '@/store/activation/selectors';
+import { cardOf } from './documents';
 
 const tellLost = (isGift: boolean) =>
   showDoveNotificationDialog(
@@ -27,11 +28,20 @@ const tellLost = (isGift: boolean) =>
         },
   );
 
+const tellNoCard = () =>
+  showDoveNotificationDialog({
+    title: 'Chưa có giấy tờ cho SIM này',
+    message: 'Bạn chụp giấy tờ và chân dung của chủ SIM để đi tiếp nhé.',
+    confirmText: 'Chụp ảnh',
+    onConfirm: () => NavigatorUtil.gotoDoveActivateEKYC(),
+  });
+
 /**
  * What the steps work for: the SIM that was checked, or a gift that was won, with the card and face that were checked
  * for it and for nothing else. A link may open a step without either: `isReady` says so to the user and gives false.
+ * `needsCard`: the SIM's owner must have shown theirs by now; a gift's record brings it along.
  */
-export function useRun(action: string | undefined, id: string | number | undefined) {
+export function useRun(action?: string, id?: string | number, needsCard = false) {
   const isGift = action === EKYCActions.GiftBox;
   const phone = useActivationPhone();
   const order = useActivationSubscriberInfo()?.data;
@@ -41,8 +51,10 @@ export function useRun(action: string | undefined, id: string | number | undefin
   const hasAim = isGift ? Boolean(id) : Boolean(phone && order);
 
   const isReady = () => {
+    const lacksCard = needsCard && !isGift && !cardOf(identity).idNumber;
     if (!hasAim) tellLost(isGift);
-    return hasAim;
+    else if (lacksCard) tellNoCard();
+    return hasAim && !lacksCard;
   };
   const opened = useEffectEvent(isReady);
   useEffect(() => void opened(), []);
