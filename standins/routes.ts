@@ -40,6 +40,7 @@ import { routes as shop } from './main/shop';
 import { routes as documents } from './pages/documents';
 import { routes as pay } from './pages/pay';
 import { routes as site } from './pages/site';
+import { routes as terms } from './pages/terms';
 import { routes as wallet } from './pages/wallet';
 import { routes as contacts } from './phone/contacts';
 import { routes as identityPictures } from './phone/identityPictures';
@@ -92,6 +93,7 @@ export const routes: Routes = {
   ...shop,
   ...site,
   ...socialAccounts,
+  ...terms,
   ...user,
   ...wallet,
 };

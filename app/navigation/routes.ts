@@ -108,15 +108,15 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveStartCulturePhase2Screen: { load: loadStep },
   // - pet, closet and daily fun
   DoveClosetScreen: { load: () => import('@/screens/dove/pako/closet/DoveClosetScreen') },
-  DoveRankCoinScreen: {},
+  DoveRankCoinScreen: { load: () => import('@/screens/dove/pako/ranks/DoveRankCoinScreen') },
   DoveAddFriend: { load: () => import('@/screens/dove/pako/daily/DoveAddFriend'), options: contained },
-  DoveTermAndConditionScreen: {},
-  DetailTermScreen: {},
-  PassportBenefitsScreen: {},
-  DoveRankRaceScreen: {},
+  DoveTermAndConditionScreen: { load: () => import('@/screens/dove/pako/pages/DoveTermAndConditionScreen') },
+  DetailTermScreen: { load: () => import('@/screens/dove/pako/pages/DetailTermScreen') },
+  PassportBenefitsScreen: { load: () => import('@/screens/dove/pako/pages/PassportBenefitsScreen') },
+  DoveRankRaceScreen: { load: () => import('@/screens/dove/pako/ranks/DoveRankRaceScreen') },
   DoveDetailPetScreen: { load: () => import('@/screens/dove/pako/pet/DoveDetailPetScreenNew') },
-  DovePetIntroScreen: {},
-  DovePetCompleteStreakScreen: {},
+  DovePetIntroScreen: { load: () => import('@/screens/dove/pako/pet/DovePetIntroScreen') },
+  DovePetCompleteStreakScreen: { load: () => import('@/screens/dove/pako/pet/DovePetCompleteStreakScreen') },
   // - SIM purchase and orders
   DoveSearchSubscriberScreen: {
     load: () => import('@/screens/dove/sim/DoveStepByStepSearchSubscriberScreen'),

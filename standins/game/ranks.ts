@@ -77,7 +77,7 @@ function ranking(world: World, userId: string, step: number, place: number) {
       avatar: (one as Partial<Profile>).avatar || undefined,
       levelCode: isMe ? profileOf(world, userId).levelCode : level.levelCode,
       Level: level,
-      displayCoin: 52_600 - i * 1_130 - (i * step) / 100,
+      displayCoin: Math.round(52_600 - i * 1_130 - (i * step) / 100),
       equippedItems: isMe ? playerOf(world, userId).equippedItems : i < LOOKS.length ? [LOOKS[i]] : [],
     };
   });

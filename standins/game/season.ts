@@ -43,8 +43,20 @@ const themeOf = (season: SeasonName, hour: number) => {
   ];
 };
 
+const benefits = (kind: 'normal' | 'super', title: string) => ({
+  title,
+  img: [1, 2, 3].map((i) => sceneUrl(`passport-${kind}${i}`)),
+});
+
 /** What the configuration holds unless a test changes it in `world.doveConfig`. */
 export const config = {
+  NORMAL_PASSPORT_BENEFITS: benefits('normal', 'Có ngay từ hôm nay'),
+  SUPER_PASSPORT_BENEFITS: benefits('super', 'Nhận thêm thật nhiều'),
+  BGR_BENEFIT_PASSPORT: sceneUrl('passportBenefitBg'),
+  ICON_PASSPORT_BENEFIT: [1, 2, 3].map((i) => sceneUrl(`passportSign${i}`)),
+  PET_INTRO_TITLE:
+    'Cùng một người bạn nhắn tin, gọi điện mỗi ngày. Càng bền bỉ, pet càng lớn và càng có thêm bạn mới.',
+  PET_TICKET_DEEPLINK: 'velkor://?action=DoveDailyMissionScreen',
   DOVE_JOURNEY_NAME: Object.fromEntries(Object.values(seasons).map((one) => [one.code, one.journeyName])),
   DOVE_PASSPORT_CONFIG: { NORMAL: 1, PREMIUM: 2000001 },
   NORMAL_PASSPORT_NAME: 'Hộ chiếu Velkor',

@@ -4,6 +4,7 @@ import { HINTS } from '../chat/assistantAnswers';
 import { card } from '../data/pictures';
 import { devSettings } from '../devSettings';
 import { sceneUrl } from '../game/art';
+import { termsAndConditions } from '../pages/terms';
 import { ok, RawReply, type Routes, type StandinRequest } from '../http';
 import type { UploadedFile } from '../parseBody';
 import type { World } from '../world';
@@ -53,6 +54,7 @@ const remoteConfig = {
     { Samsung: { devices: ['Galaxy S24, S24+, S24 Ultra', 'Galaxy Z Flip5, Z Fold5'] } },
     { Google: { devices: ['Pixel 8, 8 Pro', 'Pixel 7, 7 Pro'] } },
   ]),
+  termsAndConditions,
   rtcCallConfig: JSON.stringify({ iceServers: [], iceCandidatePoolSize: 20 }),
   rtcActiveConfig: JSON.stringify({ iceServers: [], iceCandidatePoolSize: 10 }),
 };

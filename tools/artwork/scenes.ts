@@ -1,6 +1,7 @@
 /** Whole screens' grounds: the planet of the login, and what a season puts behind and into the home. */
 import { COSTUMES, MOODS, POSES } from './acts';
 import { companionPictures } from './companions';
+import { paperPictures } from './papers';
 import { at, fade, glow, svg, uid } from './draw';
 import { checkinSteps } from './checkinSteps';
 import { contestScenes } from './contestScenes';
@@ -108,6 +109,7 @@ export const seasonScenes: Record<string, Scene> = {
   ...checkinSteps,
   ...seasonMaps,
   ...companionPictures,
+  ...paperPictures,
   scrollableBg: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround() },
   scrollableBgNight: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround(EVENING) },
   imgJourneyMissionHomeBg: {

@@ -6,6 +6,7 @@ import type {
   DoveUserMission,
   JourneyMission,
   NamedUrl,
+  PakoLevel,
   PakoProfile,
 } from '@/store/dove/DoveSlice';
 import type {
@@ -69,6 +70,30 @@ export interface RankRace {
   startTime?: string;
   endTime?: string;
   status?: number | string;
+}
+
+/** One place of a ranking, with what the user's mascot looks like. */
+export interface RankRow {
+  userId: Id;
+  fullname?: string;
+  phone?: string;
+  avatar?: string;
+  levelCode?: string;
+  displayCoin: number;
+  equippedItems?: string[];
+  Level?: PakoLevel | null;
+  /** The level under its older name. */
+  FK_USER_LEVEL?: PakoLevel | null;
+}
+
+export interface RankPage extends Rows<RankRow> {
+  /** The user's own place, counted from 0. */
+  position?: number | null;
+  displayCoin?: number | null;
+  startInterval?: string;
+  endInterval?: string;
+  /** "WEEKLY", "MONTHLY" or another period. */
+  rankRace?: Partial<RankRace> & { rangeInteval?: string };
 }
 
 export interface QuizInfo {
@@ -155,7 +180,7 @@ export const DoveApi = {
   equipItem: (itemId: string) => post(at('item/equip'), { itemId }, quiet),
   unequipItem: (itemId: string) => post(at('item/unequip'), { itemId }, quiet),
   completeMission: signed('complete-mission'),
-  getRankCoin: (page?: number, limit?: number) => get<Rows<unknown>>(at('rank-coin'), { page, limit }, quiet),
+  getRankCoin: (page?: number, limit?: number) => get<RankPage>(at('rank-coin'), { page, limit }, quiet),
   getDoveConfig: () => get<Rows<{ key: string; value: unknown }>>(at('dove-config'), null, first),
   getDoveTransaction: (transactionType?: string, limit?: number, page?: number, from?: string, to?: string) =>
     get<Rows<CoinTransactionRecord>>(at('transaction'), { transactionType, limit, page, from, to }, quiet),
@@ -165,7 +190,7 @@ export const DoveApi = {
   getRandomTalk: () => get<string>(at('random-talk'), null, quiet),
   getRankRace: (page?: number, limit?: number) => get<RankRace[]>(at('rank-race'), { page, limit }, quiet),
   getRankRaceDetail: (rankRaceCode: string, page?: number, limit?: number) =>
-    get(at('rank-race/detail'), { rankRaceCode, page, limit }, quiet),
+    get<RankPage>(at('rank-race/detail'), { rankRaceCode, page, limit }, quiet),
   doMission: signed('mission/do-mission'),
   exchangeMission: signed('exchange-mission', {}),
 

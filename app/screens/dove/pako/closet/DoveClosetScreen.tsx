@@ -35,6 +35,7 @@ import { once } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
 import { tellFailure } from '@/services/http/tellFailure';
 import { isSuccess } from '@/services/http/isSuccess';
+import { useMissingMascot } from '../useMissingMascot';
 import { actFor, levelNumber, sectionsOf } from './costumes';
 import CostumeTile from './CostumeTile';
 import { PANEL } from './panel';
@@ -60,9 +61,8 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   const ground = useClosetBg();
   const noPet = useNoPetBg();
   const pako = useMyPako();
-  // Whoever comes by a link may be here before the mascot's record.
-  const isUnknown = useAppSelector((state) => !state.dove.pako);
-  const coins = useMyCoin(reload === true || isUnknown);
+  useMissingMascot();
+  const coins = useMyCoin(reload === true);
   const closets = useMyClosets();
   const myPets = useAppSelector((state) => state.dove.myPets);
   const buy = useBuyCostume(coins, mission?.missionOrder);

@@ -1,0 +1,61 @@
+import { useMemo } from 'react';
+import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import AppText from '@/shared/components/text/AppText';
+import { useConfig } from '@/store/app/selectors';
+import ErrorableImage from '@/theme/ErrorableImage';
+import Ground from './Ground';
+import { isAddress, readTerms } from './terms';
+
+const WIDTH = Const.fullScreenWidth - 40;
+
+/** The documents that the app is used under. */
+export default function DoveTermAndConditionScreen() {
+  const { termsAndConditions } = useConfig() as { termsAndConditions?: unknown };
+  const { bottom } = useSafeAreaInsets();
+  const terms = useMemo(() => readTerms(termsAndConditions), [termsAndConditions]);
+  return (
+    <Ground>
+      <DoveHeader
+        headerText={t('term_and_condition')}
+        backgroundColor="transparent"
+        titleStyle={styles.header}
+      />
+      <FlatList
+        data={terms}
+        keyExtractor={(_, index) => String(index)}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
+        ListEmptyComponent={<ListEmptyComponent messageStyle={styles.white} />}
+        renderItem={({ item: { title = '', link, bg } }) => (
+          <TouchableOpacity
+            accessibilityRole={isAddress(link) ? 'button' : undefined}
+            accessibilityLabel={title.replace(/\n/g, ' ')}
+            disabled={!isAddress(link)}
+            style={styles.card}
+            onPress={() => NavigatorUtil.navigate('DetailTermScreen', { title, link })}
+          >
+            {bg ? <ErrorableImage source={{ uri: bg }} width={WIDTH} /> : <View style={styles.blank} />}
+            <AppText kind="titleS20" color="#000000" style={styles.title}>
+              {title}
+            </AppText>
+          </TouchableOpacity>
+        )}
+      />
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { fontSize: 20 },
+  white: { color: '#FFFFFF' },
+  list: { flexGrow: 1, gap: 20, padding: 20 },
+  card: { width: WIDTH, borderRadius: 12, overflow: 'hidden' },
+  blank: { height: 150, backgroundColor: '#FFF6EB' },
+  title: { position: 'absolute', top: 20, left: 20, right: 110, fontSize: 22, lineHeight: 30 },
+});

@@ -1,0 +1,16 @@
+import { isJSONStringified } from '@/utils/isJSONStringified';
+import { rowsOf } from '@/services/http/rowsOf';
+
+export interface TermDocument {
+  title?: string;
+  link?: string;
+  /** The card's picture. */
+  bg?: string;
+}
+
+/** The documents as the configuration lists them; none when it can't be read. */
+export const readTerms = (value: unknown): TermDocument[] =>
+  rowsOf<TermDocument>(isJSONStringified(value) ? JSON.parse(value) : value);
+
+export const isAddress = (link: unknown): link is string =>
+  typeof link === 'string' && link.startsWith('http');

@@ -1,0 +1,150 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { useBusy } from '@/hooks/useBusy';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import CachedImage from '@/platform/cachedImage';
+import { isSuccess } from '@/services/http/isSuccess';
+import { tellFailure } from '@/services/http/tellFailure';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
+import AppText from '@/shared/components/text/AppText';
+import StrokeText from '@/shared/components/text/StrokeText';
+import { usePetCompleteStreakBg } from '@/store/dove/season';
+import { thunkUpdatePet } from '@/store/dove/socialOperations';
+import { useAppDispatch } from '@/store/hooks';
+import { Font } from '@/theme/Font';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { once } from '@/utils/once';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import PetName from './PetName';
+import { petPlace } from './place';
+import StreakHead, { Faces } from './StreakHead';
+
+const W = Const.fullScreenWidth - 40;
+const SLIDE = { width: W, height: (W * 344) / 350 };
+/** Shown when nobody says what was reached. */
+const YEAR = 365;
+
+/** Two friends have kept their streak: what that brings, and a name for the pet that it unlocks. */
+export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'DovePetCompleteStreakScreen'>) {
+  const dispatch = useAppDispatch();
+  const { icons, images } = useAppTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const ground = usePetCompleteStreakBg();
+  const pager = useRef<PagerHandle>(null);
+  const [index, setIndex] = useState(0);
+  const [naming, setNaming] = useState(false);
+
+  const given = Number(route.params?.streak) ? route.params : undefined;
+  const { petUserId = '', User1, User2, PetReward } = given ?? {};
+  const streak = Number(given?.streak) || YEAR;
+  const pet = PetReward?.PetInfo;
+  const friends = [User1, User2];
+  const slides = given
+    ? (given.assets?.appImages ?? []).map((uri) => ({ uri }))
+    : [images.imgDovePet, images.imgDovePet];
+  const busy = useBusy(`pet/${petUserId}/name`);
+
+  useEffect(() => recordCTEvent('Streak_Completed', { type: 'Pet', day: streak }), [streak]);
+
+  const take = () => {
+    if (index < slides.length - 1) pager.current?.goTo(index + 1);
+    else if (pet) setNaming(true);
+    else NavigatorUtil.goBack();
+  };
+  const rename = (name: string) =>
+    void once(`pet/${petUserId}/name`, async () => {
+      const reply = await dispatch(thunkUpdatePet({ petUserId, params: { name } })).unwrap();
+      if (!isSuccess(reply)) tellFailure(reply);
+    });
+  const foot = [styles.foot, { paddingBottom: Math.max(bottom, 12) + 12 }];
+
+  if (naming && pet) {
+    const home = pet.assets?.bg_pet_unlock;
+    return (
+      <DoveBackground backgroundImage={{ uri: home ?? '' }} fromTop>
+        <DoveHeader headerText="Nuôi Pet" backgroundColor="transparent" />
+        <StreakHead streak={streak} friends={friends} />
+        <PetName name={pet.name} onRename={rename} />
+        {pet.image ? (
+          <CachedImage source={{ uri: pet.image }} contentFit="contain" style={petPlace(top, 80 + 40)} />
+        ) : null}
+        <View style={styles.fill} />
+        <View style={foot}>
+          <AppText color="#FFFFFF" kind="titleS18" center>{`Mừng bạn đón ${pet.name ?? ''} về nhà!`}</AppText>
+          <DovePrimaryButton
+            title="Tiếp tục"
+            height={48}
+            delta={3}
+            busy={busy}
+            onPress={() => NavigatorUtil.replace('DoveDetailPetScreen', { petUserId })}
+          />
+        </View>
+      </DoveBackground>
+    );
+  }
+
+  return (
+    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
+      <DoveHeader headerText="" backgroundColor="transparent" isHideLeftIcon />
+      <View style={styles.number}>
+        <View accessible accessibilityLabel={`${streak} ngày`}>
+          <StrokeText
+            text={String(streak)}
+            fontSize={112}
+            fontFamily={Font.GrandstanderSemiBold}
+            color="#FFFDF0"
+            strokeColor="#A8230F"
+            strokeWidth={14}
+          />
+        </View>
+        <Image source={icons.icDoveStreakFill} style={styles.flame} />
+      </View>
+      <View style={styles.label}>
+        <AppText color="#FFFFFF" kind="titleS18">
+          Day streak
+        </AppText>
+        <Faces friends={friends} size={32} />
+      </View>
+      <View style={styles.fill}>
+        <DovePager
+          width={W + 40}
+          length={slides.length}
+          pagerRef={pager}
+          onIndex={setIndex}
+          page={(at) => <CachedImage source={slides[at]} contentFit="contain" style={styles.slide} />}
+        />
+      </View>
+      <View style={foot}>
+        <AppText color="#FFFFFF" center style={styles.words}>
+          Cùng nhau giữ Streak để nhận thêm nhiều phần quà thú vị hơn nhé
+        </AppText>
+        <DovePrimaryButton title="Nhận" height={48} delta={3} onPress={take} />
+      </View>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, justifyContent: 'center' },
+  number: { flexDirection: 'row', alignSelf: 'center', marginTop: -28 },
+  flame: { width: 56, height: 56, marginLeft: -12, marginTop: 4 },
+  label: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 12,
+    height: 44,
+    paddingHorizontal: 18,
+    borderRadius: 22,
+    backgroundColor: 'rgba(74,15,58,0.72)',
+  },
+  slide: { ...SLIDE, maxHeight: '100%', marginHorizontal: 20 },
+  foot: { gap: 16, marginHorizontal: 20 },
+  words: { lineHeight: 21 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { useMyName, useMyPhoneNumber, useUserId } from '@/store/account/selectors';
+import { useMyPako } from '@/store/dove/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { useMissingMascot } from '../useMissingMascot';
+import RankItem from './RankItem';
+
+interface Props {
+  place?: number;
+  coins: number;
+  avatar?: string;
+  race?: boolean;
+}
+
+const HEIGHT = 64;
+/** What a list leaves free below its last row. */
+export const OWN_ROW = 20 + HEIGHT + 8;
+
+/** The user's own place, always in sight. */
+export default function OwnRow({ place, coins, avatar, race }: Props) {
+  const { colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  useMissingMascot();
+  const pako = useMyPako();
+  const own = {
+    levelCode: pako.levelCode,
+    userId: useUserId(),
+    fullname: useMyName() ?? undefined,
+    phone: useMyPhoneNumber() ?? undefined,
+    displayCoin: coins,
+    avatar: avatar || (pako as { avatar?: string }).avatar,
+  };
+  return (
+    <View pointerEvents="none" style={[styles.place, { bottom: bottom + 20 }]}>
+      <DovePrimaryButton height={HEIGHT} borderRadius={12} delta={4}>
+        <View style={styles.row}>
+          <RankItem
+            row={own}
+            place={place}
+            race={race}
+            background="transparent"
+            textColor="#FFFFFF"
+            coinColor={colors.myRankGoldTitleColor}
+          />
+        </View>
+      </DovePrimaryButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 20, right: 20 },
+  row: { width: '100%' },
+});

@@ -1,0 +1,122 @@
+import { memo, useMemo, useState } from 'react';
+import { StyleSheet, View, type ImageRequireSource } from 'react-native';
+import { Const } from '@/constants/Const';
+import type { RankRow } from '@/services/api/DoveApi';
+import DovePako from '@/shared/components/mascot/DovePako';
+import AppText from '@/shared/components/text/AppText';
+import type { ClosetItem } from '@/store/dove/DoveSlice';
+import { useDoveConfig, useMyClosets } from '@/store/dove/selectors';
+import ErrorableImage from '@/theme/ErrorableImage';
+
+const unit = Const.fullScreenWidth / 390;
+/** The pillars' tops in the picture, and how large the one on them stands. Left to right: second, first, third. */
+const PLACES = [
+  { x: 72, top: 58, size: 176 },
+  { x: 195, top: 18, size: 206 },
+  { x: 318, top: 68, size: 176 },
+];
+const ORDER = [1, 0, 2];
+const PICTURE = 160;
+/** A mascot's own picture leaves some air below the feet and over the head. */
+const BELOW = 0.055;
+const HEAD = 0.84;
+const HEIGHT = (PICTURE - PLACES[1].top + PLACES[1].size * HEAD + 24) * unit;
+
+/** Some are quicker than others, but nobody falls asleep. */
+const pace = () => Math.max(0.7, Math.random() * 2);
+
+interface ItemProps {
+  row: RankRow;
+  name: string;
+  at: (typeof PLACES)[number];
+}
+
+const costumeOf = (closets: ClosetItem[], { equippedItems }: RankRow) =>
+  equippedItems?.length
+    ? closets.find(({ itemType, itemId }) => itemType === 'COSTUME' && equippedItems.includes(itemId))
+    : undefined;
+
+/** One of the first three, as their own dressed mascot. */
+const PodiumItem = memo(
+  function PodiumItem({ row, name, at }: ItemProps) {
+    const config = useDoveConfig() as Record<string, unknown>;
+    const closets = useMyClosets();
+    const [speed] = useState(pace);
+    const pako = useMemo(
+      () => ({
+        ...row,
+        FEED_STATUS: 'FULL' as const,
+        SLEEP_STATUS: 'AWAKE' as const,
+        Level: row.Level ?? row.FK_USER_LEVEL,
+      }),
+      [row],
+    );
+    const idle = {
+      IDLE_DECISION_MAKING_DURATION: (Number(config?.IDLE_DECISION_MAKING_DURATION) || 6000) * speed,
+      IDLE_WAVING_DURATION: (Number(config?.IDLE_WAVING_DURATION) || 4000) * speed,
+    };
+    const size = at.size * unit;
+    const bottom = (PICTURE - at.top) * unit - size * BELOW;
+    return (
+      <View style={[styles.place, { left: at.x * unit - size / 2, bottom, width: size, height: size }]}>
+        <DovePako
+          pako={pako}
+          testItem={costumeOf(closets, row)}
+          speed={speed}
+          idleDuration={idle}
+          spine2dScale={0.5}
+          autoPlay
+          loop
+          resizeMode="contain"
+          style={styles.pako}
+        />
+        <AppText color="#FFFFFF" kind="titleS14" center numberOfLines={2} style={styles.name}>
+          {name}
+        </AppText>
+      </View>
+    );
+  },
+  // Further pages bring new records of the same people: their mascots go on with what they do.
+  (a, b) => a.row.userId === b.row.userId && a.at === b.at,
+);
+
+interface Props {
+  /** The first three, best first. */
+  rows: readonly RankRow[];
+  picture?: ImageRequireSource | { uri: string };
+}
+
+/** The first three on their pillars. */
+export default function Podium({ rows, picture }: Props) {
+  return (
+    <View style={styles.podium}>
+      {picture ? (
+        <ErrorableImage source={picture} width={Const.fullScreenWidth} style={styles.picture} />
+      ) : null}
+      {ORDER.map((place, i) => {
+        const row = rows[place];
+        return row ? (
+          <PodiumItem key={place} row={row} name={row.fullname || `Pako${row.userId}`} at={PLACES[i]} />
+        ) : null;
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  podium: { width: Const.fullScreenWidth, height: HEIGHT, alignSelf: 'center' },
+  picture: { position: 'absolute', left: 0, bottom: 0 },
+  place: { position: 'absolute' },
+  pako: { flex: 1, top: 0 },
+  name: {
+    position: 'absolute',
+    left: '14%',
+    right: '14%',
+    bottom: `${HEAD * 100}%`,
+    fontSize: 13,
+    lineHeight: 17,
+    textShadowColor: '#2A1268',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
+});
