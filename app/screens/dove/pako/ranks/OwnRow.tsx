@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -15,6 +16,8 @@ interface Props {
 }
 
 const HEIGHT = 64;
+/** The rows sink into the night behind the user's own. */
+const DUSK = ['rgba(26,14,80,0)', 'rgba(26,14,80,0.85)', '#1A0E50'] as const;
 /** What a list leaves free below its last row. */
 export const OWN_ROW = 20 + HEIGHT + 8;
 
@@ -33,7 +36,8 @@ export default function OwnRow({ place, coins, avatar, race }: Props) {
     avatar: avatar || (pako as { avatar?: string }).avatar,
   };
   return (
-    <View pointerEvents="none" style={[styles.place, { bottom: bottom + 20 }]}>
+    <View pointerEvents="none" style={[styles.foot, { paddingBottom: bottom + 20 }]}>
+      <LinearGradient colors={DUSK} style={StyleSheet.absoluteFill} />
       <DovePrimaryButton height={HEIGHT} borderRadius={12} delta={4}>
         <View style={styles.row}>
           <RankItem
@@ -51,6 +55,6 @@ export default function OwnRow({ place, coins, avatar, race }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 20, right: 20 },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 24, paddingHorizontal: 20 },
   row: { width: '100%' },
 });

@@ -64,7 +64,6 @@ const PodiumItem = memo(
           testItem={costumeOf(closets, row)}
           speed={speed}
           idleDuration={idle}
-          spine2dScale={0.5}
           autoPlay
           loop
           resizeMode="contain"

@@ -12,7 +12,7 @@ interface Props {
 }
 
 const pageOf = (rules: string) =>
-  `<!doctype html><html lang="vi"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><link rel="stylesheet" href="https://fonts.googleapis.com/css2?family=Be+Vietnam+Pro:ital,wght@0,100;0,400;0,600;0,700;1,500&display=swap"><style>*{font-family:"Be Vietnam Pro",sans-serif;font-size:15px;line-height:1.45}body{margin:0;padding:16px 16px 60px;color:#262224}img{max-width:100%}</style></head><body>${rules}</body></html>`;
+  `<!doctype html><html lang="vi"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><link rel="stylesheet" media="print" onload="this.media='all'" href="https://fonts.googleapis.com/css2?family=Be+Vietnam+Pro:ital,wght@0,100;0,400;0,600;0,700;1,500&display=swap"><style>*{font-family:"Be Vietnam Pro",sans-serif;font-size:15px;line-height:1.45}body{margin:0;padding:16px 16px 60px;color:#262224}img{max-width:100%}</style></head><body>${rules}</body></html>`;
 
 /** How the ranking works. */
 export default function RulesSheet({ visible, rules = '', onClose }: Props) {
