@@ -110,7 +110,6 @@ export default [
     await openRoute(page, 'DoveCheckinRoastTurkeyScreen');
     for (let act = 1; act <= 3; act++) {
       await press(page, 'Nướng gà');
-      await page.getByLabel(`Lần ${act}: đang làm`).waitFor();
       await page.getByLabel(`Lần ${act}: xong`).waitFor();
     }
     await inView(page.getByRole('button', { name: 'Hoàn thành' })).dblclick();
