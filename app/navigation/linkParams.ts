@@ -23,6 +23,7 @@ export const amount = (value: unknown) => {
   return Number.isFinite(number) ? number : undefined;
 };
 
+const oneEvent = ({ clanEventId }: Fields) => ({ clanEventId: text(clanEventId) });
 const notByLink = () => null;
 const giftRun = ({ action, addressType }: Fields) => ({
   action: text(action),
@@ -176,6 +177,13 @@ export const linkParams: LinkParams = {
     exchangeQozStar: exchangeQozStar && typeof exchangeQozStar === 'object' ? exchangeQozStar : undefined,
   }),
   DoveS2SRewardScreen: ({ type }) => ({ type: text(type) ?? '' }),
+  // A group's members come from its conversation.
+  DoveCreateEventScreen: ({ groupId }) => ({ groupId: text(groupId) }),
+  DoveEditMyEventScreen: oneEvent,
+  DoveMyEventDetailScreen: oneEvent,
+  DoveMyEventAttendeesScreen: oneEvent,
+  DoveAttendeeEventDetailScreen: oneEvent,
+  DoveAttendeeEventAttendeesScreen: oneEvent,
   DoveStepRegisterPackageScreen: notByLink,
   DoveTopUpScreen: ({ card, phone, amount: sum, bank }) => ({
     card: text(card),

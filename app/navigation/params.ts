@@ -5,6 +5,7 @@ import type { AddressParams } from '@/screens/dove/address/params';
 import type { AssistantParams } from '@/screens/dove/assistant/params';
 import type { ChatParams } from '@/screens/dove/chat/params';
 import type { CommunityParams } from '@/screens/dove/community/params';
+import type { ClanParams } from '@/screens/dove/clan/params';
 import type { ConsentParams } from '@/screens/dove/consent/params';
 import type { FAQParams } from '@/screens/dove/faq/params';
 import type { HomeParams, HomeTabs } from '@/screens/dove/home/params';
@@ -36,6 +37,7 @@ export type RouteParams = AccountParams &
   AssistantParams &
   ChatParams &
   CommunityParams &
+  ClanParams &
   ConsentParams &
   FAQParams &
   HomeParams &
@@ -81,21 +83,15 @@ export type WaitingRoute =
   | 'CommunityTaskRegisterScreen'
   | 'CommunityTopupScreen'
   | 'DialCallScreen'
-  | 'DoveAttendeeEventAttendeesScreen'
-  | 'DoveAttendeeEventDetailScreen'
-  | 'DoveCreateEventScreen'
   | 'DoveDetailExchangedGiftScreen'
   | 'DoveDetailGiftScreen'
   | 'DoveDetailMiniAppScreen'
   | 'DoveDetailTeleVoucherScreen'
   | 'DoveDetailTeleVoucherScreenNew'
   | 'DoveDetailTicketScreen'
-  | 'DoveEditMyEventScreen'
   | 'DoveGiftDetailScreen'
   | 'DoveListMiniAppScreen'
   | 'DoveListingVoucherScreen'
-  | 'DoveMyEventAttendeesScreen'
-  | 'DoveMyEventDetailScreen'
   | 'DoveMyGiftsScreen'
   | 'DoveVideoCallScreen'
   | 'DoveVoucherScreen'

@@ -40,18 +40,9 @@ export async function mayUse(from: keyof typeof WAYS, notify: Notify = inDialog)
   return false;
 }
 
-/**
- * A picture from the phone's library or camera, in the size that is asked for. Null when the user gives up, doesn't
- * allow it, or the picture can't be read: the last two have been explained by then.
- */
-export async function pickPhoto(
-  from: keyof typeof WAYS,
-  options: PickOptions,
-  notify: Notify = inDialog,
-): Promise<PickedImage | null> {
-  if (!(await mayUse(from, notify))) return null;
+const orExplain = async <Picked>(picking: Promise<Picked>, notify: Notify): Promise<Picked | null> => {
   try {
-    return await WAYS[from].pick(options);
+    return await picking;
   } catch {
     notify({
       title: 'Chưa đọc được ảnh này',
@@ -60,4 +51,15 @@ export async function pickPhoto(
     });
     return null;
   }
-}
+};
+
+/**
+ * A picture from the phone's library or camera, in the size that is asked for. Null when the user gives up, doesn't
+ * allow it, or the picture can't be read: the last two have been explained by then.
+ */
+export const pickPhoto = async (from: keyof typeof WAYS, options: PickOptions, notify: Notify = inDialog) =>
+  (await mayUse(from, notify)) ? orExplain<PickedImage | null>(WAYS[from].pick(options), notify) : null;
+
+/** The same for up to `limit` pictures of the library. */
+export const pickPhotos = async (options: PickOptions, limit: number) =>
+  (await mayUse('photos')) ? orExplain(imagePicker.severalFromLibrary(options, limit), inDialog) : null;

@@ -42,7 +42,7 @@ export const seasonPictures = [
   'passportBg',
   'storeBg',
   'scrollableMenuScreenBg',
-  'clanScrollablBg',
+  'clanBg',
   'scrollableS2SBg',
   'createEventBg',
   'storeBanner',

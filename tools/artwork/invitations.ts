@@ -1,11 +1,13 @@
 /** What a season shows where friends are brought along: the night behind their lists, and what invites to it. */
 import { MOODS, POSES } from './acts';
 import { card, figureAt, halo, letters, object, rings, sky } from './cards';
-import { at } from './draw';
+import { at, fade, uid } from './draw';
 import { coin, sim, zorbit } from './icons';
 import type { Act } from './pako';
 import type { Scene } from './season';
+import { garland } from './places';
 import { icon, text } from './ui';
+import { skyLantern } from './world';
 
 const W = 390;
 const NIGHT = ['#14187E', '#2B3AAE', '#3F56DC', '#4A5BE0'];
@@ -50,10 +52,53 @@ const steps = (list: [art: () => string, words: string][]): Scene => ({
       { face: ['#FFFFFF', '#FFF1FA', '#FFE3F4'], edge: '#D66DB4', r: 20, ring: null },
     ),
 });
+/** Dusk: the hour at which friends meet. No stars, for the same reason. */
+const DUSK = ['#14187E', '#3426A8', '#6A35C0', '#8A3BB8'];
+
+/** Friends around something, on a ground that stays quiet below y = `floor` for what the app writes there. */
+function meeting(w: number, floor: number, around: () => string, lamps = 4) {
+  const k = uid('me');
+  const [x, size] = [w / 2, w * 0.2];
+  return `<defs>${fade(k, 0, 0, 0, floor, ['#1B1A78', '#6A35B8', '#D0529E'])}</defs><rect width="${w}" height="${floor + 40}" fill="url(#${k})"/>${garland(-10, lamps, w + 10, lamps + 6, 6, 0.62, 26)}${halo(x, floor - 14, w * 0.38, 58, '#FFC45A', 0.9)}<ellipse cx="${x}" cy="${floor + 14}" rx="${w * 0.7}" ry="32" fill="#3A1566"/>${around()}${figureAt(x - size * 1.1, floor + 6, size, { ...MOODS.happy, front: '', turn: 0.3 })}${figureAt(x + size * 1.1, floor + 6, size * 0.96, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}`;
+}
+const eventCard = (around: () => string): Scene => ({
+  w: 335,
+  h: 227,
+  draw: () =>
+    card(335, 227, `${meeting(335, 118, around)}<rect y="128" width="335" height="100" fill="#3A1566"/>`, {
+      face: ['#3A1566', '#3A1566'],
+      edge: '#1B0F4E',
+      r: 20,
+      ring: null,
+    }),
+});
+
 const letter = () => object('love-letter', 0, 0, 54);
 const gift = () => object('wrapped-gift', 0, 0, 54);
 
 export const invitationPictures: Record<string, Scene> = {
+  clanBg: { w: W, h: 844, draw: () => sky(W, 844, DUSK, { ring: [350, 560], count: 0 }) },
+  // Behind the head of the form, it runs out into the ground below.
+  createEventBg: {
+    w: W,
+    h: 330,
+    draw: () => {
+      const k = uid('ce');
+      return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop offset=".66" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="${W}" height="330" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${meeting(W, 196, () => `${object('tent', 288, 134, 76)}${object('fire', 172, 158, 46)}`, 62)}<rect y="230" width="${W}" height="100" fill="#3A1566"/></g>`;
+    },
+  },
+  myEventBanner: eventCard(
+    () =>
+      `${object('watermelon', 40, 92, 34)}${object('fire', 146, 82, 42)}${object('umbrella-on-ground', 250, 66, 62)}`,
+  ),
+  attendeeEventBanner: eventCard(() => `${object('fire', 146, 82, 42)}${object('tent', 246, 58, 72)}`),
+  clanBanner: invitation(
+    120,
+    ['#0B5FA8', '#1FA8B0', '#7BE0B0'],
+    '#0A3A6E',
+    () =>
+      `${halo(262, 66, 86, 56, '#FFF8D0', 0.75)}${skyLantern(190, 30, 0.7)}${figureAt(232, 116, 86, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(300, 118, 80, { ...MOODS.happy, coat: 'rose' })}${letters(18, 52, 'Rủ cả hội', { size: 23, anchor: 'start' })}${text(19, 80, 'Về chung một nhà', { size: 14 })}`,
+  ),
   // As long as the whole referral home
   scrollableS2SBg: {
     w: W,

@@ -137,18 +137,6 @@ export const comic = (panels: [colors: string[], words: [string, string?], art: 
 const land = (x: number, y: number, size = 1) =>
   terrace(x, y, 110 * size, 20 * size, { steps: 2, drop: 10, wet: [0] });
 
-const invitation = (line: string) => (art: () => string) =>
-  thingOf(335, 227, () =>
-    card(
-      335,
-      227,
-      `${halo(168, 70, 160, 80, '#FFF3B8', 0.7)}${art()}<path d="M0 122Q168 100 335 122V227H0Z" fill="#3B0F6E" opacity=".55"/>${letters(168, 34, line, { size: 21 })}`,
-      { face: ['#FF9BDD', '#C04FD0', '#5B4BE0'], edge: '#3B0F6E', r: 20, ring: [280, 30] },
-    ),
-  );
-const event = invitation('Hẹn nhau nha!');
-const invited = invitation('Bạn được mời nè!');
-
 const friends = (x: number, y: number, size: number) =>
   `${figureAt(x - size * 0.46, y, size, { ...MOODS.happy, front: '' })}${figureAt(x + size * 0.46, y, size, { coat: 'rose', smile: 1, open: 0.6, front: '' })}`;
 const watermark = () =>
@@ -219,17 +207,6 @@ export const seasonPictures: Record<string, Scene> = {
     ['#14187E', '#2A57C4', '#4F9CF5', '#A9D4FF'],
     () => `${planet(322, 146, 28)}${cloud(50, 300, 1.1, 0.6)}${cloud(340, 330, 1.2, 0.6)}`,
   ),
-  clanScrollablBg: head(
-    520,
-    ['#24106E', '#5B3FE0', '#8E7DF5', '#C9B0FF'],
-    () => `${planet(60, 160, 26)}${cloud(330, 200, 0.9, 0.35)}${skyLantern(330, 120, 0.8)}`,
-  ),
-  createEventBg: head(
-    480,
-    ['#24106E', '#7136EF', '#E553A9', '#FF9A4C'],
-    () =>
-      `${object('balloon', 26, 120, 44)}${object('party-popper', 318, 130, 46)}${skyLantern(300, 240, 0.8)}`,
-  ),
 
   // Banners
   storeBanner: banner('Gói cước mới', 'Data khủng, gọi thả ga', DAWN, () => right(POSES.calling, 112)),
@@ -272,7 +249,6 @@ export const seasonPictures: Record<string, Scene> = {
     SUNSET,
     () => `${object('money-bag', 222, 14, 64)}${icon(276, 40, 62, zorbit())}`,
   ),
-  clanBanner: banner('Hội bạn thân', 'Càng đông càng vui', SUNSET, () => friends(268, 112, 82)),
   myGiftsBannerBtn: thingOf(BANNER, 112, () =>
     card(
       BANNER,
@@ -300,13 +276,6 @@ export const seasonPictures: Record<string, Scene> = {
     180,
     () =>
       `${halo(195, 100, 190, 78, '#C9B0FF', 0.6)}${figureAt(130, 170, 132, { ...POSES.waving, front: '' })}<g opacity=".6">${figureAt(262, 170, 110, { coat: 'rose', smile: 1 })}</g>${object('magnifying-glass-tilted-left', 176, 20, 44)}`,
-  ),
-  myEventBanner: event(
-    () => `${friends(168, 120, 84)}${object('wrapped-gift', 24, 50, 44)}${object('balloon', 270, 36, 44)}`,
-  ),
-  attendeeEventBanner: invited(
-    () =>
-      `${friends(168, 120, 84)}${object('love-letter', 26, 54, 46)}${object('party-popper', 266, 48, 44)}`,
   ),
   currentPackageBg: thingOf(
     BANNER,

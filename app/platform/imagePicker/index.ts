@@ -3,17 +3,13 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   UIImagePickerControllerQualityType,
+  type ImagePickerAsset,
   type ImagePickerResult,
 } from 'expo-image-picker';
 import type { ImagePicker, PickedImage, PickOptions } from './types';
 
 /** The phone's pictures are many times larger than a screen: they leave the phone in the size that is asked for. */
-async function shrink(
-  result: ImagePickerResult,
-  { maxSize, quality }: PickOptions,
-): Promise<PickedImage | null> {
-  const asset = result.canceled ? null : result.assets[0];
-  if (!asset) return null;
+async function shrink(asset: ImagePickerAsset, { maxSize, quality }: PickOptions): Promise<PickedImage> {
   const { uri, width, height } = asset;
   if (asset.type === 'video' || asset.mimeType?.startsWith('video/')) {
     const { mimeType: type = 'video/mp4', fileName, fileSize: size, duration } = asset;
@@ -37,14 +33,33 @@ async function shrink(
   };
 }
 
+const one = async ({ assets }: ImagePickerResult, options: PickOptions) =>
+  assets?.[0] ? shrink(assets[0], options) : null;
+
 export const imagePicker: ImagePicker = {
   fromLibrary: async (options) =>
-    shrink(
+    one(
       await launchImageLibraryAsync({
         mediaTypes: options.films ? ['images', 'videos'] : 'images',
         videoQuality: UIImagePickerControllerQualityType.Low,
       }),
       options,
     ),
-  fromCamera: async (options) => shrink(await launchCameraAsync({ mediaTypes: 'images' }), options),
+  fromCamera: async (options) => one(await launchCameraAsync({ mediaTypes: 'images' }), options),
+  async severalFromLibrary(options, limit) {
+    const { assets } = await launchImageLibraryAsync({
+      mediaTypes: 'images',
+      allowsMultipleSelection: true,
+      selectionLimit: limit,
+    });
+    // Browsers know no limit.
+    const chosen = (assets ?? []).slice(0, limit);
+    const read: PickedImage[] = [];
+    for (const asset of chosen) {
+      const picture = await shrink(asset, options).catch(() => null);
+      if (picture) read.push(picture);
+    }
+    if (chosen.length && !read.length) throw new Error('none of the pictures can be read');
+    return read;
+  },
 };

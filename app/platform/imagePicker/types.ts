@@ -23,4 +23,6 @@ export interface ImagePicker {
   /** Null when the user gives up; fails when the picture can't be read. Screens ask `pickPhoto`. */
   fromLibrary(options: PickOptions): Promise<PickedImage | null>;
   fromCamera(options: PickOptions): Promise<PickedImage | null>;
+  /** Up to `limit` pictures. Those that can't be read are left out; fails when none can. */
+  severalFromLibrary(options: PickOptions, limit: number): Promise<PickedImage[]>;
 }

@@ -1,6 +1,7 @@
 import { DoveApi } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
+import type { AppDispatch } from '../RootState';
 import type { ClanEvent, ClanEventVote } from './socialRecords';
 
 type Id = string | number;
@@ -58,9 +59,22 @@ export interface ClanEventInput extends Partial<Omit<ClanEvent, 'clanEventId' | 
   /** Profile ids of the invited friends. */
   attendees?: Id[];
 }
-export const thunkGetAllClanEvents = createAppAsyncThunk('dove/thunkGetAllClanEvents', () =>
-  DoveApi.getAllClanEvents(),
-);
+/** Events whose host has been asked for since the list last came. */
+const askedFor = new Set<string>();
+export const thunkGetAllClanEvents = createAppAsyncThunk('dove/thunkGetAllClanEvents', async () => {
+  const reply = await DoveApi.getAllClanEvents();
+  askedFor.clear();
+  return reply;
+});
+/** Lists leave out who hosts an event. The detail tells it, and is asked once for each event of a list. */
+export const completeClanEvent =
+  ({ clanEventId, hostDetail }: ClanEvent) =>
+  async (dispatch: AppDispatch) => {
+    const id = String(clanEventId);
+    if (hostDetail || askedFor.has(id)) return;
+    askedFor.add(id);
+    await dispatch(thunkGetClanEventDetail(clanEventId));
+  };
 export const thunkGetMyClanEvents = createAppAsyncThunk('dove/thunkGetMyClanEvents', () =>
   DoveApi.getMyClanEvents(),
 );

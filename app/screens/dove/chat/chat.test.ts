@@ -1,5 +1,5 @@
 import type { ChatState } from '@/store/chat/ChatSlice';
-import { whenText } from './detail/parts/AppointmentCard';
+import { eventMoment } from '@/shared/clan/eventDate';
 import { forwardTargets, matchesTarget } from './forwardTargets';
 import { durationText, filesByMonth, sizeText } from './sharedMedia';
 
@@ -56,5 +56,5 @@ it('puts files under the months in which they were sent, the newest first', () =
 });
 
 it('says when an appointment takes place', () => {
-  expect(whenText('2026-12-27 17:30:00')).toBe('Chủ Nhật, ngày 27 tháng 12 lúc 17:30');
+  expect(eventMoment('2026-12-27 17:30:00')).toBe('Chủ Nhật, ngày 27 tháng 12 lúc 17:30');
 });

@@ -5,7 +5,7 @@ import { store } from '@/store/store';
 import { logIn } from '../../../../tests/logIn';
 import { withStandin } from '../../../../tests/withStandin';
 import { changeEnvironment } from './menu/leave';
-import { restOf } from './parts/DoveAssistantFloatButton';
+import { restAtFoot } from './parts/restAtFoot';
 import { allowancesOf, dataLeftOf, reachedThreshold } from './passport/allowances';
 import { orderMiniApps } from './passport/orderMiniApps';
 import { durationOf } from './passport/PassportCheck';
@@ -70,7 +70,7 @@ test('two promotions fill the width, of three a strip of the last one shows', ()
 
 test('the assistant rests at the nearer side, and clear of the ends of the screen', () => {
   const dragged = { x: -40, y: -200 };
-  const rest = (x: number, y: number) => restOf(x, y, dragged, 390, 844);
+  const rest = (x: number, y: number) => restAtFoot(x, y, dragged, 390, 844);
   expect([rest(360, 400), rest(30, 20), rest(360, 824)]).toEqual([
     { x: 0, y: -200 },
     { x: -260, y: -594 },

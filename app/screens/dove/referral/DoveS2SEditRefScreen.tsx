@@ -10,7 +10,7 @@ import { glass } from '@/theme/night';
 import { parseBoolean } from '@/utils/parseBoolean';
 import CodeEditor from './parts/CodeEditor';
 import { SHEET } from './parts/colors';
-import NotLoaded from './parts/NotLoaded';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
 import ShareTargets from './parts/ShareTargets';
 import { shownLink } from './referral';
 import { copyLink, myLink, useReferral } from './useReferral';

@@ -20,7 +20,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import { parseBoolean } from '@/utils/parseBoolean';
 import { saveMedia } from '@/utils/saveMedia';
-import NotLoaded from './parts/NotLoaded';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
 import { personalLink } from './referral';
 import { myLink, shareLink, useReferral } from './useReferral';
 

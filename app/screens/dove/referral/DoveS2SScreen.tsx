@@ -16,7 +16,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { Badges, Handbooks } from './parts/Badges';
 import Greeting from './parts/Greeting';
 import Missions from './parts/Missions';
-import NotLoaded from './parts/NotLoaded';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
 import { PendingRewards, ReceivedRewards } from './parts/Rewards';
 import { useReferral } from './useReferral';
 

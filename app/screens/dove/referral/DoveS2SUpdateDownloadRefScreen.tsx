@@ -6,6 +6,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
 import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
@@ -50,6 +51,7 @@ function Question() {
       again: () => void send(),
       what: 'lưu người giới thiệu',
     });
+    if (outcome.is === 'refused') tellUntold(outcome.reply, outcome.reply.message ?? undefined);
     if (outcome.is !== 'done') return;
     showDoveResponseDialog({
       type: 'success',

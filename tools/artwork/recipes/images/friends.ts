@@ -184,18 +184,18 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   imgDoveClanActionEvent: tile(
     106,
     'Đặt lịch hẹn',
-    ['#A9A4FF', '#6557EA'],
-    '#3B2DAE',
+    ['#FFD35C', '#FF9A2E'],
+    '#C75C12',
     () => `${object('spiral-calendar', 22, 10, 60)}${icon(62, 44, 26, heart('red'))}`,
   ),
-  imgDoveClanActionGift: tile(106, 'Tặng bạn', ['#FFD35C', '#FF9A2E'], '#C75C12', () =>
+  imgDoveClanActionGift: tile(106, 'Tặng quà', ['#FF9BDD', '#E83AA4'], '#A31570', () =>
     object('wrapped-gift', 22, 8, 62),
   ),
   imgDoveClanActionText: tile(
     106,
-    'Trò chuyện',
-    ['#7DF0DF', '#17B9B0'],
-    '#0A7C82',
+    'Nhắn tin',
+    ['#A9A4FF', '#6557EA'],
+    '#3B2DAE',
     () =>
       `${figureAt(38, 72, 54, { bust: true, smile: 1 })}${figureAt(70, 78, 46, { bust: true, coat: 'rose', eyes: 'smile', smile: 1 })}${at(40, 8, speech(44, 24, [10, 31], ['#FFFFFF', '#FFFFFF'], '#8FD8D4', 10) + [13, 22, 31].map((x) => `<circle cx="${x}" cy="12" r="3" fill="#E31D93"/>`).join(''))}`,
   ),

@@ -1,6 +1,5 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity } from 'react-native';
-import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Lottie from '@/platform/lottie';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -8,24 +7,16 @@ import { AppActions } from '@/store/app/AppSlice';
 import { useEnv, useInReview, useSwitch } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useDrag, type Offset } from '@/hooks/useDrag';
+import { useDrag } from '@/hooks/useDrag';
+import { restAtFoot } from './restAtFoot';
 
-const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIZE = 120;
-const TOP = 80;
-const BOTTOM = 150;
-
-/** Where a release leaves the button: at the nearer side, and clear of the screen's ends. */
-export const restOf = (x: number, y: number, dragged: Offset, width = W, height = H): Offset => ({
-  x: Math.abs(x) <= Math.abs(width - x) ? -(width - 130) : 0,
-  y: y >= TOP && y <= height - BOTTOM ? dragged.y : Math.abs(y) <= Math.abs(height - y) ? -(height - 250) : 0,
-});
 
 /** Pako, who knows the answers, floats over a tab. `event`: what analytics call his being asked from there. */
 function DoveAssistantFloatButton({ event }: { event: string }) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { style, handlers, control } = useDrag(restOf);
+  const { style, handlers, control } = useDrag(restAtFoot);
   const inReview = useInReview();
   const isEnabled = useSwitch('pakoEnable');
   const isDeveloping = useEnv() === 'DEV';

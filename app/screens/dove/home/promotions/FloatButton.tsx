@@ -10,6 +10,7 @@ import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { useDrag, type Offset } from '@/hooks/useDrag';
+import { restAtFoot } from '../parts/restAtFoot';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIZE = 100;
@@ -20,20 +21,20 @@ export const restOf = (x: number, y: number, dragged: Offset): Offset => ({
   y: y >= 80 && y <= H - 150 ? dragged.y : y <= H - y ? -(H / 2 - 135) : H / 2 - 115,
 });
 
-/** A promotion that floats over the home and can be moved aside or closed until the next start. */
-function FloatButton() {
+/** A promotion that floats over a tab and can be moved aside or closed until the next start. `low`: at the right foot. */
+function FloatButton({ low = false }: { low?: boolean }) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const { floatButton } = useConfig();
   const hidden = useAppSelector(({ app }) => app.hideFloatButton);
   const inReview = useInReview();
-  const { style, handlers, control } = useDrag(restOf);
+  const { style, handlers, control } = useDrag(low ? restAtFoot : restOf);
   const button = isJSONStringified(floatButton)
     ? (JSON.parse(floatButton) as { icon?: string; deeplink?: string })
     : null;
   if (!button?.icon || inReview || hidden) return null;
   return (
-    <Animated.View style={[styles.float, style]} {...handlers}>
+    <Animated.View style={[styles.float, low && styles.low, style]} {...handlers}>
       <TouchableOpacity
         accessibilityRole="link"
         accessibilityLabel="Khuyến mãi"
@@ -46,6 +47,7 @@ function FloatButton() {
         accessibilityRole="button"
         accessibilityLabel="Đóng khuyến mãi"
         hitSlop={8}
+        {...control}
         style={styles.close}
         onPress={() => dispatch(AppActions.hideFloatButton())}
       >
@@ -59,6 +61,7 @@ export default memo(FloatButton);
 
 const styles = StyleSheet.create({
   float: { position: 'absolute', left: 12, bottom: H / 2, width: SIZE, height: SIZE, zIndex: 3 },
+  low: { left: 'auto', right: 12, bottom: 120 },
   icon: { width: SIZE, height: SIZE },
   close: {
     position: 'absolute',

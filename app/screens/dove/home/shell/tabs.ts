@@ -23,6 +23,7 @@ const clan: Tab = {
   title: 'Clan',
   name: 'DoveClanScreen',
   icon: { active: 'icDoveTabClan', inactive: 'icDoveTabClanInactive' },
+  load: () => import('../clan/DoveClanScreen'),
 };
 const music: Tab = { title: 'NCT', name: 'ZuroVazScreen', icon: clan.icon };
 const home: Tab = {

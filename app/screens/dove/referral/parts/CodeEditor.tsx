@@ -4,6 +4,7 @@ import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { keyboard } from '@/platform/keyboard';
 import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
@@ -47,6 +48,7 @@ export default function CodeEditor({ code, waits }: Props) {
       again: () => void save(),
       what: 'đổi mã giới thiệu',
     });
+    if (outcome.is === 'refused') tellUntold(outcome.reply, outcome.reply.message ?? undefined);
     if (outcome.is !== 'done') return;
     setTyped(undefined);
     setChanged(false);

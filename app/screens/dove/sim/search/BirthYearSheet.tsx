@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
-import WheelPicker from './WheelPicker';
+import WheelPicker from '@/shared/components/fields/WheelPicker';
 
 interface Props {
   visible: boolean;

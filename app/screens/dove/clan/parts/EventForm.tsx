@@ -1,0 +1,220 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, View, type TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
+import { device } from '@/platform/device';
+import AttendeeStack from '@/shared/clan/AttendeeStack';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import NightCard from '@/shared/components/layout/NightCard';
+import AppText from '@/shared/components/text/AppText';
+import { thunkGetFriends } from '@/store/chat/operations';
+import type { Id } from '@/store/chat/records';
+import { useClanBg, useCreateEventBg } from '@/store/dove/season';
+import type { ClanEventInput } from '@/store/dove/socialOperations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import type { IconName } from '@/theme/AppTheme';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { momentOf, type EventTimes } from '../eventTimes';
+import { usePhotos } from '../usePhotos';
+import EventInviteSheet, { type Invitee } from './EventInviteSheet';
+import EventTimeSheet from './EventTimeSheet';
+import GrowingField from './GrowingField';
+import PhotoBlock from './PhotoBlock';
+
+export interface EventValues extends EventTimes {
+  name: string;
+  description: string;
+  location: string;
+  invitees: Invitee[];
+  images: string[];
+}
+
+interface Props {
+  /** What the form opens with. Later changes don't reach it. */
+  start: EventValues;
+  busy: boolean;
+  onSubmit: (event: ClanEventInput) => void;
+}
+
+const { fullScreenWidth: W } = Const;
+
+/** What, where, when, with whom: an event as its host writes it. */
+export default function EventForm({ start, busy, onSubmit }: Props) {
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const keyboardHeight = useKeyboardHeight();
+  const [ground, picture] = [useClanBg(), useCreateEventBg()];
+  const [name, setName] = useState(start.name);
+  const [description, setDescription] = useState(start.description);
+  const [location, setLocation] = useState(start.location);
+  const [times, setTimes] = useState<EventTimes>({ startTime: start.startTime, endTime: start.endTime });
+  const [invitees, setInvitees] = useState(start.invitees);
+  const [sheet, setSheet] = useState<'time' | 'invite' | null>(null);
+  const photos = usePhotos(start.images);
+  const nameField = useRef<TextInput>(null);
+  const placeField = useRef<TextInput>(null);
+
+  const hasFriends = useAppSelector(({ chat }) => chat.friends.length > 0);
+  useEffect(() => {
+    if (!hasFriends) void dispatch(thunkGetFriends());
+  }, [hasFriends, dispatch]);
+
+  const submit = () =>
+    onSubmit({
+      name,
+      description,
+      ...times,
+      location,
+      attendees: invitees.map(({ basicProfile }) => basicProfile?.id as Id),
+      images: photos.photos.flatMap(({ uri, state }) => (state === 'done' ? [uri] : [])),
+    });
+
+  const block = (content: ReactNode, onPress: () => void, label?: string) => (
+    <Pressable
+      accessibilityRole={label ? 'button' : undefined}
+      accessible={Boolean(label)}
+      accessibilityLabel={label}
+      style={styles.block}
+      onPress={onPress}
+    >
+      {content}
+    </Pressable>
+  );
+  const sign = (icon: IconName) => <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />;
+  const when = momentOf(times.startTime).format('HH:mm [ngày] DD [tháng] MM [năm] YYYY');
+  const who = invitees.length ? `Bạn đã mời ${invitees.length} người bạn` : 'Ai cũng được mời*';
+
+  return (
+    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom + 100 + (device.os === 'ios' ? keyboardHeight : 0) }}
+      >
+        {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
+        {device.os === 'ios' && <View style={{ height: top }} />}
+        <DoveHeader unsafe headerText="Đặt lịch hẹn nè" backgroundColor="transparent" />
+        <View style={{ marginTop: Math.max(0, W * (196 / 375) - top - 60), marginHorizontal: 20 }}>
+          <NightCard colors={['#FFFFFF', '#FFFFFF']} edge="#150B52" style={styles.card}>
+            {block(
+              <>
+                <GrowingField
+                  kind="titleS24"
+                  placeholder="Tên sự kiện"
+                  value={name}
+                  fieldRef={nameField}
+                  onChangeText={setName}
+                />
+                <GrowingField
+                  kind="primaryH20"
+                  placeholder="Thêm vài dòng mô tả nha"
+                  value={description}
+                  onChangeText={setDescription}
+                />
+              </>,
+              () => nameField.current?.focus(),
+            )}
+            <View style={styles.rule} />
+            {block(
+              <>
+                {sign('icLocation')}
+                <GrowingField
+                  kind="titleS14"
+                  placeholder="Nhập chỗ hẹn vào đây nhé*"
+                  value={location}
+                  fieldRef={placeField}
+                  onChangeText={setLocation}
+                />
+              </>,
+              () => placeField.current?.focus(),
+            )}
+            <View style={styles.rule} />
+            {block(
+              <>
+                {sign('icCalendar')}
+                <AppText kind="titleS14" center>
+                  {when}
+                </AppText>
+              </>,
+              () => setSheet('time'),
+              `Giờ tụ tập: ${when}`,
+            )}
+            <View style={styles.rule} />
+            {block(
+              <>
+                {invitees.length ? (
+                  <AttendeeStack
+                    guests={invitees.map(({ basicProfile, name: known }) => ({
+                      ...basicProfile,
+                      username: known,
+                    }))}
+                  />
+                ) : (
+                  sign('icAddUser')
+                )}
+                <AppText
+                  kind={invitees.length ? 'titleS14' : 'primary'}
+                  color={invitees.length ? 'primaryText' : 'secondaryText'}
+                  center
+                >
+                  {who}
+                </AppText>
+              </>,
+              () => setSheet('invite'),
+              who,
+            )}
+            <View style={styles.rule} />
+            <View style={styles.block}>
+              <PhotoBlock {...photos} />
+            </View>
+          </NightCard>
+        </View>
+      </ScrollView>
+      <View style={[styles.bar, { paddingBottom: Math.max(bottom, 16) }]}>
+        <DovePrimaryButton
+          title="Hoàn thiện thôi"
+          delta={4}
+          disabled={!name.trim() || photos.photoBusy}
+          busy={busy}
+          onPress={submit}
+        />
+      </View>
+      <EventTimeSheet
+        visible={sheet === 'time'}
+        times={times}
+        onChange={setTimes}
+        onClose={() => setSheet(null)}
+      />
+      <EventInviteSheet
+        visible={sheet === 'invite'}
+        invitees={invitees}
+        onChange={setInvitees}
+        onClose={() => setSheet(null)}
+      />
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, left: 0 },
+  card: { paddingHorizontal: 20, paddingVertical: 4 },
+  block: { alignItems: 'center', gap: 10, paddingVertical: 18 },
+  rule: { height: 1, backgroundColor: '#DCEBFA' },
+  icon: { width: 24, height: 24 },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: 16,
+    paddingHorizontal: 20,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: '#2A1B8E',
+  },
+});

@@ -1,0 +1,89 @@
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import CachedImage from '@/platform/cachedImage';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import NightCard from '@/shared/components/layout/NightCard';
+import AppText from '@/shared/components/text/AppText';
+import type { ClanEvent } from '@/store/dove/socialRecords';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+const WHITE = { colors: ['#FFFFFF', '#FFFFFF'], edge: '#1B0F4E' } as const;
+
+/** What it is about, where it is, and what that place looks like. */
+export default function EventInfo({ event }: { event: ClanEvent }) {
+  const { images: pictures } = useAppTheme();
+  const { description, location } = event;
+  const photos = Array.isArray(event.images) ? event.images.filter(Boolean) : [];
+  return (
+    <>
+      {(description || location) && (
+        <View style={styles.part}>
+          <NightCard {...WHITE} style={[styles.card, location ? styles.withPlace : null]}>
+            <AppText accessibilityRole="header" kind="titleS16" center>
+              Có gì, ở đâuu?
+            </AppText>
+            {description ? (
+              <AppText kind="primaryH20" center>
+                {description}
+              </AppText>
+            ) : null}
+            {location ? (
+              <>
+                <View style={styles.place}>
+                  <AppText kind="titleS14" color="primaryDarkBg" center>
+                    {location}
+                  </AppText>
+                </View>
+                <Image source={pictures.imgDoveClanEventLocationLeft} style={styles.left} />
+                <Image source={pictures.imgDoveClanEventLocationRight} style={styles.right} />
+              </>
+            ) : null}
+          </NightCard>
+        </View>
+      )}
+      {photos.length > 0 && (
+        <View style={styles.part}>
+          <NightCard {...WHITE} style={styles.photos}>
+            <AppText accessibilityRole="header" kind="titleS16" center>
+              Ảnh chỗ hẹn nè
+            </AppText>
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              contentContainerStyle={styles.strip}
+            >
+              {photos.map((url, index) => (
+                <TouchableOpacity
+                  key={url}
+                  accessibilityRole="button"
+                  accessibilityLabel={`Xem ảnh ${index + 1}`}
+                  onPress={() => NavigatorUtil.gotoFullscreenImageViewer({ url, type: 'image/png' })}
+                >
+                  <CachedImage source={{ uri: url }} contentFit="cover" style={styles.photo} />
+                </TouchableOpacity>
+              ))}
+            </ScrollView>
+          </NightCard>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { marginTop: 24 },
+  card: { padding: 20, gap: 12 },
+  withPlace: { paddingBottom: 28 },
+  place: {
+    alignSelf: 'center',
+    width: '72%',
+    borderRadius: 14,
+    paddingVertical: 12,
+    paddingHorizontal: 14,
+    backgroundColor: '#E1F8FF',
+  },
+  left: { position: 'absolute', left: 0, bottom: 0, width: 52, height: 52 },
+  right: { position: 'absolute', right: 0, bottom: 0, width: 80, height: 80 },
+  photos: { paddingVertical: 16, gap: 14 },
+  strip: { gap: 8, paddingHorizontal: 12 },
+  photo: { width: 120, height: 120, borderRadius: 12 },
+});

@@ -1,0 +1,115 @@
+import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import CachedImage from '@/platform/cachedImage';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { MOST, type EventPhoto, type usePhotos } from '../usePhotos';
+
+/** What the place looks like. A photo that didn't get through can be sent again by a tap. */
+export default function PhotoBlock({ photos, photoBusy, add, again, remove }: ReturnType<typeof usePhotos>) {
+  const { colors, icons } = useAppTheme();
+  if (!photos.length)
+    return (
+      <TouchableOpacity accessibilityRole="button" disabled={photoBusy} style={styles.empty} onPress={add}>
+        <Image source={icons.icCamera} resizeMode="contain" style={styles.camera} />
+        {photoBusy ? (
+          <ActivityIndicator color={colors.primary} />
+        ) : (
+          <AppText color="secondaryText">Không có ảnh chỗ hẹn à?</AppText>
+        )}
+      </TouchableOpacity>
+    );
+
+  const thumbnail = (photo: EventPhoto, index: number) => (
+    <View key={photo.id} style={styles.photo}>
+      <TouchableOpacity
+        accessibilityRole={photo.state === 'failed' ? 'button' : 'image'}
+        accessibilityLabel={photo.state === 'failed' ? `Gửi lại ảnh ${index + 1}` : `Ảnh ${index + 1}`}
+        disabled={photo.state !== 'failed' || photoBusy}
+        onPress={() => again(photo)}
+      >
+        <CachedImage source={{ uri: photo.uri }} contentFit="cover" style={styles.picture} />
+        {photo.state !== 'done' && (
+          <View style={[styles.veil, photo.state === 'failed' && { borderColor: colors.error01 }]}>
+            {photo.state === 'waiting' ? (
+              <ActivityIndicator color="#FFFFFF" />
+            ) : (
+              <AppText kind="primaryS12" color="#FFFFFF" center>
+                Lỗi, chạm để gửi lại
+              </AppText>
+            )}
+          </View>
+        )}
+      </TouchableOpacity>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={`Bỏ ảnh ${index + 1}`}
+        hitSlop={6}
+        style={styles.remove}
+        onPress={() => remove(photo.id)}
+      >
+        <Image source={icons.icClose} style={styles.cross} />
+      </TouchableOpacity>
+    </View>
+  );
+
+  return (
+    <View style={styles.block}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        {photos.map(thumbnail)}
+      </ScrollView>
+      <View style={styles.foot}>
+        {photoBusy ? (
+          <ActivityIndicator color={colors.primary} />
+        ) : (
+          <>
+            <DoveNegativeButton
+              title="Thêm ảnh"
+              width={94}
+              height={38}
+              disabled={photos.length >= MOST}
+              onPress={add}
+            />
+            <AppText kind="secondary18" style={styles.note}>
+              *Tối đa 10 ảnh
+            </AppText>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { alignItems: 'center', gap: 8 },
+  camera: { width: 24, height: 24 },
+  block: { alignSelf: 'stretch', gap: 12 },
+  strip: { gap: 8 },
+  photo: { width: 80, height: 80 },
+  picture: { width: 80, height: 80, borderRadius: 12 },
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 4,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: 'rgba(16,24,107,0.6)',
+  },
+  remove: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: '#FFFFFF',
+  },
+  cross: { width: 12, height: 12 },
+  foot: { minHeight: 38, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  note: { fontStyle: 'italic' },
+});

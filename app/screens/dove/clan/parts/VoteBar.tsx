@@ -1,0 +1,97 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import { tellUntold } from '@/services/http/tellFailure';
+import { orReload } from '@/services/http/untilAnswered';
+import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
+import AppText from '@/shared/components/text/AppText';
+import { useUserId } from '@/store/account/selectors';
+import { thunkGetClanEventDetail, thunkVoteClanEvent } from '@/store/dove/socialOperations';
+import type { ClanEvent } from '@/store/dove/socialRecords';
+import { useAppDispatch } from '@/store/hooks';
+import type { IconName } from '@/theme/AppTheme';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+
+type Vote = 'GOING' | 'NOT_GOING' | 'MAYBE';
+const CHOICES: [vote: Vote, label: string, chosen: IconName, icon: IconName][] = [
+  ['GOING', 'Tham gia', 'icDoveEventVoteGoing', 'icDoveEventVoteGoingOutline'],
+  ['NOT_GOING', 'Từ chối', 'icDoveEventVoteNotGoing', 'icDoveEventVoteNotGoingOutline'],
+  ['MAYBE', 'Có thể', 'icDoveEventVoteMaybe', 'icDoveEventVoteMaybeOutline'],
+];
+const MAYBE = 2;
+const THIRD = (Const.fullScreenWidth - 40) / 3;
+
+/** Where the bar stands for the stored answer. Who isn't among the guests yet is thought to come. */
+function placeOf(event: ClanEvent, me: ReturnType<typeof useUserId>) {
+  const own = event.attendeesDetail?.find(({ userId }) => sameId(userId, me));
+  if (!own) return 0;
+  const place = CHOICES.findIndex(([vote]) => vote === own.status);
+  return place < 0 ? MAYBE : place;
+}
+
+/** The guest's answer. It shows at once, and goes back to what counts when the server doesn't take it. */
+export default function VoteBar({ event }: { event: ClanEvent }) {
+  const dispatch = useAppDispatch();
+  const { colors, icons } = useAppTheme();
+  const stored = placeOf(event, useUserId());
+  const [tapped, setTapped] = useState<number | null>(null);
+  const taps = useRef(0);
+  const chosen = tapped ?? stored;
+
+  const vote = async (place: number) => {
+    const tap = ++taps.current;
+    setTapped(place);
+    const { clanEventId } = event;
+    const sent = dispatch(thunkVoteClanEvent({ clanEventId, data: { vote: CHOICES[place][0] } })).unwrap();
+    const load = async () => (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse;
+    const reply = await orReload(sent, `clan/vote/${clanEventId}`, load).catch(() => null);
+    if (reply && !isSuccess(reply)) tellUntold(reply, reply.message ?? undefined);
+    if (tap === taps.current) setTapped(null);
+  };
+
+  return (
+    <View accessibilityRole="radiogroup" style={styles.bar}>
+      <DoveBarIndicator index={chosen} length={3} width={THIRD} animationDuration={250} style={styles.mark}>
+        <LinearGradient colors={[colors.primary, colors.primaryShadow]} style={styles.lit} />
+      </DoveBarIndicator>
+      {CHOICES.map(([name, label, full, outline], place) => (
+        <TouchableOpacity
+          key={name}
+          accessibilityRole="radio"
+          aria-checked={place === chosen}
+          hitSlop={10}
+          style={styles.choice}
+          onPress={() => void vote(place)}
+        >
+          <Image
+            source={icons[place === chosen ? full : outline]}
+            resizeMode="contain"
+            style={[styles.icon, place !== chosen && styles.quiet]}
+          />
+          <AppText kind="primaryS12" color="#FFFFFF">
+            {label}
+          </AppText>
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 56,
+    flexDirection: 'row',
+    marginTop: 16,
+    borderRadius: 44,
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  mark: { position: 'absolute', top: 0, left: 0, height: 56 },
+  lit: { flex: 1, borderRadius: 44, borderWidth: 1, borderColor: '#FFFFFF' },
+  choice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  icon: { width: 20, height: 20 },
+  quiet: { tintColor: '#FFFFFF' },
+});

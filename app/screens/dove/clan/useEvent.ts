@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { isSuccess } from '@/services/http/isSuccess';
+import { Toast } from '@/services/Toast';
+import type { Id } from '@/store/chat/records';
+import {
+  thunkGetAllClanEvents,
+  thunkGetClanEventDetail,
+  thunkGetMyClanEvents,
+} from '@/store/dove/socialOperations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
+import { sameId } from '@/utils/sameId';
+
+/** All events of the user, or those that they host. */
+type List = 'clanEvents' | 'myClanEvents';
+
+const find = (list: List, id: Id | undefined) =>
+  store.getState().dove[list].find(({ clanEventId }) => sameId(clanEventId, id));
+
+/**
+ * An event by its id, with its detail. Whoever follows an invitation may be the first to need the lists: they load
+ * then. `useLeaveWhenGone` ends the screen when there is none.
+ */
+export function useEvent(list: List, clanEventId: Id | undefined) {
+  const dispatch = useAppDispatch();
+  const event = useAppSelector(({ dove }) => dove[list].find((one) => sameId(one.clanEventId, clanEventId)));
+  /** "whole": with the detail, as the server knows it now. */
+  const [status, setStatus] = useState<'loading' | 'failed' | 'whole'>('loading');
+  const [turn, setTurn] = useState(0);
+
+  const load = useEffectEvent(async (): Promise<typeof status> => {
+    if (clanEventId === undefined) return 'whole';
+    if (!find(list, clanEventId)) {
+      const replies = await Promise.all([
+        dispatch(thunkGetAllClanEvents()).unwrap(),
+        dispatch(thunkGetMyClanEvents()).unwrap(),
+      ]);
+      if (!replies.every(isSuccess)) return 'failed';
+    }
+    const detail = await dispatch(thunkGetClanEventDetail(clanEventId));
+    // What the server has refused is out of the lists by now.
+    return thunkGetClanEventDetail.fulfilled.match(detail) || !find(list, clanEventId) ? 'whole' : 'failed';
+  });
+  const run = useEffectEvent((isCurrent: () => boolean) => {
+    setStatus('loading');
+    void load()
+      .catch((): typeof status => 'failed')
+      .then((is) => isCurrent() && setStatus(is));
+  });
+  useEffect(() => {
+    let isCurrent = true;
+    run(() => isCurrent);
+    return () => {
+      isCurrent = false;
+    };
+  }, [clanEventId, turn]);
+
+  return { event, status, again: () => setTurn((one) => one + 1) } as const;
+}
+
+/** Closes the screen of an event that isn't there, or not any more. A screen above it stays as it is. */
+export function useLeaveWhenGone(isGone: boolean) {
+  const later = useLaterMove();
+  useEffect(() => {
+    if (!isGone) return;
+    Toast.show('Lịch hẹn này không còn nữa');
+    later(() => NavigatorUtil.goBack());
+  }, [isGone, later]);
+}

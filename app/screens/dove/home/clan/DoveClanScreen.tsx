@@ -1,0 +1,163 @@
+import { useCallback, useEffect, useState } from 'react';
+import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { device } from '@/platform/device';
+import PullToRefresh from '@/platform/refreshControl';
+import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { useLogged } from '@/store/account/selectors';
+import { thunkGetFriends } from '@/store/chat/operations';
+import type { FriendRecord } from '@/store/chat/records';
+import { useClanBanner, useClanBg, useClanScrollableBg, useEmptyFriendBanner } from '@/store/dove/season';
+import { useDoveConfig } from '@/store/dove/selectors';
+import { thunkGetAllClanEvents, thunkGetMyClanEvents } from '@/store/dove/socialOperations';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { FontSize } from '@/theme/FontSize';
+import { useAppTheme } from '@/theme/useAppTheme';
+import FloatButton from '../promotions/FloatButton';
+import AnimateFriendRow from './AnimateFriendRow';
+import ClanActions from './ClanActions';
+import EventCarousel from './EventCarousel';
+import OnlineFriends from './OnlineFriends';
+
+const { fullScreenWidth: W } = Const;
+const findFriends = () => NavigatorUtil.navigate('DoveSearchFriendScreen');
+
+/** The season's banner. It leads where the game's configuration says. */
+function ClanBanner() {
+  const banner = useClanBanner();
+  const link = useDoveConfig()?.DOVE_CLAN_BANNER_DEEPLINK;
+  if (!banner) return null;
+  return (
+    <DoveBannerButton
+      accessibilityLabel="Hội bạn thân"
+      banner={{ uri: banner }}
+      width={W - 40}
+      borderRadius={12}
+      bgColor="transparent"
+      shadowColor="transparent"
+      style={styles.banner}
+      onPress={typeof link === 'string' ? () => NavigatorUtil.gotoDeepLink(link) : undefined}
+    />
+  );
+}
+
+/** Everything above the friends. It is the head of their list, so that only friends in sight are drawn. */
+function Page() {
+  const { icons } = useAppTheme();
+  const { top } = useSafeAreaInsets();
+  const logged = useLogged();
+  const picture = useClanScrollableBg();
+  return (
+    <View>
+      {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
+      {device.os === 'ios' && <View style={{ height: top }} />}
+      <DoveHeader
+        unsafe
+        isHideLeftIcon
+        headerText="Bạn bè"
+        backgroundColor="transparent"
+        titleStyle={{ fontSize: FontSize.s_20 }}
+      />
+      {logged && <OnlineFriends />}
+      <EventCarousel />
+      <ClanBanner />
+      <ClanActions />
+      <View style={styles.title}>
+        <AppText accessibilityRole="header" kind="titleS16" color="#FFFFFF">
+          {'Danh sách bạn bè '}
+        </AppText>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Thêm bạn"
+          hitSlop={10}
+          onPress={findFriends}
+        >
+          <Image source={icons.icAddUser} style={styles.add} />
+        </TouchableOpacity>
+      </View>
+    </View>
+  );
+}
+
+function NoFriends() {
+  const picture = useEmptyFriendBanner();
+  return (
+    <View style={styles.empty}>
+      {picture ? <ErrorableImage source={{ uri: picture }} width={W} height={180} /> : null}
+      <DovePrimaryButton title="Thêm bạn ngay thôi" width={220} delta={4} onPress={findFriends} />
+    </View>
+  );
+}
+
+const row = ({ item }: { item: FriendRecord }) => <AnimateFriendRow item={item} />;
+
+/** The Clan tab: who is there, what is planned, and all friends with what can be done for them. */
+export default function DoveClanScreen() {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const logged = useLogged();
+  const ground = useClanBg();
+  const friends = useAppSelector(({ chat }) => chat.friends);
+  const [refreshing, setRefreshing] = useState(false);
+
+  const load = useCallback(
+    () =>
+      Promise.allSettled([
+        dispatch(thunkGetAllClanEvents()),
+        dispatch(thunkGetMyClanEvents()),
+        dispatch(thunkGetFriends()),
+      ]),
+    [dispatch],
+  );
+  useEffect(() => {
+    if (logged) void load();
+  }, [logged, load]);
+  const refresh = () => {
+    setRefreshing(true);
+    void load().then(() => setRefreshing(false));
+  };
+
+  return (
+    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined}>
+      <FlatList
+        data={friends}
+        keyExtractor={({ friendId, basicProfile }, index) => String(friendId ?? basicProfile?.id ?? index)}
+        renderItem={row}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        initialNumToRender={6}
+        windowSize={9}
+        ListHeaderComponent={Page}
+        ListEmptyComponent={NoFriends}
+        refreshControl={
+          logged ? <PullToRefresh refreshing={refreshing} color="#FFFFFF" onRefresh={refresh} /> : undefined
+        }
+        contentContainerStyle={{ paddingBottom: bottom + 80 }}
+      />
+      <FloatButton low />
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, left: 0 },
+  banner: { marginHorizontal: 20, marginTop: 16 },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 24,
+    marginBottom: 12,
+    marginHorizontal: 20,
+  },
+  add: { width: 24, height: 24, tintColor: '#FFFFFF' },
+  empty: { alignItems: 'center', gap: 16 },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import Portrait from '../components/chat/Portrait';
+import AppText from '../components/text/AppText';
+
+export interface Guest {
+  avatar?: string | number | null;
+  nickname?: string | null;
+  fullname?: string | null;
+  username?: string | null;
+}
+
+/** The first that is there counts, and be it empty. */
+export const guestName = (guest: Guest | null | undefined) =>
+  guest?.nickname ?? guest?.fullname ?? guest?.username ?? '';
+
+const SHOWN = 4;
+
+/** The faces of the first friends, and how many more there are. */
+export default function AttendeeStack({ guests }: { guests: Guest[] | null | undefined }) {
+  if (!guests?.length) return null;
+  const more = guests.length > SHOWN ? guests.length - SHOWN + 1 : 0;
+  return (
+    <View accessible accessibilityLabel={`${guests.length} người`} style={styles.row}>
+      {guests.slice(0, SHOWN).map((guest, index) => (
+        <View key={index} style={index > 0 && styles.next}>
+          <Portrait uri={guest.avatar} name={guestName(guest)} size={SIZE} />
+          {more > 0 && index === SHOWN - 1 && (
+            <View style={styles.more}>
+              <AppText kind="primaryS12" color="#FFFFFF">{`+${more}`}</AppText>
+            </View>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const SIZE = 24;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: SIZE },
+  next: { marginLeft: -8 },
+  more: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
+});
