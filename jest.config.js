@@ -11,6 +11,9 @@ const loose = [
   'reselect',
   '@noble',
   'uqr',
+  '@jsamr',
+  'marked',
+  'github-slugger',
 ].join('|');
 
 module.exports = {
