@@ -10,6 +10,9 @@ import { flow } from '../flow';
 const ME = '100201';
 const HUY = { id: '100202', phone: '0987654321' };
 
+/** The browser reports a reply that got lost on purpose. */
+const LOST = { expectErrors: /ERR_/ };
+
 const press = (page: Page, name: string | RegExp) =>
   inView(page.getByRole('button', { name })).last().click();
 const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
@@ -27,70 +30,78 @@ async function answer(page: Page, index: number, right: boolean) {
 }
 
 export default [
-  flow('a visitor looks around the contest, logs in, finds the school and joins it once', async (stage) => {
-    const { page, app, standin } = stage;
-    await openApp(page, app);
-    await openRoute(page, 'MemberCommunityScreen');
-    await press(page, 'Đăng ký tham gia ngay');
-    await press(page, /^Đăng nhập/);
-    await askForCode(page, HUY.phone);
-    await typeCode(page);
-    await seeHome(page, 'Huy Trần');
-    stage.entered?.();
-    await skipTour(page);
+  flow(
+    'a visitor looks around the contest, logs in, finds the school and joins it once',
+    async (stage) => {
+      const { page, app, standin } = stage;
+      await openApp(page, app);
+      await openRoute(page, 'MemberCommunityScreen');
+      await press(page, 'Đăng ký tham gia ngay');
+      await press(page, /^Đăng nhập/);
+      await askForCode(page, HUY.phone);
+      await typeCode(page);
+      await seeHome(page, 'Huy Trần');
+      stage.entered?.();
+      await skipTour(page);
 
-    await openRoute(page, 'MemberCommunityScreen');
-    await press(page, 'Đăng ký tham gia ngay');
-    const field = inView(page.getByLabel('Bạn học trường?'));
-    await field.pressSequentially('sông h', { delay: 30 });
-    await press(page, /^Nhạc viện Sông Hàn/);
-    await field.fill('Sông nào nhỉ');
-    await press(page, 'Đăng ký tham gia ngay');
-    await page.waitForFunction(() =>
-      [...document.querySelectorAll('input')].some(({ value }) => value === 'Nhạc viện Sông Hàn'),
-    );
-    assert.equal(contestantOf(standin.world, HUY.id).schoolId, null, 'joined by a changed name');
-    standin.order('user/join-school', { loseReply: true });
-    await press(page, 'Đăng ký tham gia ngay');
-    await press(page, /^Nhạc viện Sông Hàn/);
-    await sees(page, 'Thông tin trường');
-    assert.equal(sent(standin, 'user/join-school').length, 1);
-  }),
+      await openRoute(page, 'MemberCommunityScreen');
+      await press(page, 'Đăng ký tham gia ngay');
+      const field = inView(page.getByLabel('Bạn học trường?'));
+      await field.pressSequentially('sông h', { delay: 30 });
+      await press(page, /^Nhạc viện Sông Hàn/);
+      await field.fill('Sông nào nhỉ');
+      await press(page, 'Đăng ký tham gia ngay');
+      await page.waitForFunction(() =>
+        [...document.querySelectorAll('input')].some(({ value }) => value === 'Nhạc viện Sông Hàn'),
+      );
+      assert.equal(contestantOf(standin.world, HUY.id).schoolId, null, 'joined by a changed name');
+      standin.order('user/join-school', { loseReply: true });
+      await press(page, 'Đăng ký tham gia ngay');
+      await press(page, /^Nhạc viện Sông Hàn/);
+      await sees(page, 'Thông tin trường');
+      assert.equal(sent(standin, 'user/join-school').length, 1);
+    },
+    LOST,
+  ),
 
-  flow('a student wins a quiz with every help, climbs, and loses the next one', async (stage) => {
-    const { page, standin } = stage;
-    await enter(stage);
-    await skipTour(page);
-    const before = contestantOf(standin.world, ME).point;
-    await openRoute(page, 'MemberCommunityScreen');
-    await press(page, 'Thực hiện ngay');
-    await press(page, /^15\. /);
-    await press(page, 'Chơi luôn!');
-    await sees(page, 'Câu 1/5');
-    await press(page, 'Ghế nhựa xanh');
-    await answer(page, 1, true);
-    standin.order('quiz/question', { delay: 3000 });
-    await answer(page, 2, true);
-    await sees(page, 'Câu 3/5');
-    await press(page, 'Thiên thần Pako');
-    await answer(page, 3, true);
-    standin.order('quiz/submit-question', { loseReply: true });
-    await answer(page, 4, true);
-    await sees(page, /chưa gửi được/);
-    await press(page, 'Okiee');
-    await sees(page, 'Câu 5/5');
-    await press(page, 'Ngôi sao hy vọng');
-    await answer(page, 5, true);
-    await sees(page, /^Chúc mừng bạn/);
-    assert.ok(contestantOf(standin.world, ME).point > before);
-    await press(page, 'Okiee');
+  flow(
+    'a student wins a quiz with every help, climbs, and loses the next one',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await skipTour(page);
+      const before = contestantOf(standin.world, ME).point;
+      await openRoute(page, 'MemberCommunityScreen');
+      await press(page, 'Thực hiện ngay');
+      await press(page, /^15\. /);
+      await press(page, 'Chơi luôn!');
+      await sees(page, 'Câu 1/5');
+      await press(page, 'Ghế nhựa xanh');
+      await answer(page, 1, true);
+      standin.order('quiz/question', { delay: 3000 });
+      await answer(page, 2, true);
+      await sees(page, 'Câu 3/5');
+      await press(page, 'Thiên thần Pako');
+      await answer(page, 3, true);
+      standin.order('quiz/submit-question', { loseReply: true });
+      await answer(page, 4, true);
+      await sees(page, /chưa gửi được/);
+      await press(page, 'Okiee');
+      await sees(page, 'Câu 5/5');
+      await press(page, 'Ngôi sao hy vọng');
+      await answer(page, 5, true);
+      await sees(page, /^Chúc mừng bạn/);
+      assert.ok(contestantOf(standin.world, ME).point > before);
+      await press(page, 'Okiee');
 
-    await press(page, /^20\. /);
-    for (let index = 1; index <= 5; index++) await answer(page, index, false);
-    await sees(page, /chưa đủ lắm/);
-    await press(page, 'Okiee');
-    await inView(page.getByRole('button', { name: /^15\. .*đã xong/ })).waitFor();
-  }),
+      await press(page, /^20\. /);
+      for (let index = 1; index <= 5; index++) await answer(page, index, false);
+      await sees(page, /chưa đủ lắm/);
+      await press(page, 'Okiee');
+      await inView(page.getByRole('button', { name: /^15\. .*đã xong/ })).waitFor();
+    },
+    LOST,
+  ),
 
   flow('a mission done in the chat is congratulated on the map, and the next level opens', async (stage) => {
     const { page, standin } = stage;
@@ -99,7 +110,7 @@ export default [
     await openRoute(page, 'MemberCommunityScreen');
     await press(page, 'Thực hiện ngay');
     await press(page, /^18\. Trò chuyện/);
-    await inView(page.getByText('Trần Gia Huy')).first().click();
+    await inView(page.getByText('Huy Trần')).first().click();
     await inView(page.getByLabel('Tin nhắn', { exact: true })).fill('Trường mình lên top nha!');
     await press(page, 'Gửi');
     await sees(page, 'Trường mình lên top nha!');

@@ -89,7 +89,8 @@ export default function MissionRow({ mission, state, gradient, ink, onOpen }: Pr
               resizeMode="contain"
               style={[
                 styles.sign,
-                { tintColor: playable ? ink : done && !repeatable ? '#F6BF3F' : '#FFFFFF' },
+                // The round arrow is a picture of its own.
+                sign !== 'icRefresh' && { tintColor: playable ? ink : done ? '#F6BF3F' : '#FFFFFF' },
               ]}
             />
           )}
