@@ -160,7 +160,8 @@ export const routes: Routes = {
     return fine({
       rows: page(sorted, query).map(({ point: own, ...USER }) => ({ point: own, USER })),
       count: sorted.length,
-      myRank: { rank, totalPoint: point },
+      // This ranking counts its places from 1, the next one from 0.
+      myRank: { rank: rank + 1, totalPoint: point },
     });
   }),
   [`GET ${at}/school/rank-member`]: inContest((_, { query, userId }, world) => {

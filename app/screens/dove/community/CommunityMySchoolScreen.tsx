@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -30,26 +30,41 @@ import { useClassmates } from './parts/useClassmates';
 import { useShortRefresh } from './parts/useShortRefresh';
 import { currentWeekIndex } from './parts/weeks';
 
-/** The loads of the school, for the school and the week that the screen has opened with. */
+/** The loads of the school, for the week that the screen has opened in. */
 function useSchoolLoads() {
   const dispatch = useAppDispatch();
   const schoolId = useMyCommunity()?.VELKOR_COMMUNITY_SCHOOL?.schoolId;
   const weeks = useHallOfFameSchool();
-  const [loads] = useState(() => {
+  const [week] = useState(() => {
     const weekIndex = currentWeekIndex(weeks);
     const { startTime: from, endTime: to } = weeks[weekIndex] ?? {};
-    return [
-      () => schoolId !== undefined && void dispatch(thunkGetMySchoolNumMember({ schoolId })),
-      () => void dispatch(thunkGetThisWeekRank({ weekIndex, from, to })),
+    return { weekIndex, from, to };
+  });
+  const loads = useMemo(
+    () => [
+      () => void dispatch(thunkGetThisWeekRank(week)),
       () => void dispatch(thunkGetRankSchool()),
       () => void dispatch(thunkMyCommunity()),
-    ];
-  });
+    ],
+    [dispatch, week],
+  );
+  // Who comes by a link learns only here which school it is.
+  const loadMembers = useCallback(
+    () => schoolId !== undefined && void dispatch(thunkGetMySchoolNumMember({ schoolId })),
+    [dispatch, schoolId],
+  );
+  useEffect(() => {
+    const task = afterInteractions(loadMembers);
+    return () => task.cancel();
+  }, [loadMembers]);
   useEffect(() => {
     const tasks = loads.map(afterInteractions);
     return () => tasks.forEach((task) => task.cancel());
   }, [loads]);
-  return () => loads.forEach((load) => load());
+  return () => {
+    loadMembers();
+    loads.forEach((load) => load());
+  };
 }
 
 /** The user's school: how many play for it, how far it has come, and its best students. */
@@ -181,7 +196,12 @@ const styles = StyleSheet.create({
   logo: { position: 'absolute', top: -36 - 27 },
   small: { fontSize: 12, lineHeight: 16, marginTop: -8 },
   members: { position: 'absolute', top: 14, lineHeight: 16 },
-  points: { marginTop: 12 },
+  points: {
+    marginTop: 12,
+    textShadowColor: 'rgba(22,18,93,0.85)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
   final: { marginTop: 40, alignSelf: 'center', alignItems: 'center' },
   place: { position: 'absolute', top: 25 },
   bold: { fontWeight: '700', lineHeight: 28 },

@@ -91,6 +91,7 @@ export default function CommunityPointHistoriesScreen2025() {
       <ImageBackground
         source={images.viz2025_point_history_bgr_header}
         resizeMode="stretch"
+        imageStyle={styles.ground}
         style={[styles.card, { top: top + 72 }]}
       >
         <View style={styles.me}>
@@ -118,6 +119,7 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, marginTop: 60 },
   list: { paddingTop: 100 },
   card: { position: 'absolute', left: 20, width: INNER, padding: 12, paddingBottom: 4, gap: 8, zIndex: 1 },
+  ground: { height: '100%' },
   me: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   disc: {
     width: 44,

@@ -1,5 +1,6 @@
 import {
   ActivityIndicator,
+  Image,
   ImageBackground,
   ScrollView,
   StyleSheet,
@@ -134,7 +135,19 @@ export default function CommunityQuizScreen2025({ route }: ScreenProps<'Communit
           />
         </View>
 
-        <ImageBackground source={images.viz2025_bgr_question} resizeMode="stretch" style={styles.card}>
+        <ImageBackground
+          source={images.viz2025_bgr_question}
+          resizeMode="stretch"
+          imageStyle={styles.paper}
+          style={styles.card}
+        >
+          <Image
+            source={
+              judged ? (judged.point > 0 ? icons.icQuizPakoRight : icons.icQuizPakoWrong) : icons.icQuizPako
+            }
+            resizeMode="contain"
+            style={styles.pako}
+          />
           <View style={[styles.tag, styles.number]}>
             <AppText kind="titleS14" color="#FFFFFF">{`Câu ${quiz.index}/${quiz.quiz?.length ?? 0}`}</AppText>
           </View>
@@ -207,7 +220,9 @@ export default function CommunityQuizScreen2025({ route }: ScreenProps<'Communit
 const styles = StyleSheet.create({
   total: { fontSize: 26, fontWeight: '700', lineHeight: 34 },
   lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: 8 },
-  card: { width: INNER, minHeight: 110, alignSelf: 'center', marginTop: 30, padding: 16, paddingTop: 28 },
+  card: { width: INNER, minHeight: 110, alignSelf: 'center', marginTop: 58, padding: 16, paddingTop: 28 },
+  paper: { height: '100%' },
+  pako: { position: 'absolute', top: -62, alignSelf: 'center', width: 92, height: 75 },
   words: { lineHeight: 25, marginVertical: 6 },
   picture: { borderRadius: 14, overflow: 'hidden', marginTop: 6 },
   tag: {

@@ -106,7 +106,12 @@ function Door({ picture, width, label, onPress }: DoorProps) {
       accessibilityLabel={label.replace('\n', ' ')}
       onPress={onPress}
     >
-      <ImageBackground source={images.viz2025_home_bgr_button} resizeMode="stretch" style={styles.door}>
+      <ImageBackground
+        source={images.viz2025_home_bgr_button}
+        resizeMode="stretch"
+        imageStyle={styles.face}
+        style={styles.door}
+      >
         <ErrorableImage source={images[picture]} width={units(width)} style={styles.doorPicture} />
         <AppText kind="titleS14" color="#FFFFFF">
           {label}
@@ -314,6 +319,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
   },
+  face: { height: '100%' },
   doorPicture: { maxHeight: 64 },
   section: { alignItems: 'center', gap: 12, marginTop: 28 },
   panel: {
