@@ -69,7 +69,7 @@ interface Props {
 export default function Slots({ words, pictures, done, working }: Props) {
   return (
     <View style={styles.foot}>
-      <LinearGradient colors={SHADE} locations={[0, 0.4, 1]} style={styles.shade} />
+      <LinearGradient colors={SHADE} locations={[0, 0.25, 1]} style={styles.shade} />
       <AppText kind="titleS18" color="#FFFFFF" center style={styles.words}>
         {words}
       </AppText>
@@ -88,13 +88,19 @@ export default function Slots({ words, pictures, done, working }: Props) {
   );
 }
 
-const SHADE = ['rgba(23,16,78,0)', 'rgba(23,16,78,0.6)', 'rgba(23,16,78,0.6)'] as const;
+const SHADE = ['rgba(23,16,78,0)', 'rgba(23,16,78,0.72)', 'rgba(23,16,78,0.72)'] as const;
 
 const styles = StyleSheet.create({
   foot: { marginTop: 'auto', gap: 14, paddingTop: 28, paddingBottom: 18 },
   // Down to the screen's edge, below the button too.
   shade: { position: 'absolute', left: 0, right: 0, top: 0, bottom: -140 },
-  words: { marginHorizontal: 24, lineHeight: 24 },
+  words: {
+    marginHorizontal: 24,
+    lineHeight: 24,
+    textShadowColor: 'rgba(23,16,78,0.9)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 5,
+  },
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
   slot: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: 'rgba(44,72,168,0.7)' },
   ring: { position: 'absolute', left: 4, top: 3 },
