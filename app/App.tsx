@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
-import { LogBox, Text, TextInput, TouchableOpacity } from 'react-native';
+import { LogBox, Pressable, Text, TextInput, TouchableOpacity } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Const } from '@/constants/Const';
@@ -11,6 +11,7 @@ import { ScreenFailed } from '@/navigation/ScreenStates';
 import TouchWatch from '@/navigation/TouchWatch';
 import { loadFonts } from '@/platform/fonts';
 import { screen } from '@/platform/screen';
+import { touchArea } from '@/platform/touchArea';
 import { recorder } from '@/services/recorder/recorder';
 import Boundary from '@/shared/components/layout/Boundary';
 import { heal } from '@/store/persistence/rehydrate';
@@ -31,7 +32,12 @@ recorder.start();
 
 setDefaultProps(TextInput, { allowFontScaling: false, underlineColorAndroid: 'transparent' });
 setDefaultProps(Text, { allowFontScaling: false });
-setDefaultProps(TouchableOpacity, { activeOpacity: Const.defaultActiveOpacity, delayPressIn: 1 });
+setDefaultProps(TouchableOpacity, (given) => ({
+  activeOpacity: Const.defaultActiveOpacity,
+  delayPressIn: 1,
+  ...touchArea(given),
+}));
+setDefaultProps(Pressable, touchArea);
 LogBox.ignoreAllLogs();
 
 if (settings.secure) {

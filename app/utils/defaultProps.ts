@@ -2,13 +2,16 @@ import type { ComponentType } from 'react';
 
 type Create = (type: unknown, props: Record<string, unknown>, ...rest: unknown[]) => unknown;
 
-const defaults = new Map<unknown, Record<string, unknown>>();
+type Defaults = Record<string, unknown> | ((given: Record<string, unknown>) => Record<string, unknown>);
+
+const defaults = new Map<unknown, Defaults>();
 
 const withDefaults =
   (create: Create): Create =>
   (type, props, ...rest) => {
-    const given = defaults.get(type);
-    return create(type, given ? { ...given, ...props } : props, ...rest);
+    const found = defaults.get(type);
+    if (!found) return create(type, props, ...rest);
+    return create(type, { ...(typeof found === 'function' ? found(props) : found), ...props }, ...rest);
   };
 
 let ready = false;
@@ -24,8 +27,11 @@ const prepare = () => {
   dev.jsxDEV = withDefaults(dev.jsxDEV);
 };
 
-/** Gives a component props that every use of it in the app starts from. */
-export function setDefaultProps<P extends object>(component: ComponentType<P>, props: Partial<P>) {
+/** Gives a component props that every use of it in the app starts from; they may follow from those it is given. */
+export function setDefaultProps<P extends object>(
+  component: ComponentType<P>,
+  props: Partial<P> | ((given: P) => Partial<P>),
+) {
   if (!ready) prepare();
-  defaults.set(component, props as Record<string, unknown>);
+  defaults.set(component, props as Defaults);
 }

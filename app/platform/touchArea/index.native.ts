@@ -1,0 +1,3 @@
+import type { TouchArea } from './types';
+
+export const touchArea: TouchArea = () => ({});

@@ -1,0 +1,6 @@
+import type { TouchArea } from './types';
+
+/** Browsers know no `hitSlop`: the page (public/index.html) widens what bears this mark to 44 by 44. */
+const WIDE = { dataSet: { reach: '' } };
+
+export const touchArea: TouchArea = ({ hitSlop }) => (hitSlop ? WIDE : {});
