@@ -27,15 +27,47 @@ const stars = (count: number, height: number) =>
       `<circle cx="${(i * 97 + 20) % W}" cy="${(i * 53 + 16) % height}" r="${i % 4 ? 1 : 1.8}" fill="#fff" opacity="${i % 3 ? 0.5 : 0.9}"/>`,
   ).join('');
 
+/** What tells one of Pako's planets from another. */
+export interface Planet {
+  sky: string[];
+  /** Light on the top left, then the ground, its shade and its dark side. */
+  ground: string[];
+  glow: string;
+  rings: string[];
+  /** What stands on it. */
+  on: () => string;
+}
+
+/** A thing on the planet, `angle` degrees to the right of its top, upright there. */
+export function standing(angle: number, size: number, body: string) {
+  const a = (angle * Math.PI) / 180;
+  return at(
+    195 + 235 * Math.sin(a),
+    560 - 235 * Math.cos(a),
+    icon(-size / 2, 5 - size, size, body),
+    1,
+    angle,
+  );
+}
+
+export const HARBOUR: Planet = {
+  sky: ['#14187E', '#3043A0', '#6A4FE0', '#4A3BC4', '#2B2F96', '#1B2A7A'],
+  ground: ['#9BF3E4', '#35C7B5', '#1580A0', '#1B4FA8'],
+  glow: '#FF8AD6',
+  rings: ['#FFE9B8', '#F59CD9'],
+  on: () =>
+    `${at(52, 392, house(-12, 0, 17, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' }) + house(10, -3, 17, 4, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' }), 1, -30)}${at(92, 364, tree(0, 0, 1), 1, -22)}${at(312, 372, house(-8, 0, 18, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' }), 1, 22)}${at(284, 350, palm(0, 0, 1), 1, 12)}${at(346, 398, tree(0, 0, 0.9), 1, 34)}`,
+};
+
 /** Pako on top of his planet; the lower half stays calm for a form. */
-export function planetScene(act: Act = POSES.waving, name = true) {
+export function planetScene(act: Act = POSES.waving, name = true, planet = HARBOUR) {
   const k = uid('ls');
-  return `<defs>${fade(k, 0, 0, 0, 844, ['#14187E', '#3043A0', '#6A4FE0', '#4A3BC4', '#2B2F96', '#1B2A7A'])}${glow(`${k}p`, 130, 330, 330, ['#9BF3E4', '#35C7B5', '#1580A0', '#1B4FA8'])}<radialGradient id="${k}s"><stop stop-color="#FFB8E6" stop-opacity=".85"/><stop offset="1" stop-color="#FF8AD6" stop-opacity="0"/></radialGradient>
-    <linearGradient id="${k}f" x2="0" y2="1"><stop stop-color="#2B2F96" stop-opacity="0"/><stop offset=".5" stop-color="#2B2F96"/><stop offset="1" stop-color="#1B2A7A"/></linearGradient></defs>
+  return `<defs>${fade(k, 0, 0, 0, 844, planet.sky)}${glow(`${k}p`, 130, 330, 330, planet.ground)}<radialGradient id="${k}s"><stop stop-color="#FFB8E6" stop-opacity=".85"/><stop offset="1" stop-color="${planet.glow}" stop-opacity="0"/></radialGradient>
+    <linearGradient id="${k}f" x2="0" y2="1"><stop stop-color="#2B2F96" stop-opacity="0"/><stop offset=".38" stop-color="#2B2F96"/><stop offset="1" stop-color="#1B2A7A"/></linearGradient></defs>
     <rect width="390" height="844" fill="url(#${k})"/>${stars(26, 300)}<ellipse cx="195" cy="270" rx="260" ry="190" fill="url(#${k}s)" opacity=".75"/>
-    <path d="M392 262A250 60 -12 0 0 -2 356" fill="none" stroke="#FFE9B8" stroke-width="9"/><path d="M392 280A250 60 -12 0 0 -2 374" fill="none" stroke="#F59CD9" stroke-width="4"/>
+    <path d="M392 262A250 60 -12 0 0 -2 356" fill="none" stroke="${planet.rings[0]}" stroke-width="9"/><path d="M392 280A250 60 -12 0 0 -2 374" fill="none" stroke="${planet.rings[1]}" stroke-width="4"/>
     <circle cx="195" cy="560" r="235" fill="url(#${k}p)"/><g fill="none" stroke="#fff" stroke-width="8" opacity=".12"><path d="M-10 440Q195 360 400 440M-20 500Q195 420 410 500"/></g>
-    ${at(52, 392, house(-12, 0, 17, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' }) + house(10, -3, 17, 4, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' }), 1, -30)}${at(92, 364, tree(0, 0, 1), 1, -22)}${at(312, 372, house(-8, 0, 18, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' }), 1, 22)}${at(284, 350, palm(0, 0, 1), 1, 12)}${at(346, 398, tree(0, 0, 0.9), 1, 34)}
+    ${planet.on()}
     ${[
       [52, 250, 1],
       [330, 220, 1.1],

@@ -87,9 +87,12 @@ function useTourOnHome(scrollTo: (y: number) => void) {
   });
   const { showingTooltip } = record;
 
+  const before = useRef(showingTooltip);
   const follow = useEffectEvent(() => {
+    const hasEnded = Boolean(before.current) && !showingTooltip;
+    before.current = showingTooltip;
     if (showingTooltip === 'Step_6' && journey) scrollTo(journey.y - H / 2);
-    else if (AT_TOP.some((step) => showingTooltip?.includes(step))) scrollTo(0);
+    else if (hasEnded || AT_TOP.some((step) => showingTooltip?.includes(step))) scrollTo(0);
   });
   useEffect(() => follow(), [showingTooltip]);
 

@@ -2,12 +2,12 @@
 import { COSTUMES, MOODS, POSES, spark } from '../../acts';
 import { wordmark } from '../../brand';
 import { at, fade, svg, uid } from '../../draw';
-import { coin, sim, tab, thing, voucher, zorbit } from '../../icons';
+import { coin, sim, tab, thing, zorbit } from '../../icons';
 import { pako, type Act } from '../../pako';
 import { C } from '../../palette';
 import { byKey, trimmed, type Recipe } from '../../recipe';
-import { planetScene, sceneSvg } from '../../scenes';
-import { bubble, careTile, icon, menuButton, passport, pill, plate, text } from '../../ui';
+import { HARBOUR, planetScene, standing, type Planet } from '../../scenes';
+import { bubble, icon, plate, text } from '../../ui';
 
 const SCREEN = 780;
 
@@ -24,13 +24,68 @@ const screen = (draw: () => string): Recipe => ({
 });
 
 /** A page of the first start: the planet, a title and a line in the calm part of the picture. */
-const page = (act: Act, title: string, lines: string[], around = '') =>
+const page = (planet: Planet, act: Act, title: string, lines: string[], around = '') =>
   screen(
     () =>
-      `${planetScene(act, false)}${around}${text(195, 560, title, { size: 30, face: 'Grandstander', anchor: 'middle' })}${lines
-        .map((words, i) => text(195, 596 + i * 24, words, { size: 15, weight: 500, anchor: 'middle' }))
+      `${planetScene(act, false, planet)}${around}${text(195, 508, title, { size: 27, face: 'Grandstander', anchor: 'middle' })}${lines
+        .map((words, i) => text(195, 544 + i * 24, words, { size: 16, weight: 500, anchor: 'middle' }))
         .join('')}`,
   );
+
+const object = (name: string) => thing(name, { shadow: false });
+const planet = (
+  colors: Omit<Planet, 'on'>,
+  objects: [name: string, angle: number, size: number][],
+): Planet => ({
+  ...colors,
+  on: () => objects.map(([name, angle, size]) => standing(angle, size, object(name))).join(''),
+});
+
+/** Where there is always something to eat, and a bed. */
+const KITCHEN = planet(
+  {
+    sky: ['#2A1470', '#5B2C9E', '#D0569E', '#8A3A9C', '#3A2A8C', '#1B2A7A'],
+    ground: ['#FFE9B8', '#FFB45C', '#E8663E', '#8A2F6A'],
+    glow: '#FFC93F',
+    rings: ['#BFF3EA', '#7FD8F0'],
+  },
+  [
+    ['steaming-bowl', -44, 50],
+    ['banana', -29, 38],
+    ['teddy-bear', 30, 44],
+    ['bubble-tea', 45, 46],
+  ],
+);
+/** Where everybody can be reached. */
+const STATION = planet(
+  {
+    sky: ['#0B1A5C', '#16409E', '#1E8FD8', '#2A5CC4', '#223A9C', '#1B2A7A'],
+    ground: ['#D9CCFF', '#8F7BFF', '#5140D0', '#2A2A8C'],
+    glow: '#8FE3FF',
+    rings: ['#FF9BDD', '#FFE9B8'],
+  },
+  [
+    ['satellite-antenna', -42, 52],
+    ['headphone', -27, 36],
+    ['antenna-bars', 30, 40],
+    ['speech-balloon', 44, 42],
+  ],
+);
+/** Where the prizes come from. */
+const TREASURY = planet(
+  {
+    sky: ['#3A0E66', '#8E1A86', '#EE43B2', '#7A3AC4', '#33309A', '#1B2A7A'],
+    ground: ['#FFFBD6', '#FFD25C', '#F09A2C', '#A8417A'],
+    glow: '#FFE07A',
+    rings: ['#BFF3EA', '#FFFFFF'],
+  },
+  [
+    ['wrapped-gift', -44, 48],
+    ['balloon', -29, 44],
+    ['trophy', 30, 44],
+    ['admission-tickets', 45, 42],
+  ],
+);
 
 const W = 350;
 /** A word from Pako, `h` high: the tour's pictures put it above or below what they explain. */
@@ -44,76 +99,32 @@ const GAP = 14;
 /** Room for Pako's tuft, which stands out of his word. */
 const TUFT = 14;
 
-/** What a step shows lies at the bottom of its picture, Pako's word above it. */
+/** A tab lies at the bottom of its picture, Pako's word above it. */
 const above = (h: number, lines: string[], target: () => string) => {
   const top = TUFT + heightOf(lines) + GAP;
   return flat(W, top + h, () => advice(TUFT, lines) + at(0, top, target()));
 };
-/** A step whose target begins farther right has less room for words. */
-const below = (h: number, lines: string[], target: () => string, w = W) =>
-  flat(W, h + GAP + heightOf(lines), () => target() + advice(h + GAP, lines, w));
-
-const BALANCE = { w: 137, h: 29.4 };
-const TILE = 87.5;
 const SLOT = (390 - 24) / 5;
 const tabItem = (name: 'passport' | 'store', x: number, label: string) =>
   `<rect x="${x}" width="${SLOT}" height="80" rx="16" fill="#FFFFFF"/>${icon(x + SLOT / 2 - 14, 12, 28, tab(name, true))}${text(x + SLOT / 2, 60, label, { size: 12, anchor: 'middle', fill: C.primaryDarkBg })}`;
-const season = (name: string) => {
-  const source = sceneSvg(name)?.source ?? '';
-  return source.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-};
+/** Pako's word alone: the home itself shines through the tour's ground beside it. */
+const word = (...lines: string[]) => flat(W, TUFT + heightOf(lines), () => advice(TUFT, lines));
 
 const tour: Record<string, Recipe> = {
-  img_festival_tooltip_step_1: above(
-    92,
-    ['Chăm Pako ở đây nè: cho ăn, ru ngủ,', 'thay đồ và cùng chơi nhé!'],
-    () =>
-      (['feed', 'sleep', 'wardrobe', 'play'] as const)
-        .map((name, i) => careTile(name, i * TILE + 2, 0, TILE - 4, i < 2 ? '' : undefined))
-        .join(''),
-  ),
-  img_festival_tooltip_step_2: below(
-    34,
-    ['Đây là xu của bạn. Làm', 'nhiệm vụ để có thêm nha!'],
-    () => pill(8, 2, BALANCE.w - 8, BALANCE.h, coin(), ''),
-    280,
-  ),
-  img_festival_tooltip_step_3: below(
-    34,
-    ['Còn đây là Zorbit, điểm thưởng', 'để đổi voucher và quà xịn.'],
-    () => pill(W - BALANCE.w + 8, 2, BALANCE.w - 8, BALANCE.h, zorbit(), ''),
-  ),
-  img_festival_tooltip_step_4: above(40, ['Đập hộp mỗi ngày, biết đâu', 'trúng quà lớn!'], () =>
-    menuButton(W - 40, 0, thing('wrapped-gift', { shadow: false })),
-  ),
-  img_festival_tooltip_step_5: above(40, ['Voucher của bạn nằm gọn', 'trong đây.'], () =>
-    menuButton(W - 40, 0, voucher()),
-  ),
-  img_festival_tooltip_step_6: above(
-    209,
-    ['Đi hết hành trình của mùa', 'để nhận quà đặc biệt!'],
-    () => `${season('imgJourneyMissionHomeBg')}${at(12, 77, season('journeyMissionBannerBtn'))}`,
-  ),
+  img_festival_tooltip_step_1: word('Chăm Pako ở đây nè: cho ăn, ru ngủ,', 'thay đồ và cùng chơi nhé!'),
+  img_festival_tooltip_step_2: word('Đây là xu của bạn. Làm nhiệm vụ', 'để có thêm nha!'),
+  img_festival_tooltip_step_3: word('Còn đây là Zorbit, điểm thưởng', 'để đổi voucher và quà xịn.'),
+  img_festival_tooltip_step_4: word('Đập hộp mỗi ngày, biết đâu', 'trúng quà lớn!'),
+  img_festival_tooltip_step_5: word('Voucher của bạn nằm gọn', 'trong đây.'),
+  img_festival_tooltip_step_6: word('Đi hết hành trình của mùa', 'để nhận quà đặc biệt!'),
   img_festival_tooltip_step_7: above(80, ['Hộ chiếu giữ số dư, gói cước', 'và SIM của bạn.'], () =>
     tabItem('passport', 0, 'Hộ chiếu'),
   ),
   img_festival_tooltip_step_8: above(80, ['Cửa hàng: mua gói cước,', 'nạp tiền và chọn SIM mới.'], () =>
     tabItem('store', Math.min(SLOT * 3, W - SLOT), 'Cửa hàng'),
   ),
-  // The passport lies at the screen's top: there is no room for words above it, but over the balances below.
-  img_festival_tooltip_step_9: flat(
-    W,
-    260,
-    () =>
-      at(0, 0, passport(false), W / 343) +
-      advice(162, ['Thẻ hộ chiếu và số dư của bạn,', 'xem nhanh mỗi ngày.']),
-  ),
-  img_festival_tooltip_step_10: above(
-    96,
-    ['Các gói cước bạn đang dùng.', 'Chạm để xem chi tiết nhé!'],
-    () =>
-      `${plate(0, 0, W, 92, { r: 18, face: ['#FFFFFF', '#EEF5FF'], edge: '#A9C3EE', drop: 4 })}${icon(18, 16, 56, sim())}<rect x="92" y="24" width="150" height="14" rx="7" fill="#C9D8FA"/><rect x="92" y="50" width="96" height="12" rx="6" fill="#E3EBFC"/>`,
-  ),
+  img_festival_tooltip_step_9: word('Thẻ hộ chiếu và số dư của bạn,', 'xem nhanh mỗi ngày.'),
+  img_festival_tooltip_step_10: word('Các gói cước bạn đang dùng.', 'Chạm để xem chi tiết nhé!'),
 };
 
 const plateOnly = (w: number, h: number, r: number) => flat(w, h, () => plate(0, 0, w, h, { r, drop: 3 }));
@@ -132,27 +143,27 @@ const portrait = (coat: 'sun' | 'rose', sky: string[]) =>
 
 export const recipes = byKey('BaseImages', {
   img_dove_default_homelogin: screen(() => planetScene(POSES.waving)),
-  img_dove_default_onboarding_1: page(POSES.waving, 'Chào bạn, mình là Pako!', [
+  img_dove_default_onboarding_1: page(HARBOUR, POSES.waving, 'Chào bạn, mình là Pako!', [
     'Cùng mình khám phá vũ trụ Velkor,',
     'nơi SIM của bạn biết chơi đùa.',
   ]),
-  img_dove_default_onboarding_2: page(MOODS.eating, 'Chăm mình mỗi ngày', [
+  img_dove_default_onboarding_2: page(KITCHEN, MOODS.eating, 'Chăm mình mỗi ngày', [
     'Cho ăn, ru ngủ, thay đồ thật xinh:',
     'mình lớn lên cùng bạn.',
   ]),
   img_dove_default_onboarding_3: page(
+    STATION,
     { ...POSES.calling, front: '' },
     'Gọi, chat, lướt thả ga',
     ['Nạp tiền, đăng ký gói và xem số dư', 'chỉ trong vài chạm.'],
     at(300, 150, icon(0, 0, 56, sim()), 1, 12),
   ),
   img_dove_default_onboarding_4: page(
+    TREASURY,
     { ...MOODS.success, hop: 14, wear: COSTUMES.explorer },
     'Làm nhiệm vụ, nhận quà',
     ['Gom xu và Zorbit để đổi voucher,', 'data và thật nhiều bất ngờ.'],
-    icon(40, 150, 52, thing('wrapped-gift', { shadow: false })) +
-      icon(300, 140, 46, coin()) +
-      spark(330, 220, 12),
+    icon(44, 150, 46, zorbit()) + icon(300, 140, 46, coin()) + spark(330, 220, 12),
   ),
   imgBackgroundLogin: screen(() => planetScene(POSES.waving, false)),
   imgHeaderLogin: trimmed(220, () => wordmark()),

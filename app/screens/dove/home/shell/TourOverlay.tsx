@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   Image,
   StyleSheet,
@@ -22,14 +23,42 @@ import { HOME_STEPS, PASSPORT_STEPS, useTourRecord, type StepLayout } from './us
 const { fullScreenWidth: W, fullScreenHeight: H, fullWindowHeight } = Const;
 const WIDTH = W - 40;
 
-/** The picture covers its target: aligned to the edges that the step names. */
-const placeOf = ({ x, y, width, height, direction, horizontal }: StepLayout, top: number): ViewStyle => {
-  const shift = device.os === 'android' ? top : 0;
+const GAP = 8;
+/** The ground around a target: one border, wider than the screen. */
+const SHADE = 1000;
+const ROUND = 16;
+const PAD = 4;
+
+/** These pictures bring their tab along: it lies in the bar, which has no places of its own to measure. */
+const COVERING = ['Step_7', 'Step_8'];
+/** Its target begins at the screen's top: Pako speaks below it. */
+const BELOW = 'Step_9';
+
+interface Places {
+  picture: ViewStyle;
+  /** Where the target shines through. */
+  hole: ViewStyle | null;
+}
+
+function placesOf(step: string, layout: StepLayout, top: number): Places {
+  const { x, width, height, direction, horizontal } = layout;
+  const y = layout.y + (device.os === 'android' ? top : 0);
+  if (COVERING.includes(step)) return { picture: { left: x, bottom: H - y - height }, hole: null };
+  const side = horizontal === 'left' ? { left: Math.max(20, x) } : { right: Math.max(20, W - x - width) };
+  const isBelow = direction === 'down' || step === BELOW;
   return {
-    ...(horizontal === 'left' ? { left: x } : { right: W - x - width }),
-    ...(direction === 'down' ? { top: y + shift } : { bottom: H - y - height - shift }),
+    picture: {
+      ...(width >= WIDTH / 3 ? { left: 20 } : side),
+      ...(isBelow ? { top: y + height + PAD + GAP } : { bottom: H - y + PAD + GAP }),
+    },
+    hole: {
+      left: x - PAD - SHADE,
+      top: y - PAD - SHADE,
+      width: width + 2 * (PAD + SHADE),
+      height: height + 2 * (PAD + SHADE),
+    },
   };
-};
+}
 
 /** One step of the guided tour over everything else. A tap goes on, the pill ends the tour. */
 export default function TourOverlay({ current }: { current: string }) {
@@ -38,6 +67,8 @@ export default function TourOverlay({ current }: { current: string }) {
   const themeName = useThemeName();
   const { top, bottom } = useSafeAreaInsets();
   const record = useTourRecord();
+  // Nothing goes dark before Pako has something to say.
+  const [isReady, setIsReady] = useState(false);
   const step = record.showingTooltip;
   const layout = step && (record[step] as StepLayout | undefined);
   const tab = PASSPORT_STEPS.includes(step ?? '') ? 'DovePassportScreen' : 'DoveHomeScreen';
@@ -49,7 +80,11 @@ export default function TourOverlay({ current }: { current: string }) {
     dispatch(DoveActions.showTooltipTutorial(leaves ? undefined : next));
   };
   const isLast = step === HOME_STEPS.at(-1) || step === PASSPORT_STEPS.at(-1);
-  const picture = images[`img_festival_tooltip_${step.toLowerCase()}` as keyof typeof images] as number;
+  const pictureOf = (name: string) =>
+    images[`img_festival_tooltip_${name.toLowerCase()}` as keyof typeof images] as number | undefined;
+  const picture = pictureOf(step)!;
+  const following = pictureOf(`Step_${Number(step.split('_')[1]) + 1}`);
+  const places = placesOf(step, layout, top);
 
   return (
     <TouchableWithoutFeedback
@@ -57,8 +92,16 @@ export default function TourOverlay({ current }: { current: string }) {
       accessibilityLabel="Tiếp tục hướng dẫn"
       onPress={goOn}
     >
-      <View style={styles.ground}>
-        <ErrorableImage source={picture} width={WIDTH} style={[styles.picture, placeOf(layout, top)]} />
+      <View style={[styles.ground, !places.hole && styles.dark, !isReady && styles.unseen]}>
+        {places.hole && <View style={[styles.shade, places.hole]} />}
+        <ErrorableImage
+          source={picture}
+          width={WIDTH}
+          style={[styles.picture, places.picture]}
+          onLoadEnd={() => setIsReady(true)}
+        />
+        {/* The next word is there as soon as it is asked for. */}
+        {following && <ErrorableImage source={following} width={WIDTH} style={styles.following} />}
         {!isLast && (
           <TouchableOpacity
             accessibilityRole="button"
@@ -86,8 +129,17 @@ const styles = StyleSheet.create({
     width: W,
     height: H,
     zIndex: 10,
-    backgroundColor: 'rgba(0,0,0,0.7)',
+    overflow: 'hidden',
   },
+  dark: { backgroundColor: 'rgba(0,0,0,0.7)' },
+  unseen: { opacity: 0 },
+  shade: {
+    position: 'absolute',
+    borderWidth: SHADE,
+    borderRadius: SHADE + ROUND,
+    borderColor: 'rgba(0,0,0,0.7)',
+  },
+  following: { position: 'absolute', top: 0, left: 0, opacity: 0 },
   picture: { position: 'absolute' },
   skip: {
     position: 'absolute',
