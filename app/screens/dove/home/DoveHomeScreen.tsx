@@ -96,7 +96,7 @@ function useTourOnHome(scrollTo: (y: number) => void) {
   });
   useEffect(() => follow(), [showingTooltip]);
 
-  return { refs, showingTooltip };
+  return refs;
 }
 
 /** The mascot's room: care, balances, the season's journey and the day's missions. */
@@ -120,7 +120,7 @@ export default function DoveHomeScreen() {
   const care = useMascotCare(coin);
   const scroll = useRef<ScrollView>(null);
   const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
-  const { refs, showingTooltip } = useTourOnHome(scrollTo);
+  const refs = useTourOnHome(scrollTo);
   const [refreshing, setRefreshing] = useState(false);
   useHomeLoads();
   useHomePrompts(coin);
@@ -184,7 +184,6 @@ export default function DoveHomeScreen() {
           expProgress={progressOf(pako)}
           levelCode={pako.Level?.levelCode}
           loggedIn={logged}
-          showingTooltip={showingTooltip}
           layoutStep2Ref={refs.coin}
           layoutStep3Ref={refs.zorbit}
           onCoinPress={goTo.coins}
@@ -196,7 +195,6 @@ export default function DoveHomeScreen() {
           boxShopsTurns={promotions.reduce((sum, { turn }) => sum + (Number(turn) || 0), 0)}
           availableVouchers={useUsableVouchers()}
           inReview={inReview}
-          showingTooltip={showingTooltip}
           layoutStep4Ref={refs.boxes}
           layoutStep5Ref={refs.vouchers}
           onNotiPress={goTo.notifications}
@@ -212,10 +210,10 @@ export default function DoveHomeScreen() {
           </Text>
         </View>
         <View style={{ height: layout.stageHeight }} />
-        <CareTiles care={care} layout={layout} hidden={showingTooltip === 'Step_1'} rowRef={refs.tiles} />
+        <CareTiles care={care} layout={layout} rowRef={refs.tiles} />
         <Gallery />
         <DoveRenderDelay>
-          <JourneyCard cardRef={refs.journey} hidden={showingTooltip === 'Step_6'} />
+          <JourneyCard cardRef={refs.journey} />
         </DoveRenderDelay>
         <DoveRenderDelay>
           <CheckinCard />

@@ -17,8 +17,6 @@ interface Props {
   shadowColor: string;
   titleColor: string;
   diffColor: string;
-  /** The guided tour draws it itself. */
-  hidden: boolean;
   holderRef: Ref<View>;
   onPress: () => void;
 }
@@ -31,7 +29,7 @@ export default function BalanceButton(props: Props) {
   const amount = String(formatCurrency(counter.shown, true));
   const side = height + 2;
   return (
-    <View ref={props.holderRef} collapsable={false} style={props.hidden && styles.hidden}>
+    <View ref={props.holderRef} collapsable={false}>
       <DovePrimaryButton
         accessibilityLabel={`${props.name}: ${amount}`}
         width={width}
@@ -77,7 +75,6 @@ export default function BalanceButton(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  hidden: { opacity: 0 },
   // The currency's icon stands out at the left.
   visible: { overflow: 'visible' },
   fill: { width: '100%', height: '100%' },

@@ -17,7 +17,6 @@ interface Props {
   expProgress: number;
   levelCode?: string;
   loggedIn: boolean;
-  showingTooltip?: string;
   layoutStep2Ref: Ref<View>;
   layoutStep3Ref: Ref<View>;
   onCoinPress: () => void;
@@ -28,7 +27,7 @@ const RING = 36;
 
 /** Who the user is, how far the mascot has grown, and what both balances hold. */
 function DoveHomeHeader(props: Props) {
-  const { layout, levelCode, loggedIn, showingTooltip } = props;
+  const { layout, levelCode, loggedIn } = props;
   const { colors, icons } = useAppTheme();
   const size = { width: layout.coinBtnWidth, height: layout.coinBtnHeight };
   return (
@@ -59,7 +58,6 @@ function DoveHomeHeader(props: Props) {
         shadowColor={colors.coinStatCoinShadow}
         titleColor={colors.coinStatCoinTitle}
         diffColor={colors.coinTitle}
-        hidden={showingTooltip === 'Step_2'}
         holderRef={props.layoutStep2Ref}
         onPress={props.onCoinPress}
       />
@@ -71,7 +69,6 @@ function DoveHomeHeader(props: Props) {
         shadowColor={colors.coinStatZorbitShadow}
         titleColor={colors.coinStatZorbitTitle}
         diffColor={colors.zorbitTitle}
-        hidden={showingTooltip === 'Step_3'}
         holderRef={props.layoutStep3Ref}
         onPress={props.onZorbitPress}
       />

@@ -11,7 +11,6 @@ interface Props {
   boxShopsTurns: number;
   availableVouchers: number;
   inReview?: boolean;
-  showingTooltip?: string;
   layoutStep4Ref: Ref<View>;
   layoutStep5Ref: Ref<View>;
   onNotiPress: () => void;
@@ -25,17 +24,16 @@ interface EntryProps {
   icon: ImageSourcePropType;
   label: string;
   count?: number;
-  hidden?: boolean;
   holderRef?: Ref<View>;
   onPress: () => void;
 }
 
 const MOST = 99;
 
-function Entry({ icon, label, count, hidden, holderRef, onPress }: EntryProps) {
+function Entry({ icon, label, count, holderRef, onPress }: EntryProps) {
   const { colors, icons, images } = useAppTheme();
   return (
-    <View ref={holderRef} collapsable={false} style={hidden && styles.hidden}>
+    <View ref={holderRef} collapsable={false}>
       <DovePrimaryButton
         accessibilityLabel={count ? `${label}, ${count} mới` : label}
         width={40}
@@ -62,7 +60,7 @@ function Entry({ icon, label, count, hidden, holderRef, onPress }: EntryProps) {
 
 /** The column of shortcuts at the home's right edge. */
 function DoveSideMenu(props: Props) {
-  const { inReview = false, showingTooltip } = props;
+  const { inReview = false } = props;
   const { icons } = useAppTheme();
   return (
     <View style={[styles.column, { top: props.topOffset }]}>
@@ -81,7 +79,6 @@ function DoveSideMenu(props: Props) {
           icon={icons.icDoveBox}
           label="Đập hộp"
           count={props.boxShopsTurns}
-          hidden={showingTooltip === 'Step_4'}
           holderRef={props.layoutStep4Ref}
           onPress={props.onBoxesPress}
         />
@@ -90,7 +87,6 @@ function DoveSideMenu(props: Props) {
         icon={icons.icDoveVoucher}
         label="Voucher"
         count={props.availableVouchers}
-        hidden={showingTooltip === 'Step_5'}
         holderRef={props.layoutStep5Ref}
         onPress={props.onVoucherPress}
       />
@@ -102,7 +98,6 @@ export default memo(DoveSideMenu);
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', right: 20, width: 40, gap: 8, zIndex: 2 },
-  hidden: { opacity: 0 },
   icon: { width: 28, height: 28 },
   badge: {
     position: 'absolute',

@@ -42,17 +42,15 @@ function Tile({ name, art, size, plate, price, ...button }: TileProps) {
 interface Props {
   care: MascotCare;
   layout: HomeLayout;
-  /** The guided tour draws them itself. */
-  hidden: boolean;
   rowRef: Ref<View>;
 }
 
 /** Feed, sleep, wardrobe, play. */
-export default function CareTiles({ care, layout, hidden, rowRef }: Props) {
+export default function CareTiles({ care, layout, rowRef }: Props) {
   const { colors, icons, images } = useAppTheme();
   const size = { width: layout.actionBtnWidth, height: layout.actionBtnHeight };
   return (
-    <View ref={rowRef} collapsable={false} style={[styles.row, hidden && styles.hidden]}>
+    <View ref={rowRef} collapsable={false} style={styles.row}>
       <Tile
         name="Cho ăn"
         art={icons.ic_dove_feed_bg}
@@ -99,7 +97,6 @@ export default function CareTiles({ care, layout, hidden, rowRef }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', marginTop: 12, marginHorizontal: 20 },
-  hidden: { opacity: 0 },
   plate: { position: 'absolute', bottom: 0, alignItems: 'center', justifyContent: 'center' },
   platePicture: { width: '100%', height: 23 },
   price: { position: 'absolute', left: '46%', color: Colors.white, fontSize: 12, fontFamily: Font.semiBold },

@@ -16,7 +16,7 @@ import SeasonCard from './SeasonCard';
 const BUTTON = CARD - 24;
 
 /** How far the season's journey has come, and the way to its next mission. */
-function JourneyCard({ hidden, cardRef }: { hidden: boolean; cardRef: Ref<View> }) {
+function JourneyCard({ cardRef }: { cardRef: Ref<View> }) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const season = useSeason();
@@ -26,13 +26,7 @@ function JourneyCard({ hidden, cardRef }: { hidden: boolean; cardRef: Ref<View> 
   const open = () => NavigatorUtil.openSeasonJourney(season?.seasonCode);
   const next = journeyMissions[finished]?.name ?? journey.name;
   return (
-    <SeasonCard
-      picture={useImgJourneyMissionHomeBg()}
-      ratio={1.675}
-      gap={0.09}
-      hidden={hidden}
-      cardRef={cardRef}
-    >
+    <SeasonCard picture={useImgJourneyMissionHomeBg()} ratio={1.675} gap={0.09} cardRef={cardRef}>
       <View style={styles.progress}>
         <DoveSeasonProgress
           iconWidth={0}

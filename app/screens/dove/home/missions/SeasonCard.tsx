@@ -10,16 +10,15 @@ interface Props {
   ratio: number;
   /** Part of the height that the picture keeps for its title. */
   gap: number;
-  hidden?: boolean;
   cardRef?: Ref<View>;
   children: ReactNode;
 }
 
 /** A card of the home: the season draws it, the app lays its controls on it. */
-export default function SeasonCard({ picture, ratio, gap, hidden, cardRef, children }: Props) {
+export default function SeasonCard({ picture, ratio, gap, cardRef, children }: Props) {
   const height = CARD / ratio;
   return (
-    <View ref={cardRef} collapsable={false} style={[styles.card, { height }, hidden && styles.hidden]}>
+    <View ref={cardRef} collapsable={false} style={[styles.card, { height }]}>
       {picture ? (
         <ErrorableImage source={{ uri: picture }} width={CARD} height={height} style={styles.picture} />
       ) : null}
@@ -32,5 +31,4 @@ export default function SeasonCard({ picture, ratio, gap, hidden, cardRef, child
 const styles = StyleSheet.create({
   card: { width: CARD, marginTop: GAP, marginHorizontal: SIDE, alignItems: 'center' },
   picture: { position: 'absolute', top: 0, left: 0 },
-  hidden: { opacity: 0 },
 });

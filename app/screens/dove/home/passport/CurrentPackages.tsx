@@ -101,17 +101,15 @@ function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }
 
 interface Props {
   packages: RegisteredPackage[];
-  /** The guided tour draws the list itself. */
-  hidden: boolean;
   listRef: Ref<View>;
 }
 
 /** What the subscriber has now, and how much of it is left. */
-function CurrentPackages({ packages, hidden, listRef }: Props) {
+function CurrentPackages({ packages, listRef }: Props) {
   const width = W - (packages.length > 1 ? 50 : 40);
   return (
     <TabSection title={t('Current packages')}>
-      <View ref={listRef} collapsable={false} style={[styles.target, hidden && styles.hidden]}>
+      <View ref={listRef} collapsable={false} style={styles.target}>
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
@@ -133,7 +131,6 @@ const styles = StyleSheet.create({
   // The tour's picture lies where the first card does, though the cards run off the edge.
   target: { marginHorizontal: SIDE },
   scroll: { marginHorizontal: -SIDE },
-  hidden: { opacity: 0 },
   list: { paddingHorizontal: SIDE, paddingBottom: 4, gap: 10 },
   card: { minHeight: 170, borderRadius: 20, boxShadow: '0 4px 0 #99C9F1' },
   face: { flexGrow: 1, borderRadius: 20, overflow: 'hidden', paddingVertical: 16 },

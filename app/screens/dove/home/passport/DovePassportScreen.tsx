@@ -61,7 +61,7 @@ function useTourOnPassport(scrollTo: (y: number) => void, there: { block: boolea
     else if (showingTooltip === 'Step_10' && place) scrollTo(place.y - H / 2);
   });
   useEffect(() => follow(), [showingTooltip]);
-  return { block, packages, showingTooltip };
+  return { block, packages };
 }
 
 /** The subscriber's account: what they can spend, what their packages still hold, and where to go with it. */
@@ -175,13 +175,7 @@ export default function DovePassportScreen() {
           <UtilityPages items={usePassportUtilities(EVENT)} arrows />
         </TabSection>
         <ConfiguredBanner />
-        {packages.length > 0 && (
-          <CurrentPackages
-            packages={packages}
-            hidden={tour.showingTooltip === 'Step_10'}
-            listRef={tour.packages}
-          />
-        )}
+        {packages.length > 0 && <CurrentPackages packages={packages} listRef={tour.packages} />}
         {!inReview && promotions.length > 0 && (
           <DoveRenderDelay>
             <DovePromotionTray
