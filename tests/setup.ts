@@ -19,3 +19,6 @@ jest.mock('../app/theme/getAppTheme', () => {
   jest.requireActual('../app/theme/morePictures');
   return jest.requireActual<object>('../app/theme/getAppTheme');
 });
+
+// The player of films tries a canvas as soon as it loads, and the tests' page can't draw.
+HTMLCanvasElement.prototype.getContext = (() => ({ fillRect() {} })) as never;
