@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   // It fills what the form leaves free, down to the bar.
   street: {
     width: 'auto',
-    height: undefined,
+    height: 'auto',
     aspectRatio: 390 / 200,
     marginTop: 'auto',
     marginHorizontal: -20,

@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
   halo: { padding: 5, borderRadius: 20 },
   number: { paddingHorizontal: 0 },
   tick: { width: 12, height: 12, tintColor: 'white' },
-  name: { marginTop: 2, fontSize: 12, lineHeight: 16 },
+  name: { marginTop: 2, paddingHorizontal: 3, fontSize: 12, lineHeight: 16 },
 });
