@@ -95,6 +95,7 @@ const merge =
     state[key] = { ...state[key], ...payload };
   };
 
+/** After a logout, card and face say no more what they were made for: nobody sees them or uses them for a SIM. */
 export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState> = {
   localFile: 'untilOtherUser',
   phone: 'untilOtherUser',
@@ -102,8 +103,8 @@ export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState>
   serverFile: 'untilOtherUser',
   subscriberInfo: 'untilOtherUser, unstored',
   ekycInfo: 'untilOtherUser',
-  ekycRun: 'untilOtherUser, unstored',
-  ekycFor: 'untilOtherUser, unstored',
+  ekycRun: 'untilLogout, unstored',
+  ekycFor: 'untilLogout, unstored',
   callInfo: 'untilOtherUser, unstored',
   rtcConfig: 'untilOtherUser',
   email: 'untilOtherUser, unstored',

@@ -166,6 +166,11 @@ it('keeps nothing of one SIM for the next, nor of a SIM for a gift', async () =>
   expect(sim()).toMatchObject({ ekycInfo: {}, ekycFor: '', email: NO_EMAIL, contactPhone: '0' });
   expect(sim().ekycInfo.cmt).toBeUndefined();
 
+  // Who picks the phone up after a logout can't use the card that was shown on it.
+  store.dispatch(activation.setEkycFor(forSim('0795000112')));
+  store.dispatch(AccountActions.logout());
+  expect(sim().ekycFor).toBe('');
+
   // An answer that comes after another number was typed belongs to nobody.
   const late = check('0795000113', { orderCode: 'C' });
   store.dispatch(activation.setPhone('0795000114'));
