@@ -136,4 +136,30 @@ export default [
     const [{ body }] = sent(standin, 'get-love-numb');
     assert.deepEqual(body, { name: 'Khánh Vy', birthday: '30/6/2003', phone: '0912 555 012' });
   }),
+
+  flow(
+    'a race goes on where its page had failed, and the next race begins anew',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await skipTour(page);
+      await openRoute(page, 'DoveRankRaceScreen');
+      await page.getByLabel(/^1\. Lê Thu Lan/).waitFor();
+      standin.order('rank-race/detail', { drop: true });
+      const again = inView(page.getByRole('button', { name: 'Thử lại' }));
+      for (let i = 0; i < 20 && !(await again.count()); i++) {
+        await page.mouse.move(195, 500);
+        await page.mouse.wheel(0, 600);
+        await page.waitForTimeout(250);
+      }
+      standin.clearOrders();
+      await again.click();
+      await page.getByLabel(/^21\. /).waitFor();
+      await page.mouse.wheel(0, -9000);
+      await press(page, 'Đua xu đón Tết');
+      await see(page, /^Còn 9 ngày/);
+      assert.equal(await page.getByLabel(/^21\. /).count(), 0, 'rows of the race before stayed');
+    },
+    LOST,
+  ),
 ];

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
+import Arrow from './Arrow';
 import PetName from './PetName';
 import { petPlace } from './place';
 import type { PetCard } from './streak';
@@ -23,7 +24,7 @@ export const KEEP_GOING = 'Duy trì streak hàng ngày cùng bạn,\nđể Pet l
 
 /** Every pet there is: the one that the friends raise, those they have unlocked, and what the others take. */
 export default function PetCarousel({ cards, streak, tickets, onRename }: Props) {
-  const { icons, colors } = useAppTheme();
+  const { icons } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
@@ -39,8 +40,7 @@ export default function PetCarousel({ cards, streak, tickets, onRename }: Props)
   const place = petPlace(top, 80 + 40);
   const turn = (by: number) => {
     Keyboard.dismiss();
-    const next = index + by;
-    if (next >= 0 && next < cards.length) pager.current?.goTo(next);
+    pager.current?.goTo(index + by);
   };
 
   const page = (at: number) => {
@@ -76,30 +76,14 @@ export default function PetCarousel({ cards, streak, tickets, onRename }: Props)
     );
   };
 
-  const arrow = (by: -1 | 1) => {
-    const isEnd = by < 0 ? index <= 0 : index >= cards.length - 1;
-    return (
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={by < 0 ? 'Pet trước' : 'Pet sau'}
-        aria-disabled={isEnd}
-        hitSlop={10}
-        style={[
-          styles.arrow,
-          { top: 40 + place.marginTop + place.height / 2 - 18 },
-          by < 0 ? styles.left : styles.right,
-          isEnd && styles.end,
-        ]}
-        onPress={() => turn(by)}
-      >
-        <Image
-          source={icons.icBack}
-          resizeMode="contain"
-          style={[styles.sign, { tintColor: colors.primary }, by > 0 && styles.turned]}
-        />
-      </TouchableOpacity>
-    );
-  };
+  const arrow = (by: -1 | 1) => (
+    <Arrow
+      by={by}
+      top={40 + place.marginTop + place.height / 2 - 18}
+      isEnd={by < 0 ? index <= 0 : index >= cards.length - 1}
+      onPress={() => turn(by)}
+    />
+  );
 
   return (
     <View>
@@ -120,20 +104,5 @@ const styles = StyleSheet.create({
     textShadowRadius: 4,
   },
   lock: { width: 24, height: 24 },
-  arrow: {
-    position: 'absolute',
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 18,
-    backgroundColor: '#FFFFFF',
-    boxShadow: '0 3px 0 #A3428A',
-  },
-  left: { left: 20 },
-  right: { right: 20 },
-  end: { opacity: 0.3 },
-  sign: { width: 18, height: 18 },
-  turned: { transform: [{ scaleX: -1 }] },
   ticket: { position: 'absolute', top: -6, right: 24 },
 });

@@ -1,0 +1,49 @@
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  by: -1 | 1;
+  top: number;
+  /** There is no further pet on this side. */
+  isEnd: boolean;
+  faint?: number;
+  onPress: () => void;
+}
+
+/** Turns to the pet before or after the one in view. */
+export default function Arrow({ by, top, isEnd, faint = 0.3, onPress }: Props) {
+  const { icons, colors } = useAppTheme();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={by < 0 ? 'Pet trước' : 'Pet sau'}
+      aria-disabled={isEnd}
+      hitSlop={10}
+      style={[styles.arrow, { top }, by < 0 ? styles.left : styles.right, isEnd && { opacity: faint }]}
+      onPress={() => !isEnd && onPress()}
+    >
+      <Image
+        source={icons.icBack}
+        resizeMode="contain"
+        style={[styles.sign, { tintColor: colors.primary }, by > 0 && styles.turned]}
+      />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  arrow: {
+    position: 'absolute',
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 3px 0 #A3428A',
+  },
+  left: { left: 20 },
+  right: { right: 20 },
+  sign: { width: 18, height: 18 },
+  turned: { transform: [{ scaleX: -1 }] },
+});
