@@ -103,7 +103,7 @@ export function crag(x: number, y: number, scale = 1) {
 export function slope(h = 420) {
   const k = uid('sl');
   return melting(
-    `<defs>${fade(k, 0, 0, 0, h, [DEEP, '#2E2299', '#6A3CC8', '#B45CC0', '#7A4CCB', '#4A35C0', '#3A2BB0'])}</defs><rect width="390" height="${h}" fill="url(#${k})"/>${stars(44, 31, 130)}${halo(346, 96, 120, 80, '#FFE3A8', 0.6)}${soft(cloud(292, 128, 0.8, 0.7, '#FFD0E0') + cloud(30, 132, 1, 0.45, '#B98AE0'), 1)}${crag(344, 50, 0.8)}${soft(cloud(388, 162, 0.9, 0.7, '#B47AD8') + cloud(300, 168, 0.8, 0.7, '#9A62CC'), 1)}`,
+    `<defs>${fade(k, 0, 0, 0, h, [DEEP, '#2E2299', '#6A3CC8', '#B45CC0', '#7A4CCB', '#4A35C0', '#3A2BB0'])}</defs><rect width="390" height="${h}" fill="url(#${k})"/>${stars(44, 31, 130)}${halo(346, 96, 120, 80, '#FFE3A8', 0.6)}${soft(cloud(292, 128, 0.8, 0.7, '#FFD0E0') + cloud(30, 132, 1, 0.45, '#B98AE0'), 1)}${crag(350, 42, 0.55)}${soft(cloud(384, 118, 0.55, 0.8, '#B47AD8') + cloud(318, 121, 0.5, 0.8, '#9A62CC'), 1)}`,
     h - 180,
     h,
   );
