@@ -199,3 +199,15 @@ test('where the clock rests, the last answer goes out in time, again after a los
   expect(api.submitQuestion).toHaveBeenCalledTimes(2);
   expect(finish).toHaveBeenCalledWith(expect.objectContaining({ total: 0, last: null, unsure: true }));
 });
+
+test('where the clock rests, a star that is still free can be taken for the next try', async () => {
+  const { run, api } = await start({ restsWhileSending: true }, { length: 1 });
+  api.submitQuestion.mockResolvedValueOnce(refused);
+  run.pick('A');
+  run.answer();
+  await pass(1000);
+  run.wish();
+  run.answer();
+  await pass();
+  expect(api.submitQuestion.mock.calls.map(([{ luckyStar }]) => luckyStar)).toEqual([0, 1]);
+});

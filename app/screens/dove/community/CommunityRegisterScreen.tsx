@@ -126,6 +126,7 @@ export default function CommunityRegisterScreen() {
                   onFocus() {
                     setFocused(true);
                     setOpen(true);
+                    if (list.status === 'failed') void list.again();
                   },
                   onBlur: () => setFocused(false),
                 }}
