@@ -110,6 +110,7 @@ it("never writes into a former user's conversation, nor shows it", async () => {
   expect([isLinked(), pako().token ?? null, ask('Ai đó?')]).toEqual([false, null, false]);
   await until(isLinked);
   ask('Khách hỏi');
+  await until(() => frames('customer_message').length === 2);
   standin().order('/lifestyle/app/open', { status: 500, delay: 50 });
   logIn(standin(), '100202');
   expect([isLinked(), ask('Huy hỏi')]).toEqual([false, false]);
