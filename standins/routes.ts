@@ -38,6 +38,7 @@ import { routes as packages } from './main/packages';
 import { routes as payments } from './main/payments';
 import { routes as shop } from './main/shop';
 import { routes as documents } from './pages/documents';
+import { routes as miniAppPages } from './pages/miniApp';
 import { routes as pay } from './pages/pay';
 import { routes as site } from './pages/site';
 import { routes as terms } from './pages/terms';
@@ -74,6 +75,7 @@ export const routes: Routes = {
   ...loyalty,
   ...mascot,
   ...miniApps,
+  ...miniAppPages,
   ...missions,
   ...puzzle,
   ...quiz,

@@ -1,5 +1,6 @@
 import { appBridge } from '@/services/appBridge';
 import { DoveApi } from '@/services/api/DoveApi';
+import { coverMiniApp } from '@/services/coverMiniApp';
 import { useConfig } from '@/store/app/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useMyPako, type DailyMission } from '@/store/dove/selectors';
@@ -10,7 +11,9 @@ import { isToday } from '@/utils/days';
 const places: Record<string, (config: Record<string, unknown>) => void> = {
   CHAT_FRIEND: () => appBridge.NavigatorUtil?.navigate('DoveChatHomeScreen'),
   DECISION_MAKER({ miniAppId_DECISION_MAKER: appId }) {
-    if (appId) appBridge.NavigatorUtil?.gotoDeepLink(`velkor://?action=MiniApp&appId=${String(appId)}`);
+    if (!appId) return;
+    coverMiniApp('MINIAPP_DECISION_MAKER');
+    appBridge.NavigatorUtil?.gotoDeepLink(`velkor://?action=MiniApp&appId=${String(appId)}`);
   },
   CHECK_MOOD: () =>
     appBridge.NavigatorUtil?.navigate('DoveGainActionSheet', { showWeekStatuses: true, type: 'DIEM_DANH' }),

@@ -5,6 +5,7 @@ import DialogHosts from '@/shared/components/dialog/DialogHosts';
 import { ScaleToastRef } from '@/shared/components/dialog/overlayRefs';
 import ScaleToast from '@/shared/components/dialog/ScaleToast';
 import Boundary from '@/shared/components/layout/Boundary';
+import WebViewGlobalOverlayComponent from '@/shared/components/miniApps/WebViewGlobalOverlayComponent';
 import { GlobalPopupRef } from '@/shared/components/popup/GlobalPopupRef';
 import PopupBanner from '@/shared/components/popup/PopupBanner';
 import { useDoveVersion, useSwitch } from '@/store/app/selectors';
@@ -48,6 +49,7 @@ export default function GlobalAccessComponent() {
         gamified && assistant.every(Boolean) && <PakoAIListener key="assistant" />,
         gamified && <DoveListener key="game" />,
         <ExpoUpdateListener key="updates" />,
+        <WebViewGlobalOverlayComponent key="cover" />,
       ].map((part) => part && <Boundary key={part.key}>{part}</Boundary>)}
     </>
   );

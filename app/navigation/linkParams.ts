@@ -77,6 +77,10 @@ export const linkParams: LinkParams = {
   CommunityQuizScreen: () => undefined,
   CommunityDoneMissionScreen: () => undefined,
   CommunityLuckyCardScreen: ({ quizId }) => ({ quizId: text(quizId) }),
+  DoveDetailMiniAppScreen({ app, appId }) {
+    const id = text((app as Fields | undefined)?.appId ?? appId);
+    return id === undefined ? null : { app: { appId: id } };
+  },
   DoveHomeNavigateScreen: () => undefined,
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
   // Its answer belongs to the screen that asks for it.

@@ -13,6 +13,7 @@ import type { IdentityParams } from '@/screens/dove/identity/params';
 import type { LoginParams } from '@/screens/dove/login/params';
 import type { PackageParams } from '@/screens/dove/package/params';
 import type { LookupParams } from '@/screens/dove/lookup/params';
+import type { MiniAppParams } from '@/screens/dove/miniApps/params';
 import type { MissionParams } from '@/screens/dove/mission/params';
 import type { TransactionParams } from '@/screens/dove/transaction/params';
 import type { PakoParams } from '@/screens/dove/pako/params';
@@ -45,6 +46,7 @@ export type RouteParams = AccountParams &
   LoginParams &
   PackageParams &
   LookupParams &
+  MiniAppParams &
   MissionParams &
   PakoParams &
   PaymentParams &
@@ -85,15 +87,12 @@ export type WaitingRoute =
   | 'DialCallScreen'
   | 'DoveDetailExchangedGiftScreen'
   | 'DoveDetailGiftScreen'
-  | 'DoveDetailMiniAppScreen'
   | 'DoveDetailTeleVoucherScreen'
   | 'DoveDetailTeleVoucherScreenNew'
   | 'DoveDetailTicketScreen'
   | 'DoveGiftDetailScreen'
-  | 'DoveListMiniAppScreen'
   | 'DoveListingVoucherScreen'
   | 'DoveMyGiftsScreen'
   | 'DoveVideoCallScreen'
   | 'DoveVoucherScreen'
-  | 'MiniApp'
   | 'VerifyInformationScreen';

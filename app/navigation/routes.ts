@@ -32,7 +32,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   // Calls, mini apps and the developer stack
   AnswerCallScreen: { options: noSwipe },
   DialCallScreen: { options: noSwipe },
-  MiniApp: { options: clear },
+  MiniApp: { load: () => import('@/screens/dove/miniApps/MiniApp'), options: clear },
   TestNavigatorScreen: { load: () => import('@/screens/test/TestNavigatorScreen') },
 
   // Sheets
@@ -194,8 +194,8 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/assistant/DoveConfirmToUseChatGPTScreen'),
   },
   DoveChatGPTDetailScreen: { load: () => import('@/screens/dove/assistant/DoveChatGPTDetailScreen') },
-  DoveListMiniAppScreen: {},
-  DoveDetailMiniAppScreen: {},
+  DoveListMiniAppScreen: { load: () => import('@/screens/dove/miniApps/DoveListMiniAppScreen') },
+  DoveDetailMiniAppScreen: { load: () => import('@/screens/dove/miniApps/DoveDetailMiniAppScreen') },
   DovePakoAIScreen: { load: () => import('@/screens/dove/assistant/DovePakoAIScreen') },
   // - clan events and referral
   DoveCreateEventScreen: { load: () => import('@/screens/dove/clan/DoveCreateEventScreen') },

@@ -35,7 +35,23 @@ const rows: [
   ['Phi dao', 1, '🔪', '#7A4FD8', 'Trăng quay, tay phải nhanh.'],
   ['Đố vui ngân hà', 1, '🪐', '#24308F', 'Mỗi hành tinh một câu hỏi.'],
   ['Dzu xuân', 1, '🧧', '#D9304E', 'Hứng lì xì, tránh pháo nổ.'],
+  ['Velkor xập xình', 1, '🎧', '#6C3FC5', 'Bật nhạc lên, vũ trụ đang nghe.'],
 ];
+
+/**
+ * An app of each kind: 201 and 207 open at once, 207 with a token of its own service; 204 never says that it is ready,
+ * 205 can't be reached; 206 is a place in this app, 213 the music; the others ask for consent.
+ */
+const kinds: Record<number, object> = {
+  201: { byPassConfirm: 1 },
+  // As text, like the settings that name it: only then a cover hides its start.
+  202: { appId: '202' },
+  205: { urlOpen: 'http://gone.localhost:1/', byPassConfirm: 1 },
+  206: { deepLink: 'velkor://?action=topUpScreen' },
+  207: { byPassConfirm: '1', urlGetToken: 'api://mini/token/207', fullscreen: 1 },
+  208: { appId: '208', byPassConfirm: 1, fullscreen: 1 },
+  213: { code: 'VELKOR_NCT' },
+};
 
 const apps = rows.map(([name, categoryId, sign, colour, description, badge], i) => ({
   appId: 201 + i,
@@ -50,10 +66,11 @@ const apps = rows.map(([name, categoryId, sign, colour, description, badge], i) 
   badgeColor: '#FFFFFF',
   badgeBGColor: '#FF4D6D',
   deepLink: '',
-  byPassConfirm: i === 0 ? 1 : 0,
+  byPassConfirm: 0,
   fullscreen: 0,
   urlOpen: `api://mini/${201 + i}`,
   urlClose: 'api://mini/close',
+  ...kinds[201 + i],
 }));
 
 export const routes: Routes = {
@@ -63,8 +80,8 @@ export const routes: Routes = {
     const app = apps.find(({ appId }) => String(appId) === String(body?.appId));
     if (!person) return failed('Vui lòng đăng nhập để tiếp tục');
     if (!app) return failed('Ứng dụng này đã ngừng hoạt động');
-    return success({
-      token: { verifyToken: randomBytes(16).toString('hex'), phone: person.phone, name: person.name },
-    });
+    const verifyToken = randomBytes(16).toString('hex');
+    (world.miniAppTokens ??= {})[verifyToken] = person.userId;
+    return success({ token: { verifyToken, phone: person.phone, name: person.name } });
   },
 };

@@ -42,7 +42,7 @@ function shareApp({ missionId }: CommunityMission) {
 function openMiniApp({ appId }: Interaction) {
   const apps = appBridge.store?.getState().miniApps.miniApps ?? [];
   const app = apps.find((one) => String(one.appId) === String(appId));
-  if (app) navigate('DoveDetailMiniAppScreen', { app });
+  if (app) navigate('DoveDetailMiniAppScreen', { app: { appId: app.appId } });
 }
 
 interface Step {

@@ -3,27 +3,15 @@ import { get } from '@/services/api/send';
 import { MiniAppApi } from '@/services/api/MiniAppApi';
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
+import { tellUntold } from '@/services/http/tellFailure';
+import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayService';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { parseBoolean } from '@/utils/parseBoolean';
 import type { Fields } from '../linkParams';
 import { afterReply, navigate, replace, type Navigator } from '../moves';
+import type { MiniAppLaunchLink } from './MiniAppLaunchLink';
+import { openNct } from './missionJourneys';
 import { readLink } from './readLink';
-
-/** What the mini-app host needs to open a page for this user. */
-export interface MiniAppLaunchLink {
-  appId: string | number;
-  urlOpen?: string;
-  /** As the token service gave it: a text, or a record. */
-  verifyToken: unknown;
-  phone?: string;
-  name?: string | null;
-  /** The address at which the host closes. */
-  urlClose?: string;
-  /** 0 shows the host's header. */
-  fullscreen?: unknown;
-  appname?: string;
-  code?: string;
-}
 
 /** `link` and further fields, which the host adds to the page's address. */
 export const openMiniApp = (
@@ -32,51 +20,80 @@ export const openMiniApp = (
   replaces = false,
 ) => (replaces ? replace : navigate)('MiniApp', params, navigation);
 
-/** An app that is no page of its own but a place behind a link. It learns the user's number. */
-function ownLinkOf({ deepLink }: MiniAppRecord) {
-  if (!deepLink || readLink(deepLink).action === 'MiniApp') return null;
-  const { phone } = GlobalSettings;
-  return phone ? `${deepLink}${deepLink.includes('?') ? '&' : '?'}velkorPhoneNumber=${phone}` : deepLink;
-}
-
-const account = () => appBridge.store?.getState().account.userInfo;
-
-interface Options {
+export interface LaunchOptions {
+  /**
+   * Who has agreed: "ask" leads to the page that asks, where the app wants that; "given", the user just has. A link
+   * opens an app without asking.
+   */
+  consent?: 'ask' | 'given';
   /** What the opener tells the page, such as the mission to play. */
   fields?: Fields;
   replaces?: boolean;
+  /** Brings the home first when the app is the music, which plays there. */
+  overHome?: boolean;
 }
 
-/** Opens an app of the catalogue: its own link, or its page with a fresh token. */
-export async function launchMiniApp(appId: unknown, { fields = {}, replaces = false }: Options = {}) {
-  const apps = appBridge.store?.getState().miniApps.miniApps ?? [];
-  const app = appId ? apps.find((one) => String(one.appId) === String(appId)) : undefined;
-  if (!app) return;
-  const ownLink = ownLinkOf(app);
-  if (ownLink) return appBridge.NavigatorUtil?.gotoDeepLink(ownLink);
+const withNumber = (link: string) => {
+  const { phone } = GlobalSettings;
+  return phone ? `${link}${link.includes('?') ? '&' : '?'}velkorPhoneNumber=${phone}` : link;
+};
+
+/** An app may be a place behind a link. A link to mini apps that comes from one would go round in circles. */
+function ownLinkOf({ deepLink }: MiniAppRecord, consent: LaunchOptions['consent']) {
+  if (!deepLink) return null;
+  if (consent === 'given') return deepLink;
+  if (!consent && readLink(deepLink).action === 'MiniApp') return null;
+  return withNumber(deepLink);
+}
+
+const MUSIC = 'VELKOR_NCT';
+const account = () => appBridge.store?.getState().account.userInfo;
+
+/** True once the page's host is open. */
+async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boolean> {
+  const { consent, fields = {}, replaces = false, overHome = false } = options;
+  if (consent === 'ask' && app.code === MUSIC) {
+    openNct(overHome);
+    return false;
+  }
+  const ownLink = ownLinkOf(app, consent);
+  if (ownLink) {
+    appBridge.NavigatorUtil?.gotoDeepLink(ownLink);
+    return false;
+  }
+  const withoutConsent = parseBoolean(app.byPassConfirm);
+  if (consent === 'ask' && !withoutConsent) {
+    navigate('DoveDetailMiniAppScreen', { app: { appId: app.appId } });
+    return false;
+  }
 
   const asker = account()?.userId;
   const mayReplace = afterReply(replaces);
-  const withoutConsent = parseBoolean(app.byPassConfirm);
   const reply =
-    withoutConsent && app.urlGetToken
+    withoutConsent && consent !== 'given' && app.urlGetToken
       ? // A token opens the page once: an earlier one is of no use.
-        await get<unknown, { token: unknown }>(app.urlGetToken, null, { skipLimit: true, noCache: true })
+        await get<unknown, { token: unknown; phone?: string }>(app.urlGetToken, null, {
+          skipLimit: true,
+          noCache: true,
+        })
       : await MiniAppApi.getVerifyToken(app.appId);
   const user = account();
-  if (!isSuccess(reply) || user?.userId !== asker) return;
+  if (!isSuccess(reply) || user?.userId !== asker) return false;
 
   const { token } = reply;
   const record = (token && typeof token === 'object' ? token : {}) as {
     verifyToken?: unknown;
     phone?: string;
   };
-  if (!withoutConsent && record.verifyToken === null) return;
+  if ((!withoutConsent || consent === 'given') && record.verifyToken === null) {
+    if (consent) tellUntold(reply, 'Ứng dụng này chưa mở được. Bạn thử lại sau nhé!');
+    return false;
+  }
   const link: MiniAppLaunchLink = {
     appId: app.appId,
     urlOpen: app.urlOpen,
     verifyToken: token,
-    phone: record.phone || user?.phone?.[0]?.phone,
+    phone: record.phone || (reply as { phone?: string }).phone || user?.phone?.[0]?.phone,
     name: user?.nickname || user?.name,
     urlClose: app.urlClose,
     fullscreen: app.fullscreen,
@@ -84,5 +101,17 @@ export async function launchMiniApp(appId: unknown, { fields = {}, replaces = fa
     code: app.code,
   };
   // Whoever wrote the link must not choose the page that gets the token.
-  openMiniApp(withoutConsent ? { ...fields, link } : { link }, undefined, mayReplace());
+  openMiniApp(withoutConsent && !consent ? { ...fields, link } : { link }, undefined, mayReplace());
+  return true;
+}
+
+/**
+ * Opens an app of the catalogue, for everybody who does: always as the list describes it now. A cover that was shown
+ * on the way goes when the way ends without the app's page.
+ */
+export async function launchMiniApp(appId: unknown, options: LaunchOptions = {}) {
+  const apps = appBridge.store?.getState().miniApps.miniApps ?? [];
+  const app = appId ? apps.find((one) => String(one.appId) === String(appId)) : undefined;
+  const isOpen = app ? await launch(app, options) : false;
+  if (!isOpen) WebViewGlobalOverlayService.hide();
 }

@@ -40,6 +40,7 @@ export default function WebView(props: WebViewProps) {
         limitsNavigationsToAppBoundDomains={props.boundDomains}
         // A link to a new window is a link like any other.
         setSupportMultipleWindows={false}
+        onLoadProgress={({ nativeEvent }) => props.onProgress?.(nativeEvent.progress)}
         onLoadEnd={() => onLoadEnd?.()}
         onError={() => onError?.()}
         onHttpError={() => onError?.()}

@@ -28,6 +28,8 @@ export interface WebViewProps {
   incognito?: boolean;
   /** On iOS: only the domains that the app's manifest names may be visited, if it names any. */
   boundDomains?: boolean;
+  /** How much of the page has come, from 0 to 1. A browser's frame doesn't tell. */
+  onProgress?: (progress: number) => void;
   /** A page has loaded, or failed to. */
   onLoadEnd?: () => void;
   /** The page couldn't be reached, or its server answered with an error. `onLoadEnd` follows. */

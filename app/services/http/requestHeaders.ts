@@ -45,6 +45,9 @@ const plain = (text: string) =>
 /** Servers refuse a request whose headers are too long, so a route with a picture in its params only gives its name. */
 const LONGEST = 4000;
 
+/** What opens a partner's page is nobody else's business. */
+const withoutToken = (key: string, value: unknown) => (key === 'verifyToken' ? undefined : value);
+
 function routeHeaders(withParams: boolean): RequestHeaders {
   const headers: RequestHeaders = {};
   try {
@@ -53,7 +56,7 @@ function routeHeaders(withParams: boolean): RequestHeaders {
     const add = (header: string, route?: { name: string; params?: object }) => {
       if (!route) return;
       const { name, params } = route;
-      const whole = withParams ? plain(JSON.stringify({ name, params })) : '';
+      const whole = withParams ? plain(JSON.stringify({ name, params }, withoutToken)) : '';
       headers[header] = whole && whole.length <= LONGEST ? whole : JSON.stringify({ name });
     };
     add('screen', routes.at(-1));

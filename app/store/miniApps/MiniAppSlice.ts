@@ -5,8 +5,13 @@ export interface MiniAppRecord {
   appId: number | string;
   code?: string;
   name?: string;
-  /** Address of its picture. */
+  categoryId?: number | string;
+  description?: string;
+  /** Addresses of its sign, and of the picture on the page that asks for consent. */
   icon?: string;
+  image?: string;
+  /** Its terms. */
+  tos?: string;
   /** What is new about it, in its own colours. */
   badge?: string | number;
   badgeColor?: string;
@@ -21,9 +26,17 @@ export interface MiniAppRecord {
   fullscreen?: number | string;
 }
 
+export interface MiniAppCategory {
+  categoryId: number | string;
+  name?: string;
+  /** Addresses of the pictures on its tab and over its apps. */
+  thumbnail?: string;
+  banner?: string;
+}
+
 export interface MiniAppState {
   miniApps: MiniAppRecord[];
-  categories: unknown[];
+  categories: MiniAppCategory[];
   /** Most recent first, one entry for each app. */
   recentSearch: MiniAppRecord[];
 }
@@ -42,7 +55,7 @@ export const MiniAppSlice = createSlice({
   reducers: {
     updateState: (state, { payload }: PayloadAction<Partial<MiniAppState>>) =>
       void Object.assign(state, payload),
-    setCategories(state, { payload }: PayloadAction<unknown[]>) {
+    setCategories(state, { payload }: PayloadAction<MiniAppCategory[]>) {
       state.categories = payload;
     },
     updateRecentSearch(state, { payload }: PayloadAction<MiniAppRecord>) {

@@ -10,12 +10,14 @@ interface Props extends Omit<WebViewProps, 'onLoadEnd' | 'onError' | 'onProcessE
   cover?: ReactNode;
   /** Hears of each change. Give it a function that stays the same. */
   onState?: (state: PageState) => void;
+  /** On a blue ground the words of a failure are white. */
+  onBlue?: boolean;
 }
 
 const FAILED = 'Chưa mở được trang này.\nBạn kiểm tra mạng rồi thử lại nhé.';
 
 /** A page of somebody else inside of a screen. One that can't be loaded says so, and can be asked for again. */
-export default function WebPage({ cover, onState, style, ...page }: Props) {
+export default function WebPage({ cover, onState, onBlue, style, ...page }: Props) {
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<PageState>('loading');
   useEffect(() => onState?.(state), [onState, state]);
@@ -26,7 +28,7 @@ export default function WebPage({ cover, onState, style, ...page }: Props) {
   return (
     <View style={style}>
       {state === 'failed' ? (
-        <LoadFailed message={FAILED} onAgain={load} />
+        <LoadFailed message={FAILED} onBlue={onBlue} onAgain={load} />
       ) : (
         <WebView
           {...page}

@@ -10,7 +10,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { MiniAppActions, type MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { useMiniApps, useRecentSearch } from '@/store/miniApps/selectors';
 import { once } from '@/utils/once';
-import { parseBoolean } from '@/utils/parseBoolean';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import TabSection from '../parts/TabSection';
 import { orderMiniApps } from './orderMiniApps';
@@ -25,15 +24,11 @@ export default function MiniApps() {
   const apps = useMiniApps();
   const recent = useRecentSearch();
   const [opening, setOpening] = useState<MiniAppRecord['appId'] | null>(null);
-  const open = (app: MiniAppRecord) => {
-    if (app.code === 'VELKOR_NCT') NavigatorUtil.openNct(false);
-    else if (app.deepLink || parseBoolean(app.byPassConfirm))
-      void once('mini app', async () => {
-        setOpening(app.appId);
-        await launchMiniApp(app.appId).finally(() => setOpening(null));
-      });
-    else NavigatorUtil.navigate('DoveDetailMiniAppScreen', { app });
-  };
+  const open = ({ appId }: MiniAppRecord) =>
+    void once('mini app', async () => {
+      setOpening(appId);
+      await launchMiniApp(appId, { consent: 'ask' }).finally(() => setOpening(null));
+    });
   const ordered = useMemo(() => orderMiniApps(apps, recent), [apps, recent]);
   if (inReview || !ordered.length) return null;
   return (

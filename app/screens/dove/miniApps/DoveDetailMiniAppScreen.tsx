@@ -1,0 +1,131 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { launchMiniApp } from '@/navigation/links/launchMiniApp';
+import type { ScreenProps } from '@/navigation/params';
+import CachedImage from '@/platform/cachedImage';
+import { whileBusy } from '@/services/whileBusy';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import BottomSheet from '@/shared/components/dialog/BottomSheet';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import AppText from '@/shared/components/text/AppText';
+import { thunkCompleteMission } from '@/store/community/operations';
+import { useAppDispatch } from '@/store/hooks';
+import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
+import { useMiniApps } from '@/store/miniApps/selectors';
+import { store } from '@/store/store';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { buildEvent } from '@/utils/buildEvent';
+import { once } from '@/utils/once';
+import { sameId } from '@/utils/sameId';
+
+const NAMED: Record<string, string> = {
+  'Skolara -TOEIC': 'miniap_toeic',
+  'Skolara - IELTS': 'miniap_ielts',
+};
+
+/** The name of an app's steps in the funnel; most apps have none. */
+const funnelOf = ({ name = '', categoryId }: MiniAppRecord) =>
+  Object.hasOwn(NAMED, name) ? NAMED[name] : categoryId === 'GAME' ? 'miniap_game' : null;
+
+const record = (app: MiniAppRecord, step = '') => {
+  const funnel = funnelOf(app);
+  if (funnel) void buildEvent(`${funnel}${step}`);
+};
+
+/** Asks the user before a partner's page learns who they are. */
+export default function DoveDetailMiniAppScreen({
+  route,
+  navigation,
+}: ScreenProps<'DoveDetailMiniAppScreen'>) {
+  const dispatch = useAppDispatch();
+  const { colors } = useAppTheme();
+  const appId = route.params?.app?.appId;
+  // Only the list says which page gets the user's number.
+  const app = useMiniApps().find((one) => sameId(one.appId, appId));
+  const [showsTerms, setShowsTerms] = useState(false);
+  useEffect(() => {
+    if (app) record(app);
+  }, [app]);
+
+  const agree = () => {
+    if (!app) return;
+    record(app, '_ok');
+    const launch = () => launchMiniApp(app.appId, { consent: 'given' });
+    if (app.deepLink) return void launch();
+    void once('mini app', () => whileBusy(launch));
+    const pending = store.getState().community.pendingCompleteMission as {
+      actionCode?: string;
+      missionId?: number;
+      appId?: string | number;
+    } | null;
+    if (pending?.actionCode === 'MINIAPP' && pending.missionId && sameId(pending.appId, app.appId))
+      void dispatch(thunkCompleteMission({ missionId: pending.missionId }));
+  };
+  const refuse = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    if (app) record(app, '_deny');
+  };
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={app?.name ?? ''} backgroundColor="transparent" />
+      <DaySheet>
+        {app ? (
+          <ScrollView contentContainerStyle={styles.content}>
+            <CachedImage source={{ uri: app.image ?? '' }} contentFit="cover" style={styles.picture} />
+            <AppText accessibilityRole="header" kind="titleS18">
+              {t('introduce')} {app.name}
+            </AppText>
+            <AppText style={styles.words}>{app.description}</AppText>
+            <AppText accessibilityRole="header" kind="titleS16">
+              {t('rule')}
+            </AppText>
+            <AppText style={styles.words}>
+              {t('content_rule')}{' '}
+              <Text
+                accessibilityRole="link"
+                style={{ color: colors.primary, fontWeight: '600' }}
+                onPress={() => setShowsTerms(true)}
+              >
+                {t('HERE')}
+              </Text>
+            </AppText>
+            <View style={styles.line} />
+            <AppText kind="secondary" style={styles.note}>
+              Lưu ý: Bằng việc bấm vào đồng ý, bạn hiểu rằng nội dung tiếp theo không nằm trong phạm vi ứng
+              dụng Velkor và chúng tôi không chịu bất kỳ trách nhiệm nào về sau
+            </AppText>
+          </ScrollView>
+        ) : (
+          <AppText center style={styles.missing}>
+            Ứng dụng này không còn nữa.
+          </AppText>
+        )}
+        <MainBar>
+          <DovePrimaryButton title={t('Ok')} disabled={!app} onPress={agree} />
+          <DoveNegativeButton title={t('Deny')} style={styles.refuse} onPress={refuse} />
+        </MainBar>
+      </DaySheet>
+      <BottomSheet visible={showsTerms} title={t('rule')} onClose={() => setShowsTerms(false)}>
+        <ScrollView>
+          <AppText style={styles.words}>{app?.tos || 'Đối tác chưa gửi điều khoản.'}</AppText>
+        </ScrollView>
+      </BottomSheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 20, gap: 12 },
+  picture: { width: '100%', height: 168, borderRadius: 16, backgroundColor: '#EEF6FD' },
+  words: { lineHeight: 22 },
+  line: { height: 1, backgroundColor: '#E2E4EC' },
+  note: { fontSize: 12, lineHeight: 18 },
+  missing: { flex: 1, padding: 32 },
+  refuse: { marginTop: 10 },
+});

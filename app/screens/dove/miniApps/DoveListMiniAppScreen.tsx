@@ -1,0 +1,155 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { launchMiniApp } from '@/navigation/links/launchMiniApp';
+import CachedImage from '@/platform/cachedImage';
+import { MiniAppApi } from '@/services/api/MiniAppApi';
+import { coverIfSlow } from '@/services/coverMiniApp';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import DoveMiniappTray from '@/shared/components/items/DoveMiniappTray';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+import AppText from '@/shared/components/text/AppText';
+import { useListMiniAppBg } from '@/store/dove/season';
+import { useAppDispatch } from '@/store/hooks';
+import { MiniAppActions, type MiniAppCategory, type MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
+import { useCategories, useMiniApps, useRecentSearch } from '@/store/miniApps/selectors';
+import { once } from '@/utils/once';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { sameId } from '@/utils/sameId';
+import AppRow from './parts/AppRow';
+import CategoryTabs from './parts/CategoryTabs';
+
+/** So near to the upper edge a category counts as the one that is read. */
+const NEAR = 300;
+
+/** The list comes with the app's start; who finds none asks for it. */
+function useCatalogue() {
+  const dispatch = useAppDispatch();
+  const apps = useMiniApps();
+  const categories = useCategories();
+  const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(apps.length ? 'loaded' : 'loading');
+  useEffect(() => {
+    if (state !== 'loading') return undefined;
+    let isHere = true;
+    void MiniAppApi.getMiniApps().then((reply) => {
+      const isFine = isSuccess(reply);
+      if (isFine) {
+        const found = {
+          miniApps: rowsOf<MiniAppRecord>(reply.apps, 'appId'),
+          categories: rowsOf<MiniAppCategory>(reply.categories, 'categoryId'),
+        };
+        dispatch(MiniAppActions.updateState(found));
+      }
+      if (isHere) setState(isFine ? 'loaded' : 'failed');
+    });
+    return () => {
+      isHere = false;
+    };
+  }, [dispatch, state]);
+  return { apps, categories, state: apps.length ? 'loaded' : state, again: () => setState('loading') };
+}
+
+/** Every partner's app, by category. */
+export default function DoveListMiniAppScreen() {
+  const dispatch = useAppDispatch();
+  const background = useListMiniAppBg();
+  const { bottom } = useSafeAreaInsets();
+  const { apps, categories, state, again } = useCatalogue();
+  const recentSearch = useRecentSearch();
+  const [selected, setSelected] = useState(categories[0]?.categoryId);
+  const [opening, setOpening] = useState<MiniAppRecord['appId'] | null>(null);
+  const list = useRef<ScrollView>(null);
+  const places = useRef(new Map<MiniAppCategory['categoryId'], number>());
+
+  // As the list describes them now.
+  const recent = useMemo(
+    () => recentSearch.flatMap(({ appId }) => apps.find((one) => sameId(one.appId, appId)) ?? []),
+    [recentSearch, apps],
+  );
+
+  const open = (app: MiniAppRecord) =>
+    void once('mini app', async () => {
+      recordCTEvent('trangchu_velkor muon mau', { ung_dung: app.name });
+      dispatch(MiniAppActions.updateRecentSearch(app));
+      coverIfSlow(app.appId);
+      setOpening(app.appId);
+      await launchMiniApp(app.appId, { consent: 'ask', overHome: true }).finally(() => setOpening(null));
+    });
+
+  const follow = (offset: number) => {
+    const near = [...places.current]
+      .toSorted(([a], [b]) => Number(a) - Number(b) || 0)
+      .findLast(([, place]) => Math.abs(place - offset) <= NEAR);
+    if (near) setSelected(near[0]);
+  };
+
+  const content = () => {
+    if (state === 'loading') return <ActivityIndicator size="large" color="#FFFFFF" style={styles.waiting} />;
+    if (state === 'failed')
+      return <LoadFailed onBlue message="Chưa tải được danh sách ứng dụng." onAgain={again} />;
+    return (
+      <>
+        <CategoryTabs
+          categories={categories}
+          selected={selected ?? categories[0]?.categoryId}
+          onPress={(i) =>
+            list.current?.scrollTo({ y: places.current.get(categories[i].categoryId) ?? 0, animated: true })
+          }
+        />
+        <ScrollView
+          ref={list}
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={32}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + 32 }]}
+          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+        >
+          {recent.length > 0 && (
+            <View>
+              <AppText accessibilityRole="header" kind="titleS18" color="#FFFFFF" style={styles.title}>
+                Đã dùng gần đây
+              </AppText>
+              <DoveMiniappTray miniapps={recent} busyId={opening} distance={28} onMiniappPress={open} />
+            </View>
+          )}
+          {categories.map(({ categoryId, name, banner }) => (
+            <View
+              key={categoryId}
+              style={styles.section}
+              onLayout={({ nativeEvent }) => places.current.set(categoryId, nativeEvent.layout.y)}
+            >
+              <AppText accessibilityRole="header" kind="titleS18" color="#FFFFFF">
+                {name}
+              </AppText>
+              {banner ? (
+                <CachedImage source={{ uri: banner }} contentFit="cover" style={styles.banner} />
+              ) : null}
+              {apps
+                .filter((app) => sameId(app.categoryId, categoryId))
+                .map((app) => (
+                  <AppRow key={app.appId} app={app} busy={opening === app.appId} onOpen={open} />
+                ))}
+            </View>
+          ))}
+        </ScrollView>
+      </>
+    );
+  };
+
+  return (
+    <DoveBackground backgroundImage={{ uri: background ?? '' }}>
+      <DoveHeader headerText="Velkor muôn màu" backgroundColor="transparent" />
+      {content()}
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1 },
+  list: { gap: 32, paddingTop: 16 },
+  title: { marginHorizontal: 20 },
+  section: { gap: 18, paddingHorizontal: 20 },
+  banner: { width: '100%', height: 150, borderRadius: 16 },
+});

@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { playerOf } from '../../standins/game/players';
+import { enter, inView, openRoute } from '../enter';
+import { flow } from '../flow';
+
+const press = (page: Page, name: string) =>
+  inView(page.getByRole('button', { name, exact: true }))
+    .last()
+    .click();
+const inPage = (page: Page, text: string | RegExp) => page.frameLocator('iframe').last().getByText(text);
+
+export default [
+  flow('a subscriber agrees to a small app, plays, and comes back to the right coins', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    await openRoute(page, 'DoveListMiniAppScreen');
+    await press(page, 'Mở Quyết hộ tui');
+    await press(page, 'Đồng ý');
+    await inPage(page, /^Chào Minh Anh/).waitFor();
+    await inPage(page, /^Chơi và nhận/).click();
+    await inPage(page, 'Về Velkor').click();
+    await inView(page.getByRole('button', { name: 'Từ chối' })).waitFor();
+    await press(page, 'Từ chối');
+    await press(page, 'Quay lại');
+    const { coin } = playerOf(standin.world, '100201');
+    assert.equal(coin, 12950);
+    await inView(page.getByText('12.950')).first().waitFor();
+  }),
+
+  flow(
+    'whatever a partner does, there is a way out',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await openRoute(page, 'DoveListMiniAppScreen');
+      // The cover goes when the token is refused.
+      standin.order('/app/open', { body: { result: 'failed', reason: 'Đối tác đang bảo trì' }, delay: 1500 });
+      await press(page, 'Mở Đập hộp');
+      await inView(page.getByText(/^Chờ xíu nè/)).waitFor();
+      await page.getByText('Đối tác đang bảo trì').waitFor();
+      assert.equal(await inView(page.getByText(/^Chờ xíu nè/)).count(), 0);
+      await page.getByRole('dialog').last().getByRole('button').last().click();
+      // A dead page says so, under its header.
+      await press(page, 'Mở Chợ đồ cũ');
+      await inView(page.getByText(/^Chưa mở được trang này/)).waitFor();
+      await press(page, 'Quay lại');
+      await press(page, 'Mở Đập hộp');
+      await inPage(page, 'Đóng').click();
+      await inView(page.getByRole('button', { name: 'Mở Đập hộp' })).waitFor();
+    },
+    { expectErrors: /ERR_/ },
+  ),
+];
