@@ -16,7 +16,7 @@ const others: Pick<Profile, 'id' | 'fullname' | 'phone'>[] = Array.from({ length
 }));
 
 const LOOKS = [
-  'COSTUME_PRINCE',
+  'COSTUME_LION',
   'COSTUME_MAGICIAN',
   'COSTUME_BEACH',
   'COSTUME_ASTRONAUT',
