@@ -111,6 +111,50 @@ function fill(meeting: Meeting, body: Record<string, unknown>) {
   }
 }
 
+/** What friends do about meetings when a developer or a test says so. `me` is who plays. */
+const moves = {
+  /** Everybody who hasn't answered the player's next meeting does. */
+  answer(world: World, me: string) {
+    const mine = meetingsOf(world).filter(({ userId }) => userId === me);
+    for (const guest of mine.flatMap(({ attendees }) => attendees))
+      if (guest.status === 'NOT_VOTE') guest.status = Number(guest.userId) % 3 ? 'GOING' : 'NOT_GOING';
+    return undefined;
+  },
+  /** A friend invites the player. The notification leads to the invitation. */
+  invite(world: World, me: string) {
+    const all = meetingsOf(world);
+    const clanEventId = 1 + Math.max(30, ...all.map((one) => one.clanEventId));
+    all.push({
+      clanEventId,
+      userId: LAN,
+      name: 'Cắm trại bên hồ',
+      description: 'Mang theo đàn, đồ ăn vặt và một cái áo ấm nha mọi người!',
+      location: 'Bãi cỏ hồ Trăng Non, cổng số 2',
+      startTime: on(3, 15),
+      endTime: on(3, 21),
+      images: [card('🏕️', '#C9F2DE'), card('🔥', '#FFE3C2')],
+      createdAt: dayjs().format(FORM),
+      attendees: [me, NGOC, VIET, HUY].map((userId) => ({ userId, status: 'NOT_VOTE' })),
+    });
+    return {
+      title: 'Lan Lê rủ bạn đi chơi',
+      body: 'Cắm trại bên hồ',
+      deepLink: `velkor://?action=DoveAttendeeEventDetailScreen&clanEventId=${clanEventId}`,
+    };
+  },
+  /** The newest meeting that the player was invited to is called off. */
+  cancel(world: World, me: string) {
+    const all = meetingsOf(world);
+    const last = all.findLastIndex((one) => one.userId !== me && isInvited(one, me));
+    if (last >= 0) all.splice(last, 1);
+    return undefined;
+  },
+};
+export type ClanMove = keyof typeof moves;
+/** Gives the notification that comes of it, if any. */
+export const playClan = (world: World, move: ClanMove, me = world.sessions.at(-1)?.userId ?? ANH) =>
+  moves[move]?.(world, me);
+
 const at = '/api/dove/app/clan';
 
 export const routes: Routes = {

@@ -108,6 +108,9 @@ ${row('Một người lạ', button('Xin kết bạn', 'friends', 'ask'))}
 ${row('Những ai đang được mời', button('Đồng ý', 'friends', 'accept'), button('Từ chối', 'friends', 'refuse'))}
 ${row('Mọi người', button('Offline / Online', 'friends', 'away'))}
 ${row('Minh Anh và Huy', button('Thành bạn', 'friends', 'befriend'), button('Thành người lạ', 'friends', 'estrange'))}</ul>
+<h2>Hẹn nhau (thấy khi mở lại tab Clan)</h2><ul>
+${row('Ai chưa trả lời lời mời của bạn', button('Trả lời', 'clan', 'answer'))}
+${row('Một người bạn', button('Mời bạn đi chơi', 'clan', 'invite'), button('Huỷ lịch hẹn', 'clan', 'cancel'))}</ul>
 <h2>Bạn bè được mời (thấy khi mở lại trang giới thiệu)</h2><ul>
 ${row('Một người bạn', button('Tải app', 'referral', 'DOWNLOAD'), button('Mua gói', 'referral', 'PACKAGE'), button('Đặt SIM', 'referral', 'PTM'), button('Kích hoạt SIM', 'referral', 'ACTIVATE'))}</ul>
 <h2>Cuộc thi của các trường (thấy khi quay lại app)</h2><ul>

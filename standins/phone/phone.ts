@@ -5,6 +5,7 @@ import { orderFriends, type FriendOrder } from '../chat/friendOrders';
 import { tirePet } from '../game/pets';
 import { countTask } from '../contest/contestants';
 import { openNextLevel } from '../contest/missionMap';
+import { playClan, type ClanMove } from '../game/clan';
 import { countStep } from '../game/missions';
 import { playFriend, type FriendsMove } from '../game/referral';
 import type { World } from '../world';
@@ -81,7 +82,10 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
       else if (kind === 'wallet') world.wallet = data;
       else if (kind === 'season') world.season = data as World['season'];
       else if (kind === 'friends') orderFriends(world, data as FriendOrder);
-      else if (kind === 'step') {
+      else if (kind === 'clan') {
+        const notice = playClan(world, data as ClanMove);
+        if (notice) send('push', notice);
+      } else if (kind === 'step') {
         const player = world.sessions.at(-1);
         if (player) countStep(world, player.userId);
       } else if (kind === 'tire') tirePet(world, Number(data));

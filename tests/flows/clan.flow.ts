@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
+import { playClan } from '../../standins/game/clan';
 import { enter, inView, openRoute, skipTour } from '../enter';
 import { flow } from '../flow';
 
@@ -63,28 +64,34 @@ export default [
   ),
 
   flow(
-    'an invitation is followed before any list was loaded; an answer that is refused goes back to what counts',
+    'an invitation is followed from its notification with the app closed, answered, and leaves when it is called off',
     async (stage) => {
-      const { page, standin } = stage;
+      const { page, standin, app } = stage;
       await enter(stage);
       await skipTour(page);
-      await openRoute(page, 'DoveAttendeeEventDetailScreen', { clanEventId: '32' });
-      await text(page, 'Đá banh sân Hoa Lư').waitFor();
+      await page.waitForTimeout(500);
+      const notice = playClan(standin.world, 'invite')!;
+      await page.goto(`${app}?push=${encodeURIComponent(JSON.stringify(notice))}`);
+      await text(page, 'Cắm trại bên hồ').waitFor();
       const choice = (name: string) => inView(page.getByRole('radio', { name }));
       const checked = (name: string) => inView(page.getByRole('radio', { name, checked: true })).waitFor();
       await checked('Có thể');
       await choice('Tham gia').click();
       await checked('Tham gia');
-      const [own] = standin.world.meetings.find(
-        ({ clanEventId }: { clanEventId: number }) => clanEventId === 32,
-      ).attendees;
+      const { clanEventId, attendees } = standin.world.meetings.at(-1);
       await page.waitForTimeout(300);
-      assert.equal(own.status, 'GOING');
-      standin.order('/clan/vote/32', { body: { status: 1, message: 'Hết giờ trả lời rồi' } });
+      assert.equal(attendees[0].status, 'GOING');
+      standin.order(`/clan/vote/${clanEventId}`, { body: { status: 1, message: 'Hết giờ trả lời rồi' } });
       await choice('Từ chối').click();
       await page.getByText('Hết giờ trả lời rồi').waitFor();
       await page.getByRole('dialog').getByRole('button').first().click();
       await checked('Tham gia');
+
+      playClan(standin.world, 'cancel');
+      await button(page, 'Quay lại').click();
+      await openRoute(page, 'DoveAttendeeEventDetailScreen', { clanEventId });
+      await page.getByText('Lịch hẹn này không còn nữa').waitFor();
+      await text(page, 'Đặt lịch hẹn nè').waitFor({ state: 'detached' });
     },
   ),
 ];

@@ -20,9 +20,14 @@ const KEY = 'clan/create';
 const hosted = () =>
   new Set(store.getState().dove.myClanEvents.map(({ clanEventId }) => String(clanEventId)));
 
-/** Plans a meeting, with a group's members or anybody else. */
+type Params = NonNullable<ScreenProps<'DoveCreateEventScreen'>['route']['params']>;
+
+/** Plans a meeting, with a group's members or anybody else. Another group begins with a form of its own. */
 export default function DoveCreateEventScreen({ route }: ScreenProps<'DoveCreateEventScreen'>) {
-  const { groupId, members } = route.params ?? {};
+  return <NewEvent key={String(route.params?.groupId ?? '')} {...route.params} />;
+}
+
+function NewEvent({ groupId, members }: Params) {
   const dispatch = useAppDispatch();
   const busy = useBusy(KEY);
   const tellSaved = useSaved();

@@ -19,9 +19,9 @@ function AnimateFriendRow({ item }: { item: FriendRecord }) {
   const call = (video: boolean) => () => NavigatorUtil.navigate('DialCallScreen', { video, callee: profile });
   const { phone } = profile;
 
-  const act = (label: string, icon: IconName, onPress: () => void) => (
+  const act = (label: string, icon: IconName, onPress: () => void, tinted = true) => (
     <TouchableOpacity accessibilityRole="button" style={styles.action} onPress={onPress}>
-      <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />
+      <Image source={icons[icon]} resizeMode="contain" style={[styles.icon, tinted && styles.white]} />
       <AppText kind="primaryS12" color="#FFFFFF">
         {label}
       </AppText>
@@ -71,8 +71,11 @@ function AnimateFriendRow({ item }: { item: FriendRecord }) {
           {act('Gọi điện', 'icPhoneCall', call(false))}
           {act('Gọi video', 'icVideo', call(true))}
           {phone
-            ? act('Tặng quà', 'icDoveClanGift', () =>
-                NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', phone }),
+            ? act(
+                'Tặng quà',
+                'icDoveClanGift',
+                () => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', phone }),
+                false,
               )
             : null}
         </View>
@@ -110,6 +113,7 @@ const styles = StyleSheet.create({
   name: { flex: 1, minWidth: 0 },
   more: { height: 64, justifyContent: 'center', paddingHorizontal: 16 },
   icon: { width: 20, height: 20 },
+  white: { tintColor: '#FFFFFF' },
   // Slides out from under its row
   drawer: {
     height: 92,
