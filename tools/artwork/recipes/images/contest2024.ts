@@ -225,16 +225,17 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
 
   img_bts2024_lucky_card_mascot: scene(
     300,
-    190,
+    // Air above the hat: a title stands there.
+    220,
     () =>
-      `${halo(150, 100, 146, 88, '#FFB8E6', 0.6)}${figureAt(150, 184, 176, { ...MOODS.happy, front: '', wear: topped(() => thing('top-hat', { shadow: false }), 260, -344), right: [190, -210] })}${object('magic-wand', 218, 46, 46)}${object('joker', 24, 64, 54, -14)}${glitter(
+      `<g transform="translate(0 30)">${halo(150, 100, 146, 88, '#FFB8E6', 0.6)}${figureAt(150, 184, 176, { ...MOODS.happy, front: '', wear: topped(() => thing('top-hat', { shadow: false }), 260, -344), right: [190, -210] })}${object('magic-wand', 218, 46, 46)}${object('joker', 24, 64, 54, -14)}${glitter(
         [
           [252, 34, 9],
           [84, 40, 8],
           [40, 150, 6],
           [276, 120, 7],
         ],
-      )}`,
+      )}</g>`,
   ),
   img_bts2024_lucky_card_bg: scene(335, 428, () =>
     card(

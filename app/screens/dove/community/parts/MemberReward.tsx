@@ -95,7 +95,7 @@ export default function MemberReward({ memberRewards, imgTitle, remainingQuantit
 
 const styles = StyleSheet.create({
   block: { marginTop: 32, alignItems: 'center' },
-  slider: { width: WIDTH, flexGrow: 0 },
+  slider: { width: WIDTH, flexGrow: 0, scrollSnapType: 'x mandatory' } as object,
   cards: { paddingHorizontal: (WIDTH - CARD) / 2 },
   // Browsers need to know where a swipe may end.
   snap: { scrollSnapAlign: 'center' } as object,
