@@ -60,7 +60,7 @@ export const HARBOUR: Planet = {
 };
 
 /** Pako on top of his planet; the lower half stays calm for a form. */
-export function planetScene(act: Act = POSES.waving, name = true, planet = HARBOUR) {
+export function planetScene(act: Act | null = POSES.waving, name = true, planet = HARBOUR) {
   const k = uid('ls');
   return `<defs>${fade(k, 0, 0, 0, 844, planet.sky)}${glow(`${k}p`, 130, 330, 330, planet.ground)}<radialGradient id="${k}s"><stop stop-color="#FFB8E6" stop-opacity=".85"/><stop offset="1" stop-color="${planet.glow}" stop-opacity="0"/></radialGradient>
     <linearGradient id="${k}f" x2="0" y2="1"><stop stop-color="#2B2F96" stop-opacity="0"/><stop offset=".38" stop-color="#2B2F96"/><stop offset="1" stop-color="#1B2A7A"/></linearGradient></defs>
@@ -77,7 +77,7 @@ export function planetScene(act: Act = POSES.waving, name = true, planet = HARBO
     ]
       .map(([x, y, z]) => skyLantern(x, y, z))
       .join('')}
-    ${at(195, 346, pako(act), 0.6)}
+    ${act ? at(195, 346, pako(act), 0.6) : ''}
     <rect y="380" width="390" height="464" fill="url(#${k}f)"/>
     ${name ? text(195, 102, 'Velkor', { size: 44, face: 'Grandstander', anchor: 'middle', more: 'letter-spacing="1"' }) : ''}`;
 }
@@ -181,7 +181,7 @@ export const seasonScenes: Record<string, Scene> = {
     draw: () => card(350, 248.6, 'Nhiệm vụ hôm nay', ['#2C9BF0', '#386DDF', '#454CF0'], ''),
   },
   seasonIcon: { w: 96, h: 96, draw: () => at(48, 84, pako({ bust: true, eyes: 'smile' }), 0.24) },
-  homeLoginBanner: { w: W, h: 844, draw: () => planetScene(POSES.waving, false) },
+  homeLoginBanner: { w: W, h: 844, draw: () => planetScene(null, false) },
   welcome1: hello(POSES.waving),
   welcome2: hello(MOODS.eating),
   welcome3: hello({ ...MOODS.success, hop: 20 }),

@@ -25,8 +25,13 @@ import { useLoginNumber } from './parts/useLoginNumber';
 
 const recordLogin = () => recordCTEvent('Login', { method: 'phone', status: 'true' });
 
-/** The picture is calm ground from here on: the form begins no higher. */
-const FORM = Const.fullScreenWidth * 1.08;
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+/** The picture is calm ground from here on, and so much room the whole form needs below. */
+const CALM = W * 1.08;
+const FORM = 410;
+/** 0 to 1: how far a short phone lacks that room. There the picture rises and the form closes up, so that all is seen. */
+const lack = Math.min(1, Math.max(0, (CALM + FORM - H) / 150));
+const RISE = 56 * lack;
 
 /** Where everybody without a session begins. After a login the app itself goes home. */
 export default function DoveHomeLoginScreen() {
@@ -50,7 +55,11 @@ export default function DoveHomeLoginScreen() {
   };
 
   return (
-    <DoveBackground fromTop backgroundImage={images.img_dove_default_homelogin}>
+    <DoveBackground
+      fromTop
+      backgroundImage={images.img_dove_default_homelogin}
+      backgroundImageStyle={{ top: -RISE, height: H + RISE }}
+    >
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -87,8 +96,8 @@ export default function DoveHomeLoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: FORM },
-  form: { marginHorizontal: 30, gap: 14 },
+  content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: CALM - 104 * lack },
+  form: { marginHorizontal: 30, gap: 14 - 8 * lack },
   label: { color: Colors.white, fontSize: 14 },
   shop: { color: Colors.white, textAlign: 'center', textDecorationLine: 'underline', paddingVertical: 4 },
 });

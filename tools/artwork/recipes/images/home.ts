@@ -141,6 +141,17 @@ const portrait = (coat: 'sun' | 'rose', sky: string[]) =>
     return `<defs>${fade(k, 0, 0, 0, 96, sky)}<clipPath id="${k}c"><circle cx="48" cy="48" r="48"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="96" height="96" fill="url(#${k})"/>${at(48, 116, pako({ bust: true, coat }), 0.3)}</g>`;
   });
 
+const PEEK = { w: 220, h: 132, edge: 120 };
+
+/** Pako holds on to the edge that he looks over; his paws hang over it. */
+function peeking() {
+  const k = uid('pe');
+  const paw = (x: number) =>
+    `<ellipse cx="${x}" cy="${PEEK.edge}" rx="17" ry="12" fill="url(#${k}p)"/><path d="M${x - 6} ${PEEK.edge + 3}v7M${x + 6} ${PEEK.edge + 3}v7" stroke="#A93A1C" stroke-width="2" stroke-linecap="round" opacity=".5"/>`;
+  return `<defs>${fade(`${k}p`, 0, PEEK.edge - 12, 0, PEEK.edge + 12, ['#FFBB4D', '#E87B35'])}<clipPath id="${k}"><rect width="${PEEK.w}" height="${PEEK.edge}"/></clipPath></defs>
+    <g clip-path="url(#${k})">${at(PEEK.w / 2, 197, pako({ ...MOODS.happy, eyes: 'open', gaze: [0, 0.9], nod: 0.25, lean: 0, bust: true }), 0.5)}</g>${paw(48)}${paw(PEEK.w - 48)}`;
+}
+
 export const recipes = byKey('BaseImages', {
   img_dove_default_homelogin: screen(() => planetScene(POSES.waving)),
   img_dove_default_onboarding_1: page(HARBOUR, POSES.waving, 'Chào bạn, mình là Pako!', [
@@ -165,7 +176,8 @@ export const recipes = byKey('BaseImages', {
     ['Gom xu và Zorbit để đổi voucher,', 'data và thật nhiều bất ngờ.'],
     icon(44, 150, 46, zorbit()) + icon(300, 140, 46, coin()) + spark(330, 220, 12),
   ),
-  imgBackgroundLogin: screen(() => planetScene(POSES.waving, false)),
+  imgBackgroundLogin: screen(() => planetScene(null, false)),
+  img_login_pako: flat(PEEK.w, PEEK.h, peeking),
   imgHeaderLogin: trimmed(220, () => wordmark()),
   dove_img_default_avatar: portrait('rose', ['#BFE8FF', '#7FB8FF']),
   imgDefaultAvatar: portrait('sun', ['#FFD7EF', '#FF9BDD']),

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -7,19 +7,24 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useHomeLoginBanner } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-/** A form on a sheet over the season's login picture, which stays in view above it. */
+/** Pako's paws hang over the sheet's edge. */
+const PAKO = { width: 220, height: 132 };
+const PAWS = 12;
+
+/** A form on a sheet as high as it needs. Above it lies the season's sky, and Pako looks over the edge. */
 export default function LoginSheet({ children }: { children: ReactNode }) {
   const { images } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const banner = useHomeLoginBanner();
   return (
     <DoveBackground fromTop backgroundImage={banner ? { uri: banner } : images.img_dove_default_homelogin}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
       >
-        <View style={[styles.sheet, { paddingBottom: bottom + 24 }]}>{children}</View>
+        <Image source={images.img_login_pako} style={styles.pako} />
+        <View style={[styles.sheet, { paddingBottom: bottom + 32 }]}>{children}</View>
       </ScrollView>
       <View style={styles.header}>
         <DoveHeader backgroundColor="transparent" />
@@ -29,15 +34,16 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingTop: Const.fullScreenHeight / 3 },
+  content: { flexGrow: 1, justifyContent: 'flex-end' },
+  pako: { ...PAKO, alignSelf: 'center', marginBottom: -PAWS, zIndex: 1 },
   sheet: {
-    flexGrow: 1,
+    minHeight: Const.fullScreenHeight / 3,
     // White fields stand out from it.
     backgroundColor: '#EAF2FF',
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     paddingHorizontal: 20,
-    paddingTop: 24,
+    paddingTop: 32,
     gap: 16,
   },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
