@@ -84,7 +84,8 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
     danhSachQua: [],
   });
   expect(after.nct.confirmToUse).toBe(false);
-  expect(after.pakoAI).toMatchObject({ token: 'guest', isLoggedIn: false });
+  expect(after.pakoAI).toMatchObject({ isLoggedIn: false });
+  expect(after.pakoAI).not.toHaveProperty('token');
   expect(after.pakoAI).not.toHaveProperty('customer');
   expect(after.qozStar).toEqual(start.qozStar);
   expect(after.miniApps).toMatchObject({ recentSearch: [], miniApps: [{ appId: 1 }] });
