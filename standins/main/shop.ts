@@ -12,6 +12,7 @@ interface Line {
 }
 
 const SIM_FEE = 50000;
+const GONE = 'Số này vừa có người chọn mất rồi, bạn tìm số khác nhé';
 const CARD_CHANNELS = ['VNPAY', 'QR', 'ATM', 'VISA'];
 const CANCELLED = 6;
 const PAID = 2;
@@ -179,14 +180,18 @@ export const routes: Routes = {
       pageNumber: Number(page),
     });
   },
-  'POST /api/chonso/lock-phone': ({ body }) =>
-    ok({
-      ssid: body?.ssid === '0' ? String(Date.now()) : body?.ssid,
-      endOfTime: dayjs().add(15, 'minute').format('DD/MM/YYYY HH:mm:ss'),
-    }),
-  'POST /api/chonso/detail-phone': ({ body }) => {
+  'POST /api/chonso/lock-phone': ({ body }, world) =>
+    textOf(body?.listMsisdn)
+      .split(',')
+      .some((msisdn) => isSold(world, msisdn))
+      ? refuse(GONE)
+      : ok({
+          ssid: body?.ssid === '0' ? String(Date.now()) : body?.ssid,
+          endOfTime: dayjs().add(15, 'minute').format('DD/MM/YYYY HH:mm:ss'),
+        }),
+  'POST /api/chonso/detail-phone': ({ body }, world) => {
     const number = numbers.find(({ msisdn }) => msisdn === body?.msisdn);
-    if (!number) return refuse('Số này vừa có người chọn mất rồi, bạn tìm số khác nhé');
+    if (!number || isSold(world, number.msisdn)) return refuse(GONE);
     const listPackage = basePackages.map((one, i) => ({ ...one, default: i === 1 ? 1 : 0 }));
     const types = [...new Set(listPackage.map(({ type }) => type))];
     return ok({

@@ -20,7 +20,7 @@ export default function PaymentState({ text, status, channel }: Props) {
   const inList = channel !== undefined;
   const sign = isStatus(status, 2) ? icons.icTick : isStatus(status, 3) ? icons.icClose : icons.icClock;
   return (
-    <View style={styles.plate}>
+    <View style={[styles.plate, inList && styles.inList]}>
       {inList && <Image source={sign} resizeMode="contain" style={styles.sign} />}
       <AppText kind="titleS14" style={[styles.words, { color: getPaymentStatusColor(status) ?? '#FFFFFF' }]}>
         {text}
@@ -35,12 +35,12 @@ const styles = StyleSheet.create({
     minHeight: 26,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-start',
     gap: 5,
     borderRadius: 13,
     paddingHorizontal: 9,
     backgroundColor: GROUND,
   },
+  inList: { alignSelf: 'flex-start' },
   sign: { width: 13, height: 13, tintColor: '#FFFFFF' },
   words: { fontSize: 12, lineHeight: 18 },
 });

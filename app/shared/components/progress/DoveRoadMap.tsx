@@ -10,13 +10,16 @@ interface Props {
   currentIndex: number;
   onIndexChanged?: (index: number) => void;
   disabled?: boolean;
+  /** Steps that are done are paler than the one in view. */
+  paleWhenDone?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const SIZE = 30;
 
 /** The steps of a purchase or an activation on one line: those done, the one in view and those to come. */
-export default function DoveRoadMap({ options, currentIndex, onIndexChanged, disabled, style }: Props) {
+export default function DoveRoadMap(props: Props) {
+  const { options, currentIndex, onIndexChanged, disabled, paleWhenDone, style } = props;
   const { colors, icons } = useAppTheme();
   const [width, setWidth] = useState(0);
   const inset = width / options.length / 2;
@@ -28,6 +31,7 @@ export default function DoveRoadMap({ options, currentIndex, onIndexChanged, dis
       {options.map(({ title, subtitle }, i) => {
         const reached = i <= currentIndex;
         const current = i === currentIndex;
+        const done = paleWhenDone && !current ? colors.primaryBright : undefined;
         return (
           <View
             key={title}
@@ -47,7 +51,7 @@ export default function DoveRoadMap({ options, currentIndex, onIndexChanged, dis
                 width={SIZE}
                 height={SIZE}
                 delta={2}
-                bgColor={current ? undefined : reached ? colors.primaryBright : colors.doveSecondaryButtonBg}
+                bgColor={reached ? done : colors.doveSecondaryButtonBg}
                 shadowColor={reached ? undefined : colors.passportShadowColorNormal}
                 titleStyle={[styles.number, !reached && { color: colors.secondaryText }]}
                 onPress={disabled || !onIndexChanged ? undefined : () => onIndexChanged(i)}
