@@ -84,7 +84,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const payRef = useRef(() => {});
   const { order, busy, inDoubt, place } = useOrder({
     from,
-    handover: !card ? 'mail' : isPickup ? 'shop' : 'door',
+    // Without an address to write to, an eSIM is handed over in the shop, too.
+    handover: isPickup && (card || !form.email) ? 'shop' : card ? 'door' : 'mail',
     again: () => payRef.current(),
   });
   /** There is an order, or there may be one: it must stay what the buyer has seen. */

@@ -152,7 +152,7 @@ export default function OrderDetails({ order, method, onMethod }: Props) {
           />
         </>
       )}
-      {!hasAddress && (hasCard || !custEmail) && (
+      {can.isFetched && (
         <>
           <SectionTitle>{t('pickup_locations')}</SectionTitle>
           <FeeRow title={t('store_list')} onPress={() => NavigatorUtil.gotoDoveStorePickerScreen()} />

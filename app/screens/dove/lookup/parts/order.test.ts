@@ -20,6 +20,7 @@ test.each([
   ['for the door', { lstOrderMsisdn: [line('PHY'), line('ESIM')], cityName: 'Huế' }, { handover: 'door' }],
   ['for a shop', { lstOrderMsisdn: [line('PHY')] }, { handover: 'shop' }],
   ['by mail', { lstOrderMsisdn: [line('ESIM')], cityName: 'Huế' }, { handover: 'mail', hasCard: false }],
+  ['for a shop, without a card', { lstOrderMsisdn: [line('ESIM')] }, { handover: 'shop' }],
   ['by the gateway', { paymentChannel: 'VNPAY' }, { method: 'QR' }],
 ])('an order %s', (_, fields, facts) => expect(orderFacts(order(fields))).toMatchObject(facts));
 

@@ -14,12 +14,15 @@ export function orderFacts(order: SimOrder) {
   const hasESim = lines.some(({ simType }) => simType === 'ESIM');
   const hasAddress = [order.addrCurr, order.cityName, order.districtName, order.wardName].some(Boolean);
   const isPayable = isStatus(paymentStatus, 0, 3) && isStatus(status, 0);
-  const handover: Handover = !hasCard ? 'mail' : hasAddress ? 'door' : 'shop';
+  // An eSIM without an address to write to is handed over in a shop, too.
+  const isFetched = !hasAddress && (hasCard || !order.custEmail);
+  const handover: Handover = isFetched ? 'shop' : hasCard ? 'door' : 'mail';
   return {
     hasCard,
     hasESim,
     hasAddress,
     handover,
+    isFetched,
     isDelivered: isStatus(status, 4),
     isPayable,
     /** In cash nothing is left to be done here. */
