@@ -162,6 +162,10 @@ export const linkParams: LinkParams = {
   DoveContractDetailScreen: notByLink,
   DoveContractDetailVerifyScreen: notByLink,
   DoveVerifyGiftBoxAddressScreen: notByLink,
+  DoveDetailExchangedGiftScreen: ({ cartId, cart_detail_id }) => ({
+    cartId: text(cartId),
+    cart_detail_id: text(cart_detail_id),
+  }),
   // Their pages and prices are the app's own.
   MiniApp: notByLink,
   DoveLogDetailScreen: notByLink,

@@ -26,6 +26,7 @@ import type { StoreParams } from '@/screens/dove/store/params';
 import type { SheetParams } from '@/screens/sheets/params';
 import type { UtilityParams } from '@/screens/dove/utilities/params';
 import type { TestParams } from '@/screens/test/params';
+import type { VoucherParams } from '@/screens/dove/voucher/params';
 import type { WebParams } from '@/screens/dove/web/params';
 
 /**
@@ -59,6 +60,7 @@ export type RouteParams = AccountParams &
   TransactionParams &
   NotificationParams &
   UtilityParams &
+  VoucherParams &
   WebParams & { [N in WaitingRoute]: object | undefined };
 
 export type RouteName = keyof RouteParams;
@@ -85,7 +87,6 @@ export type WaitingRoute =
   | 'CommunityTaskRegisterScreen'
   | 'CommunityTopupScreen'
   | 'DialCallScreen'
-  | 'DoveDetailExchangedGiftScreen'
   | 'DoveDetailGiftScreen'
   | 'DoveDetailTeleVoucherScreen'
   | 'DoveDetailTeleVoucherScreenNew'

@@ -163,7 +163,9 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveListingVoucherScreen: {},
   DoveGiftDetailScreen: {},
   DoveMyGiftsScreen: {},
-  DoveDetailExchangedGiftScreen: {},
+  DoveDetailExchangedGiftScreen: {
+    load: () => import('@/screens/dove/voucher/DoveDetailExchangedGiftScreen'),
+  },
   DoveDetailGiftScreen: {},
   DoveVoucherScreen: {},
   VerifyInformationScreen: {},

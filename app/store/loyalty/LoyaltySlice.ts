@@ -18,6 +18,16 @@ export interface LoyaltyLevel {
   richDescription: string | null;
 }
 
+/** Where a gift can be used. */
+export interface GiftOffice {
+  address?: string;
+  address_en?: string;
+  /** What a map service knows of it, as JSON text. */
+  geo?: string;
+  latitude?: number;
+  longitude?: number;
+}
+
 /** A gift of the catalogue. */
 export interface LoyaltyGift {
   giftId: number | string;
@@ -40,7 +50,7 @@ export interface LoyaltyGift {
   /** Description and conditions as HTML. */
   content?: string;
   note?: string;
-  offices?: { address?: string; address_en?: string; geo?: string; latitude?: number; longitude?: number }[];
+  offices?: GiftOffice[];
   /** 9 is delivered to the user's address. */
   type?: number;
 }

@@ -36,7 +36,7 @@ export const getLoyaltyTransactions = createAppAsyncThunk(
 
 export const thunkUpdateUsageStatus = createAppAsyncThunk(
   'thunkUpdateUsageStatus',
-  ({ transactionId, usageStatus }: { transactionId: Id; usageStatus: Id }) =>
+  ({ transactionId, usageStatus }: { transactionId: Id; usageStatus?: Id }) =>
     LoyaltyApi.updateUsedStatus(transactionId, usageStatus),
 );
 

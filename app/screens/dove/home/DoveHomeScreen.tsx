@@ -42,7 +42,7 @@ import { useHomePrompts } from './parts/useHomePrompts';
 import { useMascotCare } from './mascot/useMascotCare';
 import { useTourTarget } from './shell/useTourTarget';
 import { useUnreadCount } from './header/useUnreadCount';
-import { useUsableVouchers } from './header/useUsableVouchers';
+import { useUsableVouchers } from '@/shared/vouchers/useUsableVouchers';
 import { useTourRecord } from './shell/useTour';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;

@@ -10,10 +10,20 @@ interface Props {
   color?: string;
 }
 
+/** More than a code can hold leaves its place empty. */
+const squaresOf = (text: string) => {
+  try {
+    return qrSquares(text);
+  } catch {
+    return [];
+  }
+};
+
 /** A QR code without margin or ground of its own. */
 export default function QrCode({ value, size, color = '#000000' }: Props) {
-  const squares = useMemo(() => qrSquares(value), [value]);
+  const squares = useMemo(() => squaresOf(value), [value]);
   const grid = squares.length;
+  if (!grid) return null;
   return (
     <Svg accessibilityLabel="Mã QR" width={size} height={size} viewBox={`0 0 ${grid} ${grid}`}>
       <Path d={qrPath(squares)} fill={color} />

@@ -13,7 +13,7 @@ const COUNTRY: MapRegion = {
 };
 const STREETS = { latitudeDelta: 0.0922, longitudeDelta: 0.0421 };
 
-export const isPlaced = ({ latitude, longitude }: StoreInfo) =>
+export const isPlaced = ({ latitude, longitude }: Pick<StoreInfo, 'latitude' | 'longitude'>) =>
   isValidNumber(latitude) && isValidNumber(longitude);
 
 export function regionOf(store: StoreInfo): MapRegion {
@@ -42,10 +42,12 @@ export const convertDMS = (latitude: unknown, longitude: unknown) =>
     Number(longitude) >= 0 ? 'E' : 'W',
   ].join(' ');
 
-/** Shows a shop in the phone's own map. */
-export const openInMap = ({ address, latitude, longitude }: StoreInfo) =>
-  openAddress(
-    device.os === 'ios'
-      ? `maps:0,0?q=${address}@${latitude},${longitude}`
-      : `geo:0,0?q=${latitude},${longitude}(${address})`,
-  );
+/** Shows a place in the phone's own map: an address, and where that is if somebody has placed it. */
+export function openInMap({ address, latitude, longitude }: Partial<StoreInfo>) {
+  // Older iPhones refuse addresses with blanks.
+  const label = encodeURIComponent(address ?? '');
+  const at = isPlaced({ latitude, longitude }) ? `${latitude},${longitude}` : '';
+  const ios = `maps:0,0?q=${label}${at && `@${at}`}`;
+  const android = `geo:0,0?q=${at ? `${at}(${label})` : label}`;
+  openAddress(device.os === 'ios' ? ios : android);
+}

@@ -9,6 +9,8 @@ interface Props {
   /** Of the text; pictures are no wider. */
   width: number;
   style?: MixedStyleDeclaration;
+  /** Follows a link; the phone does it unless somebody else is named. */
+  onLink?: (address: string) => void;
 }
 
 const FONTS = Object.values(Font);
@@ -28,14 +30,15 @@ const TAGS: Record<string, MixedStyleDeclaration> = {
   strong: bold,
   p: { marginTop: 0, marginBottom: 10 },
 };
-const RENDERERS = {
-  a: { onPress: (_: unknown, address: string) => isUrl(address) && openAddress(address) },
-};
 
 /** Text that a server has written as HTML. No script of it runs. */
-export default function HtmlText({ html, width, style }: Props) {
+export default function HtmlText({ html, width, style, onLink = openAddress }: Props) {
   const source = useMemo(() => ({ html }), [html]);
   const base = useMemo(() => ({ ...BASE, ...style }), [style]);
+  const renderers = useMemo(
+    () => ({ a: { onPress: (_: unknown, address: string) => isUrl(address) && onLink(address) } }),
+    [onLink],
+  );
   return (
     <RenderHTML
       source={source}
@@ -44,7 +47,7 @@ export default function HtmlText({ html, width, style }: Props) {
       systemFonts={FONTS}
       baseStyle={base}
       tagsStyles={TAGS}
-      renderersProps={RENDERERS}
+      renderersProps={renderers}
     />
   );
 }

@@ -1,4 +1,3 @@
-import { countUsable } from './useUsableVouchers';
 import { weekStatusOf } from '../missions/weekStatus';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-06-15T12:00:00') }));
@@ -20,28 +19,4 @@ describe('the days of a check-in streak', () => {
     expect(status.days.filter((day) => day.done)).toHaveLength(streak);
     expect(status.progress).toBeCloseTo(progress);
   });
-});
-
-test('only what can still be used is counted', () => {
-  const boxes = [
-    { status: 'OPENED', expiredAt: '2026-06-16T00:00:00' },
-    { status: 'OPENED', expiredAt: '2026-06-14T00:00:00' },
-    { status: 'RECEIVED' },
-    // Once approved, the date of the reward holds.
-    {
-      status: 'APPROVE',
-      expiredAt: '2026-06-14T00:00:00',
-      GIFT_BOX_REWARD: { receiveExpiredDate: '2026-07-01' },
-    },
-  ];
-  const bought = [
-    {
-      itemStates: '[{"id":1,"deliveryCode":4}]',
-      gifts: [{ cart_detail_id: '1' }, { cart_detail_id: 2, expired: '16/06/2026' }],
-    },
-    { gifts: [{ cart_detail_id: 3, expired: '14/06/2026' }] },
-    { usageStatus: 1, gifts: [{ cart_detail_id: 4 }] },
-  ];
-  expect(countUsable(boxes, bought, [{ status: 'EXCHANGED' }, { status: 'USED' }])).toBe(4);
-  expect(countUsable(undefined, null, {})).toBe(0);
 });

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { clipboard } from '@/platform/clipboard';
+
 import { openAddress } from '@/platform/openAddress';
 import type { SimOrder } from '@/services/api/SubscriberApi';
-import { Toast } from '@/services/Toast';
+import { copyText } from '@/services/copyText';
 import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
@@ -33,9 +33,6 @@ export default function OrderDetails({ order, method, onMethod }: Props) {
   const { orderCode, shippingCode, statusColor, custEmail } = order;
   const { hasCard, hasESim, hasAddress, isDelivered, ...can } = orderFacts(order);
 
-  const copy = async () => {
-    if (await clipboard.setText(orderCode)) Toast.show(t('Copied'));
-  };
   // What has arrived stands among the buyer's other orders.
   const history = isDelivered &&
     hasCard && { icon: icons.icInfo, onPress: () => NavigatorUtil.gotoDoveOrderHistoryScreen({ orderCode }) };
@@ -78,7 +75,12 @@ export default function OrderDetails({ order, method, onMethod }: Props) {
       <View style={styles.facts}>
         <FactList
           facts={[
-            { label: t('Order code'), value: orderCode, icon: icons.icCopy, onPress: () => void copy() },
+            {
+              label: t('Order code'),
+              value: orderCode,
+              icon: icons.icCopy,
+              onPress: () => void copyText(orderCode),
+            },
             { label: t('Order date'), value: orderTime(order.genDate), color: statusColor, ...history },
             {
               label: t('Order status'),

@@ -1,0 +1,7 @@
+import type { AddressSelection } from '@/services/places';
+
+type Id = string | number;
+
+export type VoucherParams = {
+  DoveDetailExchangedGiftScreen: { cartId?: Id; cart_detail_id?: Id } | undefined;
+};

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useState, type ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isSuccess } from '@/services/http/isSuccess';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+
+interface Wanted {
+  /** What the route asks for. */
+  id: unknown;
+  isHere: boolean;
+  load: () => Promise<ApiResponse>;
+  /** Says that there is no such thing. */
+  missing: string;
+}
+
+/**
+ * A link may name what isn't in the stored list yet: that is loaded first. Gives what stands in the place of the thing
+ * meanwhile, or when there is none; null once it is here.
+ */
+export function useWanted({ id, isHere, load, missing }: Wanted): ReactElement | null {
+  const [asked, setAsked] = useState<{ id: unknown; is: 'loading' | 'loaded' | 'failed' }>();
+  const ask = useEffectEvent(async () => {
+    setAsked({ id, is: 'loading' });
+    const reply = await load();
+    setAsked((last) => (last?.id === id ? { id, is: isSuccess(reply) ? 'loaded' : 'failed' } : last));
+  });
+  const [attempt, setAttempt] = useState(0);
+  useEffect(() => {
+    if (!isHere) void ask();
+  }, [id, isHere, attempt]);
+
+  if (isHere) return null;
+  if (!asked || asked.id !== id || asked.is === 'loading') return <ListLoading />;
+  if (asked.is === 'failed')
+    return (
+      <LoadFailed
+        message={'Chưa tải được thông tin này.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+        onAgain={() => setAttempt((last) => last + 1)}
+      />
+    );
+  return <ListEmptyComponent message={missing} bannerStyle={styles.banner} />;
+}
+
+const styles = StyleSheet.create({ banner: { width: 150, height: 150 } });

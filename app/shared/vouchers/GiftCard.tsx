@@ -1,0 +1,35 @@
+import { Image, StyleSheet, View } from 'react-native';
+import CachedImage from '@/platform/cachedImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import Stamp, { type StampKind } from './Stamp';
+
+interface Props {
+  /** Address of the gift's picture. */
+  picture?: string;
+  /** Shows it whole instead of filling the card. */
+  whole?: boolean;
+  stamp?: StampKind | null;
+}
+
+/** The picture at the head of a gift's page. */
+export default function GiftCard({ picture, whole = false, stamp }: Props) {
+  const { colors, images } = useAppTheme();
+  return (
+    <View style={[styles.card, { backgroundColor: colors.backgroundPrimary }]}>
+      <Image source={images.imgDefaultAvatar} resizeMode="contain" style={styles.picture} />
+      {picture ? (
+        <CachedImage
+          source={{ uri: picture }}
+          contentFit={whole ? 'contain' : 'cover'}
+          style={[styles.picture, whole && { backgroundColor: colors.backgroundPrimary }]}
+        />
+      ) : null}
+      {stamp && <Stamp kind={stamp} width={150} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: 168, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+});

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import CachedImage from '@/platform/cachedImage';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
+import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+
+type Gift = Partial<LoyaltyGift> | null | undefined;
+
+interface Props {
+  gift: Gift;
+  /** Below the title. */
+  state?: ReactNode;
+  /** Below the numbers. */
+  stock?: ReactNode;
+  /** How long it can be used, and the colour of these words. */
+  until?: string | null;
+  untilColor?: AppTextProps['color'];
+}
+
+/** A gift's name, value and price, and who it comes from. */
+export default function GiftFacts({ gift, state, stock, until, untilColor = 'secondaryText' }: Props) {
+  const { colors, icons } = useAppTheme();
+  const brand = gift?.brand;
+  const picture = gift?.brandImage || brand?.image || brand?.banner;
+  return (
+    <>
+      <AppText kind="titleS20" style={styles.title}>
+        {gift?.title}
+      </AppText>
+      {state}
+      <AppText kind="titleS14" color="secondary1">
+        {`${t('Price')}: ${formatCurrency(gift?.price)}`}
+      </AppText>
+      <View style={styles.ends}>
+        <AppText color="secondaryText">{`${t('Views')}: ${formatCurrency(gift?.views, true)}`}</AppText>
+        <AppText color="secondaryText">
+          {t('In stocks', { quantity: formatCurrency(gift?.quantity, true) })}
+        </AppText>
+      </View>
+      {stock}
+      <View style={styles.price}>
+        <Image source={icons.icPoint} resizeMode="contain" style={styles.icon} />
+        <AppText kind="titleS24" color="primary">
+          {formatCurrency(gift?.point, true)}
+        </AppText>
+        {gift?.category ? (
+          <View style={[styles.chip, { backgroundColor: colors.secondary_02_50 }]}>
+            <AppText color="tabIconActiveBg">{gift.category.title}</AppText>
+          </View>
+        ) : null}
+        {until ? (
+          <View style={styles.until}>
+            <Image source={icons.icClock} resizeMode="contain" style={styles.icon} />
+            <AppText color={untilColor} style={styles.shrinks}>
+              {until}
+            </AppText>
+          </View>
+        ) : null}
+      </View>
+      {brand ? (
+        <>
+          <SectionTitle>{t('Brand preferential')}</SectionTitle>
+          <View style={[plate(colors), styles.brand]}>
+            <CachedImage
+              source={picture ? { uri: picture } : icons.icListEmpty}
+              contentFit="contain"
+              style={styles.brandPicture}
+            />
+            <AppText kind="titleS14" center numberOfLines={2}>
+              {brand.title}
+            </AppText>
+          </View>
+        </>
+      ) : null}
+      <Partner />
+    </>
+  );
+}
+
+/** Who has the vouchers from the brands. */
+function Partner() {
+  const { colors, images } = useAppTheme();
+  return (
+    <>
+      <SectionTitle>{t('Brought to you by')}</SectionTitle>
+      <View style={[plate(colors), styles.partner]}>
+        <Image
+          accessible
+          accessibilityLabel="UrBox"
+          source={images.imgLogoUrbox}
+          resizeMode="contain"
+          style={styles.logo}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { lineHeight: 28, marginBottom: 6 },
+  ends: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 4, marginTop: 8 },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 10 },
+  icon: { width: 20, height: 20 },
+  chip: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14 },
+  until: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
+  shrinks: { flexShrink: 1 },
+  brand: { width: 150, minHeight: 140, padding: 8, gap: 8, alignItems: 'center' },
+  brandPicture: { width: '100%', aspectRatio: 1.5 },
+  partner: { width: 150, height: 75, padding: 8 },
+  logo: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,25 @@
+import { useMemo } from 'react';
+import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
+import { rowsOf } from '@/services/http/rowsOf';
+import { useAppSelector } from '@/store/hooks';
+import type { ExchangedVoucherItem, PartnerVoucherTransaction, TeleGift } from '@/store/loyalty/LoyaltySlice';
+import { giftDeadline, isPast } from './giftBox';
+import { voucherStateOf } from './voucherState';
+
+const isOpen = (gift: GiftBoxTransaction) => gift.status !== 'RECEIVED' && !isPast(giftDeadline(gift));
+
+const usableItems = (bought: PartnerVoucherTransaction): number =>
+  rowsOf<ExchangedVoucherItem>(bought.gifts, 'cart_detail_id').filter(
+    (item) => !['used', 'expired'].includes(voucherStateOf(bought, item)),
+  ).length;
+
+/** How many gifts and vouchers the user can still use. */
+export const countUsable = (won: unknown, bought: unknown, data: unknown): number =>
+  rowsOf<GiftBoxTransaction>(won).filter(isOpen).length +
+  rowsOf<PartnerVoucherTransaction>(bought).reduce((sum, one) => sum + usableItems(one), 0) +
+  rowsOf<TeleGift>(data).filter(({ status }) => status === 'EXCHANGED').length;
+
+export function useUsableVouchers(): number {
+  const { danhSachQua, myGifts, teleGifts } = useAppSelector(({ loyalty }) => loyalty);
+  return useMemo(() => countUsable(danhSachQua, myGifts, teleGifts), [danhSachQua, myGifts, teleGifts]);
+}
