@@ -1,5 +1,3 @@
-import type { AddressSelection } from '@/services/places';
-
 type Id = string | number;
 
 export type VoucherParams = {
