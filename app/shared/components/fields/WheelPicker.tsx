@@ -26,17 +26,18 @@ export default function WheelPicker({ values, index, onValueChange, night = fals
   const { colors } = useAppTheme();
   const scroll = useRef<ScrollView>(null);
   const quiet = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** Until it has turned to its value, it reports where it happens to stand. */
   const isPlaced = useRef(false);
   const [start] = useState({ x: 0, y: index * item });
   useEffect(() => () => clearTimeout(quiet.current), []);
 
   const turnTo = (to: number, animated = true) => scroll.current?.scrollTo({ y: to * item, animated });
   const settle = (y: number) => {
-    if (!isPlaced.current) return;
+    // A phone may report the first row before it has turned to the right one.
+    if (!isPlaced.current) return turnTo(index, false);
     const at = Math.min(values.length - 1, Math.max(0, Math.round(y / item)));
     if (Math.abs(y - at * item) > 1) turnTo(at);
     if (at !== index) onValueChange(values[at]);
+    return undefined;
   };
 
   return (
@@ -53,11 +54,9 @@ export default function WheelPicker({ values, index, onValueChange, night = fals
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingVertical: edge }}
-        onLayout={() => {
-          turnTo(index, false);
-          isPlaced.current = true;
-        }}
+        onLayout={() => turnTo(index, false)}
         onScroll={({ nativeEvent: { contentOffset } }) => {
+          isPlaced.current ||= Math.round(contentOffset.y / item) === index;
           clearTimeout(quiet.current);
           quiet.current = setTimeout(() => settle(contentOffset.y), QUIET);
         }}

@@ -16,7 +16,7 @@ const SIZE = 120;
 function DoveAssistantFloatButton({ event }: { event: string }) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { style, handlers, control } = useDrag(restAtFoot);
+  const { style, handlers, control, unlessDragged } = useDrag(restAtFoot);
   const inReview = useInReview();
   const isEnabled = useSwitch('pakoEnable');
   const isDeveloping = useEnv() === 'DEV';
@@ -43,7 +43,7 @@ function DoveAssistantFloatButton({ event }: { event: string }) {
         accessibilityRole="button"
         accessibilityLabel="Hỏi Pako AI"
         {...control}
-        onPress={() => NavigatorUtil.openPakoAI(event)}
+        onPress={unlessDragged(() => NavigatorUtil.openPakoAI(event))}
       >
         <Lottie source={film} autoPlay loop speed={3} style={styles.film} />
       </TouchableOpacity>
@@ -52,7 +52,7 @@ function DoveAssistantFloatButton({ event }: { event: string }) {
         width={20}
         height={20}
         style={styles.close}
-        onPress={() => dispatch(AppActions.hideChatGPTThumb())}
+        onPress={unlessDragged(() => dispatch(AppActions.hideChatGPTThumb()))}
       >
         <Image source={icons.icClose} style={styles.cross} />
       </DovePrimaryButton>

@@ -28,7 +28,7 @@ function FloatButton({ low = false }: { low?: boolean }) {
   const { floatButton } = useConfig();
   const hidden = useAppSelector(({ app }) => app.hideFloatButton);
   const inReview = useInReview();
-  const { style, handlers, control } = useDrag(low ? restAtFoot : restOf);
+  const { style, handlers, control, unlessDragged } = useDrag(low ? restAtFoot : restOf);
   const button = isJSONStringified(floatButton)
     ? (JSON.parse(floatButton) as { icon?: string; deeplink?: string })
     : null;
@@ -39,7 +39,7 @@ function FloatButton({ low = false }: { low?: boolean }) {
         accessibilityRole="link"
         accessibilityLabel="Khuyến mãi"
         {...control}
-        onPress={() => NavigatorUtil.gotoDeepLink(button.deeplink)}
+        onPress={unlessDragged(() => NavigatorUtil.gotoDeepLink(button.deeplink))}
       >
         <CachedImage source={{ uri: button.icon }} contentFit="contain" style={styles.icon} />
       </TouchableOpacity>
@@ -49,7 +49,7 @@ function FloatButton({ low = false }: { low?: boolean }) {
         hitSlop={8}
         {...control}
         style={styles.close}
-        onPress={() => dispatch(AppActions.hideFloatButton())}
+        onPress={unlessDragged(() => dispatch(AppActions.hideFloatButton()))}
       >
         <Image source={icons.icClose} style={styles.closeIcon} />
       </TouchableOpacity>

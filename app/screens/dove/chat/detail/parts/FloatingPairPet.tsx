@@ -27,7 +27,7 @@ interface Props {
 /** The pet of the two, over their words. It can be moved aside. */
 export default function FloatingPairPet({ pet, onPress }: Props) {
   const { icons } = useAppTheme();
-  const { style, handlers, control } = useDrag(restOf);
+  const { style, handlers, control, unlessDragged } = useDrag(restOf);
   const uri = (pet.state === 'TIRED' && petAssets(pet).tiredImage) || pet.image;
   if (!uri) return null;
   return (
@@ -36,7 +36,7 @@ export default function FloatingPairPet({ pet, onPress }: Props) {
         accessibilityRole="button"
         accessibilityLabel="Pet của hai bạn"
         {...control}
-        onPress={onPress}
+        onPress={unlessDragged(onPress)}
       >
         <CachedImage source={{ uri }} contentFit="contain" style={styles.picture} />
         <View style={styles.streak}>
