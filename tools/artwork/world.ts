@@ -221,7 +221,6 @@ export function seasonBackground(s = SEASON) {
       [240, 176, 0.5],
       [44, 300, 0.8],
       [352, 290, 0.6],
-      [206, 120, 0.35],
       [310, 158, 0.45],
     ]
       .map(([x, y, z]) => skyLantern(x, y, z, 0.55 + z * 0.45))

@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -46,6 +47,7 @@ import { useUsableVouchers } from '@/shared/vouchers/useUsableVouchers';
 import { useTourRecord } from './shell/useTour';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+const SINK = ['rgba(20,30,104,0)', 'rgba(20,30,104,0.92)', '#141E68'] as const;
 const AT_TOP = ['Step_1', 'Step_2', 'Step_3', 'Step_4', 'Step_5'];
 
 const goTo = {
@@ -221,6 +223,8 @@ export default function DoveHomeScreen() {
         <DailyMissionsCard />
         <View style={{ height: bottom + 100 }} />
       </ScrollView>
+      {/* The cards sink into the night behind the tab bar. */}
+      <LinearGradient colors={SINK} style={[styles.sink, { height: bottom + 110 }]} />
       <FloatButton />
     </DoveBackground>
   );
@@ -228,6 +232,7 @@ export default function DoveHomeScreen() {
 
 const styles = StyleSheet.create({
   background: { position: 'absolute', left: 0 },
+  sink: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
   name: { alignItems: 'center', justifyContent: 'flex-end' },
 });

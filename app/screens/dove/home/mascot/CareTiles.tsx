@@ -4,7 +4,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
-import type { HomeLayout } from '../parts/layout';
+import { TILE_GAP, type HomeLayout } from '../parts/layout';
 import type { MascotCare } from './useMascotCare';
 
 interface TileProps {
@@ -96,7 +96,7 @@ export default function CareTiles({ care, layout, rowRef }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', marginTop: 12, marginHorizontal: 20 },
+  row: { flexDirection: 'row', gap: TILE_GAP, marginTop: 12, marginHorizontal: 20 },
   plate: { position: 'absolute', bottom: 0, alignItems: 'center', justifyContent: 'center' },
   platePicture: { width: '100%', height: 23 },
   price: { position: 'absolute', left: '46%', color: Colors.white, fontSize: 12, fontFamily: Font.semiBold },

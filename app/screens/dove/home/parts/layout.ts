@@ -13,6 +13,8 @@ const AVATAR = 36;
 /** The season's picture is drawn for a phone of this width; the mascot's feet stand at this height in it. */
 const DRAWN = 390;
 const FEET = 466;
+/** Air between the care tiles. */
+export const TILE_GAP = 3;
 /** Height of the stage's front edge below the feet, where the care tiles begin. */
 const FRONT = 37;
 /** Sky that the picture has above its own top. */
@@ -25,7 +27,7 @@ export function layoutOf(logged: boolean, top: number) {
   const levelWidth = logged ? 32 : 0;
   const coinBtnWidth = (W - 48 - 18 - (logged ? 18 : 0) - levelWidth) / 2;
   const coinBtnHeight = (coinBtnWidth * 30) / 140;
-  const actionBtnWidth = (W - 40) / 4;
+  const actionBtnWidth = (W - 40 - 3 * TILE_GAP) / 4;
   const header = logged ? Math.max(AVATAR, coinBtnHeight) : coinBtnHeight;
   const tiles = top + 8 + header + NAME + STAGE + GAP;
 
