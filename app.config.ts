@@ -128,6 +128,8 @@ const config: ExpoConfig = {
         android: { foregroundImage: `${pictures}/alternate/${name}-foreground.png`, backgroundColor },
       })),
     ],
+    // Music goes on behind other apps.
+    'react-native-audio-api',
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
     ['react-native-permissions', { iosPermissions: ['Camera', 'Contacts', 'Microphone', 'PhotoLibrary'] }],
   ],

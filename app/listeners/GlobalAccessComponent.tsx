@@ -8,11 +8,12 @@ import Boundary from '@/shared/components/layout/Boundary';
 import WebViewGlobalOverlayComponent from '@/shared/components/miniApps/WebViewGlobalOverlayComponent';
 import { GlobalPopupRef } from '@/shared/components/popup/GlobalPopupRef';
 import PopupBanner from '@/shared/components/popup/PopupBanner';
-import { useDoveVersion, useSwitch } from '@/store/app/selectors';
+import { useDoveVersion, useNct, useSwitch } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import AppListener from './AppListener';
 import PakoAIListener from './assistant/PakoAIListener';
 import AuthListener from './AuthListener';
+import { lazyPart } from '@/shared/components/layout/lazyPart';
 import CleverTap from './CleverTap';
 import DoveListener from './DoveListener';
 import ExpoUpdateListener from './ExpoUpdateListener';
@@ -20,6 +21,9 @@ import DeeplinkListener from './links/DeeplinkListener';
 import PopupBannerListener from './popups/PopupBannerListener';
 import { NotificationStarter } from './push/NotificationStarter';
 import WebsocketListener from './socket/WebsocketListener';
+
+/** The player and its library come only where there is music. */
+const NctListener = lazyPart(() => import('./music/NctListener'));
 
 letMouseDrag();
 
@@ -29,6 +33,7 @@ letMouseDrag();
  */
 export default function GlobalAccessComponent() {
   const gamified = useDoveVersion();
+  const hasMusic = useNct();
   const assistant = [useSwitch('pakoEnable'), useSwitch('newPakoAI')];
   const dialogOpen = useAppSelector((state) => state.modal.forceClose.scaleToast);
   // The question for the permission needs the dialogs.
@@ -46,6 +51,7 @@ export default function GlobalAccessComponent() {
         <DialogHosts key="dialogs" />,
         <CleverTap key="analytics" />,
         <PopupBannerListener key="popups" />,
+        hasMusic && <NctListener key="music" />,
         gamified && assistant.every(Boolean) && <PakoAIListener key="assistant" />,
         gamified && <DoveListener key="game" />,
         <ExpoUpdateListener key="updates" />,

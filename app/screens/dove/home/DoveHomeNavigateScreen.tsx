@@ -8,6 +8,7 @@ import { detachTabs, tabSlide } from '@/platform/tabSlide';
 import { loadPlayer } from '@/shared/components/mascot/DovePako';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import { useInReview, useNct } from '@/store/app/selectors';
+import DockedMusic from './music/DockedMusic';
 import type { HomeTabs } from './params';
 import ShellTabBar from './shell/ShellTabBar';
 import { tabScreen } from './shell/tabScreen';
@@ -67,6 +68,7 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
   return (
     <View style={styles.shell}>
       <TabScenes tabs={tabs} onFocus={setCurrent} />
+      {hasMusic && !inReview && <DockedMusic />}
       <ShellTabBar
         tabs={tabs}
         current={current}

@@ -173,16 +173,9 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       `<path d="M150 150L${(150 + 146 * Math.cos(a)).toFixed(1)} ${(150 + 146 * Math.sin(a)).toFixed(1)}A146 146 0 0 1 ${(150 + 146 * Math.cos(a + 0.55)).toFixed(1)} ${(150 + 146 * Math.sin(a + 0.55)).toFixed(1)}Z" fill="#FFFFFF" opacity=".13"/>`;
     return `<defs>${glow(k, 110, 90, 230, ['#4B38B8', '#24106E', '#14104A'])}${fade(`${k}l`, 80, 80, 220, 220, ['#FF9BDD', '#E31D93', '#8E7DF5'])}</defs><circle cx="150" cy="150" r="149" fill="#EE43B2"/><circle cx="150" cy="150" r="146" fill="url(#${k})"/>${grooves}${gleam(-2.5)}${gleam(0.64)}<circle cx="150" cy="150" r="76" fill="url(#${k}l)"/>${figureAt(150, 212, 132, { bust: true, eyes: 'smile', smile: 1, wear: HEADSET })}`;
   }),
-  img_nct_playing_title: scene(
-    200,
-    46,
-    () => `${letters(106, 32, 'Đang phát', { size: 27 })}${object('musical-notes', 4, 8, 28)}`,
-  ),
-  img_nct_playing_footer: scene(
-    260,
-    72,
-    () =>
-      `${equalizer(6, 66, [16, 30, 44, 26, 52, 34, 20])}${equalizer(194, 66, [20, 36, 54, 28, 44, 30, 14])}${figureAt(130, 66, 70, { ...MOODS.happy, front: '', wear: HEADSET })}${object('musical-note', 84, 6, 20, -10)}${object('musical-note', 158, 4, 22, 10)}`,
+  img_nct_playing_title: scene(240, 40, () => letters(120, 28, 'Giai điệu vũ trụ', { size: 25 })),
+  img_nct_playing_footer: scene(300, 36, () =>
+    letters(150, 24, 'Bật nhạc lên, vũ trụ đang nghe', { size: 17 }),
   ),
 
   // Rankings

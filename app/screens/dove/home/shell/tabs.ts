@@ -25,7 +25,12 @@ const clan: Tab = {
   icon: { active: 'icDoveTabClan', inactive: 'icDoveTabClanInactive' },
   load: () => import('../clan/DoveClanScreen'),
 };
-const music: Tab = { title: 'NCT', name: 'ZuroVazScreen', icon: clan.icon };
+const music: Tab = {
+  title: 'NCT',
+  name: 'ZuroVazScreen',
+  icon: clan.icon,
+  load: () => import('../music/ZuroVazScreen'),
+};
 const home: Tab = {
   title: 'Home',
   name: 'DoveHomeScreen',

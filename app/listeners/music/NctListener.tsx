@@ -1,0 +1,70 @@
+import { useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
+import { Sound } from '@/platform/audio';
+import { addressOf, player } from '@/services/music/player';
+import { usePlayer } from '@/shared/components/music/usePlayer';
+import { useLogged } from '@/store/account/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { NctActions } from '@/store/nct/NctSlice';
+
+/** Between two notes of where the music stands (ms). */
+const OFTEN = 3000;
+
+/** The sound itself, apart from the panel that steers it. */
+function Output() {
+  const { queue, index, take, startAt, isPlaying } = usePlayer((state) => state);
+  const url = queue[index] && addressOf(queue[index]);
+  // A queue of which nothing can be played would turn round for ever.
+  const failures = useRef(0);
+  if (!url) return null;
+  return (
+    <Sound
+      key={take}
+      url={url}
+      isPlaying={isPlaying}
+      startAt={startAt}
+      onPosition={(seconds) => {
+        if (seconds > 0) failures.current = 0;
+        player.moved(seconds);
+      }}
+      onEnd={player.next}
+      onError={() => {
+        failures.current++;
+        if (failures.current < queue.length) player.next();
+        else player.pause();
+      }}
+      onInterrupt={(mayPlay) => (mayPlay ? player.play() : player.pause())}
+    />
+  );
+}
+
+/** Plays what the panel asks for, and remembers where the music stood. */
+export default function NctListener() {
+  const dispatch = useAppDispatch();
+  const displayState = useAppSelector(({ nct }) => nct.displayState);
+  const logged = useLogged();
+  const before = useRef(displayState);
+
+  useEffect(() => {
+    const wasShown = before.current !== 'hidden';
+    before.current = displayState;
+    if (displayState === 'hidden' && wasShown) dispatch(NctActions.setCurrentTime(player.heard()));
+  }, [dispatch, displayState]);
+  useEffect(() => {
+    const keep = () => {
+      if (before.current !== 'hidden') dispatch(NctActions.setCurrentTime(player.heard()));
+    };
+    // Whoever closes the app gives it no time for a last word.
+    const timer = setInterval(() => player.state().isPlaying && keep(), OFTEN);
+    const watch = AppState.addEventListener('change', (state) => state !== 'active' && keep());
+    return () => {
+      clearInterval(timer);
+      watch.remove();
+    };
+  }, [dispatch]);
+  // The next user begins without the panel of the last one.
+  useEffect(() => {
+    if (!logged) dispatch(NctActions.setDisplayState('hidden'));
+  }, [dispatch, logged]);
+  return <Output />;
+}

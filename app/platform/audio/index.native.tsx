@@ -1,0 +1,71 @@
+import { useEffect, useRef, useState } from 'react';
+import { Audio, AudioContext, AudioManager, PlaybackNotificationManager } from 'react-native-audio-api';
+import type { MediaControls, SoundProps } from './types';
+
+let context: AudioContext | undefined;
+
+export function Sound(props: SoundProps) {
+  const { url, isPlaying, startAt } = props;
+  const latest = useRef(props);
+  latest.current = props;
+  const sound = useRef<React.ComponentRef<typeof Audio>>(null);
+  const [isLoaded, setLoaded] = useState(false);
+  const first = useRef(startAt);
+  context ??= new AudioContext();
+
+  useEffect(() => {
+    const interruption = AudioManager.addSystemEventListener('interruption', ({ type, shouldResume }) => {
+      const { isPlaying: wasPlaying, onInterrupt } = latest.current;
+      if (type === 'began' && wasPlaying) onInterrupt(false);
+      if (type === 'ended' && shouldResume) onInterrupt(true);
+    });
+    return () => interruption?.remove();
+  }, []);
+
+  useEffect(() => {
+    if (!isLoaded) return;
+    if (isPlaying) sound.current?.play();
+    else sound.current?.pause();
+  }, [isPlaying, isLoaded]);
+
+  return (
+    <Audio
+      ref={sound}
+      context={context}
+      source={url}
+      preload="auto"
+      onLoad={() => {
+        if (first.current) sound.current?.seekToTime(first.current);
+        setLoaded(true);
+      }}
+      onPositionChange={(seconds) => latest.current.onPosition(seconds)}
+      onEnded={() => latest.current.onEnd()}
+      onError={() => latest.current.onError()}
+    />
+  );
+}
+
+export const mediaControls: MediaControls = {
+  async setUp() {
+    AudioManager.setAudioSessionOptions({
+      iosCategory: 'playback',
+      iosMode: 'default',
+      iosOptions: ['allowAirPlay', 'allowBluetoothA2DP'],
+    });
+    AudioManager.observeAudioInterruptions(true);
+    await AudioManager.setAudioSessionActivity(true);
+    for (const control of ['play', 'pause', 'nextTrack', 'previousTrack'] as const)
+      await PlaybackNotificationManager.enableControl(control, true);
+  },
+  show({ position, isPlaying, ...info }) {
+    const state = isPlaying ? 'playing' : 'paused';
+    void PlaybackNotificationManager.show({ ...info, elapsedTime: position, state }).catch(() => {});
+  },
+  hide: () => void PlaybackNotificationManager.hide().catch(() => {}),
+  listen({ play, pause, previous, next }) {
+    PlaybackNotificationManager.addEventListener('playbackNotificationPlay', play);
+    PlaybackNotificationManager.addEventListener('playbackNotificationPause', pause);
+    PlaybackNotificationManager.addEventListener('playbackNotificationPreviousTrack', previous);
+    PlaybackNotificationManager.addEventListener('playbackNotificationNextTrack', next);
+  },
+};

@@ -1,0 +1,146 @@
+import { useRef, useState } from 'react';
+import {
+  Image,
+  Pressable,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import Swipeable from 'react-native-gesture-handler/Swipeable';
+import { useAppState } from '@/hooks/useAppState';
+import { nativeDriver } from '@/platform/animation';
+import type { NctTrack } from '@/store/nct/NctSlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import LazyRing from '../progress/LazyRing';
+import AppText from '../text/AppText';
+
+interface ControlProps {
+  icon: number;
+  size: number;
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+export function Control({ icon, size, label, disabled, onPress }: ControlProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled}
+      hitSlop={10}
+      style={disabled && styles.resting}
+      onPress={onPress}
+    >
+      <Image source={icon} style={{ width: size, height: size }} />
+    </TouchableOpacity>
+  );
+}
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  track?: NctTrack;
+  progress: number;
+  isPlaying: boolean;
+  onPlay: () => void;
+  onPause: () => void;
+  onNext: () => void;
+  onOpen: () => void;
+  onExit: () => void;
+}
+
+/** The music, made small. A swipe to the left shows the way out. */
+export function IdleBar(props: Props) {
+  const { style, track, progress, isPlaying, onOpen, onExit } = props;
+  const { colors, icons } = useAppTheme();
+  const isActive = useAppState() === 'active';
+  const row = useRef<Swipeable>(null);
+  const [swipeActive, setSwipeActive] = useState(false);
+  return (
+    <View style={[styles.bar, style]}>
+      <Swipeable
+        ref={row}
+        friction={1}
+        overshootRight={false}
+        overshootLeft={false}
+        useNativeAnimations={nativeDriver}
+        containerStyle={styles.full}
+        childrenContainerStyle={styles.full}
+        onSwipeableOpenStartDrag={() => setSwipeActive(true)}
+        onSwipeableWillClose={() => setSwipeActive(false)}
+        renderRightActions={() => (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Thoát"
+            style={[styles.exit, !swipeActive && styles.unseen]}
+            onPress={onExit}
+          >
+            <AppText kind="titleS14" color="#FFFFFF">
+              THOÁT
+            </AppText>
+          </TouchableOpacity>
+        )}
+      >
+        <View style={styles.row}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Mở trình phát nhạc"
+            style={styles.open}
+            onPress={() => (swipeActive ? row.current?.close() : onOpen())}
+          >
+            <View style={styles.logo}>
+              {progress >= 0 && isActive && (
+                <View style={styles.ring}>
+                  <LazyRing
+                    size={32}
+                    width={2}
+                    progress={Math.min(1, progress)}
+                    colors={[colors.primary]}
+                    track="#E1D9F7"
+                  />
+                </View>
+              )}
+              <Image source={icons.icNctLogo} style={styles.sign} />
+            </View>
+            <AppText numberOfLines={1} style={styles.title}>
+              <AppText kind="titleS14">{track?.name}</AppText>
+              {track ? ` - ${track.artistName}` : 'Đang tải nhạc…'}
+            </AppText>
+          </Pressable>
+          {isPlaying ? (
+            <Control icon={icons.icNctQuickPause} size={32} label="Tạm dừng" onPress={props.onPause} />
+          ) : (
+            <Control icon={icons.icNctQuickPlay} size={32} label="Phát nhạc" onPress={props.onPlay} />
+          )}
+          <Control icon={icons.icNctQuickNext} size={32} label="Bài tiếp theo" onPress={props.onNext} />
+        </View>
+      </Swipeable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255,255,255,0.96)',
+    boxShadow: '0 2px 10px rgba(20,24,126,0.3)',
+  },
+  full: { flex: 1 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 10 },
+  open: { flex: 1, minWidth: 0, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  logo: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
+  sign: { width: 24, height: 24 },
+  title: { flex: 1, minWidth: 0 },
+  exit: {
+    width: 88,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#C2185B',
+  },
+  unseen: { opacity: 0 },
+  resting: { opacity: 0.5 },
+});

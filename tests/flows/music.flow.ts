@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enter, inView, openRoute, seeHome, skipTour } from '../enter';
+import { flow } from '../flow';
+
+const press = (page: Page, name: string) => inView(page.getByRole('button', { name, exact: true })).click();
+const sees = (page: Page, name: string) => inView(page.getByRole('button', { name, exact: true })).waitFor();
+
+interface Nct {
+  currentAudio?: { name: string };
+  currentTime?: number;
+}
+const nct = (page: Page) =>
+  page.evaluate(
+    () =>
+      (window as unknown as { velkor: { store: { getState(): { nct: Nct } } } }).velkor.store.getState().nct,
+  );
+
+/** Presses a key of the keyboard or the headphones. */
+const mediaKey = (page: Page, key: string) =>
+  page.evaluate((name) => (window as unknown as { keys: Record<string, () => void> }).keys[name](), key);
+
+export default [
+  flow(
+    'music starts at the first press, obeys the keys, and stands where it stood after a restart',
+    async (stage) => {
+      const { page, app } = stage;
+      await page.addInitScript(() => {
+        const keys: Record<string, unknown> = {};
+        Object.assign(window, { keys });
+        navigator.mediaSession.setActionHandler = (name, handler) => void (keys[name] = handler);
+      });
+      await enter(stage);
+      await skipTour(page);
+      await openRoute(page, 'DoveListMiniAppScreen');
+      await press(page, 'Mở Velkor xập xình');
+      await press(page, 'Phát nhạc');
+      await sees(page, 'Tạm dừng');
+      await inView(page.getByRole('button', { name: 'Thu nhỏ trình phát nhạc' })).click({
+        position: { x: 60, y: 60 },
+      });
+      await page.getByRole('tab', { name: 'Cửa hàng' }).click();
+      await sees(page, 'Mở trình phát nhạc');
+      await mediaKey(page, 'pause');
+      await sees(page, 'Phát nhạc');
+      await mediaKey(page, 'play');
+      await sees(page, 'Tạm dừng');
+      const before = (await nct(page)).currentAudio?.name;
+      await mediaKey(page, 'nexttrack');
+      await page.waitForTimeout(4500);
+      const { currentAudio } = await nct(page);
+      assert.notEqual(currentAudio?.name, before);
+
+      await page.goto(app);
+      await seeHome(page);
+      const after = await nct(page);
+      assert.equal(after.currentAudio?.name, currentAudio?.name);
+      assert.ok((after.currentTime ?? 0) >= 1);
+    },
+  ),
+];
