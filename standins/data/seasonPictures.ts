@@ -20,6 +20,7 @@ export const seasonPictures = [
   'notDoneQuizBg',
   'puzzleBg',
   'loadingPuzzleBg',
+  's2sBg',
   's2sHistoryBg',
   's2sPendingHistoryBg',
   's2sRewardBg_PTM',

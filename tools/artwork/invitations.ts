@@ -99,11 +99,12 @@ export const invitationPictures: Record<string, Scene> = {
     () =>
       `${halo(262, 66, 86, 56, '#FFF8D0', 0.75)}${skyLantern(190, 30, 0.7)}${figureAt(232, 116, 86, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(300, 118, 80, { ...MOODS.happy, coat: 'rose' })}${letters(18, 52, 'Rủ cả hội', { size: 23, anchor: 'start' })}${text(19, 80, 'Về chung một nhà', { size: 14 })}`,
   ),
-  // As long as the whole referral home
+  s2sBg: { w: W, h: 844, draw: () => sky(W, 844, [...NIGHT, '#3A3BB8'], { ring: [330, 560], count: 0 }) },
+  // Scrolls along above it
   scrollableS2SBg: {
     w: W,
-    h: 2800,
-    draw: () => sky(W, 2800, [...NIGHT, '#4A5BE0', '#3A3BB8'], { ring: [330, 320], count: 0 }),
+    h: 300,
+    draw: () => halo(195, 130, 190, 110, '#B98CFF', 0.45) + rings(300, 140, { size: 120, opacity: 0.1 }),
   },
   s2sHistoryBg: over(
     () =>

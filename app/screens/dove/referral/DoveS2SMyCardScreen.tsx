@@ -8,7 +8,6 @@ import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import QrCode from '@/shared/components/codes/QrCode';
 import { qrPng } from '@/shared/components/codes/qrCode';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NightCard from '@/shared/components/layout/NightCard';
 import AppText from '@/shared/components/text/AppText';
@@ -21,6 +20,7 @@ import { once } from '@/utils/once';
 import { parseBoolean } from '@/utils/parseBoolean';
 import { saveMedia } from '@/utils/saveMedia';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
+import ReferralGround from './parts/ReferralGround';
 import { personalLink } from './referral';
 import { myLink, shareLink, useReferral } from './useReferral';
 
@@ -47,7 +47,7 @@ export default function DoveS2SMyCardScreen() {
   const isFixed = parseBoolean(profile?.refEdit);
 
   return (
-    <DoveBackground>
+    <ReferralGround>
       <DoveHeader headerText="Card của tui" backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
@@ -92,7 +92,7 @@ export default function DoveS2SMyCardScreen() {
           </View>
         </NightCard>
       </ScrollView>
-    </DoveBackground>
+    </ReferralGround>
   );
 }
 

@@ -6,7 +6,6 @@ import { device } from '@/platform/device';
 import PullToRefresh from '@/platform/refreshControl';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
 import { isSuccess } from '@/services/http/isSuccess';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useLogged } from '@/store/account/selectors';
 import { useScrollableS2SBg } from '@/store/dove/season';
@@ -18,6 +17,7 @@ import Greeting from './parts/Greeting';
 import Missions from './parts/Missions';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
 import { PendingRewards, ReceivedRewards } from './parts/Rewards';
+import ReferralGround from './parts/ReferralGround';
 import { useReferral } from './useReferral';
 
 const SPIN = 2000;
@@ -53,7 +53,7 @@ export default function DoveS2SScreen() {
   };
 
   return (
-    <DoveBackground>
+    <ReferralGround>
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}
@@ -84,7 +84,7 @@ export default function DoveS2SScreen() {
           <Handbooks />
         </View>
       </ScrollView>
-    </DoveBackground>
+    </ReferralGround>
   );
 }
 

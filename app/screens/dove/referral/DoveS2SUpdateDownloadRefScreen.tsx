@@ -24,6 +24,7 @@ import { useAppDispatch } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { paleButton } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
+import ReferralGround from './parts/ReferralGround';
 import { useReferral } from './useReferral';
 
 /** Who brought the user here: asked once, then told. */
@@ -67,7 +68,7 @@ function Question() {
   };
 
   return (
-    <DoveBackground>
+    <ReferralGround>
       <Pressable
         accessible={false}
         style={[styles.question, { paddingTop: top + 12, paddingBottom: bottom + 20 }]}
@@ -100,7 +101,7 @@ function Question() {
         </View>
         <DovePrimaryButton title="Tiếp tục" delta={4} disabled={!code} busy={busy} onPress={send} />
       </Pressable>
-    </DoveBackground>
+    </ReferralGround>
   );
 }
 

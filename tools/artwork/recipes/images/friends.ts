@@ -8,7 +8,7 @@ import type { Act } from '../../pako';
 import { byKey, onGrid, type Recipe } from '../../recipe';
 import { heart, phone, PIGMENT, solid, type Pigment } from '../../shapes';
 import { icon, plate, text } from '../../ui';
-import { cloud, terrace, tree } from '../../world';
+import { terrace, tree } from '../../world';
 
 const line = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
@@ -275,7 +275,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     375,
     230,
     () =>
-      `${halo(188, 130, 180, 100, '#FFFFFF', 0.45)}${cloud(54, 210, 1.3, 0.7)}${cloud(326, 212, 1.4, 0.7)}${pair(188, 214, 150)}${object('wrapped-gift', 154, 130, 68)}${icon(40, 60, 44, coin())}${icon(292, 54, 50, zorbit())}${icon(86, 24, 36, sim())}${glitter(
+      `${halo(188, 130, 180, 100, '#FFFFFF', 0.45)}${terrace(188, 196, 158, 22, { steps: 1, drop: 9, top: ['#FFFFFF', '#C9B0FF'], wall: ['#8E7DF5', '#4B38B8'], rim: '#FFFFFF' })}${pair(188, 204, 146)}${object('wrapped-gift', 154, 130, 68)}${icon(40, 60, 44, coin())}${icon(292, 54, 50, zorbit())}${icon(86, 24, 36, sim())}${glitter(
         [
           [188, 26, 11],
           [250, 48, 7],
