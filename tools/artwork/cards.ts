@@ -4,11 +4,11 @@
  */
 import { spark } from './acts';
 import { at, fade, glow, r1, svg, uid } from './draw';
-import { thing } from './icons';
+import { sign, thing } from './icons';
 import { pako, type Act } from './pako';
 import { C, NIGHT } from './palette';
 import type { Recipe } from './recipe';
-import { PIGMENT, type Pigment } from './shapes';
+import { idCard, PIGMENT, type Pigment } from './shapes';
 import { icon, text } from './ui';
 
 /** A picture of `w` by `h` points, `density` pixels to the point. */
@@ -213,6 +213,36 @@ export function speech(
 /** A rubber stamp with its word. */
 export const stamp = (words: string, color: string) =>
   `<g transform="rotate(-14 60 48)"><rect x="5" y="22" width="110" height="52" rx="12" fill="#FFFFFF" opacity=".82"/><rect x="6.500" y="23.500" width="107" height="49" rx="10.500" fill="none" stroke="${color}" stroke-width="4"/><rect x="12" y="29" width="96" height="38" rx="6" fill="none" stroke="${color}" stroke-width="1.500" stroke-dasharray="5 3"/>${text(60, 55, words, { size: 20, face: 'Grandstander', anchor: 'middle', fill: color })}</g>`;
+
+/** A QR code in miniature: its three corners and some grain. */
+export const qrCode = (x: number, y: number, size: number, color = NIGHT) => {
+  const u = size / 11;
+  const corner = (cx: number, cy: number) =>
+    `<rect x="${x + cx * u + u * 0.4}" y="${y + cy * u + u * 0.4}" width="${u * 2.4}" height="${u * 2.4}" rx="${u * 0.4}" fill="none" stroke="${color}" stroke-width="${u * 0.8}"/><rect x="${x + (cx + 1.15) * u}" y="${y + (cy + 1.15) * u}" width="${u * 0.9}" height="${u * 0.9}" fill="${color}"/>`;
+  const grain = Array.from({ length: 121 }, (_, i) => {
+    const [cx, cy] = [i % 11, Math.floor(i / 11)];
+    const inCorner = (cx < 4 && cy < 4) || (cx > 6 && cy < 4) || (cx < 4 && cy > 6);
+    return inCorner || Math.abs(Math.sin(i * 12.9898) * 43758.5) % 1 > 0.52
+      ? ''
+      : `<rect x="${(x + cx * u).toFixed(1)}" y="${(y + cy * u).toFixed(1)}" width="${u.toFixed(1)}" height="${u.toFixed(1)}" fill="${color}"/>`;
+  }).join('');
+  return corner(0, 0) + corner(7.8, 0) + corner(0, 7.8) + grain;
+};
+
+/** What is wrong with a picture of an identity card, 88 by 66, with the mark of refusal. */
+export function badPhoto(wrong: 'blurred' | 'dark' | 'bright' | 'cut') {
+  const k = uid('ek');
+  const identity = at(11, 10, idCard(), 1.22);
+  const seen = {
+    blurred: () =>
+      `<filter id="${k}f"><feGaussianBlur stdDeviation="2.6"/></filter><g filter="url(#${k}f)">${identity}</g>`,
+    dark: () => `${identity}<rect width="88" height="62" fill="#0E1244" opacity=".66"/>`,
+    bright: () =>
+      `${identity}${halo(52, 26, 40, 30, '#FFFFFF', 1)}${halo(52, 26, 26, 20, '#FFFFFF', 1)}${spark(52, 26, 17, '#FFFFFF')}`,
+    cut: () => at(22, -6, identity, 1.12, 10),
+  }[wrong]();
+  return `<clipPath id="${k}"><rect x="1" y="1" width="86" height="60" rx="10"/></clipPath><rect x="1" y="4" width="86" height="60" rx="10" fill="#7F97D8"/><g clip-path="url(#${k})"><rect width="88" height="62" fill="#DCE8FF"/>${seen}</g><circle cx="76" cy="54" r="11.500" fill="#FFFFFF"/><circle cx="76" cy="54" r="9.500" fill="#F2385A"/>${sign('x-bold', 76, 54, 11)}`;
+}
 
 export const glitter = (points: [number, number, number][]) =>
   points.map(([x, y, r], i) => spark(x, y, r, ['#FFE476', '#FFFFFF', '#76E5FD'][i % 3])).join('');

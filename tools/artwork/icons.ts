@@ -102,12 +102,28 @@ export function zorbit() {
     <path d="M86 24A48 13 -39 0 1 10 82" fill="none" stroke="#7E0F5C" stroke-width="10" opacity=".4"/></g>${ring(1)}`;
 }
 
-/** Streak: a flame that blows like Pako's tuft. lit = false gives the day not yet kept. */
-export function streak(lit = true) {
+const FLAMES = {
+  lit: [
+    ['#FF6FC4', '#FF5A5F', '#FF8A1F'],
+    ['#FFC23A', '#FFF0A0'],
+  ],
+  /** Kept to the end. */
+  gold: [
+    ['#FFF0A0', '#FFC93F', '#FF9A1F'],
+    ['#FF8A3A', '#EE2F7F'],
+  ],
+  off: [
+    ['#C5CEFF', '#8C9BEB', '#6A7AD6'],
+    ['#DCE3FF', '#F4F6FF'],
+  ],
+};
+/** Streak: a flame that blows like Pako's tuft. "off" is the day not yet kept. */
+export function streak(kind: keyof typeof FLAMES = 'lit') {
   const k = uid('fl');
+  const [outside, inside] = FLAMES[kind];
   const outer =
     'M47 90C24 90 11 75 13 56C15 41 28 35 30 20C30.5 14 29 9 28 6C46 9 58 22 60 37C64 33 66 27 65 20C79 31 85 46 83 61C81 79 69 90 47 90Z';
-  return `<defs>${fade(k + 'a', 40, 6, 56, 92, lit ? ['#FF6FC4', '#FF5A5F', '#FF8A1F'] : ['#C5CEFF', '#8C9BEB', '#6A7AD6'])}${fade(k + 'b', 48, 40, 48, 90, lit ? ['#FFC23A', '#FFF0A0'] : ['#DCE3FF', '#F4F6FF'])}</defs>
+  return `<defs>${fade(k + 'a', 40, 6, 56, 92, outside)}${fade(k + 'b', 48, 40, 48, 90, inside)}</defs>
     <path d="${outer}" fill="url(#${k}a)" stroke="url(#${k}a)" stroke-width="5" stroke-linejoin="round"/>
     <path d="M48 88C34 88 27 78 29 67C31 57 40 53 42 42C52 47 57 55 57 62C60 60 62 57 62 53C69 60 71 66 69 73C67 83 59 88 48 88Z" fill="url(#${k}b)"/>
     <path d="M22 54C24 47 30 42 34 35" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" opacity=".65"/>`;

@@ -69,10 +69,59 @@ export const closed = (x: number, y: number, size: number, hole = '#4B38B8') =>
     size / 30,
   );
 
+/** Where something is: a pin whose tip stands on the place. */
+export const pin = (pigment: Pigment = 'pink') =>
+  solid('M48 10A28 28 0 0 1 76 38C76 58 58 70 48 84C38 70 20 58 20 38A28 28 0 0 1 48 10Z', pigment, {
+    round: 2,
+    shine: 'M27 35A21 21 0 0 1 38 20',
+    inside: `<circle cx="48" cy="38" r="12" fill="#FFFFFF"/>`,
+  });
+
+const TEETH = Array.from({ length: 6 }, (_, i) => i);
+/** The packet that a data plan comes in: sealed at both ends. */
+const PACKET = `M20 15${TEETH.map((i) => `L${r1(24.7 + i * 9.3)} 10L${r1(29.3 + i * 9.3)} 15`).join('')}C79 36 79 60 75.8 81${TEETH.map((i) => `L${r1(71.3 - i * 9.3)} 86L${r1(66.7 - i * 9.3)} 81`).join('')}C17 60 17 36 20 15Z`;
+const BARS = ['M34 61V56', 'M48 61V47', 'M62 61V37'];
+
+/** A data plan. */
+export const dataPack = (pigment: Pigment = 'violet') =>
+  `${shade(91, 27)}${solid(PACKET, pigment, {
+    round: 4,
+    drop: 3,
+    shine: 'M26 30.5H37',
+    inside: `${line('M24 23H72M24 73H72', '#FFFFFF', 2.5).replace('/>', ' opacity=".55"/>')}${BARS.map((d, i) => line(d, ['#FFFFFF', '#FFFFFF', '#FFE476'][i], 9)).join('')}`,
+  })}`;
+
+/** The same as a duotone line, like those of `tool()`. */
+export const dataPackLine = (ink: string, tone: string) =>
+  `<path d="${PACKET}" transform="translate(5 5)" fill="${tone}"/>${line(PACKET, ink, 6)}${line(BARS.join(''), ink, 7)}`;
+
+/** The receiver of a telephone. */
+export function receiver(pigment: Pigment = 'pink') {
+  const k = uid('rc');
+  const [light, color, dark] = PIGMENT[pigment];
+  return `<defs>${fade(k, 40, 40, 210, 230, [light, color, color, dark])}</defs>${sign('phone-fill', 48, 52, 92, dark)}${sign('phone-fill', 48, 47, 92, `url(#${k})`)}${line('M20 37C21 31 24 27 29 24', '#FFFFFF', 5)}`;
+}
+
+/** A shop around the corner, with its awning out. */
+export function shop() {
+  const k = uid('sh');
+  const width = 15.2;
+  const awning = (y: number, colors: string[]) =>
+    TEETH.slice(1)
+      .map((_, i) => {
+        const x = r1(10 + i * width);
+        return `<path d="M${r1(20 + i * 11.2)} ${y}H${r1(31.2 + i * 11.2)}L${r1(x + width)} ${y + 24}A${width / 2} 7 0 0 1 ${x} ${y + 24}Z" fill="${colors[i % 2]}"/>`;
+      })
+      .join('');
+  return `${shade(89, 34)}<defs>${fade(k, 18, 40, 78, 86, ['#FFFFFF', '#FFF6EB', '#F3D9C6'])}</defs><rect x="17" y="36" width="62" height="51" rx="6" fill="#D9A98F"/><rect x="17" y="34" width="62" height="50" rx="6" fill="url(#${k})"/>
+    <path d="M25 84V59A5 5 0 0 1 30 54H40A5 5 0 0 1 45 59V84Z" fill="#2FC9C0"/><circle cx="40" cy="70" r="2.2" fill="#FFFFFF"/><rect x="51" y="54" width="21" height="17" rx="4" fill="#4F87FF"/><path d="M51 66V58A4 4 0 0 1 55 54H64Z" fill="#A9D4FF"/>
+    ${awning(17, ['#B61A78', '#C9B7D9'])}${awning(13, ['#EE43B2', '#FFFFFF'])}<rect x="18" y="8" width="60" height="8" rx="4" fill="#B61A78"/>${line('M23 11H50', '#FFFFFF', 3)}`;
+}
+
 /** A small round mark at the lower right of another drawing: what happens with the thing ("lock", or a sign's name). */
 export function marked(body: string, name: string, pigment: Pigment = 'pink') {
   const [, color, dark] = PIGMENT[pigment];
-  return `${at(-3, -4, body, 0.94)}<circle cx="73" cy="75" r="21" fill="#FFFFFF"/><circle cx="73" cy="76.500" r="16.500" fill="${dark}"/><circle cx="73" cy="74.500" r="16.500" fill="${color}"/>${name === 'lock' ? closed(73, 73.5, 22, color) : sign(name, 73, 74.5, 23)}`;
+  return `${at(-1, 0, body, 0.92)}<circle cx="73" cy="75" r="21" fill="#FFFFFF"/><circle cx="73" cy="76.500" r="16.500" fill="${dark}"/><circle cx="73" cy="74.500" r="16.500" fill="${color}"/>${name === 'lock' ? closed(73, 73.5, 22, color) : sign(name, 73, 74.5, 23)}`;
 }
 
 /** Points: a disc with a spark cut out of it, so that it stays readable when the app tints it. */

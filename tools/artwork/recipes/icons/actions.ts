@@ -3,7 +3,7 @@ import { at } from '../../draw';
 import { glyph, sign, tool } from '../../icons';
 import { C } from '../../palette';
 import { byKey, onGrid, trimmed, type Recipe } from '../../recipe';
-import { disc, PIGMENT, solid, type Pigment } from '../../shapes';
+import { dataPackLine, disc, PIGMENT, solid, type Pigment } from '../../shapes';
 
 const each = <T>(table: Record<string, T>, draw: (value: T) => Recipe): Record<string, Recipe> =>
   Object.fromEntries(Object.entries(table).map(([key, value]) => [key, draw(value)]));
@@ -95,7 +95,6 @@ const duotone = each(
     icPhone: 'phone-call',
     icService: 'broadcast',
     icData: 'cell-signal-full',
-    icPackage: 'package',
     icMailLetter: 'envelope-simple-open',
     icPayment: 'wallet',
     icQrActive: 'scan',
@@ -166,6 +165,7 @@ const plates = each<[Pigment, string]>(
     icCallMissed: ['red', 'phone-x-fill'],
     icCallOut: ['blue', 'phone-outgoing-fill'],
     icCallIn: ['teal', 'phone-incoming-fill'],
+    icTransfer: ['pink', 'arrows-left-right-bold'],
   },
   ([pigment, name]) => onGrid(32, () => disc(pigment, sign(name, 48, 47, 46))),
 );
@@ -177,6 +177,7 @@ export const recipes = byKey('BaseIcons', {
   ...whiteLines,
   ...duotone,
   ...plates,
+  icPackage: onGrid(32, () => dataPackLine(C.primaryDarkBg, C.activeBtnBorder)),
   icShutdown: onGrid(64, () => disc('red', sign('phone-disconnect-fill', 48, 47, 50))),
   // Always tinted: the plus is cut out of its disc.
   icDoveAddCircle: onGrid(20, () => sign('plus-circle-fill', 48, 48, 92)),
@@ -199,11 +200,6 @@ export const recipes = byKey('BaseIcons', {
     28,
     () =>
       `${glyph('chat-circle-dots', C.primaryDarkBg)}<circle cx="76" cy="20" r="18" fill="#FFFFFF"/><circle cx="76" cy="20" r="13" fill="#E31D93"/>`,
-  ),
-  icTransfer: onGrid(
-    30,
-    () =>
-      `${sign('arrow-fat-right-fill', 54, 33, 54, '#E31D93')}${sign('arrow-fat-left-fill', 42, 65, 54, C.primaryDarkBg)}`,
   ),
   // What is on is filled, what is off is a line.
   icMic: onGrid(28, () => sign('microphone-fill', 48, 48, 84, C.primaryDarkBg)),

@@ -1,6 +1,6 @@
 /** The school contests: marks of missions and levels, lotuses, the quiz with its lifelines, the ranking's figures. */
-import { MOODS, POSES, spark } from '../../acts';
-import { at, fade, r1, svg, uid } from '../../draw';
+import { MOODS, spark } from '../../acts';
+import { at, fade, glow, r1, svg, uid } from '../../draw';
 import { glyph, hexagon, sign, thing, tool, voucher, zorbit } from '../../icons';
 import { C, INK, moonlit } from '../../palette';
 import { pako, type Act, type Piece } from '../../pako';
@@ -103,6 +103,13 @@ const lifeline = (body: () => string, pigment: Pigment, ready: boolean) =>
   );
 const face = () => at(48, 104, pako({ bust: true, wear: [], eyes: 'smile', smile: 1 }), 0.28);
 
+/** The medal of the second, lifted by both ends of its ribbon. */
+function silver() {
+  const k = uid('si');
+  return `<defs>${glow(k, -30, -500, 150, ['#FFFFFF', '#D5DEFA', '#8797D6'])}</defs>${line('M-118 -330L-44 -420M118 -330L44 -420', '#8E7DF5', 40)}<circle cy="-452" r="96" fill="#5E6FC9"/><circle cy="-464" r="96" fill="url(#${k})"/><circle cy="-464" r="70" fill="none" stroke="#FFFFFF" stroke-width="9" opacity=".8"/>
+    <text y="-428" text-anchor="middle" font-family="Grandstander" font-weight="600" font-size="104" fill="#4B38B8">2</text>`;
+}
+
 const CAP = topped(() => thing('graduation-cap', { shadow: false }), 230, -322);
 
 /** A round place of the contest's home. */
@@ -185,11 +192,14 @@ export const recipes = byKey('BaseIcons', {
     () =>
       pako({
         coat: 'rose',
-        ...POSES.waving,
-        front: '',
-        right: [140, -300],
-        tail: { tilt: -12, rx: 170 },
-        held: prop('2nd-place-medal', 96, -470, 220, 8),
+        smile: 1,
+        open: 0.6,
+        ears: 0.3,
+        moon: 'glad',
+        left: [-118, -318],
+        right: [118, -318],
+        tail: { tilt: -12, rx: 168 },
+        held: silver(),
       }),
     53 / 76,
   ),

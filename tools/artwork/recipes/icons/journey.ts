@@ -1,11 +1,12 @@
 /** The care of Pako on the home screen and the nodes of the journey maps. */
 import { MOODS, POSES, spark } from '../../acts';
+import { badPhoto } from '../../cards';
 import { at, fade, glow, r1, svg, uid } from '../../draw';
 import { hexagon, sign } from '../../icons';
 import { pako, type Act } from '../../pako';
 import { NIGHT } from '../../palette';
 import { byKey, onGrid, type Recipe } from '../../recipe';
-import { booklet, idCard, marked, phone, PIGMENT, type Pigment } from '../../shapes';
+import { booklet, marked, phone, PIGMENT, type Pigment } from '../../shapes';
 import { bubble, careTile } from '../../ui';
 
 const line = (d: string, color: string, width: number, more = '') =>
@@ -91,19 +92,8 @@ function flower(pigment: Pigment, more = '') {
     <ellipse cx="45" cy="41.500" rx="22" ry="19" fill="${dark}"/><ellipse cx="45" cy="39.500" rx="22" ry="19" fill="url(#${k})"/><ellipse cx="45" cy="39.500" rx="18" ry="15" fill="${dark}" opacity=".5"/>${more}`;
 }
 
-/** An identity card as a camera sees it; what went wrong is laid over it. */
-function cardPhoto(wrong: 'blurred' | 'dark' | 'bright' | 'lost') {
-  const k = uid('cp');
-  const card = idCard();
-  const over = {
-    blurred: '',
-    dark: `<rect width="72" height="55" fill="#0B0F45" opacity=".72"/>`,
-    bright: `<defs><radialGradient id="${k}g"><stop stop-color="#FFFFFF"/><stop offset=".45" stop-color="#FFFFFF" stop-opacity=".92"/><stop offset="1" stop-color="#FFFFFF" stop-opacity="0"/></radialGradient></defs><ellipse cx="42" cy="22" rx="32" ry="24" fill="url(#${k}g)"/>`,
-    lost: '',
-  }[wrong];
-  return `<defs><clipPath id="${k}"><rect width="72" height="55" rx="7"/></clipPath><filter id="${k}b"><feGaussianBlur stdDeviation="1.900"/></filter>${fade(`${k}t`, 0, 0, 72, 55, ['#C9B79C', '#9C8467'])}</defs><g clip-path="url(#${k})"><rect width="72" height="55" fill="url(#${k}t)"/>
-    ${wrong === 'lost' ? at(27, 22, card, 1, -9) : `<g${wrong === 'blurred' ? ` filter="url(#${k}b)"` : ''}>${at(9, 10, card)}</g>`}${over}</g><circle cx="63" cy="9" r="8" fill="#FFFFFF"/><circle cx="63" cy="9" r="6.500" fill="#F2385A"/>${sign('x-bold', 63, 9, 9)}`;
-}
+const photo = (wrong: Parameters<typeof badPhoto>[0]) =>
+  place(72, 55, () => at(0, 0.5, badPhoto(wrong), 72 / 88));
 
 const scattered = (name: string) => sign(name, 28, 28, 56, '#FFFFFF');
 
@@ -141,10 +131,10 @@ export const recipes = byKey('BaseIcons', {
   icPattern2: place(52, 70, () => `${at(0, 8, scattered('rocket-launch-duotone'))}`),
   icPattern3: place(48, 48, () => at(-2, 0, scattered('sparkle-duotone'), 0.86)),
 
-  icDoveBlurred: place(72, 55, () => cardPhoto('blurred')),
-  icDoveDark: place(72, 55, () => cardPhoto('dark')),
-  icDoveBright: place(72, 55, () => cardPhoto('bright')),
-  icDoveLost: place(72, 55, () => cardPhoto('lost')),
+  icDoveBlurred: photo('blurred'),
+  icDoveDark: photo('dark'),
+  icDoveBright: photo('bright'),
+  icDoveLost: photo('cut'),
 
   icDoveJourneyIncompleteBg: place(56, 56, () => face(28, 28, 28, 'blue', '#FFFFFF', 0)),
   icDoveJourneyCompleteBg: place(56, 56, () => face(28, 28, 28, 'violet', '#FFE476', 0)),

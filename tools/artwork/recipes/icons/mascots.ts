@@ -33,17 +33,23 @@ const SKY = ['#C9F3FF', '#7FD0FF', '#3E78E8'];
 const DUSK = ['#E3D6FF', '#A08BFF', '#5A43D6'];
 const DAWN = ['#FFE3F4', '#FF9BDD', '#D9379F'];
 
-/** The mood of a day, 25 by 35: the face, and above it what the mood does to the air. */
-const thumb = (act: Act | null, air: string): Recipe => ({
+/**
+ * The mood of a day, only 25 by 35: its colour tells it first, then the sign, then the face. Without a mood, the day waits
+ * for one.
+ */
+const thumb = (act: Act | null, colors: string[] = [], mark = ''): Recipe => ({
   width: 90,
-  draw: () =>
-    svg(
+  draw: () => {
+    const k = uid('th');
+    return svg(
       50,
       70,
-      `${act ? at(25, 80, pako(bust(act)), 0.146) : `<ellipse cx="25" cy="49" rx="21" ry="17.500" fill="#FFFFFF" opacity=".28"/><circle cx="10" cy="36" r="6.500" fill="#FFFFFF" opacity=".28"/><circle cx="40" cy="36" r="6.500" fill="#FFFFFF" opacity=".28"/><path d="M18 48V51M32 48V51" stroke="#FFFFFF" stroke-width="5" stroke-linecap="round" opacity=".7"/>`}${air}`,
-    ),
+      act
+        ? `<defs>${glow(k, 18, 34, 40, colors)}<clipPath id="${k}c"><circle cx="25" cy="45" r="24"/></clipPath></defs><circle cx="25" cy="45" r="24" fill="url(#${k})"/><g clip-path="url(#${k}c)">${at(25, 77, pako({ ...bust(act), ears: act.ears ?? 0 }), 0.148)}</g>${sign(mark, 25, 14, 22, '#FFFFFF').replace(/<g[^>]*>/, '<g stroke="#FFFFFF" stroke-width="46" stroke-linejoin="round">')}${sign(mark, 25, 14, 22, colors[2])}`
+        : '<circle cx="25" cy="45" r="23" fill="#FFFFFF" opacity=".22"/><path d="M17 44V47M33 44V47" stroke="#FFFFFF" stroke-width="5" stroke-linecap="round" opacity=".7"/>',
+    );
+  },
 });
-const air = (name: string, color: string, size = 20) => sign(name, 25, 13, size, color);
 
 /** White signs in a colour that also shows on the white of a dialog. */
 const seen = (markup: string, color: string) => markup.replace(/#fff(fff)?\b/gi, color);
@@ -138,17 +144,12 @@ const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = 
   icTopupBankMascots: [
     66,
     () => ({
-      ...MOODS.success,
-      hop: 0,
-      tail: { tilt: -14, rx: 168 },
-      left: [-140, -300],
-      right: [142, -300],
-      feet: [
-        [-52, 0],
-        [52, 0],
-      ],
-      held: laid(bankCard('violet'), 0, -412, 290, -4),
-      front: `${spark(-150, -520, 26)}${spark(140, -530, 34)}`,
+      ...MOODS.happy,
+      lean: 0,
+      tail: { tilt: -12, rx: 172 },
+      right: [176, -300],
+      held: laid(bankCard('violet'), 84, -440, 270, 12),
+      front: `${spark(-120, -420, 34)}${spark(-170, -340, 19, '#76E5FD')}`,
     }),
     2 / 3,
   ],
@@ -303,11 +304,15 @@ export const recipes = byKey('BaseIcons', {
       `${at(190, -6, pako({ coat: 'rose', left: [-190, -226], smile: 1, open: 0.5, moon: 'call' }), 0.92)}${at(-170, 0, pako({ ...POSES.waving, front: '' }))}`,
   ),
   icListEmpty: trimmed(120, nobody),
-  icHappyThumb: thumb(MOOD.happy, air('sun-fill', '#FFD25C')),
-  icSadThumb: thumb(MOOD.sad, air('cloud-rain-fill', '#76E5FD')),
-  icAngryThumb: thumb(MOOD.angry, air('lightning-fill', '#FF8A5C')),
-  icDurozThumb: thumb(MOOD.duroz, air('spiral-bold', '#C9B0FF', 18)),
-  icNoEmotionThumb: thumb(null, ''),
+  icHappyThumb: thumb(MOOD.happy, ['#FFF3A8', '#FFC93F', '#F0911A'], 'sun-fill'),
+  icSadThumb: thumb({ ...MOOD.sad, brow: -1 }, ['#D6F4FF', '#5CB8FF', '#1E6FE0'], 'drop-fill'),
+  icAngryThumb: thumb(MOOD.angry, ['#FFC0A8', '#FF5A5F', '#D21F4B'], 'lightning-fill'),
+  icDurozThumb: thumb(
+    { eyes: 'shut', brow: -0.8, open: 1, wide: 0.6, ears: -0.9 },
+    ['#E3D6FF', '#9F8AF5', '#6441CF'],
+    'spiral-bold',
+  ),
+  icNoEmotionThumb: thumb(null),
   ic_qozstar_intro_1: trimmed(
     150,
     intro(

@@ -1,7 +1,6 @@
 /** Entries of menus, utilities and settings: full-colour things, since they stand on white rows and on the blue ground. */
 import { at, fade, uid } from '../../draw';
 import { sign, sim, thing, tool } from '../../icons';
-import { turned } from '../../palette';
 import { pako } from '../../pako';
 import { HEADSET } from '../../props';
 import { byKey, onGrid } from '../../recipe';
@@ -9,11 +8,13 @@ import {
   bankCard,
   cash,
   coupon,
+  dataPack,
   disc,
   marked,
   padlock,
   page,
   phone,
+  receiver,
   solid,
   type Pigment,
 } from '../../shapes';
@@ -65,15 +66,13 @@ const gear = () => {
   return `<defs>${fade(k, 18, 8, 78, 88, ['#D9CBFF', '#8E7DF5', '#4B38B8'])}</defs><g fill="#3A2BA0" transform="translate(0 4)">${body}</g><g fill="url(#${k})">${body}</g><circle cx="48" cy="48.500" r="14" fill="#3A2BA0"/><circle cx="48" cy="50" r="12" fill="#FFFFFF"/><path d="M24 38A26 26 0 0 1 38 24" fill="none" stroke="#FFFFFF" stroke-width="5" stroke-linecap="round"/>`;
 };
 
-const receiver = (turn = 0) => thing('telephone-receiver', { shadow: false, paint: turned(turn) });
-
 const entries: Record<string, () => string> = {
   // Menu
   icDoveSubInfo: () => thing('identification-card'),
   icFillReferer: friends,
   icDoveReferer: () => marked(coupon('orange'), 'user-plus-fill'),
   icDoveFaq: () => disc('violet', sign('question-mark-bold', 48, 47, 52)),
-  icDoveVelkorCall: () => marked(receiver(), 'heart-fill'),
+  icDoveVelkorCall: () => marked(receiver(), 'heart-fill', 'violet'),
   icDoveUtility: tiles,
   icDoveSetting: gear,
   // Utilities
@@ -85,7 +84,7 @@ const entries: Record<string, () => string> = {
   icDoveUtilities: () => marked(page(lines('#B8E8C8'), 'green'), 'check-fat-fill', 'green'),
   icDoveAddPaper: () => marked(page(lines('#D9CBFF'), 'violet'), 'plus-bold'),
   icDovePhoneSupport: () => at(48, 106, pako({ bust: true, coat: 'rose', smile: 1, wear: HEADSET }), 0.275),
-  icDoveHotline: () => marked(receiver(), 'chat-dots-fill', 'teal'),
+  icDoveHotline: () => marked(receiver('teal'), 'headset-fill', 'orange'),
   icDoveSupport: () => marked(sim(), 'headset-fill', 'violet'),
   icDovePayment: () => bankCard('violet'),
   // Settings
@@ -99,9 +98,9 @@ const entries: Record<string, () => string> = {
   // Usage
   icDoveDataUsage: () => thing('antenna-bars'),
   icDoveSmsUsage: () => disc('pink', sign('chat-text-fill', 48, 47, 54)),
-  icDovePackageUsage: () => marked(thing('package', { shadow: false }), 'clock-bold', 'violet'),
+  icDovePackageUsage: () => marked(dataPack(), 'clock-bold'),
   icDoveServiceUsage: () => marked(thing('bellhop-bell', { shadow: false }), 'star-fill', 'pink'),
-  icDoveCallUsage: () => receiver(),
+  icDoveCallUsage: () => disc('teal', sign('phone-fill', 48, 47, 54)),
 };
 
 export const recipes = byKey(

@@ -9,14 +9,17 @@ import {
   cash,
   choice,
   coupon,
+  dataPack,
   disc,
   heart,
   idCard,
   marked,
   padlock,
   page,
+  pin,
   PIGMENT,
   point,
+  shop,
   solid,
   star,
   tickBox,
@@ -35,11 +38,9 @@ const objects: Record<string, Recipe> = Object.fromEntries(
     icGainHoatdongLoyalty: 'sports-medal',
     icGiftLifestyle: 'heart-with-ribbon',
     icBirthdayCake: 'birthday-cake',
-    icDaiLy: 'department-store',
     ic_medal: 'military-medal',
     ic_diamond: 'gem-stone',
     icDoveMenuRank: 'trophy',
-    icDovePack: 'package',
   }).map(([key, name]) => [key, onGrid(40, () => thing(name))]),
 );
 
@@ -84,13 +85,6 @@ const burst = () => {
   return `<defs>${fade(k, 20, 8, 76, 88, ['#FF9A8C', '#F2385A', '#C2187F'])}</defs><g fill="#8E1166" transform="translate(0 4)">${rim}<circle cx="48" cy="47" r="37"/></g><g fill="url(#${k})">${rim}<circle cx="48" cy="47" r="37"/></g>`;
 };
 
-/** A little flag of light: where something stands on a track. */
-const indicator = () =>
-  solid('M48 10A28 28 0 0 1 76 38C76 58 58 70 48 84C38 70 20 58 20 38A28 28 0 0 1 48 10Z', 'pink', {
-    round: 2,
-    inside: `<circle cx="48" cy="38" r="12" fill="#FFFFFF"/>`,
-  });
-
 const dashed = (name: string) =>
   `<circle cx="48" cy="48" r="42" fill="#FFF0F8" stroke="#F59CD9" stroke-width="5" stroke-dasharray="13.200 8.800"/>${sign(name, 48, 48, 46, '#E31D93')}`;
 
@@ -124,6 +118,7 @@ const gift = (turn = 0) => thing('wrapped-gift', { shadow: false, paint: turned(
 const surprise = () => `${at(24, -1, star(), 0.5)}${at(3, 10, thing('wrapped-gift'), 0.93)}`;
 
 const own: Record<string, () => string> = {
+  icDaiLy: shop,
   icIdCard: () => `${shade(80, 34)}${at(7, 18, idCard(), 1.52)}`,
   icShipTruck: () => thing('delivery-truck', { paint: turned(160) }),
   icGainMuagoidata: () => marked(thing('antenna-bars', { shadow: false }), 'plus-bold', 'teal'),
@@ -171,12 +166,12 @@ const own: Record<string, () => string> = {
   icStarFill: () => star('blue'),
   icHeartLifestyle: () => `${heart()}${spark(80, 18, 10)}${spark(16, 76, 7, '#FFFFFF')}`,
   icAddFriend: () => dashed('user-plus-fill'),
-  icIndicator: indicator,
+  icIndicator: () => pin(),
   icExchangeVelkor: () =>
     `${at(0, 0, coin(), 0.6)}${at(40, 38, zorbit(), 0.58)}${line('M66 10C78 12 84 18 85 28M78 24L85 30L90 22M30 86C18 84 12 78 11 68M18 72L11 66L6 74', '#4F87FF', 6)}`,
   icEchangeGift: () => marked(thing('wrapped-gift', { shadow: false }), 'arrows-left-right-bold', 'blue'),
   icItemSale: burst,
-  icStreakLock: () => marked(streak(false), 'lock', 'violet'),
+  icStreakLock: () => marked(streak('off'), 'lock', 'violet'),
   icStarLoading: () => `${star()}${spark(82, 18, 9, '#FFFFFF')}`,
   icDefaultFile: () => page(),
   ic_qozstar: () => disc('violet', at(15, 11, star(), 0.68)),
@@ -203,7 +198,8 @@ const own: Record<string, () => string> = {
   icDoveVoucher: voucher,
   icDoveBuySim: () => marked(sim(), 'plus-bold'),
   icDoveActiveSim: () => marked(sim(), 'lightning-fill', 'orange'),
-  icDovePackage: () => marked(thing('package', { shadow: false }), 'cell-signal-full-fill', 'blue'),
+  icDovePack: () => dataPack(),
+  icDovePackage: () => marked(dataPack(), 'plus-bold'),
   icDoveCard: () => bankCard('orange'),
   icDoveMoney: () => `${at(4, -4, cash(), 0.88)}${at(44, 44, coin(), 0.5)}`,
   icDoveCoin: () => `${coin()}${spark(84, 16, 9, '#FFFFFF')}`,
@@ -214,7 +210,8 @@ const own: Record<string, () => string> = {
   icDovePremiumItemLock: () => padlock('gold'),
   icDoveItemPremiumTag: () => sign('crown-simple-fill', 48, 48, 88, '#FFFFFF'),
   icDoveStreak: () => streak(),
-  icDoveStreakFill: () => `${streak()}${spark(84, 22, 8)}`,
+  // Ten points high, beside a number: one bold form.
+  icDoveStreakFill: () => streak('gold'),
   icDoveFirePet: () =>
     `${streak()}${line('M37 72V76M56 72V76', INK, 6)}${line('M42 81Q46.500 85 51 81', INK, 4)}`,
   icNctLogo: () => disc('violet', sign('music-notes-fill', 47, 47, 50)),

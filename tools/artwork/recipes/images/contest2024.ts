@@ -30,6 +30,26 @@ const line = (d: string, color: string, width: number, more = '') =>
 /** A student of Pako's class. */
 export const CAP = topped(() => thing('graduation-cap', { shadow: false }), 230, -322);
 
+/** The left half of a laurel wreath that lies at the foot of a shield. */
+function laurel() {
+  const k = uid('la');
+  const leaves = Array.from({ length: 8 }, (_, i) => {
+    const [x, y] = [124 - i * 13.5, 55 - i * i * 0.62];
+    return [-1, 1]
+      .map((side) =>
+        at(
+          x,
+          y,
+          `<path d="M0 0C-4 -8 -14 -10 -21 -6C-17 2 -8 5 0 0Z" fill="url(#${k}${side > 0 ? 'd' : ''})"/>`,
+          1 - i * 0.045,
+          side > 0 ? -22 + i * 5 : 48 + i * 5,
+        ),
+      )
+      .join('');
+  }).join('');
+  return `<defs>${fade(k, -20, -10, 0, 4, ['#FFF0B0', '#FFC93F'])}${fade(`${k}d`, -20, -10, 0, 4, ['#FFC93F', '#E8860F'])}</defs>${line('M132 57Q70 52 22 18', '#E8860F', 2.5)}${leaves}`;
+}
+
 /** A heading across the screen, 80 high. */
 const heading = (words: string, pigment: Pigment, things: [string, string]) =>
   scene(375, 80, () => {
@@ -228,7 +248,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     // Air above the hat: a title stands there.
     220,
     () =>
-      `<g transform="translate(0 30)">${halo(150, 100, 146, 88, '#FFB8E6', 0.6)}${figureAt(150, 184, 176, { ...MOODS.happy, front: '', wear: topped(() => thing('top-hat', { shadow: false }), 260, -344), right: [190, -210] })}${object('magic-wand', 218, 46, 46)}${object('joker', 24, 64, 54, -14)}${glitter(
+      `<g transform="translate(0 30)">${halo(150, 98, 146, 88, '#FFB8E6', 0.6)}${figureAt(150, 181, 168, { ...MOODS.happy, front: '', wear: topped(() => thing('top-hat', { shadow: false }), 260, -344), right: [190, -210] })}${object('magic-wand', 218, 46, 46)}${object('joker', 24, 64, 54, -14)}${glitter(
         [
           [252, 34, 9],
           [84, 40, 8],
@@ -302,7 +322,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     335,
     64,
     () =>
-      `${object('sheaf-of-rice', 28, 4, 54, -38)}${at(280, 31, `<g transform="scale(-1 1)">${object('sheaf-of-rice', -27, -27, 54, -38)}</g>`)}${[110, 140, 168, 196, 226].map((x, i) => icon(x - [11, 14, 18, 14, 11][i], [16, 12, 8, 12, 16][i], [22, 28, 36, 28, 22][i], star('gold'))).join('')}`,
+      `${laurel()}<g transform="translate(335 0) scale(-1 1)">${laurel()}</g>${icon(143, 4, 50, star())}${icon(108, 22, 30, star())}${icon(197, 22, 30, star())}`,
   ),
   img_bts2024_my_school_btn_final: badgeButton(['#FFE07A', '#FF9F2E', '#E8601A'], '#8A3A10'),
   img_bts2024_my_school_btn_this_week: badgeButton(['#FF9BDD', '#E31D93', '#9248E5'], '#5A1270'),

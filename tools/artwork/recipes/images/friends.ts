@@ -1,14 +1,14 @@
 /** Pets, closet, streaks, the clan and its events, invitations. */
 import { MOODS, POSES, spark } from '../../acts';
-import { card, figureAt, glitter, halo, object, rays, rings, scene, speech } from '../../cards';
+import { card, figureAt, glitter, halo, object, qrCode, rays, rings, scene, speech } from '../../cards';
 import { at, fade, glow, r1, uid } from '../../draw';
 import { sim, streak, thing, tool, voucher, zorbit, coin } from '../../icons';
 import { adopt, C, moonlit } from '../../palette';
-import type { Act } from '../../pako';
+import { pako, type Act } from '../../pako';
 import { byKey, onGrid, type Recipe } from '../../recipe';
-import { heart, phone, PIGMENT, solid, type Pigment } from '../../shapes';
+import { cash, heart, phone, pin, PIGMENT, solid, type Pigment } from '../../shapes';
 import { icon, plate, text } from '../../ui';
-import { terrace, tree } from '../../world';
+import { house, terrace, tree } from '../../world';
 
 const line = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
@@ -76,19 +76,6 @@ const handbook = (words: [string, string], face: string[], edge: string, art: ()
     ),
   );
 
-const qr = (x: number, y: number, size: number, color: string) => {
-  const u = size / 7;
-  const grain = [2, 0, 3, 1, 2, 3, 0, 1]
-    .map(
-      (c, i) =>
-        `<rect x="${r1(x + (c + 2) * u)}" y="${r1(y + i * u * 0.82)}" width="${r1(u)}" height="${r1(u)}" fill="${color}"/>`,
-    )
-    .join('');
-  const corner = (cx: number, cy: number) =>
-    `<rect x="${r1(cx + u * 0.3)}" y="${r1(cy + u * 0.3)}" width="${r1(u * 1.6)}" height="${r1(u * 1.6)}" rx="${r1(u * 0.3)}" fill="none" stroke="${color}" stroke-width="${r1(u * 0.6)}"/>`;
-  return corner(x, y) + corner(x + size - u * 2.2, y) + corner(x, y + size - u * 2.2) + grain;
-};
-
 const clock = (x: number, y: number, s: number): string =>
   at(
     x,
@@ -141,7 +128,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     'Nạp tiền',
     ['#FFD35C', '#FF9A2E'],
     '#C75C12',
-    () => `${object('money-bag', 20, 10, 58)}${icon(60, 42, 30, coin())}`,
+    () => `${icon(20, 8, 62, cash())}${icon(60, 42, 30, coin())}`,
   ),
   imgDoveTiredPetTimerBg: scene(
     180,
@@ -170,7 +157,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     const k = uid('fs');
     return `<defs>${glow(k, 26, 24, 66, ['#FFFFFF', '#FFE3F4', '#FF9BDD'])}</defs><path d="M36 82L24 66H48Z" fill="#E31D93" stroke="#E31D93" stroke-width="4" stroke-linejoin="round"/><circle cx="36" cy="39" r="35" fill="#B61A78"/><circle cx="36" cy="36" r="35" fill="#FFFFFF"/><circle cx="36" cy="36" r="30" fill="url(#${k})"/>`;
   }),
-  imgDoveStreakPass: milestone('orange', icon(20, 16, 56, streak(true))),
+  imgDoveStreakPass: milestone('orange', icon(20, 16, 56, streak())),
   imgDoveStreakNotPassYet: milestone(
     'gold',
     `<path d="M48 26V48L62 58" fill="none" stroke="#8A3A10" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>`,
@@ -199,19 +186,20 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     () =>
       `${figureAt(38, 72, 54, { bust: true, smile: 1 })}${figureAt(70, 78, 46, { bust: true, coat: 'rose', eyes: 'smile', smile: 1 })}${at(40, 8, speech(44, 24, [10, 31], ['#FFFFFF', '#FFFFFF'], '#8FD8D4', 10) + [13, 22, 31].map((x) => `<circle cx="${x}" cy="12" r="3" fill="#E31D93"/>`).join(''))}`,
   ),
+  // Two ends of the same way, in the lower corners of the card that names the place.
   imgDoveClanEventLocationLeft: scene(
     52,
     52,
     () =>
-      `${terrace(22, 44, 26, 6, { steps: 1, drop: 6 })}${tree(12, 44, 0.9)}${tree(32, 46, 0.7, '#FF9BDD', '#D9509E')}`,
+      `${terrace(26, 42, 23, 5, { steps: 2, drop: 4, shrink: 0.16 })}${house(11, 37, 13, 1, '#FFC3DF', '#E58AB8', { awning: '#47DCD1' })}${tree(36, 38, 0.72)}`,
   ),
   imgDoveClanEventLocationRight: scene(
     80,
     80,
     () =>
-      `${terrace(50, 66, 38, 9, { steps: 2, drop: 7, shrink: 0.2 })}${object('round-pushpin', 30, 10, 44)}${tree(72, 62, 0.8)}`,
+      `${terrace(40, 67, 36, 8, { steps: 2, drop: 5, shrink: 0.16 })}${tree(17, 62, 0.72)}${house(54, 62, 14, 1, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0', awning: '#FF8AD6' })}<ellipse cx="38" cy="63" rx="11" ry="3" fill="#10186B" opacity=".28"/>${icon(11, 8, 54, pin())}`,
   ),
-  imgDoveGroupEventClock: onGrid(80, () => clock(0, 0, 96)),
+  imgDoveGroupEventClock: onGrid(80, () => thing('alarm-clock')),
   imgDoveClanOnlineEmptyBanner: scene(255, 72, () =>
     card(
       255,
@@ -222,20 +210,16 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
 
   // Invitations
-  imgDoveS2SMyCard: scene(
-    112,
-    124,
-    () =>
-      at(
-        57,
-        62,
-        `<g transform="translate(-43 -55)">${card(86, 110, `${halo(43, 48, 44, 40, '#FFFFFF', 0.5)}<rect x="17" y="20" width="52" height="52" rx="9" fill="#FFFFFF"/>${qr(23, 26, 40, '#3043A0')}${text(43, 92, 'Card của tui', { size: 11.5, anchor: 'middle', face: 'Grandstander' })}`, { face: ['#FF9BDD', '#E31D93', '#7136EF'], edge: '#5A1270', r: 14, ring: [70, 14], rim: 0.6 })}</g>`,
-        1,
-        8,
-      ) +
-      spark(14, 24, 8) +
-      spark(100, 108, 7, '#FFFFFF'),
-  ),
+  imgDoveS2SMyCard: scene(112, 124, () => {
+    const front = card(
+      84,
+      92,
+      `<rect x="15" y="11" width="54" height="54" rx="10" fill="#FFFFFF"/>${qrCode(20, 16, 44, '#3043A0')}${text(42, 80, 'Card của tui', { size: 11.5, anchor: 'middle', face: 'Grandstander' })}`,
+      { face: ['#FF9BDD', '#E31D93', '#7136EF'], edge: '#5A1270', r: 14, ring: [70, 14], rim: 0.6 },
+    );
+    const paw = (x: number) => `<ellipse cx="${x}" cy="30" rx="7" ry="6" fill="#D9703A"/>`;
+    return `<g transform="rotate(5 56 70)">${at(56, 57, pako({ bust: true, smile: 1, open: 0.5, ears: 0.3, gaze: [0, 0.6] }), 0.15)}${at(14, 27, front)}${paw(30)}${paw(82)}</g>${spark(13, 20, 8)}${spark(103, 112, 6, '#76E5FD')}`;
+  }),
   imgDoveS2SBadgePackage: medal('blue', () => object('antenna-bars', 28, 16, 50)),
   imgDoveS2SBadgeDownload: medal('pink', () => icon(28, 16, 50, phone('pink'))),
   imgDoveS2SBadgePtm: medal('teal', () => icon(28, 16, 50, sim())),

@@ -1,12 +1,24 @@
 /** The SIM on its way into the phone: its card, the scanners' masks, faults of an identity picture, balances, calls. */
 import { MOODS, POSES, spark } from '../../acts';
-import { card, figureAt, glitter, halo, object, rings, scene, sky, speech } from '../../cards';
+import {
+  badPhoto,
+  card,
+  figureAt,
+  glitter,
+  halo,
+  object,
+  qrCode,
+  rings,
+  scene,
+  sky,
+  speech,
+} from '../../cards';
 import { at, fade, glow, svg, uid } from '../../draw';
-import { coin, sign, sim, thing } from '../../icons';
-import { pako } from '../../pako';
+import { coin, sim, thing } from '../../icons';
+import { pako, type Act } from '../../pako';
 import { NIGHT } from '../../palette';
 import { byKey, type Recipe } from '../../recipe';
-import { cash, idCard } from '../../shapes';
+import { cash, dataPack, idCard } from '../../shapes';
 import { icon, text } from '../../ui';
 import { cloud, house, palm, tree } from '../../world';
 
@@ -22,21 +34,6 @@ const barcode = (x: number, y: number, h: number, unit: number) => {
     return bar;
   }).join('');
 };
-/** A QR code in miniature: its three corners and some grain. */
-const code = (x: number, y: number, size: number, color = NIGHT) => {
-  const u = size / 11;
-  const corner = (cx: number, cy: number) =>
-    `<rect x="${x + cx * u + u * 0.4}" y="${y + cy * u + u * 0.4}" width="${u * 2.4}" height="${u * 2.4}" rx="${u * 0.4}" fill="none" stroke="${color}" stroke-width="${u * 0.8}"/><rect x="${x + (cx + 1.15) * u}" y="${y + (cy + 1.15) * u}" width="${u * 0.9}" height="${u * 0.9}" fill="${color}"/>`;
-  const grain = Array.from({ length: 121 }, (_, i) => {
-    const [cx, cy] = [i % 11, Math.floor(i / 11)];
-    const inCorner = (cx < 4 && cy < 4) || (cx > 6 && cy < 4) || (cx < 4 && cy > 6);
-    return inCorner || Math.abs(Math.sin(i * 12.9898) * 43758.5) % 1 > 0.52
-      ? ''
-      : `<rect x="${(x + cx * u).toFixed(1)}" y="${(y + cy * u).toFixed(1)}" width="${u.toFixed(1)}" height="${u.toFixed(1)}" fill="${color}"/>`;
-  }).join('');
-  return corner(0, 0) + corner(7.8, 0) + corner(0, 7.8) + grain;
-};
-
 /** The card that a SIM is broken out of, its back up; its serial number ends in three cells. */
 function holder(filled: number, inside = '') {
   const k = uid('ho');
@@ -91,21 +88,13 @@ const mask = (x: number, y: number, w: number, h: number, hint: string, sample: 
   },
 });
 
-/** An identity card as a bad picture shows it, with the mark of refusal. */
-const badPicture = (inside: (k: string) => string): Recipe =>
-  scene(88, 66, () => {
-    const k = uid('ek');
-    return `<clipPath id="${k}"><rect x="1" y="1" width="86" height="60" rx="10"/></clipPath><rect x="1" y="4" width="86" height="60" rx="10" fill="#7F97D8"/><g clip-path="url(#${k})"><rect width="88" height="62" fill="#DCE8FF"/>${inside(k)}</g><circle cx="77" cy="54" r="11.500" fill="#FFFFFF"/><circle cx="77" cy="54" r="9.500" fill="#F2385A"/>${sign('x-bold', 77, 54, 11)}`;
-  });
-const identity = () => at(11, 10, idCard(), 1.22);
-
-/** What points are exchanged for: Pako carries it. */
-const exchange = (thingInHand: string, act = {}) =>
+/** What points are exchanged for: Pako holds it up. */
+const exchange = (thingInHand: string, act: Act = {}) =>
   scene(
     150,
     120,
     () =>
-      `${halo(78, 64, 74, 56, '#FFFFFF', 0.5)}${figureAt(62, 113, 118, { ...MOODS.happy, front: '', ...act })}${thingInHand}`,
+      `${halo(75, 62, 74, 56, '#FFFFFF', 0.5)}${figureAt(58, 112, 92, { ...MOODS.happy, front: '', right: [176, -220], ...act })}${thingInHand}`,
   );
 
 export const recipes: Record<string, Recipe> = {
@@ -116,8 +105,8 @@ export const recipes: Record<string, Recipe> = {
     sim4: simCard(3),
     img_sim_scan_qr: scene(375, 240, () => {
       const k = uid('qr');
-      return `${halo(190, 120, 180, 116, '#76E5FD', 0.5)}${at(96, 40, holder(-1).replace(/<rect x="211"[\s\S]*$/, '') + `<rect x="206" y="108" width="92" height="76" fill="#EAF2FF"/>${code(214, 110, 70)}`, 0.86, 5)}
-        <defs>${fade(k, 60, 20, 170, 210, ['#8489FF', '#3E63E8', '#25358F'])}</defs>${at(112, 118, `<rect x="-52" y="-92" width="104" height="196" rx="22" fill="#1B2A7A"/><rect x="-52" y="-96" width="104" height="196" rx="22" fill="url(#${k})"/><rect x="-44" y="-86" width="88" height="174" rx="14" fill="#FFFFFF"/>${code(-30, -42, 60, '#3043A0')}${line('M-36 -36V-44A6 6 0 0 1 -30 -50H-22M36 -36V-44A6 6 0 0 0 30 -50H22M-36 12V20A6 6 0 0 0 -30 26H-22M36 12V20A6 6 0 0 1 30 26H22', '#E31D93', 4.5)}${line('M-40 -12H40', '#47DCD1', 4)}<circle cy="64" r="11" fill="#E31D93"/>`, 1, -8)}${glitter(
+      return `${halo(190, 120, 180, 116, '#76E5FD', 0.5)}${at(96, 40, holder(-1).replace(/<rect x="211"[\s\S]*$/, '') + `<rect x="206" y="108" width="92" height="76" fill="#EAF2FF"/>${qrCode(214, 110, 70)}`, 0.86, 5)}
+        <defs>${fade(k, 60, 20, 170, 210, ['#8489FF', '#3E63E8', '#25358F'])}</defs>${at(112, 118, `<rect x="-52" y="-92" width="104" height="196" rx="22" fill="#1B2A7A"/><rect x="-52" y="-96" width="104" height="196" rx="22" fill="url(#${k})"/><rect x="-44" y="-86" width="88" height="174" rx="14" fill="#FFFFFF"/>${qrCode(-30, -42, 60, '#3043A0')}${line('M-36 -36V-44A6 6 0 0 1 -30 -50H-22M36 -36V-44A6 6 0 0 0 30 -50H22M-36 12V20A6 6 0 0 0 -30 26H-22M36 12V20A6 6 0 0 1 30 26H22', '#E31D93', 4.5)}${line('M-40 -12H40', '#47DCD1', 4)}<circle cy="64" r="11" fill="#E31D93"/>`, 1, -8)}${glitter(
           [
             [36, 60, 9],
             [348, 50, 10],
@@ -184,31 +173,30 @@ export const recipes: Record<string, Recipe> = {
       270,
       270,
       'Đưa mã QR trên thẻ SIM vào khung',
-      `<rect x="-30" width="60" height="60" rx="12" fill="#FFFFFF"/>${code(-21, 9, 42)}`,
+      `<rect x="-30" width="60" height="60" rx="12" fill="#FFFFFF"/>${qrCode(-21, 9, 42)}`,
     ),
-    img_ekyc_error_1: badPicture(
-      (k) =>
-        `<filter id="${k}f"><feGaussianBlur stdDeviation="2.6"/></filter><g filter="url(#${k}f)">${identity()}</g>`,
-    ),
-    img_ekyc_error_2: badPicture(
-      () => `${identity()}<rect width="88" height="62" fill="#0E1244" opacity=".74"/>`,
-    ),
-    img_ekyc_error_3: badPicture(
-      () =>
-        `${identity()}${halo(52, 26, 40, 30, '#FFFFFF', 1)}${halo(52, 26, 26, 20, '#FFFFFF', 1)}${spark(52, 26, 17, '#FFFFFF')}`,
-    ),
-    img_ekyc_error_4: badPicture(() => at(22, -6, identity(), 1.12, 10)),
-    imgVelkorData: exchange(
-      `${object('globe-with-meridians', 98, 50, 46)}${line('M112 42A14 14 0 0 1 132 42M105 33A24 24 0 0 1 139 33', '#20C4F8', 5)}`,
-      { right: [170, -210] },
-    ),
-    imgVelkorCall: exchange('', { ...POSES.calling, front: POSES.calling.front }),
-    imgVelkorBalance: exchange(`${icon(92, 50, 52, cash())}${icon(104, 20, 34, coin())}`, {
-      right: [170, -190],
+    img_ekyc_error_1: scene(88, 66, () => badPhoto('blurred')),
+    img_ekyc_error_2: scene(88, 66, () => badPhoto('dark')),
+    img_ekyc_error_3: scene(88, 66, () => badPhoto('bright')),
+    img_ekyc_error_4: scene(88, 66, () => badPhoto('cut')),
+    imgVelkorData: exchange(`${icon(98, 18, 50, dataPack())}${spark(96, 14, 6)}`),
+    imgVelkorCall: exchange(line('M107 50Q113 61 109 73M117 42Q127 59 121 79', '#35B4F6', 5), {
+      ...POSES.calling,
+      turn: -0.2,
+      lean: -3,
+      front: '',
+      left: null,
+      held: `<g transform="scale(-1 1)">${POSES.calling.held}</g>`,
+      right: [148, -160],
     }),
+    imgVelkorBalance: exchange(`${icon(94, 34, 54, cash())}${icon(106, 6, 34, coin())}`),
     imgVelkorSMS: exchange(
-      `${object('envelope', 94, 52, 50)}${at(96, 16, speech(42, 24, [12, 31], ['#FFFFFF', '#E1F8FF'], '#A9C6FF', 11) + [12, 21, 30].map((x) => `<circle cx="${x}" cy="12" r="3" fill="#E31D93"/>`).join(''))}`,
-      { right: [170, -190] },
+      at(
+        98,
+        14,
+        speech(48, 34, [8, 44], ['#FF9BDD', '#E31D93'], '#8E1166', 14) +
+          [14, 24, 34].map((x) => `<circle cx="${x}" cy="17" r="3.600" fill="#FFFFFF"/>`).join(''),
+      ),
     ),
     ringring: scene(
       220,

@@ -124,7 +124,7 @@ export const recipes = byKey('BaseImages', {
     90,
     94,
     () =>
-      `${figureAt(46, 90, 86, { ...MOODS.happy, front: '', right: [176, -238] })}${icon(57, 4, 34, sim())}${object('four-leaf-clover', 2, 8, 24)}`,
+      `${figureAt(44, 91, 70, { ...MOODS.happy, front: '', right: [176, -238] })}${icon(57, 12, 32, sim())}${object('four-leaf-clover', 3, 10, 26)}`,
   ),
   /** Stands in for a notification's own picture. */
   imgNotification: scene(
