@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import path from 'node:path';
 import type { BuildSettings } from '../app/constants/settings';
 import zlib from 'node:zlib';
+import { ticketKey } from './data/tickets';
 import { devSettings } from './devSettings';
 
 export interface PageOptions {
@@ -60,7 +61,11 @@ export function servePage(
     res.writeHead(200, headers);
     return void fs.createReadStream(file).pipe(res);
   }
-  const settings = JSON.stringify({ ...devSettings(port), ...given }).replace(/</g, '\\u003c');
+  const settings = JSON.stringify({
+    ...devSettings(port),
+    ticketPrivateKey: ticketKey().privateKey,
+    ...given,
+  }).replace(/</g, '\\u003c');
   const page = fs
     .readFileSync(path.join(root, 'index.html'), 'utf8')
     .replace('<head>', () => `<head><script>window.VELKOR_SETTINGS=${settings}</script>`);

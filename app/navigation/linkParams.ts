@@ -25,6 +25,7 @@ export const amount = (value: unknown) => {
 
 const oneEvent = ({ clanEventId }: Fields) => ({ clanEventId: text(clanEventId) });
 const notByLink = () => null;
+const oneTransaction = ({ transactionId }: Fields) => ({ transactionId: text(transactionId) });
 const giftRun = ({ action, addressType }: Fields) => ({
   action: text(action),
   addressType: text(addressType),
@@ -162,6 +163,17 @@ export const linkParams: LinkParams = {
   DoveContractDetailScreen: notByLink,
   DoveContractDetailVerifyScreen: notByLink,
   DoveVerifyGiftBoxAddressScreen: notByLink,
+  // An address comes from its picker.
+  DoveGiftDetailScreen: ({ giftId, catId }) => ({ giftId: text(giftId), catId: text(catId) }),
+  DoveMyGiftsScreen: ({ tab }) => ({ tab: amount(tab) }),
+  CommunityMyGiftsScreen: ({ tab }) => ({ tab: amount(tab) }),
+  DoveDetailTeleVoucherScreenNew: ({ code }) => ({ code: text(code) }),
+  DoveDetailTeleVoucherScreen: oneTransaction,
+  DoveDetailTicketScreen: oneTransaction,
+  DoveDetailGiftScreen: oneTransaction,
+  CommunityDetailGiftScreen: oneTransaction,
+  VerifyInformationScreen: oneTransaction,
+  CommunityAddressPickerScreen: notByLink,
   DoveDetailExchangedGiftScreen: ({ cartId, cart_detail_id }) => ({
     cartId: text(cartId),
     cart_detail_id: text(cart_detail_id),

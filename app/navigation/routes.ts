@@ -27,6 +27,9 @@ const loadStory = () => import('@/screens/dove/mission/stories/StoryScreen');
 /** Three handbooks that differ in their picture. */
 const loadHandbook = () => import('@/screens/dove/referral/HandbookScreen');
 
+/** Two routes, one screen. */
+const loadMyVouchers = () => import('@/screens/dove/voucher/CommunityMyGiftsScreen2025');
+
 /** Every route of the root stack, one row each. */
 export const routes: { [N in RouteName]: Route<N> } = {
   // Calls, mini apps and the developer stack
@@ -160,20 +163,22 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/activation/DoveVerifyGiftBoxAddressScreen'),
   },
   // - vouchers and gifts
-  DoveListingVoucherScreen: {},
-  DoveGiftDetailScreen: {},
-  DoveMyGiftsScreen: {},
+  DoveListingVoucherScreen: { load: () => import('@/screens/dove/voucher/DoveListingVoucherScreen') },
+  DoveGiftDetailScreen: { load: () => import('@/screens/dove/voucher/DoveGiftDetailScreen') },
+  DoveMyGiftsScreen: { load: loadMyVouchers },
   DoveDetailExchangedGiftScreen: {
     load: () => import('@/screens/dove/voucher/DoveDetailExchangedGiftScreen'),
   },
-  DoveDetailGiftScreen: {},
-  DoveVoucherScreen: {},
-  VerifyInformationScreen: {},
-  CommunityAddressPickerScreen: {},
-  CommunityDetailGiftScreen: {},
-  DoveDetailTicketScreen: {},
-  DoveDetailTeleVoucherScreen: {},
-  DoveDetailTeleVoucherScreenNew: {},
+  DoveDetailGiftScreen: { load: () => import('@/screens/dove/voucher/DoveDetailGiftScreen') },
+  DoveVoucherScreen: { load: () => import('@/screens/dove/voucher/DoveVoucherScreen') },
+  VerifyInformationScreen: { load: () => import('@/screens/dove/voucher/VerifyInformationScreen') },
+  CommunityAddressPickerScreen: { load: () => import('@/screens/dove/voucher/CommunityAddressPickerScreen') },
+  CommunityDetailGiftScreen: { load: () => import('@/screens/dove/voucher/CommunityDetailGiftScreen') },
+  DoveDetailTicketScreen: { load: () => import('@/screens/dove/voucher/DoveDetailTicketScreen') },
+  DoveDetailTeleVoucherScreen: { load: () => import('@/screens/dove/voucher/DoveDetailTeleVoucherScreen') },
+  DoveDetailTeleVoucherScreenNew: {
+    load: () => import('@/screens/dove/voucher/DoveDetailTeleVoucherScreenNew'),
+  },
   // - chat
   DoveChatHomeScreen: { load: () => import('@/screens/dove/chat/home/DoveChatHomeScreen') },
   DoveCreateNewChatScreen: { load: () => import('@/screens/dove/chat/create/DoveCreateNewChatScreen') },
@@ -324,7 +329,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveLogDetailScreen: { load: () => import('@/screens/test/DoveLogDetailScreen') },
 
   // School contest
-  CommunityMyGiftsScreen: {},
+  CommunityMyGiftsScreen: { load: loadMyVouchers },
   CommunityRegisterScreen: { load: () => import('@/screens/dove/community/CommunityRegisterScreen') },
   CommunityMissionMapScreen: { load: () => import('@/screens/dove/community/CommunityMissionMapScreen') },
   CommunityMyMissionScreen: { load: () => import('@/screens/dove/community/CommunityMyMissionScreen') },

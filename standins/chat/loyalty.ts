@@ -3,6 +3,7 @@ import { credit } from '../contest/contestants';
 import { placesIn, type Level } from '../data/places';
 import { failed, success, type Handler, type Routes } from '../http';
 import { isBetween, zorbitMovements } from '../data/history';
+import { newTickets, ticketCode } from '../data/tickets';
 import { brands, categories, gifts, teleVouchers } from '../data/vouchers';
 import type { World } from '../world';
 
@@ -47,24 +48,41 @@ const levels = [
 const today = () => dayjs().format('YYYY-MM-DD');
 const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 
-export const boughtVoucher = (giftId: number, usedDaysAgo?: number): Entry => ({
-  transactionId: 7000 + giftId,
-  cartId: 8000 + giftId,
-  gift: gifts.find((one) => one.giftId === giftId),
-  ...(usedDaysAgo !== undefined && { usageStatus: 1 }),
-  itemStates: [],
-  gifts: [
-    {
-      cart_detail_id: 9000 + giftId,
-      code: `VK${giftId}2026`,
-      code_display_type: 1,
+interface Bought {
+  usageStatus?: number;
+  /** Until it expires. */
+  days?: number;
+  quantity?: number;
+  /** How the code is drawn: 1 as a QR code, 2 as a barcode. */
+  display?: number;
+  /** Where it is sent. */
+  address?: string;
+}
+
+const DELIVERED = 9;
+
+export const boughtVoucher = (giftId: number, given: Bought = {}): Entry => {
+  const { usageStatus, days = 24, quantity = 1, display = 1, address } = given;
+  const gift = gifts.find((one) => one.giftId === giftId);
+  return {
+    transactionId: 7000 + giftId,
+    cartId: 8000 + giftId,
+    gift: gift && { ...gift, brandName: gift.brand.title },
+    usageStatus,
+    itemStates: [],
+    gifts: Array.from({ length: quantity }, (_, i) => ({
+      cart_detail_id: 9000 + giftId + 1000 * i,
+      code: `VK${giftId + 1000 * i}2026`,
+      code_display_type: gift?.type === DELIVERED ? 3 : display,
       serial: `SN${giftId}88`,
       pin: '4821',
-      expired: dayjs().add(24, 'day').format('DD/MM/YYYY'),
-      type: 1,
-    },
-  ],
-});
+      expired: dayjs().add(days, 'day').format('DD/MM/YYYY'),
+      type: gift?.type,
+      ttaddress: address,
+      estimateDelivery: '5 đến 7 ngày làm việc',
+    })),
+  };
+};
 
 const newWallet = (): Wallet => ({
   stars: 12,
@@ -79,8 +97,12 @@ const newWallet = (): Wallet => ({
     point: amount,
     time,
   })),
-  myGifts: [boughtVoucher(101), boughtVoucher(105, 3)],
-  tickets: [],
+  myGifts: [
+    boughtVoucher(101),
+    boughtVoucher(103, { days: 3, display: 2 }),
+    boughtVoucher(105, { usageStatus: 1 }),
+  ],
+  tickets: newTickets(),
   teleGifts: [
     {
       teleVoucherTranId: 501,
@@ -148,8 +170,9 @@ const exchange = personal((wallet, { body, userId }, world) => {
   if (gift.point * quantity > wallet.point) return failed('Bạn không đủ Zorbit để đổi quà này');
   spend(wallet, gift.point * quantity, gift.title);
   credit(world, userId!, body?.missionCommunityId);
-  const bought = boughtVoucher(gift.giftId);
-  wallet.myGifts.unshift({ ...bought, transactionId: Date.now(), cartId: Date.now() });
+  const bought = boughtVoucher(gift.giftId, { quantity, address: body.address as string | undefined });
+  const id = Date.now();
+  wallet.myGifts.unshift({ ...bought, transactionId: id, cartId: id });
   return success({ transaction: wallet.myGifts[0] });
 });
 
@@ -241,7 +264,7 @@ export const routes: Routes = {
   [`POST ${at}/voucher-checkin`]: personal(({ tickets }, { body }) => {
     const ticket = tickets.find(({ transactionId }) => String(transactionId) === String(body?.transactionId));
     if (!ticket) return failed('Không tìm thấy vé');
-    ticket.status = 1;
+    Object.assign(ticket, { status: 1, code: ticketCode(ticket) });
     return success();
   }),
 

@@ -13,6 +13,7 @@ export const changeGift = (world: World, id: unknown, change: object) => {
 const asItIs = ({ days, ...gift }: (typeof giftBoxes)[number], world: World) => ({
   ...gift,
   expiredAt: dayjs().add(days, 'day').toISOString(),
+  createdAt: dayjs().subtract(2, 'day').toISOString(),
   ...changes(world)[gift.id],
 });
 

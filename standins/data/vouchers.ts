@@ -109,6 +109,9 @@ export const teleVouchers = [
   offer('CALL30', 400, '30 phút gọi nội mạng', 7, '#2C9A5B'),
 ];
 
+const RULES = `<p><b>Thể lệ nhận quà</b></p><ul><li>Chủ thuê bao trúng thưởng tự xác minh bằng CCCD của mình.</li><li>Quà không đổi thành tiền mặt.</li></ul><p>Xem thêm tại <a href="velkor://?action=DoveListingVoucherScreen">kho ưu đãi</a>.</p>`;
+
+/** What the winner sends in, and by when, counts from the day on which the local back end is asked. */
 export const giftBoxes = [
   {
     id: 42,
@@ -147,6 +150,48 @@ export const giftBoxes = [
       image: card('🔊', '#6C3FC5'),
       type: 1,
       source: 'VELKOR',
+    },
+  },
+  {
+    id: 45,
+    promotionCode: 'VIZ_GIFT_BOX',
+    status: 'WAITING_VERIFY',
+    days: 1,
+    GIFT_BOX_REWARD: {
+      name: 'Tai nghe chụp tai Sao Băng',
+      description: 'Giải nhất tuần 3',
+      image: card('🎧', '#8B7BE8'),
+      terms: RULES,
+      type: 1,
+      source: 'VELKOR',
+    },
+  },
+  {
+    id: 46,
+    promotionCode: 'VIZ_GIFT_BOX',
+    status: 'APPROVE',
+    days: 12,
+    giftCode: 'VKSN-4T7P-20',
+    GIFT_BOX_REWARD: {
+      name: 'Balo Pako chống nước',
+      description: 'Quà vòng quay tháng 12',
+      image: card('🎒', '#3CC9B4'),
+      terms: RULES,
+      type: 1,
+      source: 'VELKOR',
+    },
+  },
+  {
+    id: 47,
+    promotionCode: 'VIZ_GIFT_BOX',
+    status: 'WAITING_VERIFY',
+    days: 2,
+    GIFT_BOX_REWARD: {
+      name: 'VK Gift Set mùa tựu trường',
+      description: 'Tai nghe, áo thun và sổ tay',
+      image: card('🎁', '#E58BD0'),
+      type: 2,
+      source: 'URBOX',
     },
   },
 ];

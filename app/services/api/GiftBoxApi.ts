@@ -28,10 +28,22 @@ export interface GiftBoxTransaction {
   status: GiftBoxStatus | (string & {});
   /** Deadline that goes with the status. */
   expiredAt?: string;
+  /** When it was won. */
+  createdAt?: string;
+  /** Why the brand's staff has turned the winner down. */
+  reason?: string;
+  /** What the shop asks for when the gift is collected. */
+  giftCode?: string;
+  /** The partner's parcels: 7 on its way, 8 there, 9 sent back, 11 called off. */
+  gifts?: { deliveryCode?: number }[];
+  /** The same for the contest's sets. */
+  statusDelivery?: 'SHIPPING_UNIT_DELIVERED' | 'DELIVERY_SUCCESSFUL' | 'DELIVERY_FAILED' | (string & {});
   GIFT_BOX_REWARD: {
     name: string;
     description?: string;
     image?: string;
+    /** The rules: a page's address, or HTML. */
+    terms?: string;
     /** 1 is a thing, 2 a set. */
     type?: number;
     source?: string;

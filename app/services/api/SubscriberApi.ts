@@ -355,7 +355,7 @@ export const SubscriberApi = {
 
   confirmVerifyGift: (
     transactionId: Id,
-    signUrl: string,
+    signUrl?: string,
     provinceId?: Id,
     districtId?: Id,
     wardId?: Id,

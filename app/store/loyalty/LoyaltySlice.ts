@@ -6,7 +6,7 @@ import type { TeleVoucher } from './operations';
 import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import { withPage } from '@/store/withPage';
-import type { Place } from '@/store/subscriber/SubscriberSlice';
+import type { AddressSelection } from '@/services/places';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface LoyaltyLevel {
@@ -84,14 +84,26 @@ export interface PartnerVoucherTransaction {
   gifts?: ExchangedVoucherItem[];
 }
 
+/** The event that a ticket is for. */
+export interface TicketGift extends Omit<Partial<LoyaltyGift>, 'stock'> {
+  /** How a ticket that is checked in is shown. */
+  codeDisplay?: 'QRCODE' | 'ENCRYPTED_URL' | (string & {});
+  /** Marks a ticket for the best places. */
+  giftCode?: string;
+  /** Tickets that are left. */
+  stock?: number;
+  /** `expire`: until when to check in, "HHmm - DD/MM/YYYY". */
+  info?: { content?: string; date?: string; address?: string; expire?: string; note?: string };
+}
+
 /** A ticket for an event. */
 export interface TicketTransaction {
   transactionId: number | string;
   /** 1 once checked in. */
   status: number;
   /** The ticket's code, or the encrypted address of its page. */
-  code: string;
-  gift: Partial<LoyaltyGift>;
+  code?: string;
+  gift?: TicketGift;
 }
 
 /** A data voucher that the user holds. */
@@ -124,12 +136,7 @@ export interface LoyaltyState {
   voucherCategories: { catId: number | null; title: string }[];
   voucherDicts: Record<string, VoucherPage>;
   voucherBrands: unknown[];
-  shippingInfo: {
-    district: Place | null;
-    province: Place | null;
-    ward: Place | null;
-    specificAddress: string | null;
-  };
+  shippingInfo: { [K in keyof AddressSelection]: AddressSelection[K] | null };
   myGifts: PartnerVoucherTransaction[];
   velkorTransactions?: TicketTransaction[];
   /** Gifts from gift boxes. */

@@ -11,7 +11,20 @@ export interface TeleVoucher {
   code: string;
   /** Its price in Zorbit. */
   point: number;
-  assets?: Record<string, unknown>;
+  note?: string;
+  status?: string | number;
+  assets?: {
+    /** Pictures: on its own page, in the hub, and once it is bought. */
+    appBanner?: string;
+    appImage?: string;
+    giftImage?: string;
+    /** Pairs of a label and its value. */
+    contents?: [label: string, value: string][];
+    /** Six digits behind a hash sign. */
+    baseColor?: string;
+    /** What it gives, in a few words. */
+    exchangeDisplay?: string;
+  };
 }
 
 /** The catalogue's categories, led by the one that holds them all. */

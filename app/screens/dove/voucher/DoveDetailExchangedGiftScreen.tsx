@@ -11,7 +11,7 @@ import {
 } from '@/store/loyalty/LoyaltySlice';
 import { sameId } from '@/utils/sameId';
 import { laidOver } from './parts/laidOver';
-import { useGiftDetail } from './parts/useGiftDetail';
+import { recordIn, useGiftDetail } from './parts/useGiftDetail';
 import { useWanted } from './parts/useWanted';
 
 /** One voucher that the user has bought with Zorbit. */
@@ -44,7 +44,7 @@ export default function DoveDetailExchangedGiftScreen({
       category: voucherCategories.find(({ catId }) => String(catId ?? '') === String(gift.catId ?? '')),
     };
   }, [transaction, items, voucherBrands, voucherCategories]);
-  const { gift: full } = useGiftDetail(held?.giftId);
+  const full = recordIn(useGiftDetail(held?.giftId).result);
   const gift = useMemo(() => (full ? laidOver<Partial<LoyaltyGift>>(held, full) : held), [held, full]);
 
   return (

@@ -6,13 +6,11 @@ import type { PageSummary } from '@/platform/linkPreview/types';
 import { openAddress } from '@/platform/openAddress';
 import { nonAccentVietnamese } from '@/utils/nonAccentVietnamese';
 import AppText from '../text/AppText';
+import LinkedText from '../text/LinkedText';
 import TextHighlighter from './TextHighlighter';
 
 export const LINK = '#007AFF';
 export const MARKED = '#ffff0080';
-
-/** A comma or a bracket after an address isn't part of it. */
-const ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>".,;:!?)\]]/gi;
 
 export const folded = (text: string) => nonAccentVietnamese(text).toLowerCase();
 
@@ -40,23 +38,11 @@ export default function MessageText({ text, searchText, own, color }: Props) {
       </AppText>
     );
   }
-  const links = text.match(ADDRESS) ?? [];
-  const words = text.split(ADDRESS);
   return (
     <AppText style={style}>
-      {words.map((piece, i) => [
-        piece,
-        links[i] && (
-          <Text
-            key={i}
-            accessibilityRole="link"
-            style={styles.link}
-            onPress={() => openAddress(links[i].startsWith('http') ? links[i] : `https://${links[i]}`)}
-          >
-            {links[i]}
-          </Text>
-        ),
-      ])}
+      <LinkedText onLink={openAddress} linkStyle={styles.link}>
+        {text}
+      </LinkedText>
     </AppText>
   );
 }

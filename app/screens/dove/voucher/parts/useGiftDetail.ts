@@ -4,32 +4,32 @@ import { isSuccess } from '@/services/http/isSuccess';
 import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 
 type Id = string | number;
+type Result = 'missing' | 'failed' | LoyaltyGift;
 
-/** The catalogue's full record of a gift; nothing until it has come. */
-export function useGiftDetail(giftId: Id | undefined): {
-  gift?: LoyaltyGift;
-  failed: boolean;
-  again: () => void;
-} {
-  const [answer, setAnswer] = useState<{ giftId: Id; gift?: LoyaltyGift }>();
+/** The catalogue's full record of a gift; undefined until the server has said something. */
+export function useGiftDetail(giftId: Id | undefined): { result?: Result; again: () => void } {
+  const [answer, setAnswer] = useState<{ giftId: Id; result: Result }>();
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (giftId === undefined) return undefined;
     let isWanted = true;
     void LoyaltyApi.getGiftDetail({ giftId }).then((reply) => {
-      if (isWanted) setAnswer({ giftId, gift: isSuccess(reply) && reply.gift ? reply.gift : undefined });
+      if (!isWanted) return;
+      const gift = isSuccess(reply) ? reply.gift : undefined;
+      setAnswer({ giftId, result: gift ?? (reply.answered === false ? 'failed' : 'missing') });
     });
     return () => {
       isWanted = false;
     };
   }, [giftId, attempt]);
-  const current = answer && answer.giftId === giftId ? answer : undefined;
   return {
-    gift: current?.gift,
-    failed: Boolean(current && !current.gift),
+    result: answer && answer.giftId === giftId ? answer.result : undefined,
     again: () => {
       setAnswer(undefined);
       setAttempt((last) => last + 1);
     },
   };
 }
+
+/** The record, if it has come. */
+export const recordIn = (result: Result | undefined) => (typeof result === 'object' ? result : undefined);

@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent, useState, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { Toast } from '@/services/Toast';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -13,13 +16,15 @@ interface Wanted {
   load: () => Promise<ApiResponse>;
   /** Says that there is no such thing. */
   missing: string;
+  /** Leads back instead of staying without it. */
+  leaves?: boolean;
 }
 
 /**
  * A link may name what isn't in the stored list yet: that is loaded first. Gives what stands in the place of the thing
  * meanwhile, or when there is none; null once it is here.
  */
-export function useWanted({ id, isHere, load, missing }: Wanted): ReactElement | null {
+export function useWanted({ id, isHere, load, missing, leaves = false }: Wanted): ReactElement | null {
   const [asked, setAsked] = useState<{ id: unknown; is: 'loading' | 'loaded' | 'failed' }>();
   const ask = useEffectEvent(async () => {
     setAsked({ id, is: 'loading' });
@@ -30,6 +35,18 @@ export function useWanted({ id, isHere, load, missing }: Wanted): ReactElement |
   useEffect(() => {
     if (!isHere) void ask();
   }, [id, isHere, attempt]);
+
+  const later = useLaterMove();
+  const isGone = leaves && !isHere && asked !== undefined && asked.id === id && asked.is === 'loaded';
+  const leave = useEffectEvent(() =>
+    later(() => {
+      Toast.show(missing);
+      NavigatorUtil.goBack();
+    }),
+  );
+  useEffect(() => {
+    if (isGone) leave();
+  }, [isGone]);
 
   if (isHere) return null;
   if (!asked || asked.id !== id || asked.is === 'loading') return <ListLoading />;

@@ -16,10 +16,14 @@ export interface Delivery {
   wardId?: Id;
   specificAddress?: string;
   note?: string;
+  /** Who gets it, unless that is the winner. */
+  customerPhone?: string;
+  customerName?: string;
+  customerAddress?: string;
 }
 
-/** Hands the signed receipt of a gift in, with where it is to be sent. True when the server has it. */
-export async function confirmGift(id: Id, signUrl: string, to: Delivery, again: () => void) {
+/** Hands the receipt of a gift in, if it was to be signed, with where it is to be sent. True when the server has it. */
+export async function confirmGift(id: Id, signUrl: string | undefined, to: Delivery, again: () => void) {
   const outcome = await sendForSure({
     key: giftKey(id),
     send: () =>
@@ -31,6 +35,9 @@ export async function confirmGift(id: Id, signUrl: string, to: Delivery, again: 
         to.wardId,
         to.specificAddress,
         to.note,
+        to.customerPhone,
+        to.customerName,
+        to.customerAddress,
       ),
     ask: async () => {
       const { result, ...reply } = await GiftBoxApi.getDetailHistory(id);

@@ -1,0 +1,215 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { settings } from '@/constants/settings';
+import { t } from '@/i18n/i18n';
+import type { ScreenProps } from '@/navigation/params';
+import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { longDate, readTime } from '@/shared/vouchers/giftBox';
+import GiftCard from '@/shared/vouchers/GiftCard';
+import GiftTabs from '@/shared/vouchers/GiftTabs';
+import { useConfig } from '@/store/app/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
+import DeliverySteps from './parts/DeliverySteps';
+import GiftRules from './parts/GiftRules';
+import { SET, THING } from './parts/myVoucherRules';
+import Proof from './parts/Proof';
+import { awaitsProof, awaitsSignature } from './parts/startClaim';
+import { useWonGift } from './parts/useWonGift';
+import WonGiftPage from './parts/WonGiftPage';
+
+const BLUE = '#0066B9';
+const PINK = '#B8157B';
+const RED = '#D3212C';
+/** The contest hands out all its gifts until this day. */
+const LAST_DAY = '22/11/2025';
+
+const LABELS: Record<string, string> = {
+  WAITING_VERIFY: 'Chờ xác minh',
+  WAITING_ADMIN: 'Chờ Velkor xác minh',
+  VERIFY_FAILED: 'Xác minh thất bại',
+  ADMIN_REJECT: 'Từ chối',
+  NOT_REQUIRE_VERIFY: 'Không yêu cầu xác minh',
+  RECEIVED: 'Đã nhận',
+  WAITING_OTP: 'Chờ xác nhận OTP',
+  WAITING_USER_SIGN: 'Chờ ký',
+  APPROVE: 'Velkor đã xác minh',
+};
+
+const typeOf = (gift: GiftBoxTransaction) => gift.GIFT_BOX_REWARD?.type;
+const isChecked = ({ status }: GiftBoxTransaction) => status === 'WAITING_ADMIN' || status === 'APPROVE';
+
+const labelOf = (gift: GiftBoxTransaction) => {
+  if (gift.status === 'WAITING_VERIFY' && typeOf(gift) === SET) return 'Chưa điền thông tin';
+  if (gift.status === 'EXPIRED')
+    return typeOf(gift) === THING ? 'Hết hạn xác minh' : 'Hết hạn điền thông tin';
+  return LABELS[gift.status] ?? 'Không xác định';
+};
+
+const Strong = ({ children }: { children: string }) => (
+  <AppText selectable kind="titleS14" color="primaryShadow">
+    {children}
+  </AppText>
+);
+
+/** Where a thing is collected. */
+function Shops({ gift }: { gift: GiftBoxTransaction }) {
+  const { giftHotline } = useConfig();
+  return (
+    <View style={styles.column}>
+      {gift.status === 'WAITING_ADMIN' && (
+        <AppText kind="primaryH20">
+          Hãy đợi trong vòng 48h từ thời điểm xác minh để Velkor chuyển mã nhận quà tặng về Voucher của bạn
+          nhé!
+        </AppText>
+      )}
+      <AppText kind="primaryH20">
+        Sau khi nhận mã, bạn có thể ra <Strong>cửa hàng FPT Shop </Strong>bất kì trên toàn quốc để đổi quà.
+        Bạn lưu ý mang theo<Strong> CCCD, SIM & Tài khoản Velkor trúng thưởng </Strong> để chúng mình xác minh
+        nha.
+      </AppText>
+      {gift.status === 'APPROVE' && (
+        <AppText kind="titleS14" color={RED}>{`Hạn nhận quà: ${LAST_DAY}`}</AppText>
+      )}
+      <AppText kind="primaryH20">
+        Mọi thắc mắc vui lòng liên hệ hotline CSKH - <Strong>{String(giftHotline)}</Strong> và Fanpage Velkor
+        để được hỗ trợ.
+      </AppText>
+    </View>
+  );
+}
+
+const { velkor, carrier2 } = settings.hotlines;
+
+/** What holds for a set that comes by post. */
+const SetTerms = () => (
+  <View style={styles.terms}>
+    <AppText kind="primaryH20">• Được trao dưới dạng voucher quà hiện vật.</AppText>
+    <AppText kind="primaryH20">
+      • Trong vòng 24h từ thời điểm nhận được voucher, khách hàng phải hoàn tất điền thông tin số điện thoại
+      và địa chỉ nhận quà để Velkor tiến hành gửi quà.
+    </AppText>
+    <AppText kind="primaryH20">
+      • Tổng đài chăm sóc khách hàng <Strong>{velkor}</Strong> (Chi phí gọi miễn phí cho Thuê bao Velkor và
+      Corvanet) và fanpage Velkor.
+    </AppText>
+    <AppText kind="primaryH20">
+      • Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set - <Strong>{carrier2}</Strong>
+    </AppText>
+  </View>
+);
+
+function Detail({ gift }: { gift: GiftBoxTransaction }) {
+  const { colors, icons } = useAppTheme();
+  const wonAt = readTime(gift.createdAt);
+  const isOpen = awaitsProof(gift) || awaitsSignature(gift);
+  const isThing = typeOf(gift) === THING;
+  return (
+    <WonGiftPage
+      back
+      gift={gift}
+      showsCode={isChecked(gift)}
+      action={typeOf(gift) === SET ? 'Điền thông tin nhận quà' : 'Xác minh ngay'}
+    >
+      <View style={styles.state}>
+        <AppText kind="titleS14" color={isOpen ? 'primaryShadow' : BLUE} style={styles.fill}>
+          {labelOf(gift)}
+        </AppText>
+        {wonAt && (
+          <>
+            <Image source={icons.icClock} style={[styles.clock, { tintColor: colors.secondaryText }]} />
+            <AppText kind="secondary18">{longDate(wonAt)}</AppText>
+          </>
+        )}
+      </View>
+      {gift.status === 'ADMIN_REJECT' && (
+        <AppText kind="primaryH20" style={styles.reason}>{`Lý do từ chối: ${gift.reason ?? ''}`}</AppText>
+      )}
+      {!isThing ? (
+        <SetTerms />
+      ) : isChecked(gift) ? (
+        <Shops gift={gift} />
+      ) : (
+        <Proof gift={gift} first="Xác minh danh tính chính chủ" deadlineColor={BLUE} numberColor={PINK} />
+      )}
+    </WonGiftPage>
+  );
+}
+
+const REACHED: Record<string, number> = {
+  SHIPPING_UNIT_DELIVERED: 1,
+  DELIVERY_SUCCESSFUL: 2,
+  DELIVERY_FAILED: 2,
+};
+
+function Delivery({ gift }: { gift: GiftBoxTransaction }) {
+  const { status, statusDelivery } = gift;
+  const waiting =
+    status !== 'APPROVE'
+      ? 'Vui lòng đợi Velkor xác nhận phần quà của bạn nhaa!'
+      : !statusDelivery && 'Vui lòng đợi Velkor giao quà tới bạn nha 💝';
+  const reached = REACHED[statusDelivery ?? ''] ?? 0;
+  const end = statusDelivery === 'DELIVERY_FAILED' ? 'Giao hàng không thành công' : 'Giao hàng thành công';
+  return (
+    <View style={styles.page}>
+      {waiting ? (
+        <AppText kind="primaryH20">{waiting}</AppText>
+      ) : (
+        <DeliverySteps
+          steps={[
+            ['Đã giao đơn vị vận chuyển', reached >= 1],
+            [end, reached >= 2],
+          ]}
+        />
+      )}
+    </View>
+  );
+}
+
+/** A gift that the user has won in the school contest: a thing to collect, or a set that comes by post. */
+export default function CommunityDetailGiftScreen({ route }: ScreenProps<'CommunityDetailGiftScreen'>) {
+  const { gift, notice } = useWonGift(route.params?.transactionId);
+  const tabs = (one: GiftBoxTransaction) => [
+    { key: '0', title: t('Detail'), render: <Detail gift={one} /> },
+    typeOf(one) === SET
+      ? { key: '1', title: 'Vận chuyển', render: <Delivery gift={one} /> }
+      : { key: '1', title: t('Rules'), render: <GiftRules terms={one.GIFT_BOX_REWARD?.terms} /> },
+  ];
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('detail_voucher')} backgroundColor="transparent" />
+      <DaySheet style={styles.sheet}>
+        {notice}
+        {gift && (
+          <>
+            <AppText kind="titleS18" center style={styles.name}>
+              {gift.GIFT_BOX_REWARD?.name}
+            </AppText>
+            <GiftCard whole={typeOf(gift) === THING} picture={gift.GIFT_BOX_REWARD?.image} />
+            {typeOf(gift) === SET && !isChecked(gift) ? (
+              <Detail gift={gift} />
+            ) : (
+              <GiftTabs sceneSwipeEnabled={false} tabStyle={styles.tab} routes={tabs(gift)} />
+            )}
+          </>
+        )}
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 18 },
+  fill: { flex: 1 },
+  name: { marginHorizontal: 20, marginBottom: 14, lineHeight: 26 },
+  tab: { width: (Const.fullScreenWidth - 40) / 2 },
+  page: { paddingHorizontal: 20, paddingTop: 18 },
+  column: { gap: 14 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 14 },
+  clock: { width: 14, height: 14 },
+  reason: { marginBottom: 14 },
+  terms: { gap: 12, padding: 16, borderRadius: 16, backgroundColor: '#F1FAFF' },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { ScreenProps } from '@/navigation/params';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { thunkGetMyTeleVouchers, thunkGetTeleVoucher } from '@/store/loyalty/operations';
+import { sameId } from '@/utils/sameId';
+import ActivationSheet from './parts/ActivationSheet';
+import { stampOf } from './parts/DataVoucherCard';
+import TeleCard from './parts/TeleCard';
+import { useWanted } from './parts/useWanted';
+
+/** A data voucher that the user holds, to be activated for any number. */
+export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'DoveDetailTeleVoucherScreen'>) {
+  const { transactionId } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
+  const [isOpen, setOpen] = useState(false);
+  const voucher = teleGifts.find((one) => sameId(one.teleVoucherTranId, transactionId));
+  const offer = teleVouchers.find(({ code }) => sameId(code, voucher?.code));
+  const notice = useWanted({
+    id: transactionId,
+    isHere: Boolean(voucher),
+    load: () => {
+      void dispatch(thunkGetTeleVoucher());
+      return dispatch(thunkGetMyTeleVouchers()).unwrap();
+    },
+    missing: 'Không tìm thấy voucher này trong kho của bạn',
+  });
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Chi tiết Voucher" backgroundColor="transparent" />
+      <DaySheet>
+        {notice}
+        {voucher && (
+          <ScrollView contentContainerStyle={styles.page}>
+            <TeleCard offer={offer} stamp={stampOf(voucher.status)} />
+            {voucher.status === 'EXCHANGED' && (
+              <DovePrimaryButton title="Kích hoạt ngay" height={45} delta={4} onPress={() => setOpen(true)} />
+            )}
+          </ScrollView>
+        )}
+      </DaySheet>
+      {voucher && <ActivationSheet voucher={voucher} visible={isOpen} onClose={() => setOpen(false)} />}
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({ page: { padding: 20, gap: 24 } });

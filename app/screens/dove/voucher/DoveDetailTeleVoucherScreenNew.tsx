@@ -1,0 +1,79 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import type { ScreenProps } from '@/navigation/params';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import AppText from '@/shared/components/text/AppText';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+import { sameId } from '@/utils/sameId';
+import { askForOffer, offerKey } from './parts/exchangeOffer';
+import TeleCard from './parts/TeleCard';
+import { useWanted } from './parts/useWanted';
+
+/** A data voucher on offer, and its price. */
+export default function DoveDetailTeleVoucherScreenNew({
+  route,
+}: ScreenProps<'DoveDetailTeleVoucherScreenNew'>) {
+  const { code } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const offer = useAppSelector(({ loyalty }) => loyalty.teleVouchers.find((one) => sameId(one.code, code)));
+  const busy = useBusy(offerKey(code));
+  const notice = useWanted({
+    id: code,
+    isHere: Boolean(offer),
+    load: () => dispatch(thunkGetTeleVoucher()).unwrap(),
+    missing: 'Ưu đãi này không còn nữa',
+  });
+  const price = formatCurrency(offer?.point, true);
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Ưu đãi data" backgroundColor="transparent" />
+      <DaySheet>
+        {notice}
+        {offer && (
+          <>
+            <ScrollView style={styles.fill} contentContainerStyle={styles.page}>
+              <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
+              {offer.note ? (
+                <View style={styles.note}>
+                  <AppText kind="primaryH20">{offer.note}</AppText>
+                </View>
+              ) : null}
+            </ScrollView>
+            <MainBar>
+              <DovePrimaryButton
+                height={45}
+                delta={4}
+                accessibilityLabel={`Đổi với ${price} Zorbit`}
+                busy={busy}
+                onPress={() => askForOffer(offer)}
+              >
+                <View style={styles.price}>
+                  <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
+                  <AppText kind="titleS18" color="#FFFFFF">
+                    {price}
+                  </AppText>
+                </View>
+              </DovePrimaryButton>
+            </MainBar>
+          </>
+        )}
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { padding: 20, gap: 16 },
+  note: { padding: 14, borderRadius: 16, backgroundColor: '#FFF0F8' },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: { width: 24, height: 24 },
+});

@@ -1,0 +1,137 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Image, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import type { ScreenProps } from '@/navigation/params';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+import AppText from '@/shared/components/text/AppText';
+import DoveGiftOfficesTab from '@/shared/vouchers/DoveGiftOfficesTab';
+import GiftCard from '@/shared/vouchers/GiftCard';
+import { giftPicture } from '@/shared/vouchers/giftPicture';
+import GiftTabs from '@/shared/vouchers/GiftTabs';
+import GiftText from '@/shared/vouchers/GiftText';
+import { useMyZorbit } from '@/store/dove/balances';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+import { sameId } from '@/utils/sameId';
+import DeliverySheet from './parts/DeliverySheet';
+import DoveGiftDetailExchangeTab from './parts/DoveGiftDetailExchangeTab';
+import { laidOver } from './parts/laidOver';
+import { recordIn, useGiftDetail } from './parts/useGiftDetail';
+import { useVoucherPause } from './parts/useVoucherPause';
+
+/** One gift of the catalogue: what it is, and the place to exchange Zorbit for it. */
+export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDetailScreen'>) {
+  useVoucherPause();
+  const params = route.params ?? {};
+  // A link may lead to another gift while this one is open: nothing of the first is left.
+  return <Gift key={String(params.giftId)} {...params} />;
+}
+
+function Gift({
+  giftId,
+  catId = null,
+  ...picked
+}: NonNullable<ScreenProps<'DoveGiftDetailScreen'>['route']['params']>) {
+  const dispatch = useAppDispatch();
+  const { icons } = useAppTheme();
+  const zorbit = useMyZorbit();
+  const held = useAppSelector(({ loyalty: { voucherDicts } }) =>
+    (voucherDicts[String(catId)] ?? voucherDicts.null)?.gifts.find((one) => sameId(one.giftId, giftId)),
+  );
+  // What the list held when the screen opened stays below what the server tells now.
+  const [first] = useState(held);
+  const { result, again } = useGiftDetail(giftId);
+  const full = recordIn(result);
+  const gift = useMemo(() => (full ? laidOver<LoyaltyGift>(first, full) : first), [first, full]);
+  useEffect(() => {
+    if (full && giftId !== undefined)
+      dispatch(LoyaltyAction.updateGiftDetail({ catId: String(catId), giftId, data: full }));
+  }, [full, catId, giftId, dispatch]);
+
+  const [order, setOrder] = useState<{ gift: LoyaltyGift; quantity: number }>();
+  const [isOpen, setOpen] = useState(false);
+  const tabs = useMemo(
+    () => [
+      {
+        key: '0',
+        title: t('Exchange'),
+        render: (
+          <DoveGiftDetailExchangeTab
+            giftDetail={gift}
+            showPhySubmit={(wanted) => {
+              setOrder(wanted);
+              setOpen(true);
+            }}
+          />
+        ),
+      },
+      { key: '1', title: t('Description'), render: <GiftText html={gift?.content} /> },
+      { key: '2', title: t('Condition'), render: <GiftText html={gift?.note} /> },
+      { key: '3', title: t('Offices'), render: <DoveGiftOfficesTab giftDetail={gift} /> },
+    ],
+    [gift],
+  );
+
+  const content = () => {
+    if (gift)
+      return (
+        <>
+          <View style={styles.balance}>
+            <AppText>
+              {`${t('You has')} `}
+              <AppText kind="titleS14">{formatCurrency(zorbit, true)}</AppText>
+            </AppText>
+            <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
+          </View>
+          <GiftCard picture={giftPicture(gift)} />
+          <GiftTabs routes={tabs} />
+        </>
+      );
+    if (result === 'failed')
+      return (
+        <LoadFailed
+          message={'Chưa tải được ưu đãi này.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+          onAgain={again}
+        />
+      );
+    if (result === 'missing' || giftId === undefined)
+      return <ListEmptyComponent message="Ưu đãi này không còn nữa" bannerStyle={styles.nothing} />;
+    return <ListLoading />;
+  };
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('Gift detail')} backgroundColor="transparent" />
+      <DaySheet style={styles.sheet}>
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          {content()}
+        </KeyboardAvoidingView>
+      </DaySheet>
+      {order && (
+        <DeliverySheet order={order} picked={picked} visible={isOpen} onClose={() => setOpen(false)} />
+      )}
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 14 },
+  fill: { flex: 1 },
+  balance: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 6,
+    marginHorizontal: 20,
+    marginBottom: 10,
+  },
+  icon: { width: 16, height: 16 },
+  nothing: { width: 150, height: 150 },
+});

@@ -1,0 +1,174 @@
+import { useEffect } from 'react';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import AppText from '@/shared/components/text/AppText';
+import { giftPicture } from '@/shared/vouchers/giftPicture';
+import { useCommunityEnabled } from '@/store/app/selectors';
+import { useVoucherBanner } from '@/store/dove/season';
+import { useDoveConfig } from '@/store/dove/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
+import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { afterInteractions } from '@/utils/afterInteractions';
+import DoveCardCatalogueGift from './parts/DoveCardCatalogueGift';
+import MyVouchersCard from './parts/MyVouchersCard';
+import { openGift } from './parts/openGift';
+
+const WIDTH = Const.fullScreenWidth - 40;
+const CARD = Const.fullScreenWidth - 50;
+const BANNER = WIDTH / 3;
+const SUGGESTED = 7;
+const OFFER = 160;
+
+const openMine = () => NavigatorUtil.navigate('CommunityMyGiftsScreen');
+
+/** Where Zorbit is spent: what the user has, data vouchers, and gifts that they may like. */
+export default function DoveVoucherScreen() {
+  const dispatch = useAppDispatch();
+  const { colors, images } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { teleVouchers, voucherDicts } = useAppSelector(({ loyalty }) => loyalty);
+  const banner = useVoucherBanner();
+  const link = useDoveConfig()?.DOVE_VOUCHER_BANNER_DEEPLINK;
+  const hasContest = useCommunityEnabled();
+  const all = voucherDicts.null;
+  const suggested = all?.gifts.slice(0, SUGGESTED) ?? [];
+
+  useEffect(() => {
+    void dispatch(LoyaltyAction.loadVoucherInCategory({ catId: null, page: 0, limit: 10 }));
+    void dispatch(thunkGetTeleVoucher());
+    const loads = [
+      () => void dispatch(LoyaltyAction.loadProfile()),
+      () => void dispatch(LoyaltyAction.thunkGetDanhSachQua()),
+      () => void dispatch(LoyaltyAction.loadMyGifts()),
+    ].map(afterInteractions);
+    return () => loads.forEach((load) => load.cancel());
+  }, [dispatch]);
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText="Voucher" backgroundColor="transparent" />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
+        <View style={[styles.ground, banner ? styles.belowBanner : null]}>
+          <DaySheet style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
+            {banner ? <View style={styles.room} /> : null}
+            <MyVouchersCard width={WIDTH} onPress={openMine} />
+            {hasContest && (
+              <TouchableOpacity
+                accessibilityRole="button"
+                accessibilityLabel="Kho quà cuộc thi"
+                activeOpacity={0.8}
+                style={styles.contest}
+                onPress={openMine}
+              >
+                <ErrorableImage source={images.img_bts2024_voucher_store_banner} width={WIDTH} />
+              </TouchableOpacity>
+            )}
+            {teleVouchers.length > 0 && (
+              <>
+                <SectionTitle>Ưu đãi data</SectionTitle>
+                <ScrollView
+                  horizontal
+                  showsHorizontalScrollIndicator={false}
+                  style={styles.strip}
+                  contentContainerStyle={styles.row}
+                >
+                  {teleVouchers.map(({ code, assets }) => (
+                    <DoveBannerButton
+                      key={code}
+                      accessibilityLabel={assets?.exchangeDisplay ?? String(code)}
+                      banner={assets?.appImage ? { uri: assets.appImage } : undefined}
+                      width={OFFER}
+                      delta={0}
+                      borderRadius={0}
+                      bgColor="transparent"
+                      shadowColor="transparent"
+                      onPress={() => NavigatorUtil.navigate('DoveDetailTeleVoucherScreenNew', { code })}
+                    />
+                  ))}
+                </ScrollView>
+              </>
+            )}
+            <SectionTitle
+              end={
+                <TouchableOpacity
+                  accessibilityRole="button"
+                  hitSlop={12}
+                  onPress={() => NavigatorUtil.navigate('DoveListingVoucherScreen')}
+                >
+                  <AppText kind="titleS14" color="primaryShadow">
+                    {t('See all')}
+                  </AppText>
+                </TouchableOpacity>
+              }
+            >
+              Đề xuất cho bạn
+            </SectionTitle>
+            <View style={styles.gifts}>
+              {suggested.map((gift) => (
+                <DoveCardCatalogueGift
+                  key={gift.giftId}
+                  point={gift.point}
+                  title={gift.title}
+                  thumbnail={giftPicture(gift)}
+                  expire={gift.expireDuration}
+                  width={CARD}
+                  onPress={() => openGift(gift)}
+                />
+              ))}
+              {!suggested.length &&
+                (all?.loadingState === 'loading' ? (
+                  <ListLoading rows={3} height={84} style={styles.loading} />
+                ) : (
+                  <ListEmptyComponent style={styles.empty} messageStyle={{ color: colors.secondaryText }} />
+                ))}
+            </View>
+          </DaySheet>
+        </View>
+        {banner ? (
+          <DoveBannerButton
+            accessibilityLabel="Ưu đãi nổi bật"
+            banner={{ uri: banner }}
+            width={WIDTH}
+            delta={0}
+            borderRadius={20}
+            bgColor="transparent"
+            shadowColor="transparent"
+            style={styles.banner}
+            onPress={
+              typeof link === 'string' && link ? () => void NavigatorUtil.gotoDeepLink(link) : undefined
+            }
+          />
+        ) : null}
+      </ScrollView>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 1 },
+  ground: { flexGrow: 1 },
+  // The banner stands out above the sheet's edge.
+  belowBanner: { marginTop: BANNER / 2 },
+  banner: { position: 'absolute', top: BANNER / 4, left: 20 },
+  room: { height: BANNER * 0.75 - 6 },
+  sheet: { paddingHorizontal: 20, paddingTop: 20 },
+  contest: { marginTop: 14 },
+  strip: { marginHorizontal: -20 },
+  row: { gap: 12, paddingHorizontal: 20 },
+  gifts: { alignItems: 'center', gap: 14 },
+  loading: { width: CARD },
+  empty: { flexGrow: 0, height: 'auto', paddingVertical: 20 },
+});

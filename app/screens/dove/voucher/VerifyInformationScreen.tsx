@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { whileBusy } from '@/services/whileBusy';
+import AddressBox, { addressLines } from '@/shared/components/address/AddressBox';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import AppText from '@/shared/components/text/AppText';
+import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
+import { tellSetOnItsWay } from '@/shared/vouchers/giftDialogs';
+import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
+
+const NOTES = [
+  'Quà sẽ được gửi qua đường Bưu điện. Bạn hãy điền địa chỉ, thông tin nhận quà chi tiết để đảm bảo quà không bị thất lạc nha!',
+  'Chọn địa chỉ theo thông tin trước sáp nhập nhé!',
+];
+
+/** Who gets a set of gifts that its winner has won, and where. */
+export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyInformationScreen'>) {
+  const params = route.params ?? {};
+  // The next gift may come to the same open screen.
+  return <Receiver key={params.transactionId} {...params} />;
+}
+
+function Receiver({
+  transactionId,
+  signUrl,
+  ...address
+}: NonNullable<ScreenProps<'VerifyInformationScreen'>['route']['params']>) {
+  const { province, district, ward, specificAddress } = address;
+  const [name, setName] = useState(useMyName() ?? '');
+  const [phone, setPhone] = useState(useMyPhoneNumber() ?? '');
+  const busy = useBusy(giftKey(transactionId));
+  const lines = addressLines(address);
+  // The picker hands back null where a district has no wards.
+  const isComplete = Boolean(
+    transactionId && name && phone && province && district && ward !== undefined && specificAddress,
+  );
+
+  const confirm = () =>
+    void whileBusy(async () => {
+      if (transactionId === undefined) return;
+      const to = {
+        provinceId: province?.provinceId,
+        districtId: district?.districtId,
+        wardId: ward?.wardId,
+        specificAddress,
+        customerPhone: phone,
+        customerName: name,
+        customerAddress: lines.join('\n'),
+      };
+      if (await confirmGift(transactionId, signUrl, to, confirm)) tellSetOnItsWay();
+    });
+
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('verify_information')} backgroundColor="transparent" />
+      <DaySheet>
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+            <DoveTextInput
+              title="Họ và tên"
+              placeholder="Nhập họ và tên"
+              text={name}
+              onChangeText={setName}
+              onClear={() => setName('')}
+              style={styles.field}
+            />
+            <DoveTextInput
+              isNumber
+              title="Số điện thoại"
+              placeholder="Nhập số điện thoại"
+              text={phone}
+              onChangeText={setPhone}
+              onClear={() => setPhone('')}
+              textInputProps={{ returnKeyType: 'done' }}
+              style={styles.field}
+            />
+            <SectionTitle>Địa chỉ liên hệ</SectionTitle>
+            <AddressBox
+              lines={lines}
+              hint="Nhập địa chỉ"
+              disabled={busy}
+              onPress={() =>
+                NavigatorUtil.gotoCommunityAddressPicker({
+                  ...address,
+                  isSpecificAddressRequired: true,
+                  type: 'URBOX',
+                })
+              }
+            />
+            <View style={styles.notes}>
+              <AppText kind="titleS14" color="primaryShadow">
+                Lưu ý:
+              </AppText>
+              {NOTES.map((note) => (
+                <AppText key={note} kind="secondary18">{`• ${note}`}</AppText>
+              ))}
+            </View>
+          </ScrollView>
+          <MainBar>
+            <DovePrimaryButton
+              title="Xác nhận"
+              height={45}
+              delta={4}
+              busy={busy}
+              disabled={!isComplete}
+              onPress={confirm}
+            />
+          </MainBar>
+        </KeyboardAvoidingView>
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { padding: 20, paddingBottom: 30 },
+  field: { marginBottom: 18 },
+  notes: { marginTop: 20, gap: 6 },
+});

@@ -1,0 +1,68 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+interface Props {
+  titles: string[];
+  selected: number;
+  onSelect: (index: number) => void;
+}
+
+/** So much of the chip before stays in sight. */
+const BEFORE = 50;
+
+/** One choice of several in a row that runs off the screen's edge; the chosen one comes into view. */
+export default function Chips({ titles, selected, onSelect }: Props) {
+  const { colors } = useAppTheme();
+  const scroll = useRef<ScrollView>(null);
+  const places = useRef<number[]>([]);
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
+      {titles.map((title, i) => {
+        const isChosen = i === selected;
+        return (
+          <TouchableOpacity
+            key={i}
+            accessibilityRole="tab"
+            accessibilityLabel={title}
+            aria-selected={isChosen}
+            hitSlop={{ top: 4, bottom: 4 }}
+            style={[
+              styles.chip,
+              { borderColor: colors.border },
+              isChosen && { borderColor: colors.primary, backgroundColor: colors.backgroundPrimary },
+            ]}
+            onLayout={({ nativeEvent }) => {
+              places.current[i] = nativeEvent.layout.x;
+            }}
+            onPress={() => {
+              onSelect(i);
+              scroll.current?.scrollTo({ x: Math.max(0, (places.current[i] ?? 0) - BEFORE) });
+            }}
+          >
+            <AppText
+              kind={isChosen ? 'titleS14' : 'primary'}
+              color={isChosen ? 'primaryShadow' : 'secondaryText'}
+            >
+              {title}
+            </AppText>
+          </TouchableOpacity>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginHorizontal: -20 },
+  row: { gap: 8, paddingHorizontal: 20 },
+  chip: { height: 36, borderRadius: 18, borderWidth: 1.5, paddingHorizontal: 14, justifyContent: 'center' },
+});

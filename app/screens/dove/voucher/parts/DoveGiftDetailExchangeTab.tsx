@@ -1,0 +1,174 @@
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { keyboard } from '@/platform/keyboard';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import MainBar from '@/shared/components/layout/MainBar';
+import AppText from '@/shared/components/text/AppText';
+import GiftFacts from '@/shared/vouchers/GiftFacts';
+import { useLogged } from '@/store/account/selectors';
+import { useMyZorbit } from '@/store/dove/balances';
+import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { askForGift, canExchange, exchangeKey, LIMIT, readQuantity, type GiftOrder } from './exchangeGift';
+
+interface Props {
+  giftDetail?: LoyaltyGift;
+  /** For a gift that comes by post: asks where to. */
+  showPhySubmit: (order: GiftOrder) => void;
+}
+
+const DELIVERED = 9;
+
+interface StepProps {
+  label: string;
+  up?: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function Step({ label, up = false, disabled, onPress }: StepProps) {
+  const { colors, icons } = useAppTheme();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled}
+      hitSlop={6}
+      style={[styles.step, { backgroundColor: disabled ? '#EDF2FA' : colors.secondary_02_50 }]}
+      onPress={onPress}
+    >
+      <Image
+        source={icons.icArrowDown}
+        resizeMode="contain"
+        style={[
+          styles.arrow,
+          up && styles.up,
+          { tintColor: disabled ? colors.disable : colors.tabIconActiveBg },
+        ]}
+      />
+    </TouchableOpacity>
+  );
+}
+
+/** What a gift is, how many are wanted, and the button that spends the Zorbit. */
+export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySubmit }: Props) {
+  const { colors } = useAppTheme();
+  const logged = useLogged();
+  const zorbit = useMyZorbit(false);
+  const busy = useBusy(exchangeKey(gift));
+  const isTyping = useKeyboardEvent() === 'didShow';
+  const left = Number(gift?.quantity) || 0;
+  const isThere = Boolean(gift?.stock) && left > 0;
+  // Until something was chosen it is one, as soon as there are any.
+  const [typed, setTyped] = useState<string>();
+  const text = typed ?? (isThere ? '1' : '0');
+  const quantity = readQuantity(text);
+  const isWhole = quantity >= 1 && quantity <= left;
+
+  const exchange = () => {
+    if (!gift) return;
+    keyboard.dismiss();
+    const order = { gift, quantity };
+    if (Number(gift.type) === DELIVERED) showPhySubmit(order);
+    else askForGift(order);
+  };
+
+  return (
+    <View style={styles.fill}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <GiftFacts
+          gift={gift}
+          until={gift?.expireDuration}
+          stock={
+            <AppText color={gift?.stock ? '#1B7F3B' : '#D3212C'}>
+              {t(isThere ? 'Available' : 'Out of stocks')}
+            </AppText>
+          }
+        />
+      </ScrollView>
+      <MainBar>
+        {logged && (
+          <View style={styles.amount}>
+            <View style={styles.side}>
+              {quantity > LIMIT && (
+                <AppText kind="secondary18" color="error01" numberOfLines={2}>
+                  {t('limit_reach', { limit: LIMIT })}
+                </AppText>
+              )}
+            </View>
+            <Step
+              label="Bớt một"
+              disabled={quantity <= 1}
+              onPress={() => setTyped(String(Math.max(1, Math.min(left, quantity - 1))))}
+            />
+            <View style={styles.field}>
+              <DoveCustomTextInput
+                isNumber
+                hiddenClear
+                accessibilityLabel="Số lượng"
+                value={text}
+                textStyle={styles.number}
+                onChangeText={setTyped}
+              />
+            </View>
+            <Step
+              up
+              label="Thêm một"
+              disabled={quantity >= left}
+              onPress={() => setTyped(String(Math.min(quantity + 1, left)))}
+            />
+            <View style={[styles.side, styles.end]}>
+              {isTyping && (
+                <TouchableOpacity
+                  accessibilityRole="button"
+                  disabled={!isWhole}
+                  hitSlop={12}
+                  onPress={() => keyboard.dismiss()}
+                >
+                  <AppText kind="titleS16" style={{ color: isWhole ? colors.primaryShadow : colors.disable }}>
+                    {t('Done')}
+                  </AppText>
+                </TouchableOpacity>
+              )}
+            </View>
+          </View>
+        )}
+        {logged ? (
+          <DovePrimaryButton
+            title={t('Exchange')}
+            height={45}
+            delta={4}
+            busy={busy}
+            disabled={!canExchange(gift, quantity, zorbit)}
+            onPress={() => NavigatorUtil.checkVelkorUser(exchange)}
+          />
+        ) : (
+          <DovePrimaryButton
+            title={t('Log in to exchange')}
+            height={45}
+            delta={4}
+            onPress={() => NavigatorUtil.navigate('DoveHomeLoginScreen')}
+          />
+        )}
+      </MainBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { paddingHorizontal: 20, paddingTop: 18, paddingBottom: 30 },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  side: { flex: 1, minHeight: 36, justifyContent: 'center' },
+  end: { alignItems: 'flex-end' },
+  field: { width: 84 },
+  number: { textAlign: 'center' },
+  step: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: 20, height: 20 },
+  up: { transform: [{ rotate: '180deg' }] },
+});

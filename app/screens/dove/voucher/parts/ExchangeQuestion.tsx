@@ -1,0 +1,70 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+
+interface Props {
+  /** In Zorbit. */
+  price: number;
+  /** What it buys. */
+  what: string;
+  /** Below the row. */
+  note?: string;
+}
+
+function ExchangeQuestion({ price, what, note }: Props) {
+  const { colors, icons } = useAppTheme();
+  return (
+    <View style={styles.column}>
+      <View style={styles.row}>
+        <AppText kind="titleS20" color="primaryShadow">
+          {formatCurrency(price, true)}
+        </AppText>
+        <Image source={icons.icPoint} resizeMode="contain" style={styles.icon} />
+        <Image
+          source={icons.icTransfer}
+          resizeMode="contain"
+          style={[styles.icon, styles.turned, { tintColor: colors.secondary1 }]}
+        />
+        <AppText kind="titleS18" color="primaryShadow" style={styles.shrinks}>
+          {what}
+        </AppText>
+      </View>
+      {note ? (
+        <AppText kind="primaryH20" center>
+          {note}
+        </AppText>
+      ) : null}
+    </View>
+  );
+}
+
+/** Names the price before anything is spent. */
+export const askToExchange = (question: Props, onConfirm: () => void) =>
+  showDoveConfirmDialog({
+    title: t('Confirm exchange'),
+    message: <ExchangeQuestion {...question} />,
+    dismissable: true,
+    options: [{ type: 'default', title: t('Confirm'), onPress: onConfirm }],
+  });
+
+/** Leads to what has just been bought. */
+export const tellExchanged = (tab?: number) =>
+  showDoveNotificationDialog({
+    title: t('Success'),
+    message: t('Exchange vouchers successfully'),
+    dismissable: true,
+    confirmText: t('Go to my gifts'),
+    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', tab === undefined ? undefined : { tab }),
+  });
+
+const styles = StyleSheet.create({
+  column: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  icon: { width: 20, height: 20 },
+  turned: { transform: [{ rotate: '90deg' }] },
+  shrinks: { flexShrink: 1 },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import CachedImage from '@/platform/cachedImage';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import AppText from '@/shared/components/text/AppText';
+import { giftPicture } from '@/shared/vouchers/giftPicture';
+import Stamp from '@/shared/vouchers/Stamp';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import type { PartnerItem } from './myVoucherRules';
+
+const WIDTH = (Const.fullScreenWidth - 52) / 2;
+
+/** A partner's voucher, one of two in a row. */
+export default function PartnerCard({ transaction, item, state }: PartnerItem) {
+  const { colors, images } = useAppTheme();
+  const { gift, cartId } = transaction;
+  const picture = giftPicture(gift);
+  const brand = gift?.brandName ?? gift?.brand?.title;
+  const open = () =>
+    NavigatorUtil.gotoDoveDetailExchangedGiftScreen({ cartId, cart_detail_id: item.cart_detail_id });
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={gift?.title}
+      activeOpacity={0.8}
+      style={[plate(colors), styles.card]}
+      onPress={open}
+    >
+      <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
+        <CachedImage
+          source={picture ? { uri: picture } : images.img_viz2025_voucher_default_vkgiftset}
+          contentFit={picture ? 'cover' : 'contain'}
+          style={styles.fill}
+        />
+        {state === 'used' && <Stamp kind="used" width={79} veil="rgba(217,253,255,0.6)" />}
+        {brand ? (
+          <AppText numberOfLines={1} kind="primaryS12" color="tabIconActiveBg" style={styles.brand}>
+            {brand}
+          </AppText>
+        ) : null}
+      </View>
+      <View style={styles.texts}>
+        <AppText kind="titleS14" numberOfLines={1}>
+          {gift?.title}
+        </AppText>
+        <AppText kind="secondary18">{item.expired ? `HSD: ${item.expired}` : ' '}</AppText>
+        <View style={styles.action}>
+          {state !== 'used' && <DoveNegativeButton title="Sử dụng" height={32} delta={2} onPress={open} />}
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH, borderRadius: 16 },
+  pane: {
+    aspectRatio: 162 / 90,
+    overflow: 'hidden',
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+  },
+  fill: { width: '100%', height: '100%' },
+  brand: {
+    position: 'absolute',
+    top: 6,
+    left: 6,
+    maxWidth: '80%',
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: '#FFFFFF',
+  },
+  texts: { padding: 10, gap: 2 },
+  action: { height: 42, justifyContent: 'center' },
+});

@@ -1,0 +1,150 @@
+import { useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
+import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
+import { rowsOf } from '@/services/http/rowsOf';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+import { useConfig } from '@/store/app/selectors';
+import { useCommunityConfig } from '@/store/community/selectors';
+import { useAppSelector } from '@/store/hooks';
+import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
+import DataVoucherCard from './DataVoucherCard';
+import {
+  partnerItems,
+  SET,
+  showsData,
+  showsGift,
+  showsPartner,
+  THING,
+  type VoucherTab,
+} from './myVoucherRules';
+import PartnerCard from './PartnerCard';
+import type { useMyVouchers } from './useMyVouchers';
+import { SetCard, ThingCard } from './WonGiftCard';
+
+interface Props {
+  tab: VoucherTab;
+  loads: ReturnType<typeof useMyVouchers>;
+}
+
+/** What the user holds, as far as it belongs under a tab. */
+export default function VoucherPage({ tab, loads }: Props) {
+  const { colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { danhSachQua, myGifts, teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
+  const { expiringVoucherInDays } = useConfig();
+  const promotions = useCommunityConfig()?.COMMUNITY_PROMOTIONS;
+
+  const won = useMemo(
+    () =>
+      rowsOf<GiftBoxTransaction>(danhSachQua, 'id', { GIFT_BOX_REWARD: { name: '' } }).filter(
+        (gift) =>
+          Array.isArray(promotions) && promotions.includes(gift.promotionCode) && showsGift(gift, tab),
+      ),
+    [danhSachQua, promotions, tab],
+  );
+  const things = won.filter((gift) => gift.GIFT_BOX_REWARD.type === THING);
+  const sets = won.filter((gift) => gift.GIFT_BOX_REWARD.type === SET);
+  const data = rowsOf<TeleGift>(teleGifts, 'teleVoucherTranId').filter((one) => showsData(one, tab));
+  const partners = useMemo(
+    () => partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab)),
+    [myGifts, expiringVoucherInDays, tab],
+  );
+
+  const isBare = !won.length && !data.length && !partners.length;
+  if (isBare && loads.state === 'loading') return <ListLoading style={styles.page} />;
+  if (isBare && loads.state === 'failed')
+    return (
+      <LoadFailed
+        message={'Chưa tải được voucher của bạn.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+        onAgain={loads.again}
+      />
+    );
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
+      {things.length > 0 && (
+        <>
+          <SectionTitle>Quà hiện vật</SectionTitle>
+          <View style={styles.column}>
+            {things.map((gift) => (
+              <ThingCard key={gift.id} gift={gift} />
+            ))}
+          </View>
+        </>
+      )}
+      {sets.length > 0 && (
+        <>
+          <SectionTitle>Quà VK Gift Set</SectionTitle>
+          <View style={styles.sets}>
+            {sets.map((gift) => (
+              <SetCard key={gift.id} gift={gift} />
+            ))}
+          </View>
+        </>
+      )}
+      {data.length > 0 && (
+        <>
+          <SectionTitle>Voucher data</SectionTitle>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.strip}
+            contentContainerStyle={styles.row}
+          >
+            {data.map((voucher) => (
+              <DataVoucherCard
+                key={voucher.teleVoucherTranId}
+                voucher={voucher}
+                picture={teleVouchers.find(({ code }) => sameId(code, voucher.code))?.assets?.giftImage}
+              />
+            ))}
+          </ScrollView>
+        </>
+      )}
+      {tab === 'tele' && !data.length && (
+        <ListEmptyComponent
+          message="Bạn chưa có voucher data nào"
+          style={styles.empty}
+          bannerStyle={styles.banner}
+          messageStyle={{ color: colors.secondaryText }}
+        />
+      )}
+      {tab !== 'tele' && (
+        <>
+          <SectionTitle>{t('Partner voucher')}</SectionTitle>
+          {partners.length ? (
+            <View style={styles.grid}>
+              {partners.map((one) => (
+                <PartnerCard key={`${one.transaction.cartId}/${one.item.cart_detail_id}`} {...one} />
+              ))}
+            </View>
+          ) : (
+            <ListEmptyComponent
+              message="Oops! Bạn không có voucher"
+              style={styles.empty}
+              bannerStyle={styles.banner}
+              messageStyle={{ color: colors.secondaryText }}
+            />
+          )}
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 20 },
+  column: { gap: 14 },
+  sets: { gap: 24 },
+  strip: { marginHorizontal: -20 },
+  row: { gap: 12, paddingHorizontal: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 16 },
+  empty: { flexGrow: 0, height: 'auto', paddingVertical: 16 },
+  banner: { width: 150, height: 150 },
+});

@@ -1,0 +1,145 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import CachedImage from '@/platform/cachedImage';
+import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import AppText from '@/shared/components/text/AppText';
+import { longDate, readTime } from '@/shared/vouchers/giftBox';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { giftLabel, SET } from './myVoucherRules';
+import { startClaim } from './startClaim';
+
+const open = ({ id }: GiftBoxTransaction) =>
+  id !== undefined && NavigatorUtil.navigate('CommunityDetailGiftScreen', { transactionId: id });
+
+const wonAt = (gift: GiftBoxTransaction) => {
+  const time = readTime(gift.createdAt);
+  return time ? longDate(time) : null;
+};
+
+const State = ({ gift }: { gift: GiftBoxTransaction }) => (
+  <AppText center kind="titleS14" color="primaryShadow" style={styles.state}>
+    {giftLabel(gift)}
+  </AppText>
+);
+
+/** The winner's next step, as long as there is time for it. */
+function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) {
+  const isSet = gift.GIFT_BOX_REWARD?.type === SET;
+  if (gift.status === 'EXPIRED')
+    return (
+      <View aria-disabled style={[styles.late, { height, borderRadius: height / 2 }]}>
+        <AppText color="secondaryText">{isSet ? 'Hết hạn điền thông tin' : 'Hết hạn xác minh'}</AppText>
+      </View>
+    );
+  if (gift.status !== 'WAITING_VERIFY') return null;
+  return (
+    <DoveNegativeButton
+      height={height}
+      delta={2}
+      title={isSet ? 'Điền thông tin nhận quà' : 'Xác minh ngay'}
+      onPress={() => startClaim(gift)}
+    />
+  );
+}
+
+/** A thing that the user has won, to be collected once that is proved. */
+export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
+  const { colors, icons } = useAppTheme();
+  const { name, description, image } = gift.GIFT_BOX_REWARD;
+  const time = wonAt(gift);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      activeOpacity={0.8}
+      style={[plate(colors), styles.thing]}
+      onPress={() => open(gift)}
+    >
+      <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
+        <CachedImage
+          source={image ? { uri: image } : icons.icListEmpty}
+          contentFit={image ? 'cover' : 'contain'}
+          style={styles.fill}
+        />
+        <View style={styles.below}>
+          <State gift={gift} />
+        </View>
+      </View>
+      <View style={styles.texts}>
+        <AppText kind="titleS14" numberOfLines={1}>
+          {name}
+        </AppText>
+        <AppText kind="secondary18" numberOfLines={1}>
+          {description}
+        </AppText>
+        {time && (
+          <View style={styles.time}>
+            <Image source={icons.icClock} style={[styles.clock, { tintColor: colors.secondaryText }]} />
+            <AppText kind="secondary18">{time}</AppText>
+          </View>
+        )}
+        <View style={styles.action}>
+          <Action gift={gift} height={34} />
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+/** Several things in one parcel: its winner says where it goes. */
+export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
+  const { colors, images } = useAppTheme();
+  const { name, image } = gift.GIFT_BOX_REWARD;
+  const time = wonAt(gift);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      activeOpacity={0.8}
+      style={styles.set}
+      onPress={() => open(gift)}
+    >
+      <View style={[styles.wide, { backgroundColor: colors.backgroundPrimary }]}>
+        <CachedImage
+          source={image ? { uri: image } : images.img_viz2025_voucher_default_vkgiftset}
+          contentFit="cover"
+          style={styles.fill}
+        />
+        <View style={styles.corner}>
+          <State gift={gift} />
+        </View>
+      </View>
+      <AppText kind="titleS16" center>
+        {name}
+      </AppText>
+      {time && <AppText kind="secondaryS14" center>{`Ngày nhận: ${time}`}</AppText>}
+      <Action gift={gift} height={44} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  state: {
+    fontSize: 12,
+    lineHeight: 16,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#FFFFFF',
+  },
+  late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
+  thing: { flexDirection: 'row', minHeight: 124, borderRadius: 16 },
+  pane: { width: '39%', overflow: 'hidden', borderTopLeftRadius: 14, borderBottomLeftRadius: 14 },
+  below: { position: 'absolute', left: 4, right: 4, bottom: 8, alignItems: 'center' },
+  texts: { flex: 1, gap: 2, paddingVertical: 12, paddingHorizontal: 12 },
+  time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  clock: { width: 14, height: 14 },
+  action: { flex: 1, justifyContent: 'flex-end', paddingTop: 6 },
+  set: { gap: 8 },
+  wide: { aspectRatio: 1005 / 564, borderRadius: 20, overflow: 'hidden' },
+  corner: { position: 'absolute', top: 10, right: 10 },
+});

@@ -1,0 +1,100 @@
+import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import type { AddressSelection } from '@/services/places';
+import { rowsOf } from '@/services/http/rowsOf';
+import { contestMissionSource } from '@/store/community/contestMissionSource';
+import { buyForSure } from '@/store/loyalty/buyForSure';
+import { loadProfile } from '@/store/loyalty/loadProfile';
+import {
+  LoyaltyAction,
+  type LoyaltyGift,
+  type PartnerVoucherTransaction,
+} from '@/store/loyalty/LoyaltySlice';
+import { store } from '@/store/store';
+import { recordCTEvent } from '@/utils/recordCTEvent';
+import { sameId } from '@/utils/sameId';
+import { VirtualCurrencyZorbitSpent } from '@/utils/virtualCurrency';
+import { askToExchange, tellExchanged } from './ExchangeQuestion';
+
+export interface GiftOrder {
+  gift: LoyaltyGift;
+  quantity: number;
+  /** Where a gift goes that comes by post. */
+  delivery?: AddressSelection & { note: string };
+}
+
+/** At most so many in one exchange. */
+export const LIMIT = 30;
+
+/** Whole numbers from 1 on, however they were typed. */
+export const readQuantity = (text: string): number => (/^\d{1,9}$/.test(text.trim()) ? Number(text) : 0);
+
+export const canExchange = (gift: LoyaltyGift | undefined, quantity: number, balance: number | undefined) =>
+  Boolean(
+    gift?.stock &&
+    balance &&
+    quantity >= 1 &&
+    quantity <= Math.min(Number(gift.quantity) || 0, LIMIT) &&
+    Number(gift.point) * quantity <= balance,
+  );
+
+export const exchangeKey = (gift: Pick<LoyaltyGift, 'giftId'> | undefined) =>
+  `gift/exchange/${String(gift?.giftId)}`;
+
+const bought = (giftId: LoyaltyGift['giftId']) => (answer: { transactions?: unknown }) =>
+  rowsOf<PartnerVoucherTransaction>(answer.transactions, 'transactionId')
+    .filter((one) => sameId(one.gift?.giftId ?? one.giftId, giftId))
+    .map((one) => one.transactionId);
+
+async function exchange(order: GiftOrder) {
+  const { gift, quantity, delivery } = order;
+  const { giftId, title } = gift;
+  recordCTEvent('qozlove_doidiem', {
+    so_thuebao: store.getState().account.userInfo?.phone?.[0]?.phone,
+    category: gift.category?.title,
+    'quan tam chuong trinh': title,
+  });
+  const outcome = await buyForSure({
+    key: exchangeKey(gift),
+    send: () =>
+      delivery
+        ? LoyaltyApi.exchangePhysicalGift({
+            giftId,
+            quantity,
+            provinceId: delivery.province?.provinceId,
+            districtId: delivery.district?.districtId,
+            wardId: delivery.ward?.wardId,
+            address: delivery.specificAddress,
+            note: delivery.note,
+          })
+        : LoyaltyApi.exchangeVirtualGift({
+            giftId,
+            quantity,
+            missionCommunityId: contestMissionSource(store.getState(), 'EXCHANGE_VOUCHER'),
+          }),
+    list: LoyaltyApi.getMyGifts,
+    idsIn: bought(giftId),
+    again: () => void exchange(order),
+    what: `đổi ${title ?? 'quà'}`,
+  });
+  if (outcome.is === 'busy') return;
+  // Whatever came of it: the balance is the server's own.
+  void store.dispatch(loadProfile());
+  if (outcome.is !== 'done') return;
+  if (delivery) {
+    VirtualCurrencyZorbitSpent((Number(gift.point) || 0) * quantity, 'package_activated');
+    const { province, district, ward, specificAddress } = delivery;
+    store.dispatch(
+      LoyaltyAction.updateState({ shippingInfo: { province, district, ward, specificAddress } }),
+    );
+  }
+  recordCTEvent('qozlove_doi diem thanh cong', { ten_chuong_trinh: title });
+  void store.dispatch(LoyaltyAction.loadMyGifts());
+  tellExchanged();
+}
+
+/** Asks first. Exactly what the question names is sent, whatever changes below it. */
+export const askForGift = (order: GiftOrder) =>
+  askToExchange(
+    { price: (Number(order.gift.point) || 0) * order.quantity, what: `${order.quantity} vouchers` },
+    () => void exchange(order),
+  );

@@ -1,0 +1,45 @@
+import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import { rowsOf } from '@/services/http/rowsOf';
+import { buyForSure } from '@/store/loyalty/buyForSure';
+import { loadProfile } from '@/store/loyalty/loadProfile';
+import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
+import {
+  thunkExchangeTeleVoucher,
+  thunkGetMyTeleVouchers,
+  type TeleVoucher,
+} from '@/store/loyalty/operations';
+import { store } from '@/store/store';
+import { sameId } from '@/utils/sameId';
+import { VirtualCurrencyZorbitSpent } from '@/utils/virtualCurrency';
+import { askToExchange, tellExchanged } from './ExchangeQuestion';
+
+export const offerKey = (code: unknown) => `tele/exchange/${String(code)}`;
+
+/** The tab of the data vouchers among all that the user holds. */
+const DATA_TAB = 5;
+
+async function exchange(offer: TeleVoucher) {
+  const outcome = await buyForSure({
+    key: offerKey(offer.code),
+    send: () => store.dispatch(thunkExchangeTeleVoucher(offer)).unwrap(),
+    list: () => LoyaltyApi.myTeleVouchers(),
+    idsIn: ({ transactions }) =>
+      rowsOf<TeleGift>(transactions, 'teleVoucherTranId')
+        .filter(({ code }) => sameId(code, offer.code))
+        .map(({ teleVoucherTranId }) => teleVoucherTranId),
+    again: () => void exchange(offer),
+    what: `đổi ${offer.assets?.exchangeDisplay ?? 'voucher data'}`,
+  });
+  if (outcome.is === 'busy') return;
+  void store.dispatch(loadProfile());
+  if (outcome.is !== 'done') return;
+  void store.dispatch(thunkGetMyTeleVouchers());
+  VirtualCurrencyZorbitSpent(offer.point, 'voucher_exchage');
+  tellExchanged(DATA_TAB);
+}
+
+export const askForOffer = (offer: TeleVoucher) =>
+  askToExchange(
+    { price: Number(offer.point), what: offer.assets?.exchangeDisplay ?? '' },
+    () => void exchange(offer),
+  );

@@ -1,0 +1,35 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useInView } from '@/hooks/useInView';
+import { isSuccess } from '@/services/http/isSuccess';
+import { thunkCommunityConfig } from '@/store/community/operations';
+import { useAppDispatch } from '@/store/hooks';
+import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
+import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
+import { store } from '@/store/store';
+
+/** Loads what the user holds, each time the screen comes into view. Tells how the last attempt went. */
+export function useMyVouchers() {
+  const dispatch = useAppDispatch();
+  const inView = useInView();
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const load = useCallback(async () => {
+    // It names the promotions whose gifts are listed.
+    if (!store.getState().community.config?.COMMUNITY_PROMOTIONS) void dispatch(thunkCommunityConfig());
+    void dispatch(thunkGetTeleVoucher());
+    const replies = await Promise.all([
+      dispatch(LoyaltyAction.thunkGetDanhSachQua()).unwrap(),
+      dispatch(LoyaltyAction.loadMyGifts()).unwrap(),
+    ]).catch(() => []);
+    setState(replies.length && replies.every(isSuccess) ? 'loaded' : 'failed');
+  }, [dispatch]);
+  useEffect(() => {
+    if (inView) void load();
+  }, [inView, load]);
+  return {
+    state,
+    again: () => {
+      setState('loading');
+      void load();
+    },
+  };
+}

@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useInView } from '@/hooks/useInView';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import {
+  emptyPicture,
+  hideDoveConfirmDialog,
+  showDoveNotificationDialog,
+} from '@/shared/components/dialog/dialogs';
+import { useConfig, useSwitch } from '@/store/app/selectors';
+
+/** While vouchers can't be exchanged, the screen says so and leads back. */
+export function useVoucherPause() {
+  const isPaused = useSwitch('disableVoucher');
+  const { disableVoucherTime } = useConfig();
+  const inView = useInView();
+  const later = useLaterMove();
+  const tell = useEffectEvent(() =>
+    showDoveNotificationDialog({
+      title: 'Oops!',
+      message: emptyPicture(String(disableVoucherTime ?? '')),
+      dismissable: false,
+      confirmText: t('Close'),
+      onConfirm: () => later(() => NavigatorUtil.goBack()),
+    }),
+  );
+  useEffect(() => {
+    if (!isPaused || !inView) return undefined;
+    tell();
+    // The configuration may come a moment after the screen, and say otherwise.
+    return () => hideDoveConfirmDialog();
+  }, [isPaused, inView, disableVoucherTime]);
+}

@@ -1,0 +1,58 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useReturn } from '@/hooks/useReturn';
+import { GiftBoxApi, type GiftBoxTransaction } from '@/services/api/GiftBoxApi';
+import { dropCachedReplies } from '@/services/http/dropCachedReplies';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+
+type Id = string | number;
+type Found = GiftBoxTransaction | 'failed' | 'missing';
+
+/**
+ * A gift that the user has won, as it is now: it may have moved on while its winner proved who they are. `notice`
+ * stands in its place until it has come, and says why it doesn't.
+ */
+export function useWonGift(id: Id | undefined) {
+  const [answer, setAnswer] = useState<{ id: Id; found: Found }>();
+  const load = useCallback(async () => {
+    if (id === undefined) return;
+    const { result, answered } = await GiftBoxApi.getDetailHistory(id);
+    const isGift = typeof result === 'object' && result !== null;
+    setAnswer((last) => {
+      if (isGift) return { id, found: result };
+      // What has been read before stays in view.
+      if (last?.id === id && typeof last.found === 'object') return last;
+      return { id, found: answered === false ? 'failed' : 'missing' };
+    });
+  }, [id]);
+  useEffect(() => void load(), [load]);
+  const again = () => {
+    dropCachedReplies('');
+    void load();
+  };
+  useReturn(again);
+
+  const found = answer && answer.id === id ? answer.found : undefined;
+  if (typeof found === 'object') return { gift: found, notice: null };
+  if (found === 'failed')
+    return {
+      notice: (
+        <LoadFailed
+          message={'Chưa tải được món quà này.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+          onAgain={() => {
+            setAnswer(undefined);
+            again();
+          }}
+        />
+      ),
+    };
+  if (found === 'missing' || id === undefined)
+    return {
+      notice: <ListEmptyComponent message="Không tìm thấy món quà này" bannerStyle={styles.banner} />,
+    };
+  return { notice: <ListLoading /> };
+}
+
+const styles = StyleSheet.create({ banner: { width: 150, height: 150 } });

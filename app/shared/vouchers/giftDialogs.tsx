@@ -1,0 +1,67 @@
+import { StyleSheet } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { succeed } from '@/shared/components/dialog/succeed';
+import type { DialogOption } from '@/shared/components/dialog/types';
+import AppText from '@/shared/components/text/AppText';
+import { goHome } from '@/shared/goHome';
+import { withDefaults } from '@/store/app/readConfig';
+import { store } from '@/store/store';
+
+const config = () => withDefaults(store.getState().app.config);
+const home: DialogOption = { title: t('Home'), type: 'default', onPress: goHome };
+
+const CARE = 'Mọi thắc mắc vui lòng liên hệ hotline CSKH và Fanpage Velkor để được hỗ trợ.';
+const myGifts = (screen: 'DoveMyGiftsScreen' | 'CommunityMyGiftsScreen'): DialogOption => ({
+  title: 'Voucher của tui',
+  type: 'cancel',
+  onPress: () => NavigatorUtil.navigate(screen),
+});
+
+const hotline = (number: unknown) => (
+  <AppText selectable kind="titleS14" color="primaryShadow">
+    {String(number)}
+  </AppText>
+);
+
+/** The gift's code comes later, and the gift waits in a shop. */
+export const tellGiftConfirmed = () =>
+  succeed(
+    `Hãy đợi ${String(config().timeVerifyGiftBox)} để VELKOR chuyển mã nhận quà tặng về Voucher của bạn nhé!`,
+    [
+      'Sau khi nhận mã, bạn có thể ra cửa hàng FPT Shop bất kì trên toàn quốc để đổi quà. Bạn nhớ lưu ý mang theo CCCD, SIM & Tài khoản Velkor trúng thưởng để xác minh nha.',
+      CARE,
+    ],
+    [home, myGifts('CommunityMyGiftsScreen')],
+  );
+
+/** The gift comes by post. */
+export function tellGiftOnItsWay() {
+  const { urboxPhyHotline1, urboxPhyHotline2 } = config();
+  succeed(
+    'VELKOR sẽ liên hệ chuyển quà cho bạn sớm thui!',
+    [
+      <AppText key="hotlines" kind="secondaryS14" center style={styles.text}>
+        Velkor sẽ liên hệ thông qua hotline {hotline(urboxPhyHotline1)} hoặc {hotline(urboxPhyHotline2)} để
+        giao quà tới bạn qua Bưu điện trong tối đa 45 ngày kể từ ngày kết thúc chương trình. Vui lòng để ý
+        điện thoại để không bỏ lỡ phần quà nhé!
+      </AppText>,
+      CARE,
+    ],
+    [home, myGifts('DoveMyGiftsScreen')],
+  );
+}
+
+/** A set comes by post to whoever its winner has named. */
+export const tellSetOnItsWay = () =>
+  succeed(
+    'VELKOR sẽ liên hệ chuyển quà cho bạn sớm thui!',
+    [
+      <AppText key="hotline" kind="secondaryS14" center style={styles.text}>
+        Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set {hotline(config().urboxPhyHotline2)}
+      </AppText>,
+    ],
+    [home, myGifts('CommunityMyGiftsScreen')],
+  );
+
+const styles = StyleSheet.create({ text: { lineHeight: 20 } });

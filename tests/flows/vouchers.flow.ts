@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { closeDialog, enter, inView, openRoute } from '../enter';
+import { flow } from '../flow';
+import { readCode } from '../readCode';
+
+const button = (page: Page, name: string | RegExp) =>
+  inView(page.getByRole('button', { name, exact: typeof name === 'string' }));
+const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
+const see = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
+
+/** What the till reads off the screen. */
+const scan = async (page: Page, name: 'Mã QR' | 'Mã vạch') => {
+  const code = inView(page.getByLabel(name));
+  await code.waitFor();
+  // With the quiet ground around it.
+  return readCode(await code.locator('xpath=..').screenshot());
+};
+
+export default [
+  flow(
+    'Zorbit buys a voucher once, though the finger is impatient and a reply gets lost; its code can be read and marked',
+    async (stage) => {
+      const { page, standin } = stage;
+      const sent = (path: string) => standin.requests.filter((one) => one.path.endsWith(path));
+      await enter(stage);
+      await openRoute(page, 'DoveVoucherScreen');
+      await press(page, 'Xem tất cả');
+      await inView(page.getByLabel('Tìm kiếm')).fill('2D');
+      await press(page, /^Vé xem phim 2D cuối tuần/);
+      await press(page, 'Thêm một');
+      await see(page, 'Còn voucher');
+      await press(page, 'Đổi điểm');
+      await see(page, '2 vouchers');
+      standin.order('/exchangeVirtualGift', { loseReply: true });
+      await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).dblclick();
+      await see(page, 'Chúc mừng bạn đã đổi quà thành công');
+      assert.deepEqual(
+        sent('/exchangeVirtualGift').map(({ body }) => [body.giftId, body.quantity, body.missionCommunityId]),
+        [[105, 2, null]],
+      );
+      await press(page, 'Xem quà đã đổi');
+
+      await inView(page.getByRole('tab', { name: 'Sẵn sàng sử dụng' })).click();
+      assert.equal(await button(page, 'Vé xem phim 2D cuối tuần').count(), 2);
+      await press(page, 'Vé xem phim 2D cuối tuần');
+      assert.deepEqual(await scan(page, 'Mã QR'), ['VK1052026']);
+      await inView(page.getByRole('radio', { name: 'Rồi nè' })).click();
+      await press(page, 'Đánh dấu');
+      await inView(page.getByLabel('Đã dùng')).waitFor();
+      await inView(page.getByRole('radio', { name: 'Chưa có dùng á' })).click();
+      await press(page, 'Đánh dấu');
+      await inView(page.getByLabel('Đã dùng')).waitFor({ state: 'detached' });
+      await page.goBack();
+      await press(page, 'Combo bánh mì và cà phê sữa');
+      assert.deepEqual(await scan(page, 'Mã vạch'), ['VK1032026']);
+    },
+    { expectErrors: /ERR_/ },
+  ),
+
+  flow(
+    'a data voucher is exchanged and activated, each once',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await openRoute(page, 'DoveVoucherScreen');
+      await press(page, '3GB data tốc độ cao');
+      await press(page, 'Đổi với 800 Zorbit');
+      standin.order('/exchange-tele-voucher', { loseReply: true });
+      await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).click();
+      await press(page, 'Xem quà đã đổi');
+      await inView(page.getByRole('button', { name: /^Voucher data/ }))
+        .nth(1)
+        .click();
+      await press(page, 'Kích hoạt ngay');
+      await inView(page.getByLabel('Số điện thoại')).fill('0287654321');
+      await see(page, '!! Số thuê bao không hợp lệ');
+      await inView(page.getByLabel('Số điện thoại')).fill('84987654321');
+      await press(page, 'Sử dụng');
+      await see(page, /thành công cho thuê bao 0987654321/);
+      await closeDialog(page);
+      await inView(page.getByLabel('Đã dùng')).waitFor();
+      const count = (path: string) => standin.requests.filter((one) => one.path.endsWith(path)).length;
+      assert.deepEqual([count('/exchange-tele-voucher'), count('/activate-tele-tran')], [1, 1]);
+    },
+    { expectErrors: /ERR_/ },
+  ),
+];
