@@ -39,6 +39,15 @@ export interface AddressSelection {
   specificAddress: string;
 }
 
+/** What an address picker's route takes. */
+export interface AddressRequest extends Partial<AddressSelection> {
+  type?: PlaceSource;
+  /** The street must be given, too. */
+  isSpecificAddressRequired?: boolean;
+  /** The open route or tab that gets the address in its params: the one below unless given. */
+  backScreen?: string;
+}
+
 type Above = Pick<AddressSelection, 'province' | 'district'>;
 
 const ofShop = ({ province, district }: Above, level: PlaceLevel) =>

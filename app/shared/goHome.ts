@@ -1,8 +1,8 @@
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { appBridge } from '@/services/appBridge';
 import { store } from '@/store/store';
 
 /** A SIM may be activated by somebody who has no account yet: their home is the login. */
 export const goHome = () =>
   store.getState().account.userInfo.apiSecret
-    ? NavigatorUtil.navigate('DoveHomeScreen')
-    : NavigatorUtil.resetTo('DoveHomeLoginScreen');
+    ? appBridge.NavigatorUtil?.navigate('DoveHomeScreen')
+    : appBridge.NavigatorUtil?.resetTo('DoveHomeLoginScreen');

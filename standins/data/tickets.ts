@@ -58,7 +58,7 @@ export const newTickets = () => [
 ];
 
 /** What a ticket gets when its owner checks in. */
-export const ticketCode = ({ transactionId, gift }: Record<string, any>) =>
-  gift.codeDisplay === 'ENCRYPTED_URL'
-    ? sealed(`https://velkor.example/ve/${transactionId}`)
-    : `VE-${transactionId}-2026`;
+export const ticketCode = ({ transactionId, gift }: Record<string, unknown>) =>
+  (gift as { codeDisplay: string }).codeDisplay === 'ENCRYPTED_URL'
+    ? sealed(`https://velkor.example/ve/${String(transactionId)}`)
+    : `VE-${String(transactionId)}-2026`;

@@ -1,3 +1,4 @@
+import { sceneUrl } from '../game/art';
 import { card } from './pictures';
 
 export const categories = [
@@ -83,15 +84,21 @@ export const gifts = rows.map(([giftId, catId, brandId, title, price, point, onl
   };
 });
 
-const offer = (code: string, point: number, yields: string, days: number, baseColor: string) => ({
+const offer = (
+  code: string,
+  point: number,
+  yields: string,
+  days: number,
+  [baseColor, picture]: string[],
+) => ({
   code,
   point,
   status: 1,
   note: 'Voucher có hiệu lực trong 30 ngày kể từ lúc đổi. Mỗi voucher kích hoạt được cho một số Velkor.',
   assets: {
-    appBanner: card('📶', baseColor),
-    appImage: card('📶', baseColor),
-    giftImage: card('📶', baseColor),
+    appBanner: sceneUrl(picture.replace('Ticket', 'Banner')),
+    appImage: sceneUrl(picture),
+    giftImage: sceneUrl(picture),
     baseColor,
     exchangeDisplay: yields,
     contents: [
@@ -104,9 +111,9 @@ const offer = (code: string, point: number, yields: string, days: number, baseCo
 
 /** Data vouchers on offer. */
 export const teleVouchers = [
-  offer('DATA1GB', 300, '1GB data tốc độ cao', 1, '#1F8FD6'),
-  offer('DATA3GB', 800, '3GB data tốc độ cao', 3, '#6C3FC5'),
-  offer('CALL30', 400, '30 phút gọi nội mạng', 7, '#2C9A5B'),
+  offer('DATA1GB', 300, '1GB data tốc độ cao', 1, ['#7DB8F5', 'dataTicket1']),
+  offer('DATA3GB', 800, '3GB data tốc độ cao', 3, ['#B49CF0', 'dataTicket3']),
+  offer('CALL30', 400, '30 phút gọi nội mạng', 7, ['#F5A6C8', 'callTicket30']),
 ];
 
 const RULES = `<p><b>Thể lệ nhận quà</b></p><ul><li>Chủ thuê bao trúng thưởng tự xác minh bằng CCCD của mình.</li><li>Quà không đổi thành tiền mặt.</li></ul><p>Xem thêm tại <a href="velkor://?action=DoveListingVoucherScreen">kho ưu đãi</a>.</p>`;

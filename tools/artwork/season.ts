@@ -88,6 +88,19 @@ const topUpOffer = (sum: string, zorbits: string, [face, edge]: Look, act: Act) 
     ),
   );
 
+/** A data voucher: as a ticket in a row, and large on its own page. The ticket's foot is left to its last day. */
+const dataTicket = (gives: string, days: string, [face, edge]: Look, thing: string) =>
+  thingOf(162, 100, () =>
+    card(
+      162,
+      100,
+      `${object(thing, 106, 12, 44)}${letters(14, 40, gives, { size: 25, anchor: 'start' })}${text(15, 60, days, { size: 12.5, weight: 600 })}`,
+      { face, edge, r: 16 },
+    ),
+  );
+const dataBanner = (gives: string, days: string, look: Look) =>
+  banner(gives, `dùng trong ${days}`, look, () => right(MOODS.happy, 124, BANNER, 140), 140);
+
 /** A board of wood on its post. */
 export const signboard = (words: string[], art = '') =>
   thingOf(112, 133, () => {
@@ -243,6 +256,12 @@ export const seasonPictures: Record<string, Scene> = {
   topUpOffer100: topUpOffer('100K', '250', SUNSET, POSES.waving),
   topUpOffer200: topUpOffer('200K', '600', DAWN, { ...MOODS.happy, wear: COSTUMES.explorer }),
   topUpOffer500: topUpOffer('500K', '1.800', LAGOON, { ...MOODS.success, wear: CROWN }),
+  dataTicket1: dataTicket('1GB', '1 ngày', LAGOON, 'satellite'),
+  dataTicket3: dataTicket('3GB', '3 ngày', VIOLETS, 'rocket'),
+  callTicket30: dataTicket('30 phút', '7 ngày', SUNSET, 'telephone-receiver'),
+  dataBanner1: dataBanner('1GB', '1 ngày', LAGOON),
+  dataBanner3: dataBanner('3GB', '3 ngày', VIOLETS),
+  callBanner30: dataBanner('30 phút', '7 ngày', SUNSET),
   topupZorbitBanner: banner(
     'Nạp là có quà',
     'Thêm Zorbit mỗi lần nạp',

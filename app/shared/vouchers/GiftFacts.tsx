@@ -44,7 +44,7 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
       </View>
       {stock}
       <View style={styles.price}>
-        <Image source={icons.icPoint} resizeMode="contain" style={styles.icon} />
+        <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
         <AppText kind="titleS24" color="primary">
           {formatCurrency(gift?.point, true)}
         </AppText>

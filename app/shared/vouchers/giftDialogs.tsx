@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { appBridge } from '@/services/appBridge';
 import { succeed } from '@/shared/components/dialog/succeed';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import AppText from '@/shared/components/text/AppText';
@@ -15,7 +15,7 @@ const CARE = 'Mọi thắc mắc vui lòng liên hệ hotline CSKH và Fanpage V
 const myGifts = (screen: 'DoveMyGiftsScreen' | 'CommunityMyGiftsScreen'): DialogOption => ({
   title: 'Voucher của tui',
   type: 'cancel',
-  onPress: () => NavigatorUtil.navigate(screen),
+  onPress: () => appBridge.NavigatorUtil?.navigate(screen),
 });
 
 const hotline = (number: unknown) => (

@@ -5,7 +5,6 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { EKYCActions } from '@/services/identity/startCapture';
-import type { AddressSelection } from '@/services/places';
 import { whileBusy } from '@/services/whileBusy';
 import AddressBox, { addressLines } from '@/shared/components/address/AddressBox';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';

@@ -134,7 +134,7 @@ function Checked({ ticket }: { ticket: TicketTransaction }) {
   }, [code, display]);
   const open = () => {
     if (!page) return;
-    if (device.os === 'ios') void NavigatorUtil.gotoDeepLink(page);
+    if (device.os === 'ios') NavigatorUtil.gotoDeepLink(page);
     else openAddress(page);
   };
   return (
@@ -190,7 +190,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
             {ticket.gift?.note ? (
               <AppText center kind="secondaryS14" style={styles.note}>
                 <LinkedText
-                  onLink={(address) => void NavigatorUtil.gotoDeepLink(address)}
+                  onLink={(address) => NavigatorUtil.gotoDeepLink(address)}
                   linkStyle={{ color: Colors.azure }}
                 >
                   {ticket.gift.note}

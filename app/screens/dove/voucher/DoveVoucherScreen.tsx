@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
@@ -147,9 +147,7 @@ export default function DoveVoucherScreen() {
             bgColor="transparent"
             shadowColor="transparent"
             style={styles.banner}
-            onPress={
-              typeof link === 'string' && link ? () => void NavigatorUtil.gotoDeepLink(link) : undefined
-            }
+            onPress={typeof link === 'string' && link ? () => NavigatorUtil.gotoDeepLink(link) : undefined}
           />
         ) : null}
       </ScrollView>

@@ -1,5 +1,4 @@
-import type { AddressParams } from '@/screens/dove/address/params';
-import type { AddressSelection } from '@/services/places';
+import type { AddressRequest, AddressSelection } from '@/services/places';
 
 type Id = string | number;
 
@@ -18,5 +17,5 @@ export type VoucherParams = {
   DoveDetailGiftScreen: { transactionId?: Id } | undefined;
   CommunityDetailGiftScreen: { transactionId?: Id } | undefined;
   VerifyInformationScreen: ({ transactionId?: Id; signUrl?: string } & Partial<AddressSelection>) | undefined;
-  CommunityAddressPickerScreen: AddressParams['DoveAddressPickerScreen'];
+  CommunityAddressPickerScreen: AddressRequest | undefined;
 };

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import { readPage } from '@/platform/linkPreview';
 import type { PageSummary } from '@/platform/linkPreview/types';

@@ -45,11 +45,7 @@ function Step({ label, up = false, disabled, onPress }: StepProps) {
       <Image
         source={icons.icArrowDown}
         resizeMode="contain"
-        style={[
-          styles.arrow,
-          up && styles.up,
-          { tintColor: disabled ? colors.disable : colors.tabIconActiveBg },
-        ]}
+        style={[styles.arrow, up && styles.up, { tintColor: disabled ? '#9FB2CC' : colors.tabIconActiveBg }]}
       />
     </TouchableOpacity>
   );

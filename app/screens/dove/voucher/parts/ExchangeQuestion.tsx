@@ -23,7 +23,7 @@ function ExchangeQuestion({ price, what, note }: Props) {
         <AppText kind="titleS20" color="primaryShadow">
           {formatCurrency(price, true)}
         </AppText>
-        <Image source={icons.icPoint} resizeMode="contain" style={styles.icon} />
+        <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
         <Image
           source={icons.icTransfer}
           resizeMode="contain"

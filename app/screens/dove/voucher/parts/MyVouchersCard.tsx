@@ -18,7 +18,7 @@ export default function MyVouchersCard({ width, onPress }: { width: number; onPr
       accessibilityRole="button"
       accessibilityLabel={`Voucher của tui. Có ${count} voucher, ${zorbit} Zorbit`}
       activeOpacity={0.8}
-      style={[styles.card, !ground && { backgroundColor: colors.tabIconActiveBg }]}
+      style={[styles.card, { height: (width * 112) / 350, backgroundColor: colors.tabIconActiveBg }]}
       onPress={onPress}
     >
       {ground ? <ErrorableImage source={{ uri: ground }} width={width} /> : null}
@@ -55,7 +55,7 @@ export default function MyVouchersCard({ width, onPress }: { width: number; onPr
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 100, borderRadius: 18, overflow: 'hidden' },
+  card: { borderRadius: 18, overflow: 'hidden' },
   over: {
     position: 'absolute',
     inset: 0,

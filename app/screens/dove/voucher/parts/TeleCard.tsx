@@ -14,6 +14,15 @@ const WIDTH = Const.fullScreenWidth - 40;
 /** How strong the colour of a row is, from the last one up. */
 const SHADES = ['CC', '99', '66', '33', '1A'];
 
+/** Whether words on a row must be white. */
+const isDark = (colour: string, shade: string) => {
+  const cover = parseInt(shade, 16) / 255;
+  const [red, green, blue] = [1, 3, 5].map(
+    (at) => parseInt(colour.slice(at, at + 2), 16) * cover + 255 * (1 - cover),
+  );
+  return 0.3 * red + 0.59 * green + 0.11 * blue < 150;
+};
+
 /** A data voucher: its picture and what it gives, each row over the one above. */
 export default function TeleCard({ offer, stamp }: Props) {
   const { appBanner, contents, baseColor = '' } = offer?.assets ?? {};
@@ -28,12 +37,15 @@ export default function TeleCard({ offer, stamp }: Props) {
       <View style={styles.rows}>
         {rows.map(([label, value], i) => {
           const shade = SHADES[rows.length - 1 - i];
+          const ink = colour && shade && isDark(colour, shade) ? '#FFFFFF' : undefined;
           return (
             <View key={i} style={styles.backing}>
               <View style={[styles.row, colour && shade ? { backgroundColor: colour + shade } : null]}>
-                <AppText style={styles.label}>{label}</AppText>
+                <AppText color={ink} style={styles.label}>
+                  {label}
+                </AppText>
                 <View style={[styles.line, colour ? { backgroundColor: colour } : null]} />
-                <AppText center kind="titleS14" style={styles.value}>
+                <AppText center kind="titleS14" color={ink} style={styles.value}>
                   {value}
                 </AppText>
               </View>

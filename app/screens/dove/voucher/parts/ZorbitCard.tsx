@@ -43,7 +43,7 @@ export default function ZorbitCard() {
 }
 
 const styles = StyleSheet.create({
-  place: { height: 128 },
+  place: { aspectRatio: 350 / 128 },
   card: { flex: 1, justifyContent: 'center', gap: 12, paddingLeft: 20, borderRadius: 20, overflow: 'hidden' },
   ground: { position: 'absolute', inset: 0, width: '100%', height: '100%' },
   holder: { width: WIDTH, height: HEIGHT, marginLeft: 8 },
