@@ -150,6 +150,11 @@ export const PakoAISlice = createSlice({
         }
       },
     },
+    /** Words that never arrived, before they are sent once more. */
+    dropOwn(state, { payload }: PayloadAction<string | undefined>) {
+      const held = state.conversation;
+      if (held && payload) held.messages = held.messages.filter(({ bubbleId }) => bubbleId !== payload);
+    },
     /** Somebody else uses the app now. */
     leave: alone,
     setChatGPTState(state, { payload }: PayloadAction<string>) {

@@ -64,6 +64,13 @@ interface PakoAISocketFrame extends Pick<
   content?: unknown;
 }
 
+/** Sends words that never arrived once more; they stay where they are when there is no link. */
+export function tellAgain({ content, messageType, image, bubbleId }: PakoAIMessage) {
+  const type = messageType === 'image' ? 'image' : 'text';
+  if (state().state === 'idle' && tellPako([{ message: content, messageType: type, image }]))
+    store.dispatch(PakoAIActions.dropOwn(bubbleId));
+}
+
 const textOf = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 

@@ -14,7 +14,6 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { thunkCompleteMission } from '@/store/community/operations';
-import { useAppDispatch } from '@/store/hooks';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { useMiniApps } from '@/store/miniApps/selectors';
 import { store } from '@/store/store';
@@ -37,12 +36,22 @@ const record = (app: MiniAppRecord, step = '') => {
   if (funnel) void buildEvent(`${funnel}${step}`);
 };
 
+/** The contest may have asked the user to open this app. It counts whether the partner answers or not. */
+function completeContest({ appId }: MiniAppRecord) {
+  const pending = store.getState().community.pendingCompleteMission as {
+    actionCode?: string;
+    missionId?: number;
+    appId?: string | number;
+  } | null;
+  if (pending?.actionCode === 'MINIAPP' && pending.missionId && sameId(pending.appId, appId))
+    void store.dispatch(thunkCompleteMission({ missionId: pending.missionId }));
+}
+
 /** Asks the user before a partner's page learns who they are. */
 export default function DoveDetailMiniAppScreen({
   route,
   navigation,
 }: ScreenProps<'DoveDetailMiniAppScreen'>) {
-  const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
   const appId = route.params?.app?.appId;
   // Only the list says which page gets the user's number.
@@ -57,14 +66,11 @@ export default function DoveDetailMiniAppScreen({
     record(app, '_ok');
     const launch = () => launchMiniApp(app.appId, { consent: 'given' });
     if (app.deepLink) return void launch();
-    void once('mini app', () => whileBusy(launch));
-    const pending = store.getState().community.pendingCompleteMission as {
-      actionCode?: string;
-      missionId?: number;
-      appId?: string | number;
-    } | null;
-    if (pending?.actionCode === 'MINIAPP' && pending.missionId && sameId(pending.appId, app.appId))
-      void dispatch(thunkCompleteMission({ missionId: pending.missionId }));
+    void once('mini app', () => {
+      const opening = whileBusy(launch);
+      completeContest(app);
+      return opening;
+    });
   };
   const refuse = () => {
     if (navigation.canGoBack()) navigation.goBack();

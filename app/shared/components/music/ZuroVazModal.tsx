@@ -150,7 +150,7 @@ export default function ZuroVazModal({
   const dim = depth.interpolate({ inputRange: [0, height], outputRange: [0.5, 0], extrapolate: 'clamp' });
 
   const sheet = (
-    <Animated.View style={[styles.sheet, { height, transform: [{ translateY }] }]}>
+    <Animated.View style={[styles.sheet, inReview && styles.whole, { height, transform: [{ translateY }] }]}>
       <LinearGradient colors={['#3A1FA8', '#8A2FB4', '#C0307E']} style={StyleSheet.absoluteFill} />
       <View style={[styles.handle, inReview && styles.unseen]} />
       <Image source={images.img_nct_playing_title} resizeMode="contain" style={styles.title} />
@@ -282,6 +282,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
   },
+  // The tab bar floats over its foot.
+  whole: { borderTopLeftRadius: 0, borderTopRightRadius: 0, paddingTop: 40, paddingBottom: 100 },
   handle: { width: 80, height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.5)' },
   unseen: { opacity: 0 },
   title: { width: 240, height: 40 },

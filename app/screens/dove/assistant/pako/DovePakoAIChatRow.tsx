@@ -14,6 +14,7 @@ import { useUserId } from '@/store/account/selectors';
 import { ASSISTANT } from '@/store/chat/conversations';
 import { useAppSelector } from '@/store/hooks';
 import type { PakoAIMessage } from '@/store/pakoAI/PakoAISlice';
+import { tellAgain } from '@/store/pakoAI/talk';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
@@ -127,6 +128,11 @@ const Row = memo(function Row(
           Câu trả lời bị ngắt giữa chừng
         </AppText>
       )}
+      {item.sendStatus === 'not_sent' && (
+        <AppText accessibilityRole="button" style={styles.again} onPress={() => tellAgain(item)}>
+          Gửi lại
+        </AppText>
+      )}
       {!joinsDown && !CustomMessage && (
         <AppText kind="secondary" style={[styles.time, { color: faint }]}>
           {(readDate(item.datetime) ?? dayjs()).format('HH:mm')}
@@ -194,5 +200,12 @@ const styles = StyleSheet.create({
   sender: { fontSize: 12, lineHeight: 18, fontWeight: '600' },
   picture: { width: 200, height: 200, marginBottom: 4 },
   cut: { marginTop: 4, fontStyle: 'italic' },
+  again: {
+    marginTop: 4,
+    color: '#FFFFFF',
+    fontWeight: '600',
+    textDecorationLine: 'underline',
+    textAlign: 'right',
+  },
   time: { marginTop: 4, fontSize: 10, lineHeight: 14, textAlign: 'right' },
 });
