@@ -1,6 +1,11 @@
 import { onBackKey } from '.';
 
-const settle = () => new Promise((done) => setTimeout(done, 20));
+/** Presses the browser's button; the page hears of it a moment later. */
+async function goBack() {
+  const heard = new Promise((done) => window.addEventListener('popstate', done, { once: true }));
+  history.back();
+  await heard;
+}
 const tap = () => document.dispatchEvent(new Event('pointerup'));
 const escape = () => document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
 
@@ -28,8 +33,7 @@ test.each([
     "the browser's Back",
     async () => {
       tap();
-      history.back();
-      await settle();
+      await goBack();
     },
   ],
 ])('%s asks the newest listener first, until one takes it', async (_, back) => {
@@ -44,10 +48,8 @@ test('two presses of Back after two taps lead back twice and stay on the page', 
   listen('screen', true);
   tap();
   tap();
-  for (let i = 0; i < 2; i++) {
-    history.back();
-    await settle();
-  }
+  await goBack();
+  await goBack();
   expect(order).toEqual(['screen', 'screen']);
 });
 
@@ -59,8 +61,7 @@ test('a dialog closes, and the screen below hears nothing', async () => {
   const closed = jest.fn();
   document.addEventListener('keyup', closed);
   tap();
-  history.back();
-  await settle();
+  await goBack();
   escape();
   document.removeEventListener('keyup', closed);
   expect([closed.mock.calls.length, order]).toEqual([2, []]);

@@ -6,7 +6,7 @@ import { sameId } from '@/utils/sameId';
 
 export type Entry = ChatThread | ChatGroup;
 
-export const isGroup = (entry: Entry): entry is ChatGroup => 'groupId' in entry;
+export const isGroup = (entry: Entry): entry is ChatGroup => (entry as ChatGroup).groupId != null;
 export const keyOf = (entry: Entry) =>
   isGroup(entry) ? `group ${entry.groupId}` : `thread ${entry.threadId}`;
 
