@@ -92,6 +92,12 @@ export default [
       await openRoute(page, 'DoveAttendeeEventDetailScreen', { clanEventId });
       await page.getByText('Lịch hẹn này không còn nữa').waitFor();
       await text(page, 'Đặt lịch hẹn nè').waitFor({ state: 'detached' });
+
+      // The chat home was never open: what was said before is there all the same.
+      await openRoute(page, 'DoveHomeNavigateScreen');
+      await inView(page.getByRole('tab', { name: 'Clan' })).click();
+      await button(page, 'Ngọc Ú').click();
+      await text(page, 'Gói Velkor Vibe xài ổn không bạn? Mình tính đổi').waitFor();
     },
   ),
 ];

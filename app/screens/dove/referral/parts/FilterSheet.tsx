@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import AppText from '@/shared/components/text/AppText';
@@ -38,61 +38,63 @@ export default function FilterSheet({ visible, ranges, chosen, onChange, onApply
 
   return (
     <BottomSheet visible={visible} title="Bộ lọc" night={SHEET} onClose={onClose}>
-      <AppText kind="titleS14" color="#FFFFFF">
-        Thưởng
-      </AppText>
-      <View style={styles.chips}>
-        {TYPES.map(([type, title]) => {
-          const on = chosen.type === type;
-          return (
-            <TouchableOpacity
-              key={type}
-              accessibilityRole="radio"
-              aria-checked={on}
-              style={[styles.chip, on && lit]}
-              onPress={() => onChange({ ...chosen, type: on ? undefined : type })}
-            >
-              <AppText kind={on ? 'titleS14' : 'primary'} color={shade(on)}>
-                {title}
-              </AppText>
-            </TouchableOpacity>
-          );
-        })}
-      </View>
-      <View style={styles.time}>
+      <ScrollView showsVerticalScrollIndicator={false}>
         <AppText kind="titleS14" color="#FFFFFF">
-          Thời gian
+          Thưởng
         </AppText>
-        <TouchableOpacity
-          accessibilityRole="button"
-          aria-expanded={listed}
-          style={[styles.chip, styles.range, listed && lit]}
-          onPress={() => setListed(!listed)}
-        >
-          <AppText kind={listed ? 'titleS14' : 'primary'} color={shade(listed)}>
-            {ranges[chosen.range].title}
-          </AppText>
-          <Image source={icons.icDoveRightArrow} style={[styles.arrow, { tintColor: shade(listed) }]} />
-        </TouchableOpacity>
-      </View>
-      {listed && (
-        <View accessibilityRole="radiogroup" style={styles.list}>
-          {ranges.map(({ title }, range) => (
-            <TouchableOpacity
-              key={title}
-              accessibilityRole="radio"
-              aria-checked={range === chosen.range}
-              style={[styles.choice, range === chosen.range && styles.chosen]}
-              onPress={() => {
-                onChange({ ...chosen, range });
-                setListed(false);
-              }}
-            >
-              <AppText color="#FFFFFF">{title}</AppText>
-            </TouchableOpacity>
-          ))}
+        <View style={styles.chips}>
+          {TYPES.map(([type, title]) => {
+            const on = chosen.type === type;
+            return (
+              <TouchableOpacity
+                key={type}
+                accessibilityRole="radio"
+                aria-checked={on}
+                style={[styles.chip, on && lit]}
+                onPress={() => onChange({ ...chosen, type: on ? undefined : type })}
+              >
+                <AppText kind={on ? 'titleS14' : 'primary'} color={shade(on)}>
+                  {title}
+                </AppText>
+              </TouchableOpacity>
+            );
+          })}
         </View>
-      )}
+        <View style={styles.time}>
+          <AppText kind="titleS14" color="#FFFFFF">
+            Thời gian
+          </AppText>
+          <TouchableOpacity
+            accessibilityRole="button"
+            aria-expanded={listed}
+            style={[styles.chip, styles.range, listed && lit]}
+            onPress={() => setListed(!listed)}
+          >
+            <AppText kind={listed ? 'titleS14' : 'primary'} color={shade(listed)}>
+              {ranges[chosen.range].title}
+            </AppText>
+            <Image source={icons.icDoveRightArrow} style={[styles.arrow, { tintColor: shade(listed) }]} />
+          </TouchableOpacity>
+        </View>
+        {listed && (
+          <View accessibilityRole="radiogroup" style={styles.list}>
+            {ranges.map(({ title }, range) => (
+              <TouchableOpacity
+                key={title}
+                accessibilityRole="radio"
+                aria-checked={range === chosen.range}
+                style={[styles.choice, range === chosen.range && styles.chosen]}
+                onPress={() => {
+                  onChange({ ...chosen, range });
+                  setListed(false);
+                }}
+              >
+                <AppText color="#FFFFFF">{title}</AppText>
+              </TouchableOpacity>
+            ))}
+          </View>
+        )}
+      </ScrollView>
       <DovePrimaryButton title="Áp dụng" delta={4} style={styles.apply} onPress={onApply} />
     </BottomSheet>
   );
