@@ -130,6 +130,14 @@ const config: ExpoConfig = {
     ],
     // Music goes on behind other apps.
     'react-native-audio-api',
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Velkor cần vị trí của bạn để tìm máy bán hàng gần nhất.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+      },
+    ],
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
     ['react-native-permissions', { iosPermissions: ['Camera', 'Contacts', 'Microphone', 'PhotoLibrary'] }],
   ],

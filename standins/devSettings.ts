@@ -33,7 +33,9 @@ export const devSettings = (port: number): BuildSettings => ({
     gifts: '0900000002',
     carrier1: '0900000003',
     carrier2: '0900000004',
+    machines: '0900000005',
   },
+  position: { latitude: 21.0285, longitude: 105.8542 },
   // Both ends of a call are on this machine: they find each other without help.
   iceServers: { agent: [], users: [] },
   analyticsAccountId: 'local',

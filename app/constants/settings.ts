@@ -48,8 +48,11 @@ export interface BuildSettings {
   votePackages: string[];
   /** Where users send what they think of the app. */
   supportEmail: string;
-  /** Telephone numbers: the brand's own, SIM orders, contest gifts, and two of the gifts' carrier. */
-  hotlines: { velkor: string; orders: string; gifts: string; carrier1: string; carrier2: string };
+  /** Telephone numbers: the brand's own, SIM orders, contest gifts, and two of the gifts' carrier,
+   * and the vending machines' owner. */
+  hotlines: Record<'velkor' | 'orders' | 'gifts' | 'carrier1' | 'carrier2' | 'machines', string>;
+  /** Where a browser build stands; phones know it themselves. */
+  position: { latitude: number; longitude: number } | null;
   /** STUN and TURN servers of the calls with an agent and between users. */
   iceServers: { agent: IceServer[]; users: IceServer[] };
   /** Account of the analytics service. */
@@ -98,7 +101,8 @@ const missing: BuildSettings = {
   bankTopUpTerms: '',
   supportEmail: '',
   votePackages: [],
-  hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '' },
+  hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '', machines: '' },
+  position: null,
   iceServers: { agent: [], users: [] },
   analyticsAccountId: '',
   identityCheckKey: '',

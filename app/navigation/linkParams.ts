@@ -23,6 +23,13 @@ export const amount = (value: unknown) => {
   return Number.isFinite(number) ? number : undefined;
 };
 
+/** The whole number that a text begins with. */
+const whole = (value: unknown) => {
+  const number = Number.parseInt(text(value) ?? '', 10);
+  return Number.isNaN(number) ? undefined : number;
+};
+
+const oneReward = ({ rewardHistoryId }: Fields) => ({ rewardHistoryId: text(rewardHistoryId) });
 const oneEvent = ({ clanEventId }: Fields) => ({ clanEventId: text(clanEventId) });
 const notByLink = () => null;
 const oneTransaction = ({ transactionId }: Fields) => ({ transactionId: text(transactionId) });
@@ -72,12 +79,21 @@ export const linkParams: LinkParams = {
   }),
   CommunityRankScreen: ({ schoolId, tabIndex }) => ({
     schoolId: text(schoolId),
-    tabIndex: Number.parseInt(text(tabIndex) ?? '', 10) || undefined,
+    tabIndex: whole(tabIndex) || undefined,
   }),
   // What is played, and what it brought, comes from the contest's own map.
   CommunityQuizScreen: () => undefined,
   CommunityDoneMissionScreen: () => undefined,
   CommunityLuckyCardScreen: ({ quizId }) => ({ quizId: text(quizId) }),
+  CommunityGiftStoreScreen: ({ tabIndex, innerTabIndex }) => ({
+    tabIndex: whole(tabIndex),
+    innerTabIndex: whole(innerTabIndex),
+  }),
+  CommunityDetailExchangedGiftScreen: oneReward,
+  CommunitySNBDetailExchangedGiftScreen: oneReward,
+  CommunityNotificationDetailActionSheet: ({ notificationId }) => ({
+    notificationId: text(notificationId) ?? '',
+  }),
   DoveDetailMiniAppScreen({ app, appId }) {
     const id = text((app as Fields | undefined)?.appId ?? appId);
     return id === undefined ? null : { app: { appId: id } };

@@ -73,13 +73,7 @@ export type TargetName = keyof Targets;
 export type WaitingRoute =
   | 'AnswerCallScreen'
   | 'CommunityAddFriendScreen'
-  | 'CommunityDetailExchangedGiftScreen'
-  | 'CommunityGiftStoreScreen'
-  | 'CommunityMyGiftsHistory'
-  | 'CommunityNotificationDetailActionSheet'
-  | 'CommunityNotificationListScreen'
   | 'CommunityPackageDetailScreen'
-  | 'CommunitySNBDetailExchangedGiftScreen'
   | 'CommunitySearchFriendScreen'
   | 'CommunityTaskRegisterScreen'
   | 'CommunityTopupScreen'

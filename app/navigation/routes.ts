@@ -285,7 +285,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
 
   // Above the route below
   DoveNotificationDetailActionSheet: {
-    load: () => import('@/screens/dove/notification/detail/DoveNotificationDetailActionSheet'),
+    load: () => import('@/screens/dove/notification/DoveNotificationDetailActionSheet'),
     modal: true,
     options: { ...clear, animation: 'none' },
   },
@@ -322,7 +322,11 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/community/CommunityDoneMissionScreen'),
     modal: true,
   },
-  CommunityNotificationDetailActionSheet: { modal: true, options: { ...clear, animation: 'none' } },
+  CommunityNotificationDetailActionSheet: {
+    load: () => import('@/screens/dove/community/CommunityNotificationDetailActionSheet'),
+    modal: true,
+    options: { ...clear, animation: 'none' },
+  },
 
   // Developer log
   DoveLogsScreen: { load: () => import('@/screens/test/DoveLogsScreen') },
@@ -340,10 +344,16 @@ export const routes: { [N in RouteName]: Route<N> } = {
   CommunityLuckyCardScreen: { load: () => import('@/screens/dove/community/CommunityLuckyCardScreen') },
   CommunityRankScreen: { load: () => import('@/screens/dove/community/CommunityRankScreen') },
   CommunityMySchoolScreen: { load: () => import('@/screens/dove/community/CommunityMySchoolScreen') },
-  CommunityGiftStoreScreen: {},
-  CommunityMyGiftsHistory: {},
-  CommunityDetailExchangedGiftScreen: {},
-  CommunityNotificationListScreen: {},
-  CommunitySNBDetailExchangedGiftScreen: {},
+  CommunityGiftStoreScreen: { load: () => import('@/screens/dove/community/CommunityGiftStoreScreen') },
+  CommunityMyGiftsHistory: { load: () => import('@/screens/dove/community/CommunityMyGiftsHistory') },
+  CommunityDetailExchangedGiftScreen: {
+    load: () => import('@/screens/dove/community/CommunityDetailExchangedGiftScreen'),
+  },
+  CommunityNotificationListScreen: {
+    load: () => import('@/screens/dove/community/CommunityNotificationListScreen'),
+  },
+  CommunitySNBDetailExchangedGiftScreen: {
+    load: () => import('@/screens/dove/community/CommunitySNBDetailExchangedGiftScreen'),
+  },
   CommunityMissionRuleScreen: { load: () => import('@/screens/dove/community/CommunityMissionRuleScreen') },
 };

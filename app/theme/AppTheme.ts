@@ -18,6 +18,9 @@ type Icons = typeof BaseIcons;
 /** Names of single icons; a few names hold one for each level. */
 export type IconName = { [K in keyof Icons]: Icons[K] extends number ? K : never }[keyof Icons];
 
+type Images = typeof BaseImages;
+export type ImageName = { [K in keyof Images]: Images[K] extends number ? K : never }[keyof Images];
+
 export interface AppTheme {
   colors: ThemeColors;
   icons: typeof BaseIcons;

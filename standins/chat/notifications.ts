@@ -1,8 +1,9 @@
+import { news } from '../contest/news';
 import { card } from '../data/pictures';
 import { failed, success, type Routes } from '../http';
 import type { World } from '../world';
 
-interface Notification {
+export interface Notification {
   notificationId: number;
   title: string;
   body: string;
@@ -62,29 +63,32 @@ const rows: [title: string, body: string, sign: string, colour: string, hoursAgo
     ['Velkor nâng cấp mạng 5G', 'Quận 1, Quận 3 và Thủ Đức đã có sóng 5G.', '📶', '#DDE6FF', 96, ''],
   ];
 
-/** Everybody has an inbox of their own. */
+/** Everybody has an inbox of their own, with what the contest says beside what the app does. */
 const inbox = (world: World, userId: string): Notification[] =>
-  ((world.notifications ??= {})[userId] ??= Array.from({ length: 24 }, (_, i) => {
-    const [title, body, sign, colour, hoursAgo, action] = rows[i % rows.length];
-    const age = (hoursAgo + Math.floor(i / rows.length) * 120) * HOUR;
-    return {
-      notificationId: 900 - i,
-      title,
-      body,
-      imageLink: card(sign, colour),
-      icon: null,
-      createdAt: new Date(Date.now() - age).toISOString(),
-      read: i > 3,
-      source: i % 8 === 7 ? 'COMMUNITY' : 'APP',
-      content: `<p>${body}</p><p>Cảm ơn bạn đã đồng hành cùng <b>Velkor</b>.</p>`,
-      contentText: '',
-      metadata: JSON.stringify({
-        buttons: action
-          ? [{ type: 'primary', text: 'Xem ngay', deepLink: `velkor://?action=${action}` }]
-          : [],
-      }),
-    };
-  }));
+  ((world.notifications ??= {})[userId] ??= [
+    ...news(),
+    ...Array.from({ length: 21 }, (_, i) => {
+      const [title, body, sign, colour, hoursAgo, action] = rows[i % rows.length];
+      const age = (hoursAgo + Math.floor(i / rows.length) * 120) * HOUR;
+      return {
+        notificationId: 900 - i,
+        title,
+        body,
+        imageLink: card(sign, colour),
+        icon: null,
+        createdAt: new Date(Date.now() - age).toISOString(),
+        read: i > 3,
+        source: 'APP',
+        content: `<p>${body}</p><p>Cảm ơn bạn đã đồng hành cùng <b>Velkor</b>.</p>`,
+        contentText: '',
+        metadata: JSON.stringify({
+          buttons: action
+            ? [{ type: 'primary', text: 'Xem ngay', deepLink: `velkor://?action=${action}` }]
+            : [],
+        }),
+      };
+    }),
+  ]);
 
 const unread = (list: Notification[]) => list.filter(({ read }) => !read).length;
 

@@ -27,6 +27,8 @@ export interface Contestant {
 
 /** Minh Anh has played the first level and some of the second; everybody else starts without a school. */
 const FIRST = '100201';
+/** What Minh Anh has won before. */
+export const RECEIVED_EARLIER = { coupon: 6901, voucher: 6902 };
 const PLAYED = 13;
 
 const doneAt = (mission: ContestMission, createdAt: string, customData?: unknown): Done => ({
@@ -46,7 +48,13 @@ function newContestant(userId: string): Contestant {
     point: played.reduce((sum, { point }) => sum + point, 0),
     totalTurn: played.reduce((sum, { turn }) => sum + turn, 0),
     done: played.map((one, i) => doneAt(one, localTime(dayjs().subtract(PLAYED - i, 'day')))),
-    taken: {},
+    taken:
+      userId === FIRST
+        ? {
+            [RECEIVED_EARLIER.coupon]: localTime(dayjs().subtract(3, 'day')),
+            [RECEIVED_EARLIER.voucher]: localTime(dayjs().subtract(8, 'day')),
+          }
+        : {},
   };
 }
 

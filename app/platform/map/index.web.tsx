@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { settings } from '@/constants/settings';
 import type { MapProps, MapRegion } from './types';
 
 /** Degrees from one street to the next; every third one is wide. */
@@ -91,6 +92,23 @@ export default function StreetMap({ region, duration, marker, color, style }: Ma
           }}
         />
       ))}
+      {settings.position && (
+        <div
+          style={{
+            position: 'absolute',
+            left: ((settings.position.longitude - region.longitude) / region.longitudeDelta + 0.5) * size - 8,
+            top: (0.5 - (settings.position.latitude - region.latitude) / region.latitudeDelta) * size - 8,
+            width: 16,
+            height: 16,
+            borderRadius: 8,
+            border: '3px solid #fff',
+            boxSizing: 'border-box',
+            background: '#2E8FE8',
+            boxShadow: '0 0 0 12px rgba(46,143,232,0.2)',
+            transition: move,
+          }}
+        />
+      )}
       {marker !== undefined && (
         <svg
           role="img"

@@ -1,4 +1,9 @@
 import {
+  getForegroundPermissionsAsync,
+  requestForegroundPermissionsAsync,
+  type LocationPermissionResponse,
+} from 'expo-location';
+import {
   check,
   checkNotifications,
   openSettings,
@@ -8,12 +13,12 @@ import {
   type Permission as Name,
 } from 'react-native-permissions';
 import { device } from '../device';
-import type { Permission, Permissions } from './types';
+import type { Permission, Permissions, PermissionState } from './types';
 
 /** From this version on, Android tells pictures from other files. */
 const PICTURES_APART = 13;
 
-const names: Record<Exclude<Permission, 'notifications'>, () => Name> = {
+const names: Record<Exclude<Permission, 'notifications' | 'location'>, () => Name> = {
   camera: () => (device.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA),
   microphone: () => (device.os === 'ios' ? PERMISSIONS.IOS.MICROPHONE : PERMISSIONS.ANDROID.RECORD_AUDIO),
   contacts: () => (device.os === 'ios' ? PERMISSIONS.IOS.CONTACTS : PERMISSIONS.ANDROID.READ_CONTACTS),
@@ -26,14 +31,22 @@ const names: Record<Exclude<Permission, 'notifications'>, () => Name> = {
   },
 };
 
+/** Newer Androids only answer who asks for the exact and the rough place together, as this library does. */
+const whereabouts = ({ granted, canAskAgain }: LocationPermissionResponse): PermissionState =>
+  granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
+
 let questions = 0;
 
 export const permissions: Permissions = {
-  check: async (what) =>
-    what === 'notifications' ? (await checkNotifications()).status : check(names[what]()),
+  async check(what) {
+    if (what === 'notifications') return (await checkNotifications()).status;
+    if (what === 'location') return whereabouts(await getForegroundPermissionsAsync());
+    return check(names[what]());
+  },
   async request(what) {
     questions++;
     try {
+      if (what === 'location') return whereabouts(await requestForegroundPermissionsAsync());
       if (what !== 'notifications') return await request(names[what]());
       return (await requestNotifications(['alert', 'sound', 'badge'])).status;
     } finally {

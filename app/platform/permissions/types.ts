@@ -1,4 +1,4 @@
-export type Permission = 'photos' | 'camera' | 'microphone' | 'contacts' | 'notifications';
+export type Permission = 'photos' | 'camera' | 'microphone' | 'contacts' | 'notifications' | 'location';
 /** "limited": some photos only. "blocked": the phone won't ask again, only its settings can change it. */
 export type PermissionState = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 

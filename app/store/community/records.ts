@@ -1,3 +1,5 @@
+import type { LoyaltyGift, PartnerVoucherTransaction } from '@/store/loyalty/LoyaltySlice';
+
 type Id = string | number;
 
 export interface CommunitySchool {
@@ -107,8 +109,8 @@ export interface CommunityRewardHistory {
     /** "DD/MM/YYYY" */
     voucherExpirationDate?: string;
   };
-  VELKOR_COMMUNITY_URBOX_TRANSACTION?: unknown;
-  VELKOR_COMMUNITY_URBOX_GIFT?: unknown;
+  VELKOR_COMMUNITY_URBOX_TRANSACTION?: PartnerVoucherTransaction;
+  VELKOR_COMMUNITY_URBOX_GIFT?: Partial<LoyaltyGift>;
   VELKOR_COMMUNITY_SNB_COUPON?: { mainBalance: number; expireAt: string };
 }
 

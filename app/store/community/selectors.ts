@@ -16,7 +16,7 @@ interface PromotionWeek extends CommunityWeek {
   disabled?: unknown;
 }
 
-interface RewardWeek extends CommunityWeek {
+export interface RewardWeek extends CommunityWeek {
   /** When that week's rewards are handed out: from, and until. */
   rewardTime?: string[];
 }
@@ -53,6 +53,7 @@ export function useCommunityRewards(recipient: CommunityReward['rewardRecipient'
 }
 export const useCommunityRankSchools = () => useField('topSchool');
 export const useCommunityGiveAway = () => useField('giveAway');
+export const useCommunityNotifications = () => useField('notification');
 /** Unread ones among the notifications loaded so far. */
 export const useCommunityNotifcation = () =>
   useAppSelector(
@@ -67,4 +68,4 @@ export const useWeeklyPromotions = () => useSettingList<PromotionWeek>('WEEKLY_P
 /** Introductions by the order of their mission. */
 export const useMissionIntro = () => useSetting<Record<string, CommunityMissionIntro>>('MISSION_INTRO');
 export const useCommunityRules = () => useSetting<{ deepLink?: string }>('COMMUNITY_RULES');
-export const useCommunityRewardTime = () => useSetting<RewardWeek[]>('COMMUNITY_REWARD_GIVING_TIME');
+export const useCommunityRewardTime = () => useSettingList<RewardWeek>('COMMUNITY_REWARD_GIVING_TIME');

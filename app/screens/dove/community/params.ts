@@ -1,5 +1,7 @@
 import type { CommunityMission } from '@/store/community/records';
 
+type Id = string | number;
+
 export type CommunityParams = {
   MemberCommunityScreen: undefined;
   NoMemberCommunityScreen: undefined;
@@ -16,4 +18,11 @@ export type CommunityParams = {
   CommunityDoneMissionScreen:
     { result?: boolean; totalScore?: number; turn?: number; mission?: CommunityMission } | undefined;
   CommunityLuckyCardScreen: { quizId?: string } | undefined;
+  /** `tabIndex`: 0 for the school's gifts, 1 for the student's own; `innerTabIndex`: the tab that opens there. */
+  CommunityGiftStoreScreen: { tabIndex?: number; innerTabIndex?: number } | undefined;
+  CommunityMyGiftsHistory: undefined;
+  CommunityDetailExchangedGiftScreen: { rewardHistoryId?: Id } | undefined;
+  CommunitySNBDetailExchangedGiftScreen: { rewardHistoryId?: Id } | undefined;
+  CommunityNotificationListScreen: undefined;
+  CommunityNotificationDetailActionSheet: { notificationId: Id };
 };

@@ -1,7 +1,7 @@
+import { buttonsOf } from '@/shared/notifications/buttonsOf';
 import { readInboxMessage } from '@/store/notification/inbox';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
 import { toMillis } from '@/utils/toMillis';
-import { buttonsOf } from './detail/useNotification';
 import { mergeNotifications } from './useNotifications';
 
 const NOON = Date.parse('2026-12-23T12:00:00Z');

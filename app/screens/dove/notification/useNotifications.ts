@@ -1,6 +1,5 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import type { List } from '@/hooks/useList';
-import { isSuccess } from '@/services/http/isSuccess';
+import { useCallback, useMemo } from 'react';
+import { useNotificationPages } from '@/shared/notifications/useNotificationPages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useInbox } from '@/store/notification/inbox';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
@@ -14,67 +13,25 @@ export const mergeNotifications = (ours: NotificationRecord[], inbox: Notificati
     .sort((a, b) => b.time - a.time)
     .map(({ row }) => row);
 
-type Phase = 'first' | 'more' | 'pulled' | 'failed' | 'end' | null;
-
-/**
- * The inbox. Its pages live in the slice, where a push may start them anew at any time, so the next page always
- * follows what is held at that moment.
- */
+/** The inbox: our server's notifications and the analytics service's messages. */
 export function useNotifications() {
   const dispatch = useAppDispatch();
-  const { notifications, total, page, limit, loadingState } = useAppSelector((state) => state.notification);
+  const held = useAppSelector((state) => state.notification);
+  const { notifications } = held;
   const inbox = useInbox();
   const { load: loadInbox } = inbox;
-  const [phase, setPhase] = useState<Phase>('first');
-
-  const held = useRef(0);
-  held.current = notifications.length;
-  const loadPage = useCallback(
-    async (wanted: number, during: Phase) => {
-      setPhase(during);
+  const ask = useCallback(
+    (page: number, limit: number) => {
       void loadInbox();
-      const reply = await dispatch(thunkGetNotifications({ page: wanted, limit }))
+      return dispatch(thunkGetNotifications({ page, limit }))
         .unwrap()
         .catch(() => null);
-      // Rows that couldn't be renewed stay as they are.
-      if (!reply || !isSuccess(reply)) setPhase(wanted === 0 && held.current ? null : 'failed');
-      else setPhase(reply.notifications?.length ? null : 'end');
     },
-    [dispatch, limit, loadInbox],
+    [dispatch, loadInbox],
   );
-  const load = useCallback((during: Phase = null) => loadPage(0, during), [loadPage]);
-  useEffect(() => void load('first'), [load]);
-
   const rows = useMemo(
     () => mergeNotifications(notifications, inbox.messages),
     [notifications, inbox.messages],
   );
-  const status = () => {
-    if (phase === 'failed') return 'failed';
-    if (phase === 'more' || (phase === 'first' && !rows.length)) return 'loading';
-    return phase !== 'end' && notifications.length < total ? 'more' : 'all';
-  };
-  /** The end of the list is told once: whoever reaches it during another load gets the next page after that. */
-  const isAwaited = useRef(false);
-  const more = async () => {
-    isAwaited.current = loadingState !== 'idle';
-    if (!isAwaited.current) await loadPage(page + 1, 'more');
-  };
-  const goOn = useEffectEvent(() => {
-    if (!isAwaited.current || loadingState !== 'idle') return;
-    isAwaited.current = false;
-    if (notifications.length < total) void more();
-  });
-  useEffect(() => goOn(), [loadingState]);
-  const list: List<NotificationRecord> = {
-    rows,
-    idOf: ({ notificationId }) => notificationId,
-    status: status(),
-    refreshing: phase === 'pulled',
-    more,
-    again: () => (notifications.length ? more() : load('first')),
-    refresh: () => load('pulled'),
-    reload: () => load(),
-  };
-  return { list, load, notifications, inbox };
+  return { ...useNotificationPages(held, ask, rows), notifications, inbox };
 }

@@ -7,12 +7,14 @@ interface Props {
   /** What is missing, and what the user can do. */
   message: string;
   onAgain: () => void;
+  /** What the button says. */
+  act?: string;
   /** On a blue ground words are white. */
   onBlue?: boolean;
 }
 
 /** In the place of what couldn't be loaded. */
-export default function LoadFailed({ message, onAgain, onBlue }: Props) {
+export default function LoadFailed({ message, onAgain, act = 'Thử lại', onBlue }: Props) {
   const { colors } = useAppTheme();
   return (
     <View style={styles.place}>
@@ -22,7 +24,7 @@ export default function LoadFailed({ message, onAgain, onBlue }: Props) {
         bannerStyle={styles.banner}
         messageStyle={{ color: onBlue ? colors.labelColor : colors.secondaryText }}
       />
-      <DoveNegativeButton title="Thử lại" width={160} style={styles.again} onPress={onAgain} />
+      <DoveNegativeButton title={act} width={160} style={styles.again} onPress={onAgain} />
     </View>
   );
 }

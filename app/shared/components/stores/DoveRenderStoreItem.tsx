@@ -7,14 +7,14 @@ import AppText from '../text/AppText';
 import StoreMap from './StoreMap';
 
 interface Props {
-  item: StoreInfo;
+  item: Partial<StoreInfo>;
   onPress?: () => void;
   disabled?: boolean;
   /** The chosen shop shows where it is. */
   showMap?: boolean;
 }
 
-/** A shop of the operator: where it is, whom to call, when it is open. */
+/** A shop of the operator, or a machine that sells: where it is, whom to call, when it is open. */
 export default function DoveRenderStoreItem({ item, onPress, disabled = false, showMap = false }: Props) {
   const { colors, icons } = useAppTheme();
   const fact = (icon: ImageSourcePropType, text: unknown) => (
@@ -44,7 +44,7 @@ export default function DoveRenderStoreItem({ item, onPress, disabled = false, s
           {item.name}
         </AppText>
         {fact(icons.icLocation, item.address)}
-        {fact(icons.icPhoneCall, padStartPhoneNumber(item.phone))}
+        {item.phone ? fact(icons.icPhoneCall, padStartPhoneNumber(item.phone)) : null}
         {item.activeTime ? fact(icons.icClock, `Giờ làm việc: ${item.activeTime}`) : null}
       </TouchableOpacity>
     </View>

@@ -9,11 +9,16 @@ import { convertDMS, isPlaced, openInMap, regionOf } from './coordinates';
 const ARRIVE = 750;
 const ZOOM = 250;
 
-/** Where a shop is: it can be looked at from near and far, and in the phone's own map. */
-export default function StoreMap({ store }: { store: StoreInfo }) {
+/** Where a shop or a machine is: it can be looked at from near and far, and in the phone's own map. */
+export default function StoreMap({ store }: { store: Partial<StoreInfo> }) {
   const { colors } = useAppTheme();
   const [view, setView] = useState(() => ({ region: regionOf(store), duration: ARRIVE }));
-  useEffect(() => setView({ region: regionOf(store), duration: ARRIVE }), [store]);
+  const { latitude, longitude } = store;
+  // Only another place moves the map: its card may get a new record for the same one.
+  useEffect(
+    () => setView({ region: regionOf({ latitude, longitude }), duration: ARRIVE }),
+    [latitude, longitude],
+  );
   const placed = isPlaced(store);
   const zoom = (factor: number) =>
     setView(({ region }) => ({

@@ -13,10 +13,10 @@ const COUNTRY: MapRegion = {
 };
 const STREETS = { latitudeDelta: 0.0922, longitudeDelta: 0.0421 };
 
-export const isPlaced = ({ latitude, longitude }: Pick<StoreInfo, 'latitude' | 'longitude'>) =>
+export const isPlaced = ({ latitude, longitude }: Partial<StoreInfo>) =>
   isValidNumber(latitude) && isValidNumber(longitude);
 
-export function regionOf(store: StoreInfo): MapRegion {
+export function regionOf(store: Partial<StoreInfo>): MapRegion {
   const at = (value: unknown, otherwise: number) => (isValidNumber(value) ? Number(value) : otherwise);
   return {
     latitude: at(store.latitude, COUNTRY.latitude),

@@ -1,20 +1,19 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import type { ScreenProps } from '@/navigation/params';
-import { analytics } from '@/platform/analytics';
 import { onBackKey } from '@/platform/backKey';
 import CachedImage from '@/platform/cachedImage';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
 import AppText from '@/shared/components/text/AppText';
+import type { NotificationRecord } from '@/store/notification/NotificationSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { buttonsOf, useNotification, type NotificationButton } from './useNotification';
+import { buttonsOf, type NotificationButton } from './buttonsOf';
 import { useSheetMotion } from './useSheetMotion';
 
 /** Its library is heavy, and messages of the service need none. */
@@ -22,21 +21,28 @@ const HtmlText = lazyPart(() => import('@/shared/components/text/HtmlText'));
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIDE = 20;
-const PICTURE = { width: W, height: (W * 438) / 750 };
 /** So much of the sheet lies below the screen's edge: it shows no gap when it rises too far. */
 const BELOW = 100;
 /** What the list knows already is shown when the rest takes longer. */
 const PATIENCE = 400;
 
-/** One notification in a sheet over whatever was in view. */
-export default function DoveNotificationDetailActionSheet({
-  route,
-  navigation,
-}: ScreenProps<'DoveNotificationDetailActionSheet'>) {
+interface Props {
+  notification?: NotificationRecord;
+  /** Nothing more will come. */
+  isSettled: boolean;
+  /** Height of the picture for each point of its width. */
+  pictureRatio: number;
+  /** The user follows its link. */
+  onFollow?: (notification: NotificationRecord) => void;
+}
+
+/** One notification in a sheet over whatever was in view: the whole of its route. */
+export default function NotificationSheet({ notification, isSettled, pictureRatio, onFollow }: Props) {
   const { colors, icons, images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const { notification, isSettled } = useNotification(route.params.notificationId);
+  const picture = { width: W, height: W * pictureRatio };
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLate(true), PATIENCE);
@@ -64,11 +70,11 @@ export default function DoveNotificationDetailActionSheet({
   });
   useEffect(() => onBackKey(() => onBack()), []);
 
-  const { title, body, content, contentText, imageLink, metadata, isCleverTap } = notification ?? {};
+  const { title, body, content, contentText, imageLink, metadata } = notification ?? {};
   const buttons = buttonsOf(metadata);
   const press = ({ type, deepLink }: NotificationButton) => {
     if (type !== 'primary') return goBack();
-    if (isCleverTap) analytics.inboxClicked(String(notification?.notificationId));
+    if (notification) onFollow?.(notification);
     close(() =>
       later(() => {
         navigation.goBack();
@@ -105,10 +111,10 @@ export default function DoveNotificationDetailActionSheet({
               source={{ uri: imageLink }}
               placeholder={images.imageBgrDetailNoti}
               contentFit="cover"
-              style={PICTURE}
+              style={picture}
             />
           ) : (
-            <Image source={images.imageBgrDetailNoti} resizeMode="cover" style={PICTURE} />
+            <Image source={images.imageBgrDetailNoti} resizeMode="cover" style={picture} />
           )}
           <AppText accessibilityRole="header" kind="titleS18" style={styles.title}>
             {title}

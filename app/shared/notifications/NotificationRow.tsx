@@ -10,12 +10,14 @@ import { toMillis } from '@/utils/toMillis';
 /** One notification. What the user hasn't read stands out, and carries a dot. */
 export default function NotificationRow({
   notification,
+  read,
   onPress,
 }: {
   notification: NotificationRecord;
+  read?: boolean;
   onPress: () => void;
 }) {
-  const { title, body, imageLink, createdAt, read } = notification;
+  const { title, body, imageLink, createdAt } = notification;
   const { colors, images } = useAppTheme();
   const time = toMillis(createdAt);
   const quiet = read ? 'secondaryText' : 'primaryText';

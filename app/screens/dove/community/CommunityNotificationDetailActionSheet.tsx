@@ -1,0 +1,24 @@
+import { useCallback } from 'react';
+import type { ScreenProps } from '@/navigation/params';
+import NotificationSheet from '@/shared/notifications/NotificationSheet';
+import { useSettled } from '@/shared/notifications/useSettled';
+import { thunkGetNotificationDetail } from '@/store/community/operations';
+import { useCommunityNotifications } from '@/store/community/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { sameId } from '@/utils/sameId';
+
+/** One notification of the contest. To open it is to have read it. */
+export default function CommunityNotificationDetailActionSheet({
+  route,
+}: ScreenProps<'CommunityNotificationDetailActionSheet'>) {
+  const { notificationId: id } = route.params;
+  const dispatch = useAppDispatch();
+  const { notifications } = useCommunityNotifications();
+  const ask = useCallback(
+    (wanted: number | string) => dispatch(thunkGetNotificationDetail(wanted)),
+    [dispatch],
+  );
+  const isSettled = useSettled(id, ask);
+  const notification = notifications.find(({ notificationId }) => sameId(notificationId, id));
+  return <NotificationSheet notification={notification} isSettled={isSettled} pictureRatio={315 / 563} />;
+}

@@ -1,0 +1,119 @@
+import { useMemo } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
+import type { ScreenProps } from '@/navigation/params';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import { CopyButton } from '@/shared/vouchers/CodeCard';
+import GiftCard from '@/shared/vouchers/GiftCard';
+import GiftTabs from '@/shared/vouchers/GiftTabs';
+import { isPast, readTime } from '@/shared/vouchers/giftBox';
+import type { CommunityRewardHistory } from '@/store/community/records';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
+import { humanizeTime } from '@/utils/humanizeTime';
+import CommunitySnbMachineTab from './gifts/CommunitySnbMachineTab';
+import { ABOUT, conditions } from './gifts/couponTexts';
+import { useReward } from './gifts/useReward';
+
+/** What the machine asks for. */
+function Details({ reward }: { reward?: CommunityRewardHistory }) {
+  const { colors, icons } = useAppTheme();
+  const { mainBalance, expireAt } = reward?.VELKOR_COMMUNITY_SNB_COUPON ?? {};
+  const code = reward?.giftCode ?? '';
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <AppText kind="titleS20" style={styles.title}>
+        {reward?.VELKOR_COMMUNITY_REWARD?.name}
+      </AppText>
+      <View style={styles.facts}>
+        <AppText kind="titleS14" color="secondary1">
+          {`${t('Price')}: ${formatCurrency(mainBalance)}`}
+        </AppText>
+        {expireAt ? (
+          <View style={styles.until}>
+            <Image source={icons.icClock} resizeMode="contain" style={styles.icon} />
+            <AppText color="secondaryText">{`HSD: ${humanizeTime(expireAt)}`}</AppText>
+          </View>
+        ) : null}
+      </View>
+      <View style={[plate(colors, { chosen: true }), styles.code]}>
+        <AppText selectable kind="titleS20" style={styles.letters}>
+          {code}
+        </AppText>
+        <View style={[styles.cut, { borderColor: colors.primary }]} />
+        <CopyButton text={code} what="mã" />
+      </View>
+    </ScrollView>
+  );
+}
+
+function Words({ children }: { children: string }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
+      <AppText kind="title16Regular" style={styles.words}>
+        {children}
+      </AppText>
+    </ScrollView>
+  );
+}
+
+/** A coupon of the contest for the vending machines, and where the next of them stands. */
+export default function CommunitySNBDetailExchangedGiftScreen({
+  route,
+}: ScreenProps<'CommunitySNBDetailExchangedGiftScreen'>) {
+  const { reward, notice } = useReward(route.params?.rewardHistoryId);
+  const { images, voucherExpirationDate } = reward?.VELKOR_COMMUNITY_REWARD ?? {};
+  const lastDay = readTime(voucherExpirationDate)?.startOf('day') ?? null;
+  const tabs = useMemo(
+    () => [
+      { key: '0', title: 'Chi tiết', render: <Details reward={reward} /> },
+      { key: '1', title: 'Mô tả', render: <Words>{ABOUT}</Words> },
+      { key: '2', title: 'Điều kiện', render: <Words>{conditions()}</Words> },
+      { key: '3', title: 'Máy bán gần bạn', render: <CommunitySnbMachineTab /> },
+    ],
+    [reward],
+  );
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={t('Exchanged Gift Detail')} backgroundColor="transparent" />
+      <DaySheet style={styles.sheet}>
+        {notice ?? (
+          <>
+            <GiftCard picture={images?.[0]} stamp={isPast(lastDay) ? 'expired' : null} />
+            {/* A finger on a map moves the map: these tabs change by their titles alone. */}
+            <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
+          </>
+        )}
+      </DaySheet>
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 20 },
+  tab: { height: 48, paddingHorizontal: 14 },
+  page: { padding: 20 },
+  title: { lineHeight: 28 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 14, marginTop: 8 },
+  until: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  icon: { width: 20, height: 20 },
+  code: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 18,
+    marginTop: 20,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    borderRadius: 16,
+  },
+  letters: { flex: 1, lineHeight: 28 },
+  cut: { height: 40, borderLeftWidth: 1, borderStyle: 'dashed', opacity: 0.5 },
+  words: { lineHeight: 25 },
+});

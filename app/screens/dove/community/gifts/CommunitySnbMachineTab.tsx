@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from 'react';
+import type { FlatList } from 'react-native';
+import { permissions } from '@/platform/permissions';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+import ServerList from '@/shared/components/lists/ServerList';
+import DoveRenderStoreItem from '@/shared/components/stores/DoveRenderStoreItem';
+import type { VendingMachine } from '@/store/community/records';
+import { machineKey, useMachines } from './useMachines';
+
+/** A card that was opened scrolls up once its map has its height. */
+const PAUSE = 750;
+
+const asPlace = ({ name, address, coordinates }: VendingMachine) => {
+  const [latitude, longitude] = Array.isArray(coordinates) ? coordinates : [];
+  return { name, address, latitude, longitude };
+};
+
+/** The vending machines near the student; one of them shows its map. */
+export default function CommunitySnbMachineTab() {
+  const { list, trouble, again } = useMachines();
+  const [open, setOpen] = useState<string>();
+  const cards = useRef<FlatList>(null);
+  const scrolling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(scrolling.current), []);
+
+  const show = (key: string, index: number) => {
+    if (key === open) return;
+    setOpen(key);
+    clearTimeout(scrolling.current);
+    scrolling.current = setTimeout(
+      () => cards.current?.scrollToIndex({ index, viewOffset: 10, animated: true }),
+      PAUSE,
+    );
+  };
+
+  if (trouble === 'refused')
+    return (
+      <LoadFailed
+        message={'Pako chưa biết bạn đang ở đâu.\nBật quyền vị trí cho Velkor để thấy máy gần bạn nha.'}
+        act="Mở cài đặt"
+        onAgain={permissions.openSettings}
+      />
+    );
+  if (trouble === 'lost')
+    return (
+      <LoadFailed
+        message={'Chưa tìm được vị trí của bạn.\nBạn bật định vị trên máy rồi thử lại nhé.'}
+        onAgain={() => void again()}
+      />
+    );
+  return (
+    <ServerList
+      list={list}
+      listRef={cards}
+      gap={12}
+      rowHeight={86}
+      empty="Chưa có máy bán hàng nào gần bạn"
+      row={(machine, index) => {
+        const key = machineKey(machine);
+        return (
+          <DoveRenderStoreItem
+            item={asPlace(machine)}
+            showMap={key === open}
+            onPress={() => show(key, index)}
+          />
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
+import { giftDeadline, readTime } from '@/shared/vouchers/giftBox';
+import type { CommunityRewardHistory } from '@/store/community/records';
+
+/** What the student has got from the contest, whichever way. */
+export interface Received {
+  key: string;
+  /** "DD/MM/YYYY" */
+  day: string;
+  name?: string;
+  about?: string;
+  picture?: string;
+  until?: string;
+  opens?: 'gift' | 'voucher' | 'coupon';
+  id: string | number;
+}
+
+const dayOf = (time: unknown) => readTime(time)?.format('DD/MM/YYYY');
+
+const ofReward = (row: CommunityRewardHistory): Received => {
+  const { name, desciption, images, source, voucherExpirationDate } = row.VELKOR_COMMUNITY_REWARD ?? {};
+  return {
+    key: `reward ${row.rewardHistoryId}`,
+    day: dayOf(row.createdAt) ?? '',
+    name,
+    about: desciption,
+    picture: images?.[0],
+    until: dayOf(row.expirationDate) ?? dayOf(voucherExpirationDate),
+    opens: source === 'URBOX' ? 'voucher' : source === 'SNB' ? 'coupon' : undefined,
+    id: row.rewardHistoryId,
+  };
+};
+
+const ofGift = (gift: GiftBoxTransaction): Received => ({
+  key: `gift ${gift.id}`,
+  day: dayOf(gift.createdAt) ?? '',
+  name: gift.GIFT_BOX_REWARD?.name,
+  picture: gift.GIFT_BOX_REWARD?.image,
+  until: giftDeadline(gift)?.format('DD/MM/YYYY'),
+  opens: 'gift',
+  id: gift.id,
+});
+
+/** `promotions` are codes as a list or in a text. */
+const isOf = (promotions: unknown, { promotionCode }: GiftBoxTransaction) =>
+  (Array.isArray(promotions) || typeof promotions === 'string') && promotions.includes(promotionCode);
+
+/** The rewards, then the contest's gifts, under the days of which each is named first. */
+export function receivedRows(
+  rewards: readonly CommunityRewardHistory[],
+  gifts: readonly GiftBoxTransaction[],
+  promotions: unknown,
+): Received[] {
+  const rows = [...rewards.map(ofReward), ...gifts.filter((gift) => isOf(promotions, gift)).map(ofGift)];
+  const days = new Set(rows.map(({ day }) => day));
+  return [...days].flatMap((day) => rows.filter((row) => row.day === day));
+}

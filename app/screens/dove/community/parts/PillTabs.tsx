@@ -1,0 +1,73 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { INNER } from './measures';
+
+const ALONG = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
+
+interface Props {
+  titles: string[];
+  index: number;
+  onChoose: (index: number) => void;
+  /** On the white sheet instead of the night. */
+  onWhite?: boolean;
+  /** How long the pill glides (ms). */
+  glide?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The sides of a contest page, as wide as its content. */
+export default function PillTabs({ titles, index, onChoose, onWhite = false, glide, style }: Props) {
+  const { colors } = useAppTheme();
+  const width = INNER / titles.length;
+  return (
+    <View
+      accessibilityRole="tablist"
+      style={[
+        styles.pill,
+        onWhite ? { boxShadow: `inset 0 0 0 1.5px ${colors.primary}` } : styles.night,
+        style,
+      ]}
+    >
+      {index in titles && (
+        <DoveBarIndicator
+          index={index}
+          length={titles.length}
+          width={width}
+          animationDuration={glide}
+          style={styles.under}
+        >
+          <LinearGradient
+            {...ALONG}
+            colors={[colors.bts2024NavGradient[0], colors.bts2024NavGradient[1]]}
+            style={styles.chosen}
+          />
+        </DoveBarIndicator>
+      )}
+      {titles.map((title, i) => (
+        <TouchableOpacity
+          key={title}
+          accessibilityRole="tab"
+          aria-selected={i === index}
+          hitSlop={10}
+          style={[styles.tab, { width }]}
+          onPress={() => onChoose(i)}
+        >
+          <AppText kind="titleS14" color={onWhite && i !== index ? 'primaryShadow' : '#FFFFFF'} center>
+            {title}
+          </AppText>
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { flexDirection: 'row', width: INNER, height: 40, marginHorizontal: 20, borderRadius: 44 },
+  night: { backgroundColor: 'rgba(255,255,255,0.3)' },
+  under: { position: 'absolute', top: 0, bottom: 0, left: 0 },
+  chosen: { flex: 1, borderRadius: 44 },
+  tab: { justifyContent: 'center' },
+});

@@ -1,0 +1,60 @@
+import { t } from '@/i18n/i18n';
+import type { List } from '@/hooks/useList';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ServerList from '@/shared/components/lists/ServerList';
+import type { NotificationRecord } from '@/store/notification/NotificationSlice';
+import { useAppTheme } from '@/theme/useAppTheme';
+import NotificationRow from './NotificationRow';
+
+interface Props {
+  list: List<NotificationRecord>;
+  /** Whether the user has seen it: the record's own mark unless given. */
+  isRead?: (notification: NotificationRecord) => boolean;
+  onOpen: (notification: NotificationRecord) => void;
+  /** The user has agreed. */
+  onReadAll: () => void;
+}
+
+/** A screen full of notifications. */
+export default function NotificationInbox({ list, isRead, onOpen, onReadAll }: Props) {
+  const { icons } = useAppTheme();
+  const askToReadAll = () =>
+    showDoveConfirmDialog({
+      title: 'Xác nhận',
+      message: t('title_read_all_noti'),
+      options: [
+        { title: t('Ok'), type: 'default', onPress: onReadAll },
+        { title: t('Cancel'), type: 'cancel' },
+      ],
+    });
+  return (
+    <DoveBackground>
+      <DoveHeader
+        headerText={t('title_noti')}
+        backgroundColor="transparent"
+        rightIcon={icons.icCheckAllNoti}
+        rightLabel="Đánh dấu tất cả là đã đọc"
+        onPressRightIcon={askToReadAll}
+      />
+      <DaySheet>
+        <ServerList
+          list={list}
+          gap={30}
+          rowHeight={64}
+          empty="Không có thông báo"
+          contentStyle={{ paddingHorizontal: 16 }}
+          row={(notification) => (
+            <NotificationRow
+              notification={notification}
+              read={isRead ? isRead(notification) : Boolean(notification.read)}
+              onPress={() => onOpen(notification)}
+            />
+          )}
+        />
+      </DaySheet>
+    </DoveBackground>
+  );
+}
