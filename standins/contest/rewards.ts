@@ -42,7 +42,7 @@ interface Gift {
   giftId?: number;
   /** The time to collect it is over. */
   closed?: boolean;
-  usedDaysAgo?: number;
+  used?: boolean;
 }
 
 const gift = (
@@ -73,11 +73,11 @@ const offers = [
   gift('earlier', RECEIVED_EARLIER.coupon, 'Coupon máy bán hàng 10.000đ', '🥤 #A9EADF', 0),
   gift('earlier', RECEIVED_EARLIER.voucher, 'Bánh mì đặc biệt', '🥖 #FFD9A8', 0, {
     giftId: 104,
-    usedDaysAgo: 2,
+    used: true,
   }),
 ];
 
-const expires = (days: number) => dayjs().add(days, 'day');
+const expires = (days: number) => dayjs().add(days, 'day').endOf('day');
 const value = ({ name }: Gift) => (name.includes('10.000') ? 10_000 : 20_000);
 
 const rewardOf = ({ name, sign, colour, giftId }: Gift) => ({
@@ -123,7 +123,7 @@ const asHistory = (me: Contestant) => (one: Gift) => ({
   },
   ...(one.giftId
     ? {
-        VELKOR_COMMUNITY_URBOX_TRANSACTION: boughtVoucher(one.giftId, one.usedDaysAgo),
+        VELKOR_COMMUNITY_URBOX_TRANSACTION: boughtVoucher(one.giftId, { usageStatus: one.used ? 1 : 0 }),
         VELKOR_COMMUNITY_URBOX_GIFT: gifts.find(({ giftId }) => giftId === one.giftId),
       }
     : { VELKOR_COMMUNITY_SNB_COUPON: { mainBalance: value(one), expireAt: localTime(expires(30)) } }),

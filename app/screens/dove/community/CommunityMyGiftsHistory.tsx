@@ -45,7 +45,7 @@ function Row({ row }: { row: Received }) {
         {picture ? <CachedImage source={{ uri: picture }} contentFit="cover" style={styles.fill} /> : null}
       </View>
       <View style={styles.words}>
-        <AppText kind="titleS14" numberOfLines={about ? 1 : 2}>
+        <AppText kind="titleS14" numberOfLines={2} style={styles.name}>
           {name}
         </AppText>
         {about ? (
@@ -100,11 +100,12 @@ const styles = StyleSheet.create({
   row: { minHeight: HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: {
     width: HEIGHT,
-    height: HEIGHT - 3,
+    height: '100%',
     borderTopLeftRadius: 10,
     borderBottomLeftRadius: 10,
     overflow: 'hidden',
   },
   fill: { width: '100%', height: '100%' },
-  words: { flex: 1, gap: 2, paddingRight: 12 },
+  words: { flex: 1, gap: 2, paddingVertical: 8, paddingRight: 12 },
+  name: { lineHeight: 20 },
 });
