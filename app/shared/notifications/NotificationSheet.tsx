@@ -4,9 +4,9 @@ import { Animated, Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, V
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { onBackKey } from '@/platform/backKey';
 import CachedImage from '@/platform/cachedImage';
+import { appBridge } from '@/services/appBridge';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
@@ -78,7 +78,7 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
     close(() =>
       later(() => {
         navigation.goBack();
-        NavigatorUtil.gotoDeepLink(deepLink);
+        appBridge.NavigatorUtil?.gotoDeepLink(deepLink);
       }),
     );
   };

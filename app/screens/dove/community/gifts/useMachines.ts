@@ -77,13 +77,13 @@ export function useMachines() {
     };
   }, [isFollowed, attempt]);
 
-  const again = async () => {
+  const again = () => {
     clearTimeout(timer.current);
     isBusy.current = false;
     setIsLost(false);
     if (!rows.length) setStatus('loading');
-    if (place.current) await search(place.current);
-    else setAttempt((last) => last + 1);
+    setAttempt((last) => last + 1);
+    return Promise.resolve();
   };
   const list: List<VendingMachine> = {
     rows,
