@@ -11,13 +11,19 @@ export function Sound(props: SoundProps) {
   const sound = useRef<React.ComponentRef<typeof Audio>>(null);
   const [isLoaded, setLoaded] = useState(false);
   const first = useRef(startAt);
+  const wasStopped = useRef(false);
   context ??= new AudioContext();
 
   useEffect(() => {
     const interruption = AudioManager.addSystemEventListener('interruption', ({ type, shouldResume }) => {
       const { isPlaying: wasPlaying, onInterrupt } = latest.current;
-      if (type === 'began' && wasPlaying) onInterrupt(false);
-      if (type === 'ended' && shouldResume) onInterrupt(true);
+      if (type === 'began' && wasPlaying) {
+        wasStopped.current = true;
+        onInterrupt(false);
+      }
+      // Only music that the phone has stopped goes on by itself.
+      if (type === 'ended' && shouldResume && wasStopped.current) onInterrupt(true);
+      if (type === 'ended') wasStopped.current = false;
     });
     return () => interruption?.remove();
   }, []);
@@ -45,6 +51,16 @@ export function Sound(props: SoundProps) {
   );
 }
 
+let hasKeys = false;
+/** A key that is named before there is a notification would show an empty one. */
+async function notify(info: Parameters<typeof PlaybackNotificationManager.show>[0]) {
+  await PlaybackNotificationManager.show(info);
+  if (hasKeys) return;
+  hasKeys = true;
+  for (const control of ['play', 'pause', 'nextTrack', 'previousTrack'] as const)
+    await PlaybackNotificationManager.enableControl(control, true);
+}
+
 export const mediaControls: MediaControls = {
   async setUp() {
     AudioManager.setAudioSessionOptions({
@@ -54,12 +70,10 @@ export const mediaControls: MediaControls = {
     });
     AudioManager.observeAudioInterruptions(true);
     await AudioManager.setAudioSessionActivity(true);
-    for (const control of ['play', 'pause', 'nextTrack', 'previousTrack'] as const)
-      await PlaybackNotificationManager.enableControl(control, true);
   },
   show({ position, isPlaying, ...info }) {
     const state = isPlaying ? 'playing' : 'paused';
-    void PlaybackNotificationManager.show({ ...info, elapsedTime: position, state }).catch(() => {});
+    void notify({ ...info, elapsedTime: position, state }).catch(() => {});
   },
   hide: () => void PlaybackNotificationManager.hide().catch(() => {}),
   listen({ play, pause, previous, next }) {

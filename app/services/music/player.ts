@@ -28,10 +28,19 @@ let heard = 0;
 export const addressOf = ({ streamURL }: NctTrack) =>
   Array.isArray(streamURL) ? streamURL.findLast((one) => one?.stream)?.stream : undefined;
 
+/** Music that nobody has started yet is no news for the lock screen. */
+let isShown = false;
+
 function show() {
   const { queue, index, isPlaying, position } = state;
   const track = queue[index];
-  if (!track) return mediaControls.hide();
+  if (!track) {
+    if (isShown) mediaControls.hide();
+    isShown = false;
+    return;
+  }
+  isShown ||= isPlaying;
+  if (!isShown) return;
   const { name, artistName, image, duration } = track;
   mediaControls.show({ title: name, artist: artistName, artwork: image, duration, position, isPlaying });
 }
