@@ -25,7 +25,7 @@ export default function DoveAttendeeEventDetailScreen({
             picture={picture}
             onPress={() => NavigatorUtil.navigate('DoveAttendeeEventAttendeesScreen', { clanEventId })}
           />
-          <VoteBar event={event} />
+          <VoteBar key={event.clanEventId} event={event} />
           <EventInfo event={event} />
         </>
       ) : (

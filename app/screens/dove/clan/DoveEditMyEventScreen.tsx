@@ -45,8 +45,7 @@ function isSaved(event: ClanEvent | undefined, sent: ClanEventInput) {
 }
 
 /** Fills the form once the whole event is known: what was never loaded can't be sent back as empty. */
-export default function DoveEditMyEventScreen({ route }: ScreenProps<'DoveEditMyEventScreen'>) {
-  const { clanEventId } = route.params ?? {};
+function Editor({ clanEventId }: { clanEventId?: Id }) {
   const { event, status, again } = useEvent('myClanEvents', clanEventId);
   const [start, setStart] = useState<EventValues | null>(null);
   if (!start && event && status === 'whole') setStart(valuesOf(event));
@@ -80,4 +79,10 @@ function Form({ clanEventId, start }: { clanEventId: Id; start: EventValues }) {
     if (outcome.is === 'done') tellSaved('Bạn đã cập nhật lịch hẹn thành công');
   };
   return <EventForm start={start} busy={busy} onSubmit={(data) => void save(data)} />;
+}
+
+/** Changes an event of the user. Another event begins with a form of its own. */
+export default function DoveEditMyEventScreen({ route }: ScreenProps<'DoveEditMyEventScreen'>) {
+  const { clanEventId } = route.params ?? {};
+  return <Editor key={String(clanEventId)} clanEventId={clanEventId} />;
 }

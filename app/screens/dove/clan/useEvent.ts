@@ -16,6 +16,9 @@ import { sameId } from '@/utils/sameId';
 /** All events of the user, or those that they host. */
 type List = 'clanEvents' | 'myClanEvents';
 
+/** "whole": with the detail, as the server knows it now. */
+type Status = 'loading' | 'failed' | 'whole';
+
 const find = (list: List, id: Id | undefined) =>
   store.getState().dove[list].find(({ clanEventId }) => sameId(clanEventId, id));
 
@@ -26,11 +29,12 @@ const find = (list: List, id: Id | undefined) =>
 export function useEvent(list: List, clanEventId: Id | undefined) {
   const dispatch = useAppDispatch();
   const event = useAppSelector(({ dove }) => dove[list].find((one) => sameId(one.clanEventId, clanEventId)));
-  /** "whole": with the detail, as the server knows it now. */
-  const [status, setStatus] = useState<'loading' | 'failed' | 'whole'>('loading');
+  /** A screen may be shown another event: what was known of the last one says nothing about it. */
+  const [known, setKnown] = useState<{ of?: Id; is: Status }>({ is: 'loading' });
+  const status = known.of === clanEventId ? known.is : 'loading';
   const [turn, setTurn] = useState(0);
 
-  const load = useEffectEvent(async (): Promise<typeof status> => {
+  const load = useEffectEvent(async (): Promise<Status> => {
     if (clanEventId === undefined) return 'whole';
     if (!find(list, clanEventId)) {
       const replies = await Promise.all([
@@ -44,10 +48,10 @@ export function useEvent(list: List, clanEventId: Id | undefined) {
     return thunkGetClanEventDetail.fulfilled.match(detail) || !find(list, clanEventId) ? 'whole' : 'failed';
   });
   const run = useEffectEvent((isCurrent: () => boolean) => {
-    setStatus('loading');
+    setKnown({ of: clanEventId, is: 'loading' });
     void load()
-      .catch((): typeof status => 'failed')
-      .then((is) => isCurrent() && setStatus(is));
+      .catch((): Status => 'failed')
+      .then((is) => isCurrent() && setKnown({ of: clanEventId, is }));
   });
   useEffect(() => {
     let isCurrent = true;
