@@ -39,6 +39,38 @@ const giftRun = ({ action, addressType }: Fields) => ({
 });
 const withoutMission = () => undefined;
 
+const person = ({ id, phone, username, fullname, nickname, avatar }: Fields) => ({
+  id: text(id),
+  phone: text(phone),
+  username: text(username),
+  fullname: text(fullname),
+  nickname: text(nickname),
+  avatar: text(avatar),
+});
+/** Packages to begin with, and whether to show what stands below them. */
+const shelves = ({ defaultSelectedPackageIds: ids, scrollToBottom }: Fields) => ({
+  defaultSelectedPackageIds: ids ? [ids].flat().flatMap((id) => text(id) ?? []) : undefined,
+  scrollToBottom: Boolean(text(scrollToBottom)) && scrollToBottom !== '0',
+});
+const onePackage = ({ id, code, ref, register, choosable }: Fields) => ({
+  id: text(id),
+  code: text(code),
+  ref: text(ref),
+  register: flag(register),
+  choosable: flag(choosable),
+});
+const topUp = ({ card, amount: sum, bank }: Fields) => ({
+  card: text(card),
+  amount: amount(sum),
+  // The rest of a bank is the server's word alone.
+  bank: bank && typeof bank === 'object' ? { id: text((bank as Fields).id) } : undefined,
+});
+/** The contest's mission that something is done for. */
+const task = (mission: unknown) =>
+  mission && typeof mission === 'object'
+    ? { missionOrder: amount((mission as Fields).missionOrder) }
+    : undefined;
+
 /**
  * How each route reads what a link gives it, so that its screen only ever sees what `params.ts` promises.
  * A route that takes something gets its row here when its screen is built.
@@ -57,14 +89,7 @@ export const linkParams: LinkParams = {
   DoveChatHomeScreen: ({ tabIndex }) => ({ tabIndex: text(tabIndex) }),
   DoveFriendRequestScreen: () => undefined,
   DoveSearchFriendScreen: () => undefined,
-  DoveAddFriendScreen: ({ id, phone, username, fullname, nickname, avatar }) => ({
-    id: text(id),
-    phone: text(phone),
-    username: text(username),
-    fullname: text(fullname),
-    nickname: text(nickname),
-    avatar: text(avatar),
-  }),
+  DoveAddFriendScreen: person,
   DoveCreateNewChatScreen: () => undefined,
   DoveCreateNewGroup: () => undefined,
   // What was found comes from the search.
@@ -84,6 +109,10 @@ export const linkParams: LinkParams = {
   // What is played, and what it brought, comes from the contest's own map.
   CommunityQuizScreen: () => undefined,
   CommunityDoneMissionScreen: () => undefined,
+  CommunityTaskRegisterScreen: ({ mission, ...shelf }) => ({ ...shelves(shelf), mission: task(mission) }),
+  CommunityPackageDetailScreen: ({ mission, ...page }) => ({ ...onePackage(page), mission: task(mission) }),
+  CommunityTopupScreen: ({ mission, ...choice }) => ({ ...topUp(choice), mission: task(mission) }),
+  CommunityAddFriendScreen: person,
   CommunityLuckyCardScreen: ({ quizId }) => ({ quizId: text(quizId) }),
   CommunityGiftStoreScreen: ({ tabIndex, innerTabIndex }) => ({
     tabIndex: whole(tabIndex),
@@ -143,10 +172,7 @@ export const linkParams: LinkParams = {
   DoveCompletePuzzleScreen: notByLink,
   DoveUpdateInfoResultScreen: () => undefined,
   DovePassportScreen: ({ scrollToPromotion }) => ({ scrollToPromotion: amount(scrollToPromotion) === 1 }),
-  DoveStoreScreen: ({ defaultSelectedPackageIds: ids, scrollToBottom }) => ({
-    defaultSelectedPackageIds: ids ? [ids].flat().flatMap((id) => text(id) ?? []) : undefined,
-    scrollToBottom: Boolean(text(scrollToBottom)) && scrollToBottom !== '0',
-  }),
+  DoveStoreScreen: shelves,
   DoveNotificationDetailActionSheet: ({ notificationId }) => ({ notificationId: text(notificationId) ?? '' }),
   DoveSearchSubscriberScreen: ({ from, msisdn, sim }) => ({
     from: text(from),
@@ -204,12 +230,8 @@ export const linkParams: LinkParams = {
   DoveDataUsageScreen: notByLink,
   DovePackageUsageScreen: notByLink,
   DoveCoinHistoryScreen: ({ tab }) => (tab === 'Coin' || tab === 'Zorbit' ? { tab } : undefined),
-  DovePackageDetailScreen: ({ id, code, ref, register, choosable, exchangeQozStar }) => ({
-    id: text(id),
-    code: text(code),
-    ref: text(ref),
-    register: flag(register),
-    choosable: flag(choosable),
+  DovePackageDetailScreen: ({ exchangeQozStar, ...page }) => ({
+    ...onePackage(page),
     exchangeQozStar: exchangeQozStar && typeof exchangeQozStar === 'object' ? exchangeQozStar : undefined,
   }),
   DoveS2SRewardScreen: ({ type }) => ({ type: text(type) ?? '' }),
@@ -221,13 +243,7 @@ export const linkParams: LinkParams = {
   DoveAttendeeEventDetailScreen: oneEvent,
   DoveAttendeeEventAttendeesScreen: oneEvent,
   DoveStepRegisterPackageScreen: notByLink,
-  DoveTopUpScreen: ({ card, phone, amount: sum, bank }) => ({
-    card: text(card),
-    phone: text(phone),
-    amount: amount(sum),
-    // The rest of a bank is the server's word alone.
-    bank: bank && typeof bank === 'object' ? { id: text((bank as Fields).id) } : undefined,
-  }),
+  DoveTopUpScreen: ({ phone, ...choice }) => ({ ...topUp(choice), phone: text(phone) }),
   DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, ...page }) {
     const isKnown = isKnownPage(page.url);
     return {

@@ -72,11 +72,6 @@ export type TargetName = keyof Targets;
 
 export type WaitingRoute =
   | 'AnswerCallScreen'
-  | 'CommunityAddFriendScreen'
-  | 'CommunityPackageDetailScreen'
-  | 'CommunitySearchFriendScreen'
-  | 'CommunityTaskRegisterScreen'
-  | 'CommunityTopupScreen'
   | 'DialCallScreen'
   | 'DoveVideoCallScreen'
   | 'VerifyInformationScreen';

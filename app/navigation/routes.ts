@@ -228,11 +228,13 @@ export const routes: { [N in RouteName]: Route<N> } = {
   MemberCommunityScreen: { load: () => import('@/screens/dove/community/MemberCommunityScreen') },
   NoMemberCommunityScreen: { load: () => import('@/screens/dove/community/NoMemberCommunityScreen') },
   // - school contest tasks
-  CommunityTaskRegisterScreen: {},
-  CommunityPackageDetailScreen: {},
-  CommunityTopupScreen: {},
-  CommunitySearchFriendScreen: {},
-  CommunityAddFriendScreen: {},
+  CommunityTaskRegisterScreen: { load: () => import('@/screens/dove/community/CommunityTaskRegisterScreen') },
+  CommunityPackageDetailScreen: {
+    load: () => import('@/screens/dove/community/CommunityPackageDetailScreen'),
+  },
+  CommunityTopupScreen: { load: () => import('@/screens/dove/community/CommunityTopUpScreen') },
+  CommunitySearchFriendScreen: { load: () => import('@/screens/dove/community/CommunitySearchFriendScreen') },
+  CommunityAddFriendScreen: { load: () => import('@/screens/dove/community/CommunityAddFriendScreen') },
 
   // Missions of the ice season
   DoveCheckPassportScreen: { load: () => import('@/screens/dove/mission/stories/TalkScreen') },

@@ -3,6 +3,7 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { share } from '@/platform/share';
 import { appBridge } from '@/services/appBridge';
+import type { ContestTask } from '@/store/community/contestMissionSource';
 import { generateId } from '@/utils/generateId';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { isUrl } from '@/utils/isUrl';
@@ -107,8 +108,10 @@ export const shortcuts = {
   gotoDoveServiceUsage: to('DoveServiceUsageScreen'),
   gotoDoveCallUsage: to('DoveCallUsageScreen'),
   gotoDoveDetailPackage: openPackage('DovePackageDetailScreen'),
-  gotoCommunityDetailPackage: (mission: object, ...rest: Parameters<ReturnType<typeof openPackage>>) =>
-    openPackage('CommunityPackageDetailScreen', { mission })(...rest),
+  gotoCommunityDetailPackage: (
+    mission: ContestTask | undefined,
+    ...rest: Parameters<ReturnType<typeof openPackage>>
+  ) => openPackage('CommunityPackageDetailScreen', { mission })(...rest),
   gotoDoveAddressPicker: to('DoveAddressPickerScreen'),
   gotoCommunityAddressPicker: to('CommunityAddressPickerScreen'),
   gotoDoveStorePickerScreen: (...[params]: Given<'DoveStorePickerScreen'>) =>

@@ -92,9 +92,9 @@ export const routes: Routes = {
     const [phone, username] = [textOf(query.get('phone')), textOf(query.get('username')).toLowerCase()];
     const found = everybody(world).filter(
       (one) =>
-        one.id !== userId &&
-        ((phone && one.phone && sameNumber(one.phone, phone)) ||
-          (username && one.username.toLowerCase().includes(username))),
+        // One's own number finds oneself.
+        (phone && one.phone && sameNumber(one.phone, phone)) ||
+        (one.id !== userId && username && one.username.toLowerCase().includes(username)),
     );
     return success({ users: found });
   }),

@@ -31,6 +31,13 @@ const FIRST = '100201';
 export const RECEIVED_EARLIER = { coupon: 6901, voucher: 6902 };
 const PLAYED = 13;
 
+/** What a mission brings; with packages and top-ups it depends on what was paid. */
+type Reward = Pick<ContestMission, 'point' | 'turn'>;
+export const rewardOfTopUp = (amount: number): Reward => ({
+  point: amount,
+  turn: amount < 5000 ? 0 : Math.round(amount / 5000),
+});
+
 const doneAt = (mission: ContestMission, createdAt: string, customData?: unknown): Done => ({
   missionId: mission.missionId,
   point: mission.point,
@@ -65,14 +72,19 @@ const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 export const doneToday = ({ done }: Contestant) => done.filter(({ createdAt }) => isToday(createdAt));
 
 /** Counts a mission; null when it can't be done (again) now. */
-export function finish(me: Contestant, mission: ContestMission, customData?: unknown): Done | null {
+export function finish(
+  me: Contestant,
+  mission: ContestMission,
+  customData?: unknown,
+  reward: Reward = mission,
+): Done | null {
   const before = me.done.filter(({ missionId }) => missionId === mission.missionId);
   const isAgain = before.some(({ createdAt }) => isToday(createdAt)) || mission.streak !== -1;
   if (before.length && isAgain) return null;
-  const result = doneAt(mission, localTime(), customData);
+  const result = doneAt({ ...mission, ...reward }, localTime(), customData);
   me.done.push(result);
-  me.point += mission.point;
-  me.totalTurn += mission.turn;
+  me.point += reward.point;
+  me.totalTurn += reward.turn;
   return result;
 }
 
@@ -80,15 +92,16 @@ export function finish(me: Contestant, mission: ContestMission, customData?: unk
  * What another feature did for the contest: calls carry "COMMUNITY_" and the mission's order or its id, the chat's
  * messages, too. Missions that no feature reports yet are counted on request.
  */
-export function credit(world: World, userId: string, source: unknown) {
+export function credit(world: World, userId: string, source: unknown, reward?: Reward) {
   const [, named] = /^COMMUNITY_(\d+)$/.exec(String(source)) ?? [];
   const mission = missionsOf(world).find(
     ({ missionOrder, missionId }) => named === String(missionOrder) || named === String(missionId),
   );
-  if (mission && mission.startTime < localTime()) finish(contestantOf(world, userId), mission);
+  if (mission && mission.startTime < localTime())
+    finish(contestantOf(world, userId), mission, undefined, reward);
 }
 
-/** The next open mission that is no quiz counts as done: what a package, a top-up or a new friend will do. */
+/** The next open mission that is no quiz counts as done: what another feature will do one day. */
 export function countTask(world: World, userId: string) {
   const me = contestantOf(world, userId);
   const next = missionsOf(world).find(

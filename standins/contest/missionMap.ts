@@ -41,12 +41,20 @@ const steps = (level: number): Template[] => [
   { name: `Đố vui: ${TOPICS[level]}`, type: 'MISSION_QUIZ' },
   { name: 'Check mood cùng Pako', action: 'VELKOR_CHECKMOOD', daily: true },
   { name: 'Quay số may mắn', type: 'MISSION_MINIGAME', deepLink: 'velkor://?action=MiniApp&appId=201' },
-  { name: 'Rủ bạn cùng trường', action: 'SHARE_APP' },
+  [
+    { name: 'Rủ bạn cùng trường', action: 'SHARE_APP' },
+    {
+      name: 'Kết bạn bốn phương',
+      action: 'ADD_FRIENDS',
+      deepLink: 'velkor://?action=CommunitySearchFriendScreen',
+    },
+  ][level % 2],
   { name: `Thử thách ${TOPICS[(level + 2) % LEVELS]}`, type: 'MISSION_QUIZ' },
   [
     { name: 'Lật lá bài hôm nay', action: 'FLIP_CARD', daily: true },
+    { name: 'Nạp tiền lấy đà', type: 'MISSION_INTERACT_TOPUP' as const },
     { name: 'Nghe một bài hát', action: 'VELKOR_NCT', daily: true },
-  ][level % 2],
+  ][level % 3],
   { name: 'Đăng ký gói data', type: 'MISSION_INTERACT_REGISTER_PACKAGE' },
   [
     { name: 'Đổi một voucher bất kỳ', action: 'EXCHANGE_VOUCHER', deepLink: 'velkor://?action=ListVoucher' },
@@ -56,7 +64,11 @@ const steps = (level: number): Template[] => [
       deepLink: 'velkor://?action=ChatHomeScreen',
     },
     { name: 'Thay đồ cho Pako', action: 'DRESS_UP' },
-    { name: 'Kết bạn mới', action: 'ADD_FRIENDS', deepLink: 'velkor://?action=DoveSearchFriendScreen' },
+    {
+      name: 'Kết bạn mới',
+      action: 'ADD_FRIENDS',
+      deepLink: 'velkor://?action=CommunitySearchFriendScreen',
+    },
     { name: 'Gọi video cho bạn thân', action: 'VIDEO_CALL', deepLink: 'velkor://?action=ChatHomeScreen' },
   ][level % 5],
   { name: 'Nạp tiền tiếp sức', type: 'MISSION_INTERACT_TOPUP' },
@@ -109,6 +121,11 @@ export const openNextLevel = (world: World, seconds: number) => {
 
 export const missionOf = (missionId: unknown) =>
   missions.find((one) => String(one.missionId) === String(missionId));
+/** Missions that an invitation completes are named by their order. */
+export const missionNamed = ({ actionCode, missionId }: { actionCode?: string; missionId?: unknown }) =>
+  ['ADD_FRIENDS', 'INTRODUCE_FRIEND'].includes(actionCode ?? '')
+    ? missions.find((one) => String(one.missionOrder) === String(missionId))
+    : missionOf(missionId);
 
 const table = (type: Kind) =>
   Object.fromEntries(

@@ -4,7 +4,7 @@ import { sceneUrl } from '../game/art';
 import { bad, fine, type Routes } from '../http';
 import { isSigned } from '../signature';
 import { doneToday, finish, inContest } from './contestants';
-import { missionLinks, missionOf, missionsOf, weeks } from './missionMap';
+import { missionLinks, missionNamed, missionOf, missionsOf, weeks } from './missionMap';
 
 const { contestDigestKey } = devSettings(0);
 
@@ -50,7 +50,7 @@ export const routes: Routes = {
   [`GET ${at}/mission/today`]: inContest((me) => fine(doneToday(me))),
   [`POST ${at}/member/do-mission`]: signed(() => fine()),
   [`POST ${at}/mission/complete`]: signed((me, { body }) => {
-    const mission = missionOf(body.missionId);
+    const mission = missionNamed(body);
     if (!mission) return bad('Không tìm thấy nhiệm vụ');
     const result = finish(me, mission, body.customData);
     return result ? fine(result) : bad('Hôm nay bạn đã làm nhiệm vụ này rồi');

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { credit, rewardOfTopUp } from '../contest/contestants';
 import { billOf, CALL, olderPayments, SMS, usageOf } from '../data/history';
 import { ok, refuse, type Routes } from '../http';
 import { subscriberOf } from '../world';
@@ -54,6 +55,7 @@ export const routes: Routes = {
       time: dayjs().format(DAY_FIRST),
       amount: value,
     });
+    if (userId) credit(world, userId, body?.missionCommunityId, rewardOfTopUp(value));
     return ok(true, { card_value: String(value) });
   },
 };

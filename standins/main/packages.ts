@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { credit } from '../contest/contestants';
 import { tile } from '../data/pictures';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal } from '../sessions';
@@ -155,7 +156,10 @@ const topping = (
     textColor: '#14187E',
     btnBg: '#B9DEFF',
   }),
-  promotionAddtional: [{ key: 'Lưu ý:', value: 'Gói không tự gia hạn.' }],
+  promotionAddtional: [
+    { key: data.split('/')[0], value: `dùng trong ${efficiency_text}` },
+    { key: '0đ', value: 'nhắn tin, gọi qua Velkor' },
+  ],
   needConfirm: 1,
 });
 
@@ -218,6 +222,15 @@ const seenBy = (pack: Package, world: World, userId: string | null) => {
   };
 };
 
+/** What a package earns in the school contest. */
+const rewardOf = ({ price }: Package) => ({
+  point: price / 500,
+  spin: Math.max(1, Math.round(price / 50000)),
+});
+/** A list or a package that is asked for by a mission of the contest says what it earns there. */
+const withReward = <T extends Package>(pack: T, mission: unknown) =>
+  mission ? { ...pack, communityReward: rewardOf(pack) } : pack;
+
 const matching = <T extends Package>(list: T[][], search: unknown): T[][] => {
   const text = textOf(search).toLowerCase();
   return list.map((group) =>
@@ -227,16 +240,23 @@ const matching = <T extends Package>(list: T[][], search: unknown): T[][] => {
 
 export const routes: Routes = {
   'POST /api/package/list': ({ body }) =>
-    ok(matching([...packageGroups, additions[1]], body?.text_search), {
-      hotPackages: [packageGroups[0][1], packageGroups[0][2], packageGroups[2][1]],
-      packageAddition: matching(additions, body?.text_search),
-    }),
+    ok(
+      matching([...packageGroups, additions[1]], body?.text_search).map((group) =>
+        group.map((pack) => withReward(pack, body?.missionCommunityId)),
+      ),
+      {
+        hotPackages: [packageGroups[0][1], packageGroups[0][2], packageGroups[2][1]],
+        packageAddition: matching(additions, body?.text_search),
+      },
+    ),
 
   'POST /api/package/detail': ({ body, userId }, world) => {
     const pack = all.find(
       ({ id, code }) => String(id) === String(body?.package_id) || code === body?.package_code,
     );
-    return pack ? ok(seenBy(pack, world, userId)) : refuse('Gói cước không còn được cung cấp');
+    return pack
+      ? ok(withReward(seenBy(pack, world, userId), body?.missionCommunityId))
+      : refuse('Gói cước không còn được cung cấp');
   },
 
   'POST /api/package/register': personal((person, { body }, world) => {
@@ -255,6 +275,8 @@ export const routes: Routes = {
     }
     person.balance -= pack.price;
     mine.push({ packageCode: pack.code, packageName: pack.title, expireTime: expiry(pack) });
+    const { point, spin } = rewardOf(pack);
+    credit(world, person.userId, body?.missionCommunityId, { point, turn: spin });
     return { ...ok(true), message: `Bạn đã đăng ký thành công gói ${pack.code}` };
   }),
 

@@ -1,3 +1,4 @@
+import { credit, rewardOfTopUp } from '../contest/contestants';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal, subscriberByPhone } from '../sessions';
 import type { World } from '../world';
@@ -6,6 +7,9 @@ interface Payment {
   phone: string;
   amount: number;
   paid: boolean;
+  /** Who pays, and the contest's mission that it is for. */
+  by: string;
+  mission: unknown;
 }
 const paymentsOf = (world: World): Record<string, Payment> => (world.payments ??= {});
 
@@ -37,13 +41,13 @@ export const routes: Routes = {
         .map((amount) => ({ amount, discount: discountOf(amount) })),
     ),
 
-  'POST /api/user/addprepaidtoken': personal((_, { body }, world) => {
+  'POST /api/user/addprepaidtoken': personal(({ userId }, { body }, world) => {
     const amount = Number(body?.amount);
     if (!subscriberByPhone(world, body?.phone))
       return refuse('Số điện thoại được nạp không phải thuê bao Velkor');
     if (!(amount > 0)) return refuse('Vui lòng chọn số tiền cần nạp');
     const pay_no = `PT${Date.now()}`;
-    const payment = { phone: body.phone, amount, paid: false };
+    const payment = { phone: body.phone, amount, paid: false, by: userId, mission: body.missionCommunityId };
     paymentsOf(world)[pay_no] = payment;
     return ok({ pay_no, formHtml: paymentForm(pay_no, payment, body.bank_code) });
   }),
@@ -55,6 +59,7 @@ export const routes: Routes = {
     if (person && !payment.paid && body.transactionStatus === PAID) {
       payment.paid = true;
       person.balance += payment.amount;
+      credit(world, payment.by, payment.mission, rewardOfTopUp(payment.amount));
     }
     return ok(true);
   },

@@ -55,11 +55,18 @@ function FoundUser(props: { user: ChatProfile; relation: Relation; onInvite: () 
   );
 }
 
-/** Finds people by their number. `onInvite` leads to where somebody is asked for their friendship. */
-export default function FriendSearch({ onInvite }: { onInvite: (user: ChatProfile) => void }) {
+interface Props {
+  /** Leads to where somebody is asked for their friendship. */
+  onInvite: (user: ChatProfile) => void;
+  /** An emptied field ends no search that is on its way. */
+  keepsAsking?: boolean;
+}
+
+/** Finds people by their number. */
+export default function FriendSearch({ onInvite, keepsAsking }: Props) {
   const { colors, icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
-  const { text, users, state, relationOf, change, again } = useFriendSearch();
+  const { text, users, state, relationOf, change, again } = useFriendSearch(keepsAsking);
   const field = useRef<TextInput>(null);
   useEffect(() => {
     const timer = setTimeout(() => field.current?.focus(), ARRIVED);

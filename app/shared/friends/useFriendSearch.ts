@@ -13,9 +13,10 @@ const PAUSE = 250;
 
 /**
  * People found by their phone number, and how each stands to the user. A text that is no number yet, or no longer,
- * leaves what was found. An older search never answers a newer one.
+ * leaves what was found. An older search never answers a newer one. `keepsAsking`: one that is on its way when the field
+ * is emptied still shows whom it finds.
  */
-export function useFriendSearch() {
+export function useFriendSearch(keepsAsking = false) {
   const dispatch = useAppDispatch();
   const [text, setText] = useState('');
   const [users, setUsers] = useState<ChatProfile[]>([]);
@@ -56,9 +57,10 @@ export function useFriendSearch() {
       setText(next);
       if (isValidPhone(next)) search(next);
       if (next) return;
+      setUsers([]);
+      if (keepsAsking) return;
       turn.current += 1;
       clearTimeout(timer.current);
-      setUsers([]);
       setState('still');
     },
     /** After a failure: asks once more. */

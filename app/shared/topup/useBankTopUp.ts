@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -81,6 +82,7 @@ function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmo
 /** Tops up any number through the bank's page: who, how much, how to pay, and the way to that page. */
 export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null }: Given) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const later = useLaterMove();
   const own = useMyPhoneNumber() ?? '';
   const hasSecret = Boolean(useApiSecret());
@@ -95,6 +97,15 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
   const [group, setGroup] = useState(DOMESTIC);
   const paying = useBusy(PAYING);
   const { options, banks, state, reload } = useOffers();
+
+  // A payment page that goes back once too often closes only itself. Everybody else may close this screen.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (event.data.action.source?.includes('PaymentWebviewScreen')) event.preventDefault();
+      }),
+    [navigation],
+  );
 
   // Another screen may ask for an amount, a bank or a number while this one is open.
   const [asked, setAsked] = useState({ phone, amount, bankId });

@@ -6,6 +6,7 @@ import { replies } from '@/store/replies';
 import { withPage } from '@/store/withPage';
 import { sameId } from '@/utils/sameId';
 import type { CommunityState } from './CommunitySlice';
+import { isFriendTask } from './friendTasks';
 import type * as operations from './operations';
 import type {
   CommunityMission,
@@ -62,7 +63,12 @@ export function communityReducers(builder: ActionReducerMapBuilder<CommunityStat
   });
   on<typeof operations.thunkCompleteMission>(
     'community/thunkCompleteMission',
-    (state, { data }, { missionId }) => {
+    (state, { data }, { missionId: named, actionCode }) => {
+      const missionId = isFriendTask(actionCode)
+        ? state.missions.find(({ missionOrder }) => sameId(missionOrder, named))?.missionId
+        : named;
+      // The map asks for its lists itself.
+      if (missionId === undefined) return;
       const { point, customData, isCompleted, turnPromotion } = data ?? {};
       const done = { missionId, point, createdAt: localNow(), customData, isCompleted, turnPromotion };
       state.myMissions.push(done);

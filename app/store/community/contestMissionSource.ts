@@ -1,10 +1,20 @@
 import type { RootState } from '@/store/RootState';
+import type { CommunityMission } from './records';
 
-/**
- * Names the contest mission that what is sent now belongs to; null while none waits for it. With `action`, only a
- * mission of that kind counts.
- */
+/** As much of a mission as its task screens need. */
+export type ContestTask = Partial<Pick<CommunityMission, 'missionOrder'>>;
+
+/** Says which of the contest's missions a call belongs to, always as `missionCommunityId`; null for none. */
+export type ContestMissionSourceCode = `COMMUNITY_${number | string}` | null;
+
+const named = (number: string | number | undefined): ContestMissionSourceCode =>
+  number ? `COMMUNITY_${number}` : null;
+
+/** Of what is sent now: null while no mission waits for it. With `action`, only a mission of that kind counts. */
 export function contestMissionSource({ community }: Pick<RootState, 'community'>, action?: string) {
   const { missionId, actionCode } = community.pendingCompleteMission ?? {};
-  return missionId && (!action || actionCode === action) ? `COMMUNITY_${missionId}` : null;
+  return !action || actionCode === action ? named(missionId) : null;
 }
+
+/** Of what is done on a screen that a mission has opened. */
+export const sourceOfMission = (mission: ContestTask | null | undefined) => named(mission?.missionOrder);

@@ -34,6 +34,8 @@ export interface PackageRecord {
   promotionContent?: string | null;
   /** Further lines; a value may be the address of a picture. */
   promotionAddtional?: ({ key?: string; value?: string | number; text?: string } | null)[] | null;
+  /** What a registration earns in the school contest: points, and turns at the wheel. */
+  communityReward?: { point?: number | string; spin?: number | string } | null;
   /** Only its presence counts. */
   qozStarConfig?: unknown;
 }

@@ -1,3 +1,6 @@
+import type { PackagePageParams } from '@/shared/packages/PackagePage';
+import type { ChatProfile } from '@/store/chat/records';
+import type { ContestTask } from '@/store/community/contestMissionSource';
 import type { CommunityMission } from '@/store/community/records';
 
 type Id = string | number;
@@ -25,4 +28,21 @@ export type CommunityParams = {
   CommunitySNBDetailExchangedGiftScreen: { rewardHistoryId?: Id } | undefined;
   CommunityNotificationListScreen: undefined;
   CommunityNotificationDetailActionSheet: { notificationId: Id };
+  /** Without a mission nothing counts for one. The first of the packages chooses the tab. */
+  CommunityTaskRegisterScreen:
+    | { mission?: ContestTask; defaultSelectedPackageIds?: (string | number)[]; scrollToBottom?: boolean }
+    | undefined;
+  CommunityPackageDetailScreen: (PackagePageParams & { mission?: ContestTask }) | undefined;
+  CommunityTopupScreen:
+    | {
+        mission?: ContestTask;
+        /** The tab to open: "scratch_card" or "bank". */
+        card?: string;
+        amount?: string | number;
+        bank?: { id?: string | number };
+      }
+    | undefined;
+  CommunitySearchFriendScreen: undefined;
+  /** Who gets the invitation. */
+  CommunityAddFriendScreen: ChatProfile;
 };

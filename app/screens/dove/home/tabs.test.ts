@@ -10,7 +10,7 @@ import { allowancesOf, dataLeftOf, reachedThreshold } from './passport/allowance
 import { orderMiniApps } from './passport/orderMiniApps';
 import { durationOf } from './passport/PassportCheck';
 import { tileSize } from './promotions/DovePromotionTray';
-import { shelvesOf } from './store/packageShelves';
+import { shelvesOf } from '@/shared/packages/packageShelves';
 
 jest.mock('@/platform/lottie', () => ({ __esModule: true, default: () => null }));
 

@@ -1,18 +1,14 @@
+import type { PackagePageParams } from '@/shared/packages/PackagePage';
 import type { PackageSwitch } from '@/store/packages/switchPackage';
 
 export type PackageParams = {
   /** `choosable`: for a SIM order, which gets its id. `exchangeQozStar`: what it costs in stars. */
   DovePackageDetailScreen:
-    | {
-        id?: string | number;
-        code?: string | null;
-        ref?: string;
-        register?: boolean;
-        choosable?: boolean;
+    | (PackagePageParams & {
         exchangeQozStar?: { star?: number | string };
         /** The step of the journey that is done here. */
         mission?: object;
-      }
+      })
     | undefined;
   DoveStepRegisterPackageScreen: PackageSwitch;
   DoveOtherPackageRow: undefined;

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Styles } from '@/theme/Styles';
+import { Image, StyleSheet, View } from 'react-native';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import AppText from '../text/AppText';
+import PackageFace from './PackageFace';
 import { GRADIENT_CARD as H } from './packageHeights';
 import { DataAmount, gradientOf, pointsOf, PromotionLines, PromotionStrip } from './packageParts';
 import type { PackagePickerProps } from './packagePickerProps';
@@ -15,87 +15,71 @@ type Props = Pick<PackagePickerProps, 'package' | 'onPress' | 'disabled' | 'styl
 /** A package in the colours of its own gradient, with its price in a box. */
 function DoveGradientPackagePicker({ package: offer, onPress, disabled, style }: Props) {
   const { colors, icons } = useAppTheme();
-  const { art, textColor = '#FFFFFF' } = readPackageAssets(offer.assets);
+  const { textColor = '#FFFFFF' } = readPackageAssets(offer.assets);
   const gradient = gradientOf(offer, colors.primaryBtnGradient);
   const ink = { color: textColor };
   const points = pointsOf(offer);
-  const inert = disabled || typeof onPress !== 'function';
   return (
-    <TouchableOpacity
-      accessibilityRole={inert ? undefined : 'button'}
-      accessibilityLabel={inert ? undefined : [offer.title, offer.code].filter(Boolean).join(' ')}
-      activeOpacity={0.7}
-      disabled={inert}
-      style={[
-        styles.card,
-        Styles.Layout.shadow,
-        { backgroundColor: offer.backgroundColor ?? undefined },
-        style,
-      ]}
-      onPress={() => onPress?.()}
+    <PackageFace
+      package={offer}
+      disabled={disabled}
+      style={[styles.card, style]}
+      faceStyle={styles.face}
+      onPress={onPress}
     >
-      <LinearGradient {...gradient} style={styles.face}>
-        {art ? (
-          <View style={styles.artPlace}>
-            <Image source={{ uri: art }} resizeMode="stretch" style={styles.art} />
+      <View style={styles.head}>
+        <View style={styles.names}>
+          <AppText kind="title" numberOfLines={1} style={[styles.title, ink]}>
+            {offer.title}
+          </AppText>
+          <AppText style={[styles.code, ink]}>{offer.code}</AppText>
+        </View>
+        {points > 0 && (
+          <View style={[styles.points, { backgroundColor: colors.background }]}>
+            <AppText kind="title" color="primary">{`+ ${formatCurrencyK(points, true, true)}`}</AppText>
+            <Image source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
           </View>
-        ) : null}
-        <View style={styles.head}>
-          <View style={styles.names}>
-            <AppText kind="title" numberOfLines={1} style={[styles.title, ink]}>
-              {offer.title}
-            </AppText>
-            <AppText style={[styles.code, ink]}>{offer.code}</AppText>
-          </View>
-          {points > 0 && (
-            <View style={[styles.points, { backgroundColor: colors.background }]}>
-              <AppText kind="title" color="primary">{`+ ${formatCurrencyK(points, true, true)}`}</AppText>
-              <Image source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
+        )}
+      </View>
+      <View style={styles.divider}>
+        <View style={styles.line} />
+      </View>
+      <View style={styles.body}>
+        <View style={styles.left}>
+          {offer.data ? (
+            <View style={styles.data}>
+              <DataAmount data={offer.data} style={ink} />
             </View>
-          )}
+          ) : null}
+          <PromotionStrip offer={offer} style={ink} tint={textColor} content={ink} />
+          <PromotionLines offer={offer} height={H.PKG_PICKER_HEIGHT_3} style={ink} value={ink} />
         </View>
-        <View style={styles.divider}>
-          <View style={styles.line} />
-        </View>
-        <View style={styles.body}>
-          <View style={styles.left}>
-            {offer.data ? (
-              <View style={styles.data}>
-                <DataAmount data={offer.data} style={ink} />
-              </View>
-            ) : null}
-            <PromotionStrip offer={offer} style={ink} tint={textColor} content={ink} />
-            <PromotionLines offer={offer} height={H.PKG_PICKER_HEIGHT_3} style={ink} value={ink} />
+        <LinearGradient
+          colors={gradient.colors}
+          start={gradient.start}
+          end={gradient.end}
+          style={styles.price}
+        >
+          <AppText kind="titleS20" style={ink}>
+            {formatCurrencyK(offer.price, false, true)}
+          </AppText>
+          <View style={styles.rule}>
+            <View style={styles.line} />
           </View>
-          <LinearGradient
-            colors={gradient.colors}
-            start={gradient.start}
-            end={gradient.end}
-            style={styles.price}
-          >
-            <AppText kind="titleS20" style={ink}>
-              {formatCurrencyK(offer.price, false, true)}
-            </AppText>
-            <View style={styles.rule}>
-              <View style={styles.line} />
-            </View>
-            <AppText center style={ink}>
-              {offer.efficiency_text}
-            </AppText>
-          </LinearGradient>
-        </View>
-      </LinearGradient>
-    </TouchableOpacity>
+          <AppText center style={ink}>
+            {offer.efficiency_text}
+          </AppText>
+        </LinearGradient>
+      </View>
+    </PackageFace>
   );
 }
 
 export default memo(DoveGradientPackagePicker);
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 12, boxShadow: '0 3px 0 rgba(8,14,92,0.35)' },
-  face: { flexGrow: 1, borderRadius: 12, overflow: 'hidden', borderWidth: 1, borderColor: '#FFFFFF4D' },
-  artPlace: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
-  art: { width: 320, height: 200 },
+  card: { boxShadow: '0 3px 0 rgba(8,14,92,0.35)' },
+  face: { borderWidth: 1, borderColor: '#FFFFFF4D' },
   head: {
     height: H.PKG_PICKER_HEADER_HEIGHT,
     paddingHorizontal: 16,

@@ -1,21 +1,13 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import {
-  Image,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import PackageFace from './PackageFace';
 import { hasStrip, linesOf } from './packageHeights';
-import { gradientOf, pointsOf, PromotionLines, PromotionStrip } from './packageParts';
+import { pointsOf, PromotionLines, PromotionStrip } from './packageParts';
 import { readPackageAssets } from './readPackageAssets';
 
 interface Props {
@@ -33,8 +25,6 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   const look = readPackageAssets(offer.assets);
-  const gradient = gradientOf(offer, colors.primaryBtnGradient);
-  const inert = disabled || typeof onPress !== 'function';
 
   const dark = { color: look.textColor ?? BLACK };
   const light = { color: look.textColor ?? WHITE };
@@ -42,74 +32,55 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
   const title = Styles.Text.title(themeName);
 
   return (
-    <TouchableOpacity
-      accessibilityRole={inert ? undefined : 'button'}
-      accessibilityLabel={inert ? undefined : [offer.title, offer.code].filter(Boolean).join(' ')}
-      activeOpacity={0.7}
-      disabled={inert}
-      style={[
-        styles.card,
-        Styles.Layout.shadow,
-        { backgroundColor: offer.backgroundColor ?? undefined },
-        style,
-      ]}
-      onPress={() => requestAnimationFrame(() => onPress?.())}
+    <PackageFace
+      package={offer}
+      disabled={disabled}
+      style={[styles.card, style]}
+      faceStyle={styles.face}
+      onPress={onPress && (() => requestAnimationFrame(onPress))}
     >
-      <LinearGradient {...gradient} style={styles.face}>
-        {look.art ? (
-          <View style={styles.artPlace}>
-            <Image source={{ uri: look.art }} resizeMode="stretch" style={styles.art} />
+      <View style={styles.content}>
+        <View style={styles.head}>
+          <View style={styles.names}>
+            <Text style={[title, dark]}>{offer.title}</Text>
+            <Text style={[text, dark]}>{offer.code}</Text>
           </View>
-        ) : null}
-        <View style={styles.content}>
-          <View style={styles.head}>
-            <View style={styles.names}>
-              <Text style={[title, dark]}>{offer.title}</Text>
-              <Text style={[text, dark]}>{offer.code}</Text>
-            </View>
-            {offer.backgroundWeb ? (
-              <CachedImage
-                source={{ uri: offer.backgroundWeb }}
-                contentFit="contain"
-                style={styles.picture}
-              />
-            ) : null}
-          </View>
-          {pointsOf(offer) > 0 && (
-            <View style={[styles.reward, { backgroundColor: colors.background }]}>
-              <Text style={[title, { color: colors.primary }]}>{`+ ${offer.point}`}</Text>
-              <Image source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
-            </View>
-          )}
-          {hasStrip(offer) && (
-            <View style={styles.promotion}>
-              <PromotionStrip offer={offer} style={light} tint={light.color} content={light} />
-            </View>
-          )}
-          {linesOf(offer) > 0 && (
-            <View style={styles.promotion}>
-              <PromotionLines offer={offer} height={22} style={dark} value={dark} />
-            </View>
-          )}
-          <View style={styles.price}>
-            <Text style={[title, dark]}>{formatCurrencyK(offer.price, false, true)}</Text>
-            <Text style={[text, styles.small, dark]}>|</Text>
-            <Text style={[text, styles.small, styles.shrinks, dark]}>{offer.efficiency_text}</Text>
-          </View>
-          <View style={[styles.buy, { backgroundColor: look.btnBg ?? 'rgba(38, 54, 110, 0.2)' }]}>
-            <Text style={[title, light]}>Mua ngay</Text>
-          </View>
+          {offer.backgroundWeb ? (
+            <CachedImage source={{ uri: offer.backgroundWeb }} contentFit="contain" style={styles.picture} />
+          ) : null}
         </View>
-      </LinearGradient>
-    </TouchableOpacity>
+        {pointsOf(offer) > 0 && (
+          <View style={[styles.reward, { backgroundColor: colors.background }]}>
+            <Text style={[title, { color: colors.primary }]}>{`+ ${offer.point}`}</Text>
+            <Image source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
+          </View>
+        )}
+        {hasStrip(offer) && (
+          <View style={styles.promotion}>
+            <PromotionStrip offer={offer} style={light} tint={light.color} content={light} />
+          </View>
+        )}
+        {linesOf(offer) > 0 && (
+          <View style={styles.promotion}>
+            <PromotionLines offer={offer} height={22} style={dark} value={dark} />
+          </View>
+        )}
+        <View style={styles.price}>
+          <Text style={[title, dark]}>{formatCurrencyK(offer.price, false, true)}</Text>
+          <Text style={[text, styles.small, dark]}>|</Text>
+          <Text style={[text, styles.small, styles.shrinks, dark]}>{offer.efficiency_text}</Text>
+        </View>
+        <View style={[styles.buy, { backgroundColor: look.btnBg ?? 'rgba(38, 54, 110, 0.2)' }]}>
+          <Text style={[title, light]}>Mua ngay</Text>
+        </View>
+      </View>
+    </PackageFace>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
-  face: { width: '100%', height: '100%', borderRadius: 12, overflow: 'hidden' },
-  artPlace: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
-  art: { width: 320, height: 200 },
+  card: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  face: { width: '100%', height: '100%' },
   content: { width: '100%', flexGrow: 1, paddingVertical: 12, paddingHorizontal: 16 },
   head: { flexDirection: 'row', justifyContent: 'space-between' },
   names: { flex: 1 },

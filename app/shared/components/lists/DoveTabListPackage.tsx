@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Package } from '@/services/api/PackageApi';
@@ -13,13 +13,23 @@ import TabBar, { type TabBarProps, type TabLabel } from './TabBar';
 
 type Id = string | number;
 
-interface Props extends Pick<PackagePickerProps, 'action' | 'actionText'> {
+/** A kind of card, and the room that each takes. */
+export interface CardLook {
+  Card: ComponentType<PackagePickerProps>;
+  heightOf: (offer: Package) => number;
+}
+const headed: CardLook = { Card: DoveNewPackagePicker, heightOf: getDoveNewPackagePickerHeight };
+const gradient: CardLook = { Card: DoveGradientPackagePicker, heightOf: getDoveGradientPickerHeight };
+
+export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actionText'> {
   /** One tab for each group that holds something. */
   packageLists?: Package[][];
   horizontal?: boolean;
   scrollEnabled?: boolean;
   /** Cards in the packages' own gradients, without a control. */
   useGradient?: boolean;
+  /** Cards of the caller's own. */
+  look?: CardLook;
   /** The first of them chooses the tab. */
   selectedIds?: Id[];
   /** Whether the chosen packages look chosen. */
@@ -44,12 +54,15 @@ const BELOW_CARDS = 12;
 const NONE: never[] = [];
 const Gap = () => <View style={styles.gap} />;
 
+const lookOf = ({ look, useGradient }: Pick<TabListProps, 'useGradient' | 'look'>) =>
+  look ?? (useGradient ? gradient : headed);
+
 /** The room that a group's cards need, known before they are drawn. */
 export function heightOfPackages(
   group: Package[],
-  { horizontal, useGradient }: Pick<Props, 'horizontal' | 'useGradient'>,
+  { horizontal, ...props }: Pick<TabListProps, 'horizontal' | 'useGradient' | 'look'>,
 ) {
-  const heights = group.map(useGradient ? getDoveGradientPickerHeight : getDoveNewPackagePickerHeight);
+  const heights = group.map(lookOf(props).heightOf);
   if (horizontal) return Math.max(0, ...heights);
   return heights.reduce((sum, height) => sum + height, GAP * Math.max(0, heights.length - 1));
 }
@@ -59,7 +72,7 @@ const badgeOf = (group: Package[]) =>
   group.find(({ promotionContent }) => promotionContent)?.promotionContent?.replace('Tặng', '+');
 
 /** Packages in groups: one tab for each, as high as its cards. */
-export default function DoveTabListPackage(props: Props) {
+export default function DoveTabListPackage(props: TabListProps) {
   const { packageLists = NONE, selectedIds, disabledActionIds, horizontal = false, tabBarProps } = props;
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
@@ -106,7 +119,7 @@ export default function DoveTabListPackage(props: Props) {
     );
   };
 
-  const Card = props.useGradient ? DoveGradientPackagePicker : DoveNewPackagePicker;
+  const { Card } = lookOf(props);
   const content = (group: Package[]) => (
     <FlatList
       data={group}

@@ -1,11 +1,10 @@
-import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent, useMemo, useRef, useState, type ReactElement } from 'react';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
+import { useScrollToEnd } from '@/hooks/useScrollToEnd';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import type { Package } from '@/services/api/PackageApi';
@@ -14,9 +13,10 @@ import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
-import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
+import { shelvesOf, trimPackage } from '@/shared/packages/packageShelves';
+import { usePackageRow } from '@/shared/packages/usePackageRow';
 import { AccountActions } from '@/store/account/AccountSlice';
-import { useConfig, useHotPackageList, usePackageList, useSwitch } from '@/store/app/selectors';
+import { useHotPackageList, usePackageList, useSwitch } from '@/store/app/selectors';
 import { useMyCoin } from '@/store/dove/balances';
 import { useGetPassportBanner, useStoreBanner, useStoreBg } from '@/store/dove/season';
 import { useDoveConfig, useMyPassport, useTopupZorbitRewards } from '@/store/dove/selectors';
@@ -24,19 +24,16 @@ import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { isJSONStringified } from '@/utils/isJSONStringified';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
 import { CARD, SIDE } from '../parts/layout';
 import TabSection from '../parts/TabSection';
 import UtilityPages, { type Utility } from '../parts/UtilityPages';
-import { shelvesOf, trimPackage } from './packageShelves';
 import StoreBalances from './StoreBalances';
 
 const { fullScreenWidth: W } = Const;
 /** The ring of a pull turns this long: the balances come when they come. */
 const TURN = 2000;
-const SCROLL = 1000;
 const OFFER = 200;
 
 const openPackage = ({ id }: Package) => NavigatorUtil.gotoDoveDetailPackage(undefined, id, true, false);
@@ -132,42 +129,15 @@ function HotPackages() {
 
 /** The packages that a number lives on, by how long they run. */
 function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (string | number)[] }) {
-  const { defaultSelectedPackageIds: configured } = useConfig() as { defaultSelectedPackageIds?: unknown };
-  const { progressBarGradient } = useAppTheme().colors;
-  const selectedIds = useMemo(() => {
-    if (chosen) return chosen;
-    const ids: unknown = isJSONStringified(configured) ? JSON.parse(configured) : null;
-    return Array.isArray(ids) ? (ids as (string | number)[]) : [];
-  }, [chosen, configured]);
+  const row = usePackageRow({ chosen, bar: useAppTheme().colors.progressBarGradient });
   return (
     <TabSection title={t('Main packages')}>
       <DoveTabListPackage
-        packageLists={packages}
-        selectedIds={selectedIds}
-        showSelected={false}
-        horizontal
-        scrollEnabled
+        {...row}
         useGradient
-        packageListStyle={styles.cards}
+        packageLists={packages}
         packageStyle={styles.card}
         onPress={openPackage}
-        tabBarProps={{
-          sceneSwipeEnabled: false,
-          activeColor: '#FFFFFF',
-          tabLabelStyle: styles.tabLabel,
-          tabBarProps: { style: styles.tabs },
-          indicatorContainerStyle: styles.track,
-          renderIndicator: ({ index, length, width }) => (
-            <DoveBarIndicator index={index} length={length} width={width} style={styles.indicator}>
-              <LinearGradient
-                colors={[progressBarGradient[0], progressBarGradient[1]]}
-                start={Const.startGradient}
-                end={Const.endGradient}
-                style={styles.indicator}
-              />
-            </DoveBarIndicator>
-          ),
-        }}
       />
     </TabSection>
   );
@@ -187,22 +157,6 @@ function Toppings({ packages }: { packages: Package[] }) {
       ))}
     </Shelf>
   );
-}
-
-/** A link may ask for the end of the page: it is scrolled to once. */
-function useScrollToEnd(scroll: React.RefObject<ScrollView | null>) {
-  const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<HomeTabs, 'DoveStoreScreen'>>();
-  const isFocused = useIsFocused();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const wanted = Boolean(params?.scrollToBottom);
-  const follow = useEffectEvent(() => {
-    if (!wanted || !isFocused || GlobalSettings.activeScreen !== 'DoveStoreScreen') return;
-    timer.current = setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), SCROLL);
-    navigation.setParams({ scrollToBottom: undefined } as never);
-  });
-  useEffect(() => follow(), [isFocused, wanted]);
-  useEffect(() => () => clearTimeout(timer.current), []);
 }
 
 /** The shop window: packages, ways to pay for them, and SIMs. */
@@ -295,11 +249,6 @@ const styles = StyleSheet.create({
   banner: { marginTop: 16, marginHorizontal: SIDE, borderRadius: 12, overflow: 'hidden' },
   shelf: { paddingHorizontal: SIDE, paddingBottom: 8, gap: 10 },
   offer: { width: OFFER, borderRadius: 12, overflow: 'hidden' },
-  cards: { paddingHorizontal: SIDE },
   card: { width: Math.min(300, W - 20) },
   topping: { flexGrow: 0, flexShrink: 0, flexBasis: 200 },
-  tabs: { marginHorizontal: SIDE },
-  tabLabel: { color: '#DDE4FF' },
-  track: { backgroundColor: '#FFFFFFA0', borderRadius: 12, overflow: 'hidden' },
-  indicator: { height: 3, borderRadius: 12, overflow: 'hidden' },
 });

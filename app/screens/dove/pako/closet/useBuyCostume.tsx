@@ -8,6 +8,7 @@ import {
   showDoveConfirmDialog,
   showDoveNotificationDialog,
 } from '@/shared/components/dialog/dialogs';
+import { sourceOfMission } from '@/store/community/contestMissionSource';
 import type { ClosetItem } from '@/store/dove/DoveSlice';
 import { thunkBuyItem } from '@/store/dove/operations';
 import { thunkGetDoveUser } from '@/store/dove/profile';
@@ -25,7 +26,7 @@ export function useBuyCostume(coins: number | undefined, missionOrder: number | 
 
   const buy = async (item: ClosetItem) => {
     const { itemId, name } = item;
-    const missionCommunityId = missionOrder ? `COMMUNITY_${missionOrder}` : null;
+    const missionCommunityId = sourceOfMission({ missionOrder });
     const outcome = await sendForSure({
       key: purchaseKey(itemId),
       send: () => dispatch(thunkBuyItem({ itemId, missionCommunityId })).unwrap(),

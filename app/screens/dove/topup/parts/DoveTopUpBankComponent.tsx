@@ -1,5 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';
@@ -18,19 +17,9 @@ const short = (discount: number) =>
 /** Tops up any number through the bank's page. Each amount names its Zorbit and what comes back of it. */
 export default function DoveTopUpBankComponent({ phone }: { phone?: string }) {
   const { params } = useRoute<RouteProp<TopUpParams, 'DoveTopUpScreen'>>();
-  const navigation = useNavigation();
   const { icons } = useAppTheme();
   const rewards = useTopupZorbitRewards();
   const topUp = useBankTopUp({ phone, amount: params?.amount, bankId: params?.bank?.id });
-
-  // A payment page that goes back once too often closes only itself. Everybody else may close this screen.
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', (event) => {
-        if (event.data.action.source?.includes('PaymentWebviewScreen')) event.preventDefault();
-      }),
-    [navigation],
-  );
 
   const gains = ({ amount }: TopUpAmountOption, discount: number) => {
     const reward = Array.isArray(rewards)

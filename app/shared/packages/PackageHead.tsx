@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
-import { getColorDivider, inkOf } from '@/shared/packages/packageFacts';
+import { getColorDivider, inkOf } from './packageFacts';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';

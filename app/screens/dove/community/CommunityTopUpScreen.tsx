@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import type { ScreenProps } from '@/navigation/params';
+import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import type { TabLabel } from '@/shared/components/lists/TabBar';
+import AppText from '@/shared/components/text/AppText';
+import DoveAutoPayComponent from '@/shared/topup/DoveAutoPayComponent';
+import TopUpTabs from '@/shared/topup/TopUpTabs';
+import { sourceOfMission } from '@/store/community/contestMissionSource';
+import { useAppTheme } from '@/theme/useAppTheme';
+import CommunityTopUpBankComponent from './parts/CommunityTopUpBankComponent';
+import CommunityTopUpCardComponent from './parts/CommunityTopUpCardComponent';
+import ContestGround from './parts/ContestGround';
+import { WIDTH } from './parts/measures';
+
+function Label({ route, focused }: TabLabel) {
+  const { colors } = useAppTheme();
+  return (
+    <View
+      style={[
+        styles.pill,
+        focused && { borderColor: colors.primary, backgroundColor: colors.backgroundPrimary },
+      ]}
+    >
+      <AppText kind={focused ? 'titleS14' : 'primary'} color={focused ? 'primaryShadow' : 'secondaryText'}>
+        {route.title}
+      </AppText>
+    </View>
+  );
+}
+
+/** A mission of the contest: money on a number. Card and bank count for it, the automatic top-up doesn't. */
+export default function CommunityTopUpScreen({ route }: ScreenProps<'CommunityTopupScreen'>) {
+  const { mission, card, amount, bank } = route.params ?? {};
+  const { images } = useAppTheme();
+  const missionCommunityId = sourceOfMission(mission);
+  return (
+    <ContestGround picture={images.img_viz2025_bgr_register_package}>
+      <View style={styles.head}>
+        <DoveHeader headerText={t('title_mission_topup')} backgroundColor="transparent" />
+      </View>
+      <DaySheet>
+        <TopUpTabs
+          // Nobody sends a member to the tab that earns nothing.
+          card={card === 'auto_pay' ? undefined : card}
+          tabs={[
+            {
+              key: 'scratch_card',
+              title: t('recharge_card'),
+              render: <CommunityTopUpCardComponent missionCommunityId={missionCommunityId} />,
+            },
+            {
+              key: 'bank',
+              title: t('Bank card'),
+              render: (
+                <CommunityTopUpBankComponent
+                  missionCommunityId={missionCommunityId}
+                  amount={amount}
+                  bankId={bank?.id}
+                />
+              ),
+            },
+            { key: 'auto_pay', title: t('Auto Pay'), render: <DoveAutoPayComponent /> },
+          ]}
+          tabBarScrollEnabled
+          tabBarStyle={styles.row}
+          tabStyle={styles.tab}
+          label={(label) => <Label {...label} />}
+          renderIndicator={() => null}
+        />
+      </DaySheet>
+    </ContestGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { height: 135 },
+  row: { marginTop: 16 },
+  tab: { paddingHorizontal: 0 },
+  pill: {
+    width: (WIDTH - 64) / 2,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: 'rgba(233,231,233,1)',
+    borderRadius: 20,
+  },
+});

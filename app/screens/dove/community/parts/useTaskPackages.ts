@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { PackageApi, type Package } from '@/services/api/PackageApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+
+/** The packages on offer, each with what it earns when it is registered for this mission. */
+export function useTaskPackages(missionCommunityId: string | null) {
+  const [list, setList] = useState<(Package | Package[])[]>([]);
+  const [state, setState] = useState<'loading' | 'ready' | 'empty' | 'failed'>('loading');
+  const [attempt, setAttempt] = useState(0);
+
+  useEffect(() => {
+    let isWanted = true;
+    /** Also for whoever leaves before the answer. */
+    const end = () => {
+      if (isWanted) GlobalIndicator.hide();
+      isWanted = false;
+    };
+    GlobalIndicator.show();
+    setState('loading');
+    void PackageApi.getPackageList('', missionCommunityId).then((reply) => {
+      if (!isWanted) return;
+      end();
+      const { data } = reply;
+      const isThere = Array.isArray(data) && data.length > 0;
+      if (isThere) setList(data);
+      setState(isThere ? 'ready' : isSuccess(reply) ? 'empty' : 'failed');
+    });
+    return end;
+  }, [missionCommunityId, attempt]);
+
+  return { list, state, reload: () => setAttempt((count) => count + 1) };
+}

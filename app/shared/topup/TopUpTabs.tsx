@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { device } from '@/platform/device';
+import TabBar, { type TabBarProps, type TabRoute } from '@/shared/components/lists/TabBar';
+import { useSwitch } from '@/store/app/selectors';
+
+interface Props extends Pick<TabBarProps, 'tabBarStyle' | 'tabStyle' | 'tabBarScrollEnabled'> {
+  /** Their keys are what links and other screens call them. */
+  tabs: (TabRoute & { key: 'scratch_card' | 'bank' | 'auto_pay' })[];
+  /** The one to open. */
+  card?: string;
+  label: NonNullable<TabBarProps['customRenderLabel']>;
+  renderIndicator?: TabBarProps['renderIndicator'];
+}
+
+/** The ways to put money on a number, one tab each. Only the open one is there. */
+export default function TopUpTabs({ tabs, card, label, ...look }: Props) {
+  const navigation = useNavigation();
+  const isAutoPayOff = useSwitch('disableAutopay');
+  const shown = tabs.filter(({ key }) => key !== 'auto_pay' || !isAutoPayOff);
+  const asked = tabs.findIndex(({ key }) => key === card);
+  const [chosen, setChosen] = useState(Math.max(0, asked));
+
+  // Other screens reuse this one with other params.
+  useEffect(() => {
+    if (asked >= 0) setChosen(asked);
+  }, [asked]);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={device.os === 'ios'} style={styles.fill}>
+      <TabBar
+        {...look}
+        key={shown.length}
+        routes={shown}
+        initialIndex={chosen < shown.length ? chosen : 0}
+        sceneSwipeEnabled={false}
+        style={styles.tabs}
+        customRenderLabel={label}
+        onTabChange={(index) => {
+          setChosen(index);
+          // The next screen that asks for a tab then asks for another one than this.
+          navigation.setParams({ card: shown[index].key } as never);
+        }}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  tabs: { flex: 1, height: 'auto' },
+});

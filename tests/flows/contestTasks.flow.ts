@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { contestantOf } from '../../standins/contest/contestants';
+import type { Standin } from '../../standins/server';
+import { enter, inView, openRoute, skipTour } from '../enter';
+import { flow, type Stage } from '../flow';
+
+const ME = '100201';
+/** Nobody knows her yet, and Hải has asked already. */
+const HAN = { phone: '0795123190', name: 'Hân Lý' };
+const HAI = '0795777863';
+
+const press = (page: Page, name: string | RegExp) =>
+  inView(page.getByRole('button', { name })).last().click();
+const answer = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
+const lost = { expectErrors: /ERR_|CONTENT_LENGTH/ };
+
+const timesDone = ({ world }: Standin, order: number) =>
+  contestantOf(world, ME).done.filter(({ missionId }) => missionId === 500 + order).length;
+
+async function openMap(stage: Stage) {
+  await enter(stage);
+  await skipTour(stage.page);
+  await openRoute(stage.page, 'CommunityMyMissionScreen');
+}
+
+/** The map congratulates once, and the mission stays done. */
+async function celebrate({ page, standin }: Stage, order: number, reward: RegExp) {
+  await sees(page, /^Chúc mừng bạn/);
+  await sees(page, reward);
+  await press(page, 'Okiee');
+  await inView(page.getByRole('button', { name: new RegExp(`^${order}\\. .*đã xong`) })).waitFor();
+  assert.equal(await inView(page.getByText(/^Chúc mừng bạn/)).count(), 0);
+  assert.equal(timesDone(standin, order), 1);
+}
+
+export default [
+  flow(
+    'a package is registered for the contest once, although the reply gets lost',
+    async (stage) => {
+      const { page, standin } = stage;
+      const [person] = standin.world.subscribers;
+      await openMap(stage);
+      person.balance = 5000;
+      standin.order('/package/list', { status: 500 });
+      await press(page, /^17\. /);
+      await press(page, 'Xem gói');
+      await press(page, 'Thử lại');
+      await press(page, 'Topping học bài VKT15');
+      await sees(page, '30 điểm  |  1 lượt quay');
+      await press(page, 'Đăng ký');
+      await sees(page, /không đủ để đăng ký/);
+      await answer(page, 'Đóng');
+
+      person.balance = 15000;
+      standin.order('/package/register', { loseReply: true });
+      await press(page, 'Đăng ký');
+      await answer(page, 'Đăng ký');
+      await answer(page, 'Tuyệt vời');
+      await celebrate(stage, 17, /30/);
+      assert.equal(person.balance, 0);
+    },
+    { expectErrors: /ERR_|CONTENT_LENGTH|500/ },
+  ),
+
+  flow(
+    'two top-ups count for the contest: a card after a wrong one, and the bank after a change of mind',
+    async (stage) => {
+      const { page, standin } = stage;
+      const [person] = standin.world.subscribers;
+      await openMap(stage);
+      person.balance = 0;
+      await press(page, /^16\. /);
+      const code = inView(page.getByLabel('Điền thông tin thẻ cào'));
+      await code.fill('582109463370');
+      await press(page, 'Nạp thẻ');
+      await sees(page, 'Mã thẻ cào không đúng hoặc đã được sử dụng');
+      await page.getByRole('dialog').getByRole('button').last().click();
+      assert.equal(timesDone(standin, 16), 0);
+      await code.fill('582109463372');
+      standin.order('/user/rechargecard', { loseReply: true });
+      await press(page, 'Nạp thẻ');
+      await sees(page, 'Bạn đã nạp thành công thẻ 20.000 đ');
+      await answer(page, 'Tuyệt vời');
+      await celebrate(stage, 16, /20\.000/);
+
+      await press(page, /^19\. /);
+      await inView(page.getByRole('tab', { name: 'Thẻ ngân hàng' })).click();
+      await press(page, /^50\.000 đ 50\.000 điểm 10 lượt quay/);
+      await press(page, 'Thanh toán 50.000 đ');
+      const bank = page.frameLocator('iframe');
+      await bank.getByText('50.000 đ').waitFor();
+      await press(page, 'Quay lại');
+      await answer(page, 'Thoát');
+      assert.equal(timesDone(standin, 19), 0);
+      await press(page, 'Thanh toán 50.000 đ');
+      await bank.getByText('Thanh toán', { exact: true }).click();
+      await sees(page, /Chúc mừng bạn đã nạp thành công/);
+      await answer(page, 'Đóng');
+      await press(page, 'Quay lại');
+      await celebrate(stage, 19, /50\.000/);
+      assert.equal(person.balance, 70000);
+    },
+    lost,
+  ),
+
+  flow('a friend found by number is invited once, and the contest counts it', async (stage) => {
+    const { page, standin } = stage;
+    await openMap(stage);
+    await press(page, /^14\. /);
+    const field = inView(page.getByLabel('Tìm kiếm bạn bè qua SĐT'));
+    await field.fill(HAI);
+    await sees(page, />>Chào bạn, mình là Hải/);
+    await field.fill(HAN.phone);
+    await press(page, `Kết bạn với ${HAN.name}`);
+    await inView(page.getByRole('button', { name: 'Gửi lời mời' })).dblclick();
+    await sees(page, 'Đợi chấp nhận lời mời kết bạn');
+    const sent = (path: string) => standin.requests.filter((one) => one.path.endsWith(path));
+    const [invited, completed] = [sent('/friend/add'), sent('/mission/complete')];
+    assert.deepEqual([invited.length, completed.length], [1, 1]);
+    await press(page, 'Quay lại');
+    await celebrate(stage, 14, /25/);
+  }),
+];
