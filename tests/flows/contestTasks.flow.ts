@@ -23,13 +23,14 @@ const timesDone = ({ world }: Standin, order: number) =>
 async function openMap(stage: Stage) {
   await enter(stage);
   await skipTour(stage.page);
-  await openRoute(stage.page, 'CommunityMyMissionScreen');
+  await openRoute(stage.page, 'MemberCommunityScreen');
+  await press(stage.page, 'Thực hiện ngay');
 }
 
 /** The map congratulates once, and the mission stays done. */
-async function celebrate({ page, standin }: Stage, order: number, reward: RegExp) {
+async function celebrate({ page, standin }: Stage, order: number, points: string) {
   await sees(page, /^Chúc mừng bạn/);
-  await sees(page, reward);
+  await inView(page.getByText(points, { exact: true })).first().waitFor();
   await press(page, 'Okiee');
   await inView(page.getByRole('button', { name: new RegExp(`^${order}\\. .*đã xong`) })).waitFor();
   assert.equal(await inView(page.getByText(/^Chúc mừng bạn/)).count(), 0);
@@ -59,7 +60,7 @@ export default [
       await press(page, 'Đăng ký');
       await answer(page, 'Đăng ký');
       await answer(page, 'Tuyệt vời');
-      await celebrate(stage, 17, /30/);
+      await celebrate(stage, 17, '30');
       assert.equal(person.balance, 0);
     },
     { expectErrors: /ERR_|CONTENT_LENGTH|500/ },
@@ -84,7 +85,7 @@ export default [
       await press(page, 'Nạp thẻ');
       await sees(page, 'Bạn đã nạp thành công thẻ 20.000 đ');
       await answer(page, 'Tuyệt vời');
-      await celebrate(stage, 16, /20\.000/);
+      await celebrate(stage, 16, '20000');
 
       await press(page, /^19\. /);
       await inView(page.getByRole('tab', { name: 'Thẻ ngân hàng' })).click();
@@ -100,7 +101,7 @@ export default [
       await sees(page, /Chúc mừng bạn đã nạp thành công/);
       await answer(page, 'Đóng');
       await press(page, 'Quay lại');
-      await celebrate(stage, 19, /50\.000/);
+      await celebrate(stage, 19, '50000');
       assert.equal(person.balance, 70000);
     },
     lost,
@@ -121,6 +122,6 @@ export default [
     const [invited, completed] = [sent('/friend/add'), sent('/mission/complete')];
     assert.deepEqual([invited.length, completed.length], [1, 1]);
     await press(page, 'Quay lại');
-    await celebrate(stage, 14, /25/);
+    await celebrate(stage, 14, '25');
   }),
 ];

@@ -5,13 +5,15 @@ import { device } from '@/platform/device';
 import TabBar, { type TabBarProps, type TabRoute } from '@/shared/components/lists/TabBar';
 import { useSwitch } from '@/store/app/selectors';
 
-interface Props extends Pick<TabBarProps, 'tabBarStyle' | 'tabStyle' | 'tabBarScrollEnabled'> {
+interface Props extends Pick<
+  TabBarProps,
+  'tabBarStyle' | 'tabStyle' | 'tabBarScrollEnabled' | 'indicatorContainerStyle'
+> {
   /** Their keys are what links and other screens call them. */
   tabs: (TabRoute & { key: 'scratch_card' | 'bank' | 'auto_pay' })[];
   /** The one to open. */
   card?: string;
   label: NonNullable<TabBarProps['customRenderLabel']>;
-  renderIndicator?: TabBarProps['renderIndicator'];
 }
 
 /** The ways to put money on a number, one tab each. Only the open one is there. */

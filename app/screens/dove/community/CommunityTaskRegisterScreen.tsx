@@ -24,12 +24,14 @@ import { useTaskPackages } from './parts/useTaskPackages';
 /** The mountain shows above the packages. */
 const VIEW = 135;
 const SETTLED = 1000;
-const FADE = ['rgba(22,18,93,1)', 'rgba(22,18,93,0)'] as const;
+const FADE = ['rgba(22,18,93,1)', 'rgba(22,18,93,0.94)', 'rgba(22,18,93,0)'] as const;
+/** The mountain doesn't show through the words. */
+const PLACES = [0, 0.5, 1] as const;
 const BAR = ['#E31D93', '#E31D93'];
 
 function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
-    <LinearGradient colors={FADE} style={styles.section}>
+    <LinearGradient colors={FADE} locations={PLACES} style={styles.section}>
       <AppText
         accessibilityRole="header"
         kind="titleS16"

@@ -67,7 +67,7 @@ export default function CommunityTopUpScreen({ route }: ScreenProps<'CommunityTo
           tabBarStyle={styles.row}
           tabStyle={styles.tab}
           label={(label) => <Label {...label} />}
-          renderIndicator={() => null}
+          indicatorContainerStyle={styles.hidden}
         />
       </DaySheet>
     </ContestGround>
@@ -76,8 +76,9 @@ export default function CommunityTopUpScreen({ route }: ScreenProps<'CommunityTo
 
 const styles = StyleSheet.create({
   head: { height: 135 },
-  row: { marginTop: 16 },
+  row: { marginTop: 16, paddingHorizontal: 20, gap: 24 },
   tab: { paddingHorizontal: 0 },
+  hidden: { display: 'none' },
   pill: {
     width: (WIDTH - 64) / 2,
     height: 40,

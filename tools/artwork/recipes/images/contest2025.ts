@@ -1,6 +1,6 @@
 /** The school contest of 2025: its home from top to bottom, titles, rules, quiz, results, the mission map. */
 import { MOODS, spark } from '../../acts';
-import { card, figureAt, halo, letters, object, paper, rays, scene, sky } from '../../cards';
+import { card, figureAt, halo, letters, object, paper, rays, scene } from '../../cards';
 import { at, fade, glow, r1, svg, uid } from '../../draw';
 import { coin, sign, thing } from '../../icons';
 import { motes, soft, stage } from '../../places';
@@ -24,7 +24,7 @@ import {
 import { icon, plate, text } from '../../ui';
 import { WARDROBE } from '../../wardrobe';
 import { cloud } from '../../world';
-import { CAP, fading } from './contest2024';
+import { CAP } from './contest2024';
 
 const line = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
@@ -300,12 +300,11 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     width: 750,
     draw: () => scene(375, RULES_HEIGHT * UNIT, () => at(0, 0, rulebook(), UNIT)).draw(),
   },
-  img_viz2025_bgr_register_package: fading(
-    900,
+  // A task's sheet hides his feet.
+  img_viz2025_bgr_register_package: whole(
+    420,
     () =>
-      `${sky(375, 900, ['#7136EF', '#C04FD0', '#E553A9', '#9248E5', '#5B4BE0'], { ring: [188, 170], count: 20 })}`,
-    () =>
-      `${halo(188, 190, 180, 110, '#FFF3B8', 0.55)}${figureAt(188, 238, 150, { ...MOODS.success, hop: 12, wear: CAP, front: '' })}${icon(36, 130, 46, coin())}${object('antenna-bars', 296, 120, 46)}${object('wrapped-gift', 40, 196, 44)}${cloud(40, 262, 1.1, 0.6)}${cloud(338, 262, 1.1, 0.6)}`,
+      `${summit({ peak: 92, foot: 400, lamps: 2 })}${figureAt(306, 216, 108, { ...MOODS.happy, wear: CAP, front: '' })}`,
   ),
   img_viz2025_bgr_recharge_card: scene(335, 124, () =>
     card(

@@ -7,6 +7,7 @@ import { readPackageAssets } from '@/shared/components/cards/readPackageAssets';
 import AppText from '@/shared/components/text/AppText';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import PackagePrice from './PackagePrice';
 import PackageReward from './PackageReward';
 
 const HEIGHT = 160;
@@ -45,11 +46,7 @@ function CommunityGradientPackagePicker({
         <AppText kind="title" numberOfLines={1} style={[styles.code, ink]}>
           {offer.code}
         </AppText>
-        <AppText kind="titleS16" style={ink}>
-          {formatCurrencyK(offer.price, false, true)}
-        </AppText>
-        <AppText style={[styles.small, ink]}>|</AppText>
-        <AppText style={[styles.small, ink]}>{offer.efficiency_text}</AppText>
+        <PackagePrice offer={offer} ink={ink} />
       </View>
       <View style={styles.rule} />
       <View style={styles.body}>
@@ -86,7 +83,6 @@ const styles = StyleSheet.create({
   face: { paddingHorizontal: 12, paddingTop: 10, borderWidth: 1, borderColor: '#FFFFFF4D' },
   head: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
   code: { flex: 1, marginRight: 22, lineHeight: 20 },
-  small: { fontSize: 12 },
   rule: { height: 2, borderRadius: 20, marginTop: 6, backgroundColor: '#FFFFFF30' },
   body: { flexGrow: 1, flexDirection: 'row', gap: 16, paddingVertical: 8 },
   left: { justifyContent: 'space-between' },

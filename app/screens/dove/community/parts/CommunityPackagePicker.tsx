@@ -6,6 +6,7 @@ import { readPackageAssets } from '@/shared/components/cards/readPackageAssets';
 import AppText from '@/shared/components/text/AppText';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { isUrl } from '@/utils/isUrl';
+import PackagePrice from './PackagePrice';
 import PackageReward from './PackageReward';
 
 /** A package on top of another one, with what it earns in the contest. */
@@ -34,11 +35,7 @@ export default function CommunityPackagePicker({
         <AppText kind="titleS16" numberOfLines={1} style={[styles.code, ink]}>
           {offer.code}
         </AppText>
-        <AppText kind="title" style={ink}>
-          {formatCurrencyK(offer.price, false, true)}
-        </AppText>
-        <AppText style={[styles.small, ink]}>|</AppText>
-        <AppText style={[styles.small, ink]}>{offer.efficiency_text}</AppText>
+        <PackagePrice offer={offer} ink={ink} />
       </View>
       <View style={[styles.rule, { backgroundColor: textColor }]} />
       <View style={styles.lines}>
@@ -62,7 +59,7 @@ export default function CommunityPackagePicker({
         ))}
       </View>
       {reward ? (
-        <PackageReward reward={reward} points={`${reward.point ?? 0} điểm`} ink={textColor} />
+        <PackageReward reward={reward} points={`${reward.point ?? 0} điểm`} ink={textColor} gold />
       ) : (
         <View style={styles.none} />
       )}
@@ -74,7 +71,7 @@ const styles = StyleSheet.create({
   card: { boxShadow: '0 3px 0 rgba(8,14,92,0.35)' },
   face: { paddingVertical: 12, paddingHorizontal: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  icon: { width: 24, height: 24, transform: [{ scale: 1.3 }] },
+  icon: { width: 24, height: 24, borderRadius: 5, transform: [{ scale: 1.3 }] },
   code: { flex: 1 },
   small: { fontSize: 12 },
   rule: { height: 2, borderRadius: 20, marginTop: 8, opacity: 0.2 },

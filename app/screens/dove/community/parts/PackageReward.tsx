@@ -8,14 +8,16 @@ interface Props {
   /** The points in words. Without them only the turns show. */
   points?: string;
   ink: string;
+  /** On a light card the box is gold instead of dark. */
+  gold?: boolean;
 }
 
 /** What a package earns in the contest, in a corner of its card. */
-export default function PackageReward({ reward, points, ink }: Props) {
+export default function PackageReward({ reward, points, ink, gold = false }: Props) {
   const { icons } = useAppTheme();
   const color = { color: ink };
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, gold && styles.gold]}>
       <AppText style={[styles.small, color]}>Phần thưởng</AppText>
       <View style={styles.row}>
         {points ? (
@@ -43,6 +45,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(233,231,233,0.6)',
     backgroundColor: 'rgba(0,0,0,0.24)',
   },
+  gold: { borderColor: '#F6D98A', backgroundColor: '#FFF0C7' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   small: { fontSize: 10, lineHeight: 13 },
   figures: { fontSize: 13, lineHeight: 18 },
