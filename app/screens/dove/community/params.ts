@@ -44,5 +44,5 @@ export type CommunityParams = {
     | undefined;
   CommunitySearchFriendScreen: undefined;
   /** Who gets the invitation. */
-  CommunityAddFriendScreen: ChatProfile;
+  CommunityAddFriendScreen: ChatProfile | undefined;
 };

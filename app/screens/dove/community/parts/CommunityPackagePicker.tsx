@@ -4,7 +4,6 @@ import PackageFace from '@/shared/components/cards/PackageFace';
 import type { PackagePickerProps } from '@/shared/components/cards/packagePickerProps';
 import { readPackageAssets } from '@/shared/components/cards/readPackageAssets';
 import AppText from '@/shared/components/text/AppText';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { isUrl } from '@/utils/isUrl';
 import PackagePrice from './PackagePrice';
 import PackageReward from './PackageReward';
