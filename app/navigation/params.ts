@@ -71,7 +71,4 @@ export type Targets = RouteParams & HomeTabs;
 export type TargetName = keyof Targets;
 
 export type WaitingRoute =
-  | 'AnswerCallScreen'
-  | 'DialCallScreen'
-  | 'DoveVideoCallScreen'
-  | 'VerifyInformationScreen';
+  'AnswerCallScreen' | 'DialCallScreen' | 'DoveVideoCallScreen' | 'VerifyInformationScreen';

@@ -30,7 +30,9 @@ async function openMap(stage: Stage) {
 /** The map congratulates once, and the mission stays done. */
 async function celebrate({ page, standin }: Stage, order: number, points: string) {
   await sees(page, /^Chúc mừng bạn/);
-  await inView(page.getByText(points, { exact: true })).first().waitFor();
+  await inView(page.getByText(points, { exact: true }))
+    .first()
+    .waitFor();
   await press(page, 'Okiee');
   await inView(page.getByRole('button', { name: new RegExp(`^${order}\\. .*đã xong`) })).waitFor();
   assert.equal(await inView(page.getByText(/^Chúc mừng bạn/)).count(), 0);
