@@ -1,4 +1,5 @@
 import { routes as assistant } from './chat/assistant';
+import { routes as calls } from './chat/callFrames';
 import { routes as chat } from './chat/chat';
 import { routes as friends } from './chat/friends';
 import { routes as groups } from './chat/groups';
@@ -43,20 +44,24 @@ import { routes as pay } from './pages/pay';
 import { routes as site } from './pages/site';
 import { routes as terms } from './pages/terms';
 import { routes as wallet } from './pages/wallet';
+import { routes as agents } from './phone/agents';
 import { routes as contacts } from './phone/contacts';
 import { routes as identityPictures } from './phone/identityPictures';
 import { routes as inbox } from './phone/inbox';
+import { routes as rooms } from './phone/rooms';
 import { routes as socialAccounts } from './phone/socialAccounts';
 
 /** Every group of endpoints, in the order in which a path is looked up. */
 export const routes: Routes = {
   ...account,
   ...activation,
+  ...agents,
   ...areas,
   ...art,
   ...assistant,
   ...auth,
   ...bills,
+  ...calls,
   ...chat,
   ...clan,
   ...closet,
@@ -89,6 +94,7 @@ export const routes: Routes = {
   ...promotions,
   ...ranks,
   ...referral,
+  ...rooms,
   ...schools,
   ...season,
   ...stickers,

@@ -23,7 +23,10 @@ export async function chooseFlows(words: string[]): Promise<Flow[]> {
 export async function openBrowser(): Promise<Browser> {
   const executablePath = findBrowser();
   if (!executablePath) throw new Error('No Chromium on PATH: install one, or name it in VELKOR_CHROMIUM.');
-  return chromium.launch({ executablePath, args: ['--disable-background-networking'] });
+  return chromium.launch({
+    executablePath,
+    args: ['--disable-background-networking', '--use-fake-device-for-media-stream'],
+  });
 }
 
 /** A phone of its own and a back end of its own for one journey. */

@@ -85,6 +85,9 @@ export const linkParams: LinkParams = {
     scrollToChatId: text(scrollToChatId),
     focusChatId: text(focusChatId),
   }),
+  // Nobody's camera opens because of a link.
+  DialCallScreen: notByLink,
+  AnswerCallScreen: notByLink,
   // That the user has just left a group is the app's own word.
   DoveChatHomeScreen: ({ tabIndex }) => ({ tabIndex: text(tabIndex) }),
   DoveFriendRequestScreen: () => undefined,

@@ -3,6 +3,7 @@ import type { AccountParams } from '@/screens/dove/account/params';
 import type { ActivationParams } from '@/screens/dove/activation/params';
 import type { AddressParams } from '@/screens/dove/address/params';
 import type { AssistantParams } from '@/screens/dove/assistant/params';
+import type { CallParams } from '@/screens/dove/calls/params';
 import type { ChatParams } from '@/screens/dove/chat/params';
 import type { CommunityParams } from '@/screens/dove/community/params';
 import type { ClanParams } from '@/screens/dove/clan/params';
@@ -37,6 +38,7 @@ export type RouteParams = AccountParams &
   ActivationParams &
   AddressParams &
   AssistantParams &
+  CallParams &
   ChatParams &
   CommunityParams &
   ClanParams &
@@ -70,5 +72,4 @@ export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParam
 export type Targets = RouteParams & HomeTabs;
 export type TargetName = keyof Targets;
 
-export type WaitingRoute =
-  'AnswerCallScreen' | 'DialCallScreen' | 'DoveVideoCallScreen' | 'VerifyInformationScreen';
+export type WaitingRoute = 'VerifyInformationScreen';

@@ -33,8 +33,8 @@ const loadMyVouchers = () => import('@/screens/dove/voucher/CommunityMyGiftsScre
 /** Every route of the root stack, one row each. */
 export const routes: { [N in RouteName]: Route<N> } = {
   // Calls, mini apps and the developer stack
-  AnswerCallScreen: { options: noSwipe },
-  DialCallScreen: { options: noSwipe },
+  AnswerCallScreen: { load: () => import('@/screens/dove/calls/AnswerCallScreen'), options: noSwipe },
+  DialCallScreen: { load: () => import('@/screens/dove/calls/DialCallScreen'), options: noSwipe },
   MiniApp: { load: () => import('@/screens/dove/miniApps/MiniApp'), options: clear },
   TestNavigatorScreen: { load: () => import('@/screens/test/TestNavigatorScreen') },
 
@@ -195,7 +195,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   },
   DoveForwardScreen: { load: () => import('@/screens/dove/chat/DoveForwardScreen') },
   // - calls
-  DoveVideoCallScreen: {},
+  DoveVideoCallScreen: { load: () => import('@/screens/dove/activation/DoveVideoCallScreen') },
   // - assistant and mini apps
   DoveConfirmToUseChatGPTScreen: {
     load: () => import('@/screens/dove/assistant/DoveConfirmToUseChatGPTScreen'),

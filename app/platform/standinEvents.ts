@@ -1,4 +1,5 @@
 import { settings } from '@/constants/settings';
+import { device } from './device';
 
 /** What the local back end plays for the phone: its push service, other apps with links, the update service. */
 export interface StandinEvents {
@@ -10,7 +11,7 @@ export interface StandinEvents {
   link: string;
 }
 
-let source: EventSource | undefined;
+let line: Promise<EventSource> | undefined;
 
 /** For the browser halves. Only the local back end has such a line; it stands on its page "phone". */
 export function onStandinEvent<K extends keyof StandinEvents>(
@@ -18,10 +19,13 @@ export function onStandinEvent<K extends keyof StandinEvents>(
   listener: (data: StandinEvents[K]) => void,
 ) {
   if (settings.secure || typeof EventSource === 'undefined') return () => {};
-  source ??= new EventSource(`http://${settings.apiHost.replace(/^[^.]*/, 'phone')}/events`);
+  line ??= device.uniqueId().then((id) => {
+    const address = `http://${settings.apiHost.replace(/^[^.]*/, 'phone')}/events`;
+    return new EventSource(`${address}?device=${device.os}-${id}`);
+  });
   const take = (event: MessageEvent<string>) => listener(JSON.parse(event.data) as StandinEvents[K]);
-  source.addEventListener(kind, take);
-  return () => source?.removeEventListener(kind, take);
+  void line.then((source) => source.addEventListener(kind, take));
+  return () => void line?.then((source) => source.removeEventListener(kind, take));
 }
 
 /** A field of the page's address that plays something once: loading the page again doesn't repeat it. */

@@ -15,6 +15,13 @@ export const moreImages = {
   img_dove_video_call: require('../assets/images/img_dove_video_call/img_dove_video_call.png'),
   img_dove_delivery: require('../assets/images/img_dove_delivery/img_dove_delivery.png'),
 
+  // Calls
+  imgCallRingBack: require('../assets/images/img_call/ring_back.png'),
+  imgCallRingFront: require('../assets/images/img_call/ring_front.png'),
+  imgCallBeams: require('../assets/images/img_call/beams.png'),
+  imgCallNight: require('../assets/images/img_call/night.png'),
+  imgCallDawn: require('../assets/images/img_call/dawn.png'),
+
   // Bank logos
   img_bank_1: require('../assets/images/img_bank/archive/bank_1.png'),
   img_bank_2: require('../assets/images/img_bank/archive/bank_2.png'),

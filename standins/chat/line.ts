@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { textOf } from '../http';
 import type { World } from '../world';
+import { callFrames } from './callFrames';
 import { chatFrames } from './chatFrames';
 
 /** One frame as the app sends it. */
@@ -14,13 +15,15 @@ export interface Line {
   world: World;
   /** To every phone on which this person is logged in; false when there is none. */
   tell: (userId: string, frame: Frame) => boolean;
+  /** A push to the phone on which this person logged in last; their socket may be closed. */
+  push: (userId: string, signal: Frame) => void;
 }
 
 /** Answers a frame of the user `userId`. What it returns goes back to the phone that sent it. */
 export type FrameHandler = (frame: Frame, userId: string, line: Line) => Frame | void;
 
 /** Every command besides the login; the other groups of frames are joined here. */
-const handlers: Record<string, FrameHandler> = { ...chatFrames };
+const handlers: Record<string, FrameHandler> = { ...callFrames, ...chatFrames };
 
 interface Phone {
   socket: WebSocket;
@@ -36,6 +39,8 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
   const server = new WebSocketServer({ noServer: true });
   const phones = new Set<Phone & { say: (frame: Frame) => void }>();
   const frames: (Frame & { from: string | null })[] = [];
+  /** On which phone somebody has logged in last. */
+  const lastPhone = new Map<string, string>();
   let isCut = false;
   let lost = 0;
 
@@ -46,7 +51,13 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
       for (const phone of theirs) phone.say(frame);
       return theirs.length > 0;
     },
+    push(userId, signal) {
+      const phone = lastPhone.get(userId);
+      if (phone) world.ring?.(phone, signal);
+    },
   };
+
+  world.tell = line.tell;
 
   function logIn(phone: Phone, frame: Frame) {
     const session = world.sessions.find(
@@ -55,6 +66,7 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
     if (!session || session.expiresAt < Date.now()) return { command: 'login', result: 'failed' };
     phone.userId = session.userId;
     phone.deviceId = textOf(frame.deviceId);
+    lastPhone.set(phone.userId, phone.deviceId);
     // One phone at a time: the others learn that they are logged out.
     for (const other of phones) {
       if (other.userId !== phone.userId || other.deviceId === phone.deviceId) continue;

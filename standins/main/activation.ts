@@ -1,11 +1,10 @@
 import { changeGift } from '../content/gifts';
 import { failed, ok, refuse, success, textOf, type Routes, type StandinRequest } from '../http';
+import { isConfirmed } from '../phone/agents';
 import { faultOf } from '../phone/identityPictures';
 import type { World } from '../world';
 
 const CODE = '1234';
-/** The agent turns this order down. */
-const REFUSED_CALL = 'call-refused';
 /** Whose card this is holds a number of the brand already, and so does who activates a number that ends in 9. */
 const HOLDS_NUMBER = /9$/;
 /** These numbers are eSIMs that were ordered without an address for them. */
@@ -56,8 +55,7 @@ export const routes: Routes = {
       simType,
       infoOCR,
       infoEKyc,
-      // No agent is here: whoever has shown both counts as called.
-      infoVideoCallConfirm: { statusConfirm: infoOCR && infoEKyc ? 1 : 0 },
+      infoVideoCallConfirm: { statusConfirm: isConfirmed(world, phone) ? 1 : 0 },
       lstOrderMsisdn: [{ msisdn: phone, subsType: 1, simType, serialNumber: serial }],
     });
   },
@@ -77,10 +75,6 @@ export const routes: Routes = {
   'POST /api/hoamang/request-otp': () => ok(true),
   'POST /api/hoamang/verify-otp': ({ body }) =>
     sameCode(body?.otp) ? ok(true) : refuse('Mã OTP không đúng'),
-  'POST /api/hoamang/request-call-verify': ({ body }) =>
-    ok({ id: body?.orderCode === REFUSED_CALL ? REFUSED_CALL : `call-${Date.now()}`, iceServer: [] }),
-  'POST /api/hoamang/check-status-call': ({ body }) =>
-    body?.call_id === REFUSED_CALL ? refuse('Nhân viên từ chối xác thực', 0) : ok({ status: 1 }),
   'POST /api/hoamang/request-register': ({ body }, world) => {
     if (!body?.image_sign) return refuse('Hợp đồng chưa được ký');
     activated(world).push(body.phone);

@@ -30,13 +30,6 @@ const pushes: [label: string, payload: object][] = [
       deepLink: 'velkor://?action=topUpScreen',
     },
   ],
-  [
-    'Cuộc gọi đến',
-    {
-      title: 'Cuộc gọi đến',
-      data: JSON.stringify({ command: 'onCall', callId: 77, hasVideo: true, from: 'Bảo Ngọc' }),
-    },
-  ],
   ['Dữ liệu hỏng', { title: 'Thông báo', body: 'data không phải JSON', data: '12' }],
 ];
 
@@ -108,6 +101,9 @@ ${row('Một người lạ', button('Xin kết bạn', 'friends', 'ask'))}
 ${row('Những ai đang được mời', button('Đồng ý', 'friends', 'accept'), button('Từ chối', 'friends', 'refuse'))}
 ${row('Mọi người', button('Offline / Online', 'friends', 'away'))}
 ${row('Minh Anh và Huy', button('Thành bạn', 'friends', 'befriend'), button('Thành người lạ', 'friends', 'estrange'))}</ul>
+<h2>Gọi điện</h2><ul>
+${row('Bảo Ngọc gọi cho bạn, hoặc nghe máy khi bạn gọi', '<a href="/friend" target="_blank">Mở máy của Ngọc</a>')}
+${row('Tổng đài viên xác minh chủ SIM', '<a href="/agent" target="_blank">Mở tổng đài</a>')}</ul>
 <h2>Hẹn nhau (thấy khi mở lại tab Clan)</h2><ul>
 ${row('Ai chưa trả lời lời mời của bạn', button('Trả lời', 'clan', 'answer'))}
 ${row('Một người bạn', button('Mời bạn đi chơi', 'clan', 'invite'), button('Huỷ lịch hẹn', 'clan', 'cancel'))}</ul>
@@ -117,7 +113,6 @@ ${row('Một người bạn', button('Tải app', 'referral', 'DOWNLOAD'), butto
 ${row('Nhiệm vụ tiếp theo, trừ đố vui', button('Tính là xong', 'contestTask', null))}
 ${row('Cấp tiếp theo', button('Mở sau 1 phút', 'contestLevel', 60), button('Mở ngay', 'contestLevel', 0))}</ul>
 <h2>Khác</h2><ul>
-${row('Cuộc gọi VoIP (app chạy với ?os=ios)', button('Gọi', 'voip', { uuid: 'a1', aps: { payload: { callId: 78, hasVideo: false } } }))}
 ${row('Đường truyền chat đứt 15 giây: tin nhắn viết lúc đó không được mất', button('Ngắt', 'line', null))}
 ${row('Câu trả lời kế tiếp của Pako AI', button('Chậm', 'pako', 'slow'), button('Từ chối', 'pako', 'refuse'), button('Đứt giữa chừng', 'pako', 'break'))}
 ${row('Trợ lý', button('Bản mới', 'assistant', 1), button('Bản cũ', 'assistant', 0))}

@@ -9,6 +9,8 @@ import { playClan, type ClanMove } from '../game/clan';
 import { countStep } from '../game/missions';
 import { playFriend, type FriendsMove } from '../game/referral';
 import type { World } from '../world';
+import { agentCalls, judge, type AgentCall } from './agents';
+import { agentPage, friendPage } from './callers';
 import { page } from './page';
 
 /** How often a silent line says that it is still there (ms). */
@@ -28,19 +30,32 @@ const readText = async (req: IncomingMessage) => {
  * at `phone.<host>/events`; the page `phone.<host>` sends.
  */
 export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
-  const apps = new Set<ServerResponse>();
+  /** Their open lines, with the phone's id. */
+  const apps = new Map<ServerResponse, string | null>();
   /** Where the app's page stands, as its last visit told. */
   let app = '';
 
   const send = <K extends keyof StandinEvents>(kind: K, data: StandinEvents[K]) => {
-    for (const one of apps) one.write(`event: ${kind}\ndata: ${JSON.stringify(data)}\n\n`);
+    for (const one of apps.keys()) one.write(`event: ${kind}\ndata: ${JSON.stringify(data)}\n\n`);
     return apps.size;
+  };
+
+  /** A call's push reaches one phone: an iPhone by the way that raises its call screen. */
+  world.ring = (device: string, signal: StandinEvents['voip']) => {
+    for (const [one, id] of apps) {
+      if (!id?.endsWith(device)) continue;
+      const data = JSON.stringify(signal);
+      const [kind, payload] = id.startsWith('ios')
+        ? ['voip', { uuid: signal.uuid, aps: { payload: signal } }]
+        : ['push', { data }];
+      one.write(`event: ${kind}\ndata: ${JSON.stringify(payload)}\n\n`);
+    }
   };
 
   // Other apps hand the user back with a link.
   world.openLink = (link: string) => send('link', link);
 
-  const listen = (req: IncomingMessage, res: ServerResponse) => {
+  const listen = (req: IncomingMessage, res: ServerResponse, device: string | null) => {
     app = req.headers.origin ?? app;
     res.writeHead(200, {
       'content-type': 'text/event-stream',
@@ -48,7 +63,7 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
       'access-control-allow-origin': '*',
     });
     res.write(': here\n\n');
-    apps.add(res);
+    apps.set(res, device);
     const breath = setInterval(() => res.write(': here\n\n'), BREATH);
     req.on('close', () => {
       clearInterval(breath);
@@ -66,8 +81,16 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
           .writeHead(200, { 'content-type': `${type}; charset=utf-8`, 'access-control-allow-origin': '*' })
           .end(typeof body === 'string' ? body : JSON.stringify(body));
 
-      if (url.pathname === '/events') return listen(req, res);
+      if (url.pathname === '/events') return listen(req, res, url.searchParams.get('device'));
       if (url.pathname === '/update') return answer({ id: world.update ?? null });
+      const hosts = url.host.slice(url.host.indexOf('.') + 1);
+      if (url.pathname === '/friend')
+        return answer(
+          friendPage(world, `chat.${hosts}`, url.searchParams.get('id') ?? undefined),
+          'text/html',
+        );
+      if (url.pathname === '/agent') return answer(agentPage(`api.${hosts}`), 'text/html');
+      if (url.pathname === '/agent-calls') return answer(agentCalls(world));
       if (req.method === 'GET') return answer(page(app || `http://localhost:${url.port}`), 'text/html');
 
       // Another site's page may not steer the app of a developer who happens to visit it.
@@ -77,6 +100,9 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
       else if (kind === 'update') {
         world.update = `update-${Date.now()}`;
         world.config = { ...world.config, expoUpdate: 1 };
+      } else if (kind === 'agent') {
+        const { id, verdict } = data as AgentCall;
+        judge(world, id, verdict);
       } else if (kind === 'pako') world.assistantMood = data;
       else if (kind === 'assistant') world.config = { ...world.config, newPakoAI: data };
       else if (kind === 'wallet') world.wallet = data;

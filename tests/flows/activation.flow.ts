@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
+import { confirmOwner } from '../../standins/phone/agents';
 import { closeDialog, enter, inView, openRoute, seeHome, typeCode } from '../enter';
 import { flow } from '../flow';
 import { capture, drawName } from '../identity';
@@ -59,7 +60,8 @@ export default [
       await typeCode(page);
       await button(page, 'Gọi Video').waitFor();
 
-      // The call is confirmed by now: the same SIM goes on to its signature.
+      // Once an agent has confirmed the call, the same SIM goes on to its signature.
+      confirmOwner(standin.world, '0795000119');
       await openRoute(page, 'DoveHomeScreen');
       await openRoute(page, 'DoveActivationVerifySimScreen');
       await press(page, 'Tiếp tục');
@@ -117,6 +119,7 @@ export default [
           infoEKyc: { verifyResult: { faceSim: 91 } },
         },
       };
+      confirmOwner(standin.world, '0795000222');
       await enter(stage);
       standin.phone.send('link', 'velkor://?action=Roam&phone=0795000222&serial=8984012345674821');
       await press(page, 'Ký hợp đồng');

@@ -218,7 +218,7 @@ function drawFace(p: Figure, size: number, cream: string) {
     p.turn * 24,
     p.nod * 14 - 186 * (1 - size),
     `<path d="${HEART}" fill="${cream}"/>${cheek(-1)}${cheek(1)}
-    ${drawEye(p, -1)}${drawEye(p, 1)}${brow(-1)}${brow(1)}${at(p.turn * 6, p.nod * 3, nose + at(0, -144, drawMouth(p)))}`,
+    <g class="eyes">${drawEye(p, -1)}${drawEye(p, 1)}</g>${brow(-1)}${brow(1)}${at(p.turn * 6, p.nod * 3, nose + at(0, -144, drawMouth(p)))}`,
     size,
   );
 }

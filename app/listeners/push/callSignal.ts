@@ -1,4 +1,4 @@
-import type { CallFrame } from '@/services/calls/receiveCall';
+import type { CallFrame } from '@/services/calls/frames';
 
 /** The record that a push carries as JSON text in its field `data`; null for anything else. */
 export function readSignal(data: unknown): CallFrame | null {

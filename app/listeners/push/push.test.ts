@@ -3,10 +3,11 @@ import { withStandin } from '../../../tests/withStandin';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { analytics } from '@/platform/analytics';
+import { callScreen } from '@/platform/callScreen';
 import { push } from '@/platform/push';
 import type { PushPayload } from '@/platform/push/types';
+import WebRTCWSUtil from '@/services/calls/WebRTCWSUtil';
 import { AccountActions } from '@/store/account/AccountSlice';
-import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { store } from '@/store/store';
 import { onForeground, onOpened } from './NotificationStarter';
 import { pushWhenClosed } from './pushWhenClosed';
@@ -23,9 +24,13 @@ beforeEach(() => {
   post = jest.spyOn(push, 'post').mockImplementation(() => {});
   toFront = jest.spyOn(push, 'bringToFront').mockImplementation(() => {});
   reported = jest.spyOn(analytics, 'createNotification').mockImplementation(() => {});
-  store.dispatch(WebRTCActions.setRingingState(null));
+  jest.spyOn(callScreen, 'isAllowed').mockResolvedValue(true);
+  jest.spyOn(callScreen, 'show').mockImplementation(() => {});
 });
-afterEach(() => void store.dispatch(AccountActions.logout()));
+afterEach(() => {
+  WebRTCWSUtil.clean();
+  store.dispatch(AccountActions.logout());
+});
 
 /** The user reads this conversation. */
 const read = (params: object) => {

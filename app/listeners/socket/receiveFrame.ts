@@ -2,10 +2,10 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { push } from '@/platform/push';
 import type { PushPayload } from '@/platform/push/types';
-import { DoveApi } from '@/services/api/DoveApi';
 import { appEvents } from '@/services/appEvents';
-import { handleWSMessage, type CallFrame } from '@/services/calls/receiveCall';
-import { isSuccess } from '@/services/http/isSuccess';
+import type { CallFrame } from '@/services/calls/frames';
+import { handleWSMessage } from '@/services/calls/receiveCall';
+import { showPetReward } from '@/services/showPetReward';
 import { withDialogs } from '@/services/withDialogs';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { setIsLoggedIn } from '@/store/calls/WebsocketSlice';
@@ -14,7 +14,6 @@ import type { ChatFrame } from '@/store/chat/ChatSlice';
 import { isConversationOpen, metadataOf } from '@/store/chat/conversations';
 import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
 import { viewedConversation } from '@/store/chat/viewing';
-import { thunkGetMyPets } from '@/store/dove/socialOperations';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
 
@@ -86,14 +85,9 @@ function announce(frame: SocketFrame) {
   else notify({ title: from?.fullname, body: wordsOf(frame), ...place, chatId });
 }
 
-async function checkPet({ pet }: SocketFrame) {
-  if (Number(pet) !== 1) return;
-  const user = myId();
-  void store.dispatch(thunkGetMyPets());
-  const reply = await DoveApi.newPetReward();
-  if (isSuccess(reply) && reply.data && myId() === user)
-    NavigatorUtil.navigate('DovePetCompleteStreakScreen', reply.data as object);
-}
+const checkPet = ({ pet }: SocketFrame) => {
+  if (Number(pet) === 1) void showPetReward();
+};
 
 /** The server refuses an own message: the user can try again. */
 function refused({ chat }: SocketFrame) {
@@ -138,13 +132,13 @@ export function receiveFrame(frame: SocketFrame) {
     case 'groupChat':
       if (result === 'success') confirmed(frame);
       else refused(frame);
-      if (command === 'chat') void checkPet(frame);
+      if (command === 'chat') checkPet(frame);
       break;
     case 'onChat':
     case 'onGroupChat':
       take(frame);
       announce(frame);
-      if (command === 'onChat') void checkPet(frame);
+      if (command === 'onChat') checkPet(frame);
       break;
     case 'onServerClose':
       leave();

@@ -1,5 +1,7 @@
+import { requireOptionalNativeModule } from 'expo';
 import RNCallKeep from 'react-native-callkeep';
 import { settings } from '@/constants/settings';
+import { device } from '../device';
 import type { CallScreen } from './types';
 
 /** What the phone is told of the app's calls. Whoever rings passes the same. */
@@ -20,7 +22,74 @@ export const callKeepingOptions = {
   },
 };
 
+/** Ours: it lifts the lock, and its timer runs while the app is behind others (Android). */
+interface Native {
+  unlock(): void;
+  wait(ms: number): Promise<void>;
+}
+const native = requireOptionalNativeModule<Native>('VelkorCalls');
+
+const isAndroid = device.os === 'android';
+
+/** Some phones only bring an app forward when they are asked again. */
+const TO_FRONT = 10;
+
+interface EarlyEvent {
+  name: string;
+  data: { callUUID: string };
+}
+
 export const callScreen: CallScreen = {
   isAllowed: async () => Boolean(await RNCallKeep.checkPhoneAccountEnabled()),
   allow: async () => Boolean(await RNCallKeep.setup(callKeepingOptions)),
+
+  listen({ onAnswer, onEnd }) {
+    const listeners = [
+      // First: it brings what happened before anybody listened.
+      RNCallKeep.addEventListener('didLoadWithEvents', (events) => {
+        for (const { name, data } of events as EarlyEvent[]) {
+          if (name === 'RNCallKeepPerformAnswerCallAction') onAnswer(data.callUUID);
+          if (name === 'RNCallKeepPerformEndCallAction') onEnd(data.callUUID);
+        }
+        RNCallKeep.clearInitialEvents();
+      }),
+      RNCallKeep.addEventListener('answerCall', ({ callUUID }) => onAnswer(callUUID)),
+      RNCallKeep.addEventListener('endCall', ({ callUUID }) => onEnd(callUUID)),
+    ];
+    if (isAndroid) {
+      // Asks nothing: the user is asked when the first call comes.
+      RNCallKeep.registerPhoneAccount(callKeepingOptions);
+      RNCallKeep.registerAndroidEvents();
+      RNCallKeep.setAvailable(true);
+    } else void RNCallKeep.setup(callKeepingOptions).catch((error) => console.warn('[call]', error));
+    return () => listeners.forEach((one) => one.remove());
+  },
+
+  show: ({ uuid, phone, name, type, hasVideo }) =>
+    RNCallKeep.displayIncomingCall(uuid, phone, name, type as 'generic', hasVideo),
+
+  handOver(uuid) {
+    if (isAndroid) {
+      native?.unlock();
+      for (let i = 0; i < TO_FRONT; i++) RNCallKeep.backToForeground();
+    }
+    RNCallKeep.answerIncomingCall(uuid);
+    RNCallKeep.setCurrentCallActive(uuid);
+  },
+
+  end: (uuid) => RNCallKeep.endCall(uuid),
+  endAll: () => RNCallKeep.endAllCalls(),
+
+  after(ms, run) {
+    let isWanted = true;
+    const later = () => {
+      if (isWanted) run();
+    };
+    // JavaScript's own timers rest while an Android app is behind others.
+    if (native) void native.wait(ms).then(later, later);
+    else setTimeout(later, ms);
+    return () => {
+      isWanted = false;
+    };
+  },
 };

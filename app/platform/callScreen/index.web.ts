@@ -1,15 +1,64 @@
 import { showAlert } from '../alert';
-import type { CallScreen } from './types';
+import type { CallScreen, CallScreenEvents, ShownCall } from './types';
 
-let allowed = false;
+const ALLOWED = 'velkor-call-account';
 
-/** The browser has no call screen: an alert plays the phone's question. */
+let events: CallScreenEvents | undefined;
+let card: { uuid: string; element: HTMLElement } | undefined;
+
+const STYLE = {
+  card: 'position:fixed;z-index:99999;top:12px;left:12px;right:12px;max-width:420px;margin:0 auto;box-sizing:border-box;display:flex;align-items:center;gap:12px;padding:14px 16px;border-radius:24px;background:#10186Bf2;color:#fff;box-shadow:0 12px 32px #10186B66;font:14px "BeVietnamPro-Regular",system-ui',
+  words: 'flex:1;min-width:0;overflow:hidden;text-overflow:ellipsis;white-space:nowrap',
+  name: 'display:block;overflow:hidden;text-overflow:ellipsis;font:600 17px "BeVietnamPro-SemiBold",system-ui',
+  button: 'border:0;border-radius:22px;height:44px;padding:0 16px;color:#fff;font:inherit;cursor:pointer',
+};
+
+const make = (tag: string, text: string, style: string) => {
+  const element = document.createElement(tag);
+  element.textContent = text;
+  element.style.cssText = style;
+  return element;
+};
+
+function close() {
+  card?.element.remove();
+  card = undefined;
+}
+
+/** A card at the window's upper edge plays the phone's call screen. */
+function open({ uuid, name, hasVideo }: ShownCall) {
+  close();
+  const element = make('div', '', STYLE.card);
+  element.setAttribute('role', 'alertdialog');
+  element.setAttribute('aria-label', 'Cuộc gọi đến');
+  const words = make('div', '', STYLE.words);
+  words.append(make('b', name, STYLE.name), hasVideo ? 'Gọi video qua Velkor' : 'Gọi thoại qua Velkor');
+  const button = (text: string, colour: string, tell: () => void) => {
+    const one = make('button', text, `${STYLE.button};background:${colour}`);
+    one.onclick = tell;
+    return one;
+  };
+  element.append(
+    words,
+    button('Từ chối', '#D91E4A', () => {
+      close();
+      events?.onEnd(uuid);
+    }),
+    button('Trả lời', '#0FA36B', () => {
+      close();
+      events?.onAnswer(uuid);
+    }),
+  );
+  document.body.append(element);
+  card = { uuid, element };
+}
+
 export const callScreen: CallScreen = {
-  isAllowed: () => Promise.resolve(allowed),
+  isAllowed: () => Promise.resolve(localStorage.getItem(ALLOWED) === '1'),
   allow: () =>
     new Promise((answer) => {
       const choose = (next: boolean) => () => {
-        allowed = next;
+        if (next) localStorage.setItem(ALLOWED, '1');
         answer(next);
       };
       showAlert(
@@ -22,4 +71,20 @@ export const callScreen: CallScreen = {
         { cancelable: false },
       );
     }),
+  listen(given) {
+    events = given;
+    return () => {
+      events = undefined;
+    };
+  },
+  show: open,
+  handOver: () => window.focus(),
+  end(uuid) {
+    if (card?.uuid === uuid.toLowerCase()) close();
+  },
+  endAll: close,
+  after(ms, run) {
+    const timer = setTimeout(run, ms);
+    return () => clearTimeout(timer);
+  },
 };

@@ -1,6 +1,30 @@
+/** An incoming call as the phone shows it. */
+export interface ShownCall {
+  uuid: string;
+  phone: string;
+  name: string;
+  type?: string;
+  hasVideo: boolean;
+}
+
+export interface CallScreenEvents {
+  onAnswer(uuid: string): void;
+  /** Declined, or ended there. */
+  onEnd(uuid: string): void;
+}
+
 /** The phone's own call screen, on which the app may show its calls once the user allows it. Only Android asks. */
 export interface CallScreen {
   isAllowed(): Promise<boolean>;
   /** Asks the user, in the phone's settings; gives whether it is allowed then. */
   allow(): Promise<boolean>;
+  /** Also tells what happened there before the app's code had loaded. Gives the way to stop. */
+  listen(events: CallScreenEvents): () => void;
+  show(call: ShownCall): void;
+  /** The call goes on in the app: lifts the lock and brings the app forward. */
+  handOver(uuid: string): void;
+  end(uuid: string): void;
+  endAll(): void;
+  /** Runs later, also while the app is behind others. Gives the way to stop it. */
+  after(ms: number, run: () => void): () => void;
 }

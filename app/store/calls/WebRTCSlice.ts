@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { settings } from '@/constants/settings';
-import type { CallFrame } from '@/services/calls/receiveCall';
+import type { CallInfo } from '@/services/calls/frames';
 import type { Lifetimes } from '@/store/lifetimes';
 
 /** How the two sides of a call find each other. */
@@ -26,7 +26,7 @@ export interface WebRTCState {
   /** An incoming call that waits for its ringing request. */
   ringing: string | number | null;
   /** The signal that announced the call. */
-  callInfo: CallFrame | null;
+  callInfo: CallInfo | null;
 }
 
 const initialState: WebRTCState = {

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import type { CallFrame } from '@/services/calls/receiveCall';
+import type { CallFrame } from '@/services/calls/frames';
 import type { ChatMessage } from '@/store/chat/records';
 import { localNow, zonedNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';

@@ -17,6 +17,8 @@ export type ActivationParams = {
   DoveActivationInformationScreen:
     (GiftRun & { transactionId?: Id; isBackToPreviousScreen?: boolean }) | undefined;
   DoveActivationVideoCallScreen: undefined;
+  /** The call with the agent who confirms the SIM's owner. */
+  DoveVideoCallScreen: undefined;
   /** `bienBan`: the gift's receipt page. `visit` differs each time: see the shortcut that opens the screen. */
   DoveSignContractScreen: (GiftRun & { transactionId?: Id; bienBan?: string; visit?: string }) | undefined;
   DoveContractDetailScreen: { signUrl?: string };

@@ -1,0 +1,64 @@
+import { mediaDevices, RTCPeerConnection, RTCView, type MediaStream } from 'react-native-webrtc';
+import { makePeer } from './makePeer';
+import type { MediaViewProps, Rtc } from './types';
+
+interface Device {
+  kind: string;
+  deviceId: string;
+  facing?: string;
+}
+
+/** The newest of the cameras on that side: phones list the plain one last. */
+async function cameraOf(facing: string) {
+  const devices = (await mediaDevices.enumerateDevices()) as Device[];
+  return devices.filter((one) => one.kind === 'videoinput' && one.facing === facing).at(-1)?.deviceId;
+}
+
+export const rtc: Rtc = {
+  connect: (config, listeners) =>
+    makePeer(
+      new RTCPeerConnection((config ?? {}) as ConstructorParameters<typeof RTCPeerConnection>[0]),
+      listeners,
+    ),
+
+  async open({ front, video }) {
+    const deviceId = video ? await cameraOf(front ? 'front' : 'environment') : undefined;
+    const media = await mediaDevices.getUserMedia({
+      audio: true,
+      video: video && {
+        width: 640,
+        height: 480,
+        frameRate: 30,
+        facingMode: front ? 'user' : 'environment',
+        ...(deviceId && { deviceId }),
+      },
+    });
+    if (!media || typeof media === 'boolean') throw new Error('The phone gives no media');
+    return media;
+  },
+
+  async turnCamera(media) {
+    for (const track of (media as MediaStream).getVideoTracks()) {
+      const { facingMode } = track.getSettings() as { facingMode?: string };
+      await track.applyConstraints({ facingMode: facingMode === 'environment' ? 'user' : 'environment' });
+    }
+  },
+
+  release(media) {
+    for (const track of media.getTracks()) track.stop();
+    (media as MediaStream).release();
+  },
+};
+
+/** One side's picture. Sound needs no view here: the phone plays what arrives. */
+export function MediaView({ media, cover, mirror, label, style }: MediaViewProps) {
+  return (
+    <RTCView
+      streamURL={(media as MediaStream).toURL()}
+      objectFit={cover ? 'cover' : 'contain'}
+      mirror={mirror}
+      accessibilityLabel={label}
+      style={style as object}
+    />
+  );
+}

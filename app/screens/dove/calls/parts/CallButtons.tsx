@@ -1,0 +1,66 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import HangUp from '@/shared/components/buttons/HangUp';
+import type { IconName } from '@/theme/AppTheme';
+import { useAppTheme } from '@/theme/useAppTheme';
+import type { Controls } from './useCallControls';
+
+const MOONLIGHT = '#6A7AC8';
+
+/** What can be done to the running call, and its end below. */
+export default function CallButtons({ controls, onEnd }: { controls: Controls; onEnd: () => void }) {
+  const { icons } = useAppTheme();
+  const { muted, cameraOn, speakerOn } = controls;
+
+  const button = (label: string, icon: IconName, isOff: boolean, onPress: () => void) => (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      style={styles.button}
+      onPress={onPress}
+    >
+      <Image
+        source={icons[icon]}
+        resizeMode="contain"
+        style={[styles.icon, isOff && { tintColor: MOONLIGHT }]}
+      />
+    </TouchableOpacity>
+  );
+
+  return (
+    <View style={styles.foot}>
+      <View style={styles.row}>
+        {button(muted ? 'Bật micro' : 'Tắt micro', muted ? 'icMute' : 'icMic', muted, controls.toggleMute)}
+        {button(
+          cameraOn ? 'Tắt camera' : 'Bật camera',
+          cameraOn ? 'icCameraOn' : 'icCameraOff',
+          !cameraOn,
+          controls.toggleCamera,
+        )}
+        {cameraOn
+          ? button('Đổi camera', 'icSwitchCamera', false, controls.switchCamera)
+          : button(
+              speakerOn ? 'Tắt loa ngoài' : 'Bật loa ngoài',
+              speakerOn ? 'icLoudSpeakerOn' : 'icLoudSpeakerOff',
+              !speakerOn,
+              controls.toggleSpeaker,
+            )}
+      </View>
+      <HangUp onPress={onEnd} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { alignItems: 'center', gap: 24 },
+  row: { width: 230, flexDirection: 'row', justifyContent: 'space-between' },
+  button: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 3px 0 #7E93D8',
+  },
+  icon: { width: 28, height: 28 },
+});

@@ -1,0 +1,130 @@
+import { callAudio } from '@/platform/callAudio';
+import { callScreen } from '@/platform/callScreen';
+import { rooms } from '@/platform/rooms';
+import type { Room } from '@/platform/rooms/types';
+import { rtc } from '@/platform/rtc';
+import type { Description, IceConfig, Media, PeerHolder } from '@/platform/rtc/types';
+import { appBridge } from '@/services/appBridge';
+import { WebRTCActions } from '@/store/calls/WebRTCSlice';
+import { CallStatus, type CallPhase } from './CallStatus';
+import { enable, turnCamera } from './media';
+
+/** How far the agent's call is, as the store's `callStatus`. */
+export const AgentStatus = { STARTING: 'starting', CONNECTING: 'connecting', FINISHED: 'finished' } as const;
+
+const OWN = 'callerCandidates';
+const AGENTS = 'calleeCandidates';
+
+let callPhase: CallPhase = CallStatus.CALL_IDLE;
+let room: Room | null = null;
+let line: PeerHolder | null = null;
+let stops: (() => void)[] = [];
+/** What the line finds before the room stands. */
+let found: object[] = [];
+
+const dispatch = (action: { type: string }) => void appBridge.store?.dispatch(action);
+const setStatus = (status: string) => dispatch(WebRTCActions.setCallStatus(status));
+const state = () => appBridge.store!.getState().webRTC;
+const localMedia = () => state().localStream as Media | null;
+
+/** A write that fails costs one way to reach the subscriber; the call goes on. */
+const quietly = (work: Promise<unknown> | undefined) =>
+  void work?.catch((error) => console.warn('[call]', error));
+
+function finish() {
+  callAudio.stopRingtone();
+  if (callPhase === CallStatus.CALL_IDLE) return;
+  callPhase = CallStatus.CALL_IDLE;
+  setStatus(AgentStatus.FINISHED);
+}
+
+const getStream = (front = true) => rtc.open({ front, video: true }).catch(() => null);
+
+/** False when the user has left meanwhile, null when camera or microphone can't be had. */
+async function startWebcam(holder: PeerHolder, config: IceConfig | null | undefined) {
+  found = [];
+  const peer = rtc.connect(config, {
+    onCandidate(candidate) {
+      if (room) quietly(room.add(OWN, candidate));
+      else found.push(candidate);
+    },
+    onMedia: (media) => dispatch(WebRTCActions.setRemoteStream(media)),
+    onIce: (ice) => ice === 'disconnected' && finish(),
+    onClosed: finish,
+  });
+  holder.current?.close();
+  holder.current = peer;
+  line = holder;
+  const media = await getStream();
+  if (holder.current !== peer) {
+    if (media) rtc.release(media);
+    return false;
+  }
+  if (!media) return null;
+  peer.add(media);
+  dispatch(WebRTCActions.setLocalStream(media));
+  return true;
+}
+
+async function startCall(holder: PeerHolder, channel: string, media: 'video' | 'audio' = 'video') {
+  const peer = holder.current;
+  if (!peer) return;
+  const own = rooms.create(channel);
+  room = own;
+  dispatch(WebRTCActions.setRoomId(own.id));
+  setStatus(AgentStatus.STARTING);
+  callAudio.start(media);
+  callPhase = CallStatus.CALL_CONNECTING;
+  callAudio.startRingtone();
+  for (const candidate of found.splice(0)) quietly(own.add(OWN, candidate));
+
+  const offer = await peer.offer();
+  await own.set({ offer });
+  // The user may have left while it was written.
+  if (room !== own) return quietly(own.remove([OWN, AGENTS]));
+  const answered = async (record?: Record<string, unknown>) => {
+    if (!record?.answer || room !== own || !(await peer.accept(record.answer as Description))) return;
+    if (room !== own) return;
+    setStatus(AgentStatus.CONNECTING);
+    callPhase = CallStatus.CALL_IN_CALL;
+    callAudio.stopRingtone();
+  };
+  stops = [
+    own.follow((record) => quietly(answered(record))),
+    own.followList(AGENTS, (candidate) => peer.reach(candidate)),
+  ];
+}
+
+/** Ends the call and deletes what was written for it. `holder` closes its line, also when no camera is open any more. */
+async function clean(holder: PeerHolder | null = line) {
+  const media = localMedia();
+  const left = room;
+  room = null;
+  callPhase = CallStatus.CALL_IDLE;
+  for (const stop of stops.splice(0)) stop();
+  callAudio.stopRingtone();
+  callAudio.stop();
+  callScreen.endAll();
+  holder?.current?.close();
+  if (holder) holder.current = null;
+  if (media) rtc.release(media);
+  dispatch(WebRTCActions.setLocalStream(null));
+  dispatch(WebRTCActions.setRemoteStream(null));
+  if (state().roomId) dispatch(WebRTCActions.setRoomId(''));
+  setStatus('');
+  await left?.remove([OWN, AGENTS]).catch((error) => console.warn('[call]', error));
+}
+
+/** The call with the agent who confirms a SIM's owner. Both sides find each other through a shared room. */
+export const WebRTCUtil = {
+  startWebcam,
+  startCall,
+  getStream,
+  clean,
+  setMute: (muted: boolean) => enable(localMedia()?.getAudioTracks() ?? [], !muted),
+  toggleCamera: (on: boolean) => enable(localMedia()?.getVideoTracks() ?? [], on),
+  switchCamera() {
+    const media = localMedia();
+    if (media) turnCamera(media, line?.current);
+  },
+};

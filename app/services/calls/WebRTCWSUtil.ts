@@ -1,0 +1,382 @@
+import { callAudio } from '@/platform/callAudio';
+import { rtc } from '@/platform/rtc';
+import type { Description, IceConfig, Media, Peer, PeerHolder } from '@/platform/rtc/types';
+import { CallApi } from '@/services/api/CallApi';
+import { appBridge } from '@/services/appBridge';
+import { showPetReward } from '@/services/showPetReward';
+import { Toast } from '@/services/Toast';
+import { WebRTCActions } from '@/store/calls/WebRTCSlice';
+import { sameId } from '@/utils/sameId';
+import { sleep } from '@/utils/sleep';
+import { CallCommand } from './CallCommand';
+import { CallStatus, isOver, type CallPhase } from './CallStatus';
+import type { CallFrame, CallInfo } from './frames';
+import { enable, turnCamera } from './media';
+import { RNCallManager } from './RNCallManager';
+
+export { CallStatus };
+
+type Id = string | number;
+type MediaKind = 'video' | 'audio';
+
+/** Between two notices that a call rings here, while none is answered (ms). */
+const NOTICE = 3000;
+
+/** The one call of this phone. */
+interface Call {
+  callId: Id | null;
+  callRole: '' | 'caller' | 'callee';
+  callPhase: CallPhase;
+  peerRef: PeerHolder | null;
+  /** How the caller has described itself. */
+  remoteOffer: Description | null;
+  /** Ways to reach the caller, until somebody has answered. */
+  pendingCandidates: string[];
+  /** The call has been asked for under this id. */
+  uuid?: string;
+}
+
+const none = (): Call => ({
+  callId: null,
+  callRole: '',
+  callPhase: CallStatus.CALL_CONNECTING,
+  peerRef: null,
+  remoteOffer: null,
+  pendingCandidates: [],
+});
+
+let call = none();
+let hasVideo = true;
+/** Calls that were asked for and have no reply yet, oldest first: the server answers in their order. */
+let asked: string[] = [];
+/** What waits until no call is left. */
+let afterwards: (() => void)[] = [];
+
+const state = () => appBridge.store!.getState();
+const rtcState = () => state().webRTC;
+const dispatch = (action: { type: string }) => void appBridge.store?.dispatch(action);
+const setStatus = (status: string) => dispatch(WebRTCActions.setCallStatus(status));
+const localMedia = () => rtcState().localStream as Media | null;
+
+const isIdle = () => !call.callId && !call.peerRef && !rtcState().callStatus;
+const isOurs = ({ callId }: CallFrame) => callId === undefined || sameId(callId, call.callId);
+
+/** JSON text, or the record itself. */
+const read = <Value>(text: unknown) => (typeof text === 'string' ? JSON.parse(text) : text) as Value;
+
+/** How far a call is. A late signal doesn't take it back. */
+const STEPS: CallPhase[] = [CallStatus.CALL_CONNECTING, CallStatus.CALL_RING, CallStatus.CALL_IN_CALL];
+function advance(phase: CallPhase, status: CallPhase) {
+  if (STEPS.indexOf(phase) < STEPS.indexOf(call.callPhase) || isOver(call.callPhase)) return false;
+  call.callPhase = phase;
+  setStatus(status);
+  return true;
+}
+
+/** The other side or the server has ended the call. Its screen closes with it. */
+function finish(status: CallPhase) {
+  callAudio.stopRingtone();
+  const hasBegun = Boolean(rtcState().callStatus);
+  if (hasBegun) {
+    call.callPhase = status;
+    setStatus(status);
+  }
+  // Until somebody has taken it, no screen is there to clean up.
+  if (!hasBegun || (!call.callRole && !RNCallManager.isAnswered())) clean();
+}
+
+function fail() {
+  Toast.show('Cuộc gọi chưa kết nối được, bạn thử lại nhé');
+  callAudio.stopRingtone();
+  call.callPhase = CallStatus.CALL_FAILED;
+  setStatus(CallStatus.CALL_FAILED);
+}
+
+/** The reply to a call that had left on a broken line never comes. */
+let stopWatching: (() => void) | undefined;
+function watchLine() {
+  stopWatching ??= appBridge.store?.subscribe(() => {
+    if (state().websocket.isLoggedIn || !asked.length) return;
+    const lost = asked.filter((uuid) => !CallCommand.isWaiting(uuid));
+    asked = asked.filter((uuid) => !lost.includes(uuid));
+    if (call.uuid && lost.includes(call.uuid)) fail();
+  });
+}
+
+/** False when the user has left meanwhile, null when camera or microphone can't be had. */
+async function startWebcam(
+  holder: PeerHolder,
+  config: IceConfig | null | undefined,
+  role: 'caller' | 'callee',
+  video = true,
+): Promise<boolean | null> {
+  const peer: Peer = rtc.connect(config, {
+    onIce(ice) {
+      const isUp = ice === 'connected' || ice === 'completed';
+      if (isUp && !isOver(call.callPhase)) setStatus(CallStatus.CALL_IN_CALL);
+      if (ice === 'disconnected') callAudio.stopRingtone();
+    },
+    onCandidate(candidate) {
+      const text = JSON.stringify(candidate);
+      if (role === 'caller' && call.callPhase !== CallStatus.CALL_IN_CALL) call.pendingCandidates.push(text);
+      else CallCommand.candidate(call.callId, text);
+    },
+    onMedia: (media) => dispatch(WebRTCActions.setRemoteStream(media)),
+  });
+  holder.current?.close();
+  holder.current = peer;
+  call.peerRef = holder;
+  const media = await getStream(true, video);
+  // The user has left while the camera opened.
+  if (holder.current !== peer) {
+    if (media) rtc.release(media);
+    return false;
+  }
+  if (!media) return null;
+  if (!video) enable(media.getVideoTracks(), false);
+  peer.add(media);
+  dispatch(WebRTCActions.setLocalStream(media));
+  return true;
+}
+
+/** Null when camera or microphone can't be had. Who only wants to talk needs no camera. */
+async function getStream(front = true, video = true): Promise<Media | null> {
+  try {
+    return await rtc.open({ front, video: true });
+  } catch {
+    return video ? null : rtc.open({ front, video: false }).catch(() => null);
+  }
+}
+
+function startCall(holder: PeerHolder, toId: Id, media: MediaKind = 'video') {
+  call.peerRef = holder;
+  call.callRole = 'caller';
+  hasVideo = media === 'video';
+  callAudio.start(media);
+  call.uuid = CallCommand.call(toId, media === 'video' ? 'VIDEO' : 'AUDIO');
+  asked.push(call.uuid);
+  watchLine();
+}
+
+async function joinCall(holder: PeerHolder, _channel: string, callId: Id, media: MediaKind = 'video') {
+  if (!sameId(callId, call.callId)) return;
+  call.peerRef = holder;
+  call.callRole = 'callee';
+  callAudio.start(media);
+  const { remoteOffer } = call;
+  const peer = holder.current;
+  if (!remoteOffer || !peer) return;
+  setStatus(CallStatus.CALL_ANSWERING);
+  const answer = await peer.answer(remoteOffer);
+  if (holder.current === peer) CallCommand.answer(callId, JSON.stringify(answer));
+}
+
+/** Ends the call on this phone and leaves nothing of it. What it sets off calls it again and finds no call. */
+function clean() {
+  const { callId, localStream, ringing } = rtcState();
+  const { callPhase, callRole, peerRef, uuid } = call;
+  call = none();
+  callAudio.stopRingtone();
+  callAudio.stop();
+  callAudio.keepScreenOn(false);
+  if (uuid && CallCommand.isWaiting(uuid)) {
+    CallCommand.drop(uuid);
+    asked = asked.filter((one) => one !== uuid);
+  }
+  peerRef?.current?.close();
+  if (peerRef) peerRef.current = null;
+  if (localStream) rtc.release(localStream as Media);
+  dispatch(WebRTCActions.setLocalStream(null));
+  dispatch(WebRTCActions.setRemoteStream(null));
+  if (ringing) dispatch(WebRTCActions.setRingingState(null));
+  if (callId) {
+    dispatch(WebRTCActions.setCallId(null));
+    if (callPhase === CallStatus.CALL_IN_CALL) CallCommand.hangup(callId);
+    else if (callRole === 'caller') CallCommand.cancel(callId);
+    else CallCommand.reject(callId);
+  }
+  setStatus('');
+  RNCallManager.release();
+  const waiting = afterwards;
+  afterwards = [];
+  for (const run of waiting) run();
+}
+
+/** Says that the call rings here until the server has answered, or the call has ended. */
+async function tellRinging(callId: Id) {
+  while (sameId(rtcState().ringing, callId)) {
+    const reply = await CallApi.ringing(callId);
+    if (!sameId(rtcState().ringing, callId)) return;
+    if (reply.answered !== false) {
+      dispatch(WebRTCActions.setRingingState(null));
+      return handleWSMessage({ ...reply, command: 'ringing', callId });
+    }
+    await sleep(NOTICE);
+  }
+}
+
+/** `isUp`: the phone's call screen has come with the push. */
+function announce(frame: CallInfo, isUp = false) {
+  const callId = frame.callId ?? null;
+  if (!callId || sameId(callId, call.callId)) return;
+  if (!isIdle()) {
+    CallCommand.reject(callId);
+    RNCallManager.refuse(frame);
+    return;
+  }
+  call.callId = callId;
+  hasVideo = Boolean(frame.hasVideo);
+  dispatch(WebRTCActions.setCallId(callId));
+  dispatch(WebRTCActions.setVideo(hasVideo));
+  dispatch(WebRTCActions.setCallInfo(frame));
+  dispatch(WebRTCActions.setRingingState(callId));
+  RNCallManager.init(clean);
+  void ring(frame, callId, isUp);
+}
+
+async function ring(frame: CallInfo, callId: Id, isUp: boolean) {
+  if (await RNCallManager.displayIncomingCallNow(frame, isUp)) await tellRinging(callId);
+  else if (sameId(callId, call.callId)) clean();
+}
+
+/** The reply to a call that was asked for. */
+async function placed(frame: CallFrame) {
+  const { callId = null } = frame;
+  const uuid = asked.shift();
+  const isWanted = uuid !== undefined && uuid === call.uuid;
+  const isAccepted = frame.result === 'success' && callId !== null;
+  // The user has given up meanwhile: the other phone must not ring for nobody.
+  if (!isWanted) return isAccepted && CallCommand.cancel(callId);
+  if (!isAccepted) return fail();
+  dispatch(WebRTCActions.setCallId(callId));
+  call.callId = callId;
+  setStatus(CallStatus.CALL_CONNECTING);
+  const peer = call.peerRef?.current;
+  const offer = await peer?.offer();
+  if (offer && call.peerRef?.current === peer) CallCommand.offer(callId, JSON.stringify(offer));
+}
+
+async function answered(frame: CallFrame) {
+  const peer = call.peerRef?.current;
+  if (!isOurs(frame) || call.callRole !== 'caller' || !peer) return;
+  const answer = read<Description>(frame.answer);
+  if (call.callPhase !== CallStatus.CALL_IN_CALL) advance(CallStatus.CALL_IN_CALL, CallStatus.CALL_ANSWERING);
+  if (!(await peer.accept(answer)) || call.peerRef?.current !== peer) return;
+  callAudio.stopRingtone();
+  for (const candidate of call.pendingCandidates.splice(0)) CallCommand.candidate(call.callId, candidate);
+}
+
+/** The server's word on a call that rings here. */
+function ringsHere(frame: CallFrame) {
+  if (!call.callId || !isOurs(frame) || call.callRole) return;
+  // It was over before the push had come.
+  if (frame.result !== 'success') return clean();
+  call.remoteOffer = read(frame.offer);
+  advance(CallStatus.CALL_RING, CallStatus.CALL_RING);
+}
+
+const hasPet = ({ pet }: CallFrame) => Number(pet) === 1;
+
+/** Every signal of the chat host about a call. */
+async function handleWSMessage(frame: CallFrame): Promise<void> {
+  const isRefused = frame.result !== undefined && frame.result !== 'success';
+  switch (frame.command) {
+    case 'onCall':
+      return announce(frame);
+    case 'call':
+      await placed(frame);
+      return;
+    case 'offer':
+      if (!call.callId || !isOurs(frame)) return;
+      if (isRefused) fail();
+      else advance(CallStatus.CALL_CONNECTING, CallStatus.CALL_CONNECTING);
+      return;
+    case 'onRinging':
+      if (!call.callId || !isOurs(frame) || call.callRole !== 'caller') return;
+      if (call.callPhase !== CallStatus.CALL_IN_CALL && advance(CallStatus.CALL_RING, CallStatus.CALL_RING))
+        callAudio.startRingtone();
+      return;
+    case 'ringing':
+      return ringsHere(frame);
+    case 'onAnswer':
+      return answered(frame);
+    case 'answer':
+      if (!call.callId || !isOurs(frame)) return;
+      if (isRefused) fail();
+      else if (!isOver(call.callPhase)) call.callPhase = CallStatus.CALL_IN_CALL;
+      return;
+    case 'candidate':
+      if (call.callId && isOurs(frame) && frame.candidate)
+        call.peerRef?.current?.reach(read<object>(frame.candidate));
+      return;
+    case 'onCameraStatus':
+      if (call.callId && isOurs(frame)) dispatch(WebRTCActions.setVideo(frame.status === 'camera_on'));
+      return;
+    default:
+  }
+
+  const end = ENDS[String(frame.command)];
+  if (!end) return;
+  if (call.callId && isOurs(frame)) finish(end);
+  // The reward opens over what the user comes back to.
+  if (end !== CallStatus.CALL_HANGUP || !hasPet(frame)) return;
+  if (isIdle()) void showPetReward();
+  else afterwards.push(() => void showPetReward());
+}
+
+const ENDS: Record<string, CallPhase | undefined> = {
+  onReject: CallStatus.CALL_REJECT,
+  reject: CallStatus.CALL_REJECT,
+  onHangup: CallStatus.CALL_HANGUP,
+  hangup: CallStatus.CALL_HANGUP,
+  onCancel: CallStatus.CALL_CANCEL,
+  cancel: CallStatus.CALL_CANCEL,
+  onNoAnswer: CallStatus.CALL_FAILED,
+  onCallFailed: CallStatus.CALL_FAILED,
+  failed: CallStatus.CALL_FAILED,
+};
+
+const showsVideo = (media: unknown) => {
+  const tracks = (media as Media | null)?.getVideoTracks() ?? [];
+  return tracks.some(({ enabled }) => enabled);
+};
+
+/** The calls between users: their signals, their media and how they end. */
+const WebRTCWSUtil = {
+  startWebcam,
+  getStream,
+  startCall,
+  joinCall,
+  clean,
+  handleWSMessage,
+  announce,
+
+  setMute(muted: boolean) {
+    const media = localMedia();
+    if (!media) return;
+    enable(media.getAudioTracks(), !muted);
+    CallCommand.speakerStatus(call.callId, muted ? 'speaker_off' : 'speaker_on');
+  },
+  /** False when there is no camera to turn on. */
+  toggleCamera(on: boolean) {
+    const tracks = localMedia()?.getVideoTracks() ?? [];
+    enable(tracks, on);
+    for (const _ of tracks) CallCommand.cameraStatus(call.callId, on ? 'camera_on' : 'camera_off');
+    return tracks.length > 0;
+  },
+  switchCamera() {
+    const media = localMedia();
+    if (media) turnCamera(media, call.peerRef?.current);
+  },
+  loudSperker: (on: boolean) => callAudio.speaker(on),
+  keepScreenOn: (on: boolean) => callAudio.keepScreenOn(on),
+
+  hasVideo: () => hasVideo,
+  setVideo(value: boolean) {
+    hasVideo = value;
+  },
+  isRemoteVideo: () => showsVideo(rtcState().remoteStream),
+  isLocalVideo: () => showsVideo(rtcState().localStream),
+};
+
+export default WebRTCWSUtil;

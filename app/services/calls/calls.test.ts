@@ -1,0 +1,284 @@
+import { callScreen } from '@/platform/callScreen';
+import type { CallScreenEvents } from '@/platform/callScreen/types';
+import { rtc } from '@/platform/rtc';
+import type { Description, Peer, PeerHolder, PeerListeners } from '@/platform/rtc/types';
+import { CallApi } from '@/services/api/CallApi';
+import { appBridge } from '@/services/appBridge';
+import { setCallCommand, setIsLoggedIn } from '@/store/calls/WebsocketSlice';
+import { store } from '@/store/store';
+import type { CallFrame, CallInfo } from './frames';
+import { RNCallManager } from './RNCallManager';
+import WebRTCWSUtil from './WebRTCWSUtil';
+
+jest.mock('@/platform/rtc', () => ({ rtc: {} }));
+jest.mock('@/platform/callAudio', () => {
+  const sounds = ['start', 'stop', 'startRingtone', 'stopRingtone', 'speaker', 'keepScreenOn'];
+  return { callAudio: Object.fromEntries(sounds.map((name) => [name, jest.fn()])) };
+});
+
+const track = (kind: string) => ({ kind, enabled: true, stop: jest.fn() });
+function makeMedia() {
+  const tracks = [track('audio'), track('video')];
+  const of = (kind: string) => () => tracks.filter((one) => one.kind === kind);
+  return { getTracks: () => tracks, getAudioTracks: of('audio'), getVideoTracks: of('video') };
+}
+
+let told: PeerListeners;
+let peer: jest.Mocked<Peer>;
+let phone: CallScreenEvents;
+let holder: PeerHolder;
+const shown: string[] = [];
+const navigate = jest.fn();
+
+const status = () => store.getState().webRTC.callStatus;
+const settle = () => new Promise((done) => setTimeout(done, 5));
+const hear = async (frame: CallFrame) => {
+  await WebRTCWSUtil.handleWSMessage(frame);
+  await settle();
+};
+/** What has left for the server since the last look. */
+function sent() {
+  const frames = store.getState().websocket.callQueueData ?? [];
+  store.dispatch(setCallCommand([]));
+  return frames.map(({ command, callId }) => (callId ? `${String(command)} ${callId}` : command));
+}
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  shown.length = 0;
+  navigate.mockClear();
+  holder = { current: null };
+  Object.assign(rtc, {
+    connect(_config: unknown, listeners: PeerListeners) {
+      told = listeners;
+      let described = false;
+      peer = {
+        add: jest.fn(),
+        offer: jest.fn(async () => ({ type: 'offer', sdp: 'mine' })),
+        answer: jest.fn(async (_offer: Description) => ({ type: 'answer', sdp: 'mine' })),
+        accept: jest.fn(async (_answer: Description) => !described && (described = true)),
+        reach: jest.fn(),
+        replaceVideo: jest.fn(),
+        close: jest.fn(),
+      };
+      return peer;
+    },
+    open: jest.fn(async () => makeMedia()),
+    release: jest.fn(),
+  });
+  jest.spyOn(callScreen, 'isAllowed').mockResolvedValue(true);
+  jest.spyOn(callScreen, 'listen').mockImplementation((events) => {
+    phone = events;
+    return () => {};
+  });
+  jest.spyOn(callScreen, 'show').mockImplementation(({ uuid }) => void shown.push(uuid));
+  Object.assign(appBridge, {
+    NavigatorUtil: { navigate },
+    rootNavigation: { isReady: () => true },
+  });
+  store.dispatch(setIsLoggedIn(true));
+});
+afterEach(() => {
+  jest.useRealTimers();
+  WebRTCWSUtil.clean();
+  RNCallManager.destroy();
+  store.dispatch(setIsLoggedIn(false));
+  store.dispatch(setCallCommand([]));
+});
+
+async function dial() {
+  await WebRTCWSUtil.startWebcam(holder, {}, 'caller', true);
+  WebRTCWSUtil.startCall(holder, 7, 'video');
+}
+async function dialled() {
+  await dial();
+  sent();
+  await hear({ command: 'call', result: 'success', callId: 5 });
+  sent();
+}
+const incoming = (callId: number): CallInfo => ({
+  command: 'onCall',
+  callId,
+  uuid: `AB-${callId}`,
+  type: 'VIDEO',
+  hasVideo: true,
+});
+const rings = (callId: number) => ({ command: 'ringing', result: 'success', callId, offer: '{"sdp":"x"}' });
+async function rung(callId = 5) {
+  jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(callId) as never);
+  await hear(incoming(callId));
+}
+async function joined() {
+  await rung();
+  phone.onAnswer('AB-5');
+  await WebRTCWSUtil.startWebcam(holder, {}, 'callee', true);
+  await WebRTCWSUtil.joinCall(holder, 'videoCalls', 5, 'video');
+}
+
+test('a call runs from the dial to the talk, and its candidates wait for the answer', async () => {
+  await dial();
+  expect(sent()).toEqual(['call']);
+  await hear({ command: 'call', result: 'success', callId: 5 });
+  told.onCandidate({ candidate: 'a' });
+  expect([status(), sent()]).toEqual(['connecting', ['offer 5']]);
+  await hear({ command: 'onRinging', callId: 5 });
+  expect([status(), sent()]).toEqual(['ring', []]);
+  await hear({ command: 'onAnswer', callId: '5', answer: '{"type":"answer","sdp":"y"}' });
+  // Late or repeated signals neither take the call back nor send anything again.
+  await hear({ command: 'onRinging', callId: 5 });
+  await hear({ command: 'offer', callId: 5 });
+  await hear({ command: 'onAnswer', callId: '5', answer: '{}' });
+  expect([status(), sent()]).toEqual(['answering', ['candidate 5']]);
+  told.onIce('connected');
+  told.onCandidate({ candidate: 'b' });
+  expect([status(), sent()]).toEqual(['inCall', ['candidate 5']]);
+});
+
+test.each([
+  ['before the answer', [], 'cancel 5'],
+  ['in the talk', [{ command: 'onAnswer', callId: 5, answer: '{}' }], 'hangup 5'],
+])('who hangs up %s says so once', async (_, frames, end) => {
+  await dialled();
+  for (const frame of frames) await hear(frame);
+  WebRTCWSUtil.clean();
+  WebRTCWSUtil.clean();
+  expect(sent()).toEqual([end]);
+  expect([status(), holder.current, peer.close.mock.calls.length]).toEqual(['', null, 1]);
+});
+
+test('whoever leaves before the server knows the call rings nobody', async () => {
+  store.dispatch(setIsLoggedIn(false));
+  await dial();
+  WebRTCWSUtil.clean();
+  expect(sent()).toEqual([]);
+
+  store.dispatch(setIsLoggedIn(true));
+  await dial();
+  sent();
+  WebRTCWSUtil.clean();
+  // The next call doesn't take the reply to the last one for its own.
+  await dial();
+  expect(sent()).toEqual(['call']);
+  await hear({ command: 'call', result: 'success', callId: 5 });
+  expect([status(), store.getState().webRTC.callId, sent()]).toEqual(['', null, ['cancel 5']]);
+  await hear({ command: 'call', result: 'success', callId: 6 });
+  expect([status(), sent()]).toEqual(['connecting', ['offer 6']]);
+});
+
+test('a refused call ends, and so does one whose reply the broken line has taken', async () => {
+  await dial();
+  sent();
+  await hear({ command: 'call', result: 'failed' });
+  expect(status()).toBe('callFailed');
+  WebRTCWSUtil.clean();
+
+  await dial();
+  sent();
+  store.dispatch(setIsLoggedIn(false));
+  expect(status()).toBe('callFailed');
+});
+
+test('who leaves while the camera opens places no call and keeps no camera', async () => {
+  let open: (media: unknown) => void = () => {};
+  jest.spyOn(rtc, 'open').mockReturnValue(new Promise((done) => (open = done as never)));
+  const opening = WebRTCWSUtil.startWebcam(holder, {}, 'caller');
+  WebRTCWSUtil.clean();
+  open(makeMedia());
+  expect(await opening).toBe(false);
+  expect(rtc.release).toHaveBeenCalledTimes(1);
+  expect(store.getState().webRTC.localStream).toBeNull();
+});
+
+test.each([
+  'onAnswer',
+  'candidate',
+  'onHangup',
+  'hangup',
+  'onCancel',
+  'cancel',
+  'onReject',
+  'onCameraStatus',
+])('"%s" of another call changes nothing', async (command) => {
+  await dialled();
+  const before = store.getState().webRTC;
+  await hear({ command, callId: 99, answer: '{}', candidate: '{}' });
+  expect(store.getState().webRTC).toBe(before);
+  expect([peer.accept.mock.calls, peer.reach.mock.calls]).toEqual([[], []]);
+});
+
+test('an incoming call is answered once, by the phone’s capitals, and ended from there', async () => {
+  await rung();
+  expect([status(), shown]).toEqual(['ring', ['ab-5']]);
+  phone.onAnswer('AB-5');
+  phone.onAnswer('AB-5');
+  expect(navigate.mock.calls).toEqual([['AnswerCallScreen']]);
+  await WebRTCWSUtil.startWebcam(holder, {}, 'callee', true);
+  await WebRTCWSUtil.joinCall(holder, 'videoCalls', 5, 'video');
+  expect([status(), sent()]).toEqual(['answering', ['answer 5']]);
+  await hear({ command: 'answer', result: 'success', callId: 5 });
+  // On Android an answered call goes on in the app.
+  phone.onEnd('AB-5');
+  expect(status()).toBe('answering');
+  WebRTCWSUtil.clean();
+  expect(sent()).toEqual(['hangup 5']);
+});
+
+test('a declined call is gone: what comes late stores nothing', async () => {
+  let answer: (reply: unknown) => void = () => {};
+  jest.spyOn(CallApi, 'ringing').mockReturnValue(new Promise((done) => (answer = done as never)));
+  await hear(incoming(5));
+  phone.onEnd('ab-5');
+  expect(sent()).toEqual(['reject 5']);
+  answer(rings(5));
+  await hear(rings(5));
+  expect([status(), store.getState().webRTC.callId]).toEqual(['', null]);
+});
+
+test('a push for a call long over stops ringing; without an answer the notice is repeated', async () => {
+  jest.spyOn(CallApi, 'ringing').mockResolvedValue({ result: 'failed' } as never);
+  await hear(incoming(5));
+  expect([shown, store.getState().webRTC.callId]).toEqual([['ab-5'], null]);
+
+  jest.useFakeTimers();
+  const notice = jest.spyOn(CallApi, 'ringing').mockClear();
+  notice
+    .mockResolvedValueOnce({ status: 'error', answered: false } as never)
+    .mockResolvedValue(rings(6) as never);
+  void WebRTCWSUtil.handleWSMessage(incoming(6));
+  await jest.advanceTimersByTimeAsync(3100);
+  expect([notice.mock.calls.length, status()]).toEqual([2, 'ring']);
+  // Nobody takes it.
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect([status(), sent()]).toEqual(['', ['reject 5', 'reject 6']]);
+});
+
+test('a third person who rings in between is refused by their own id', async () => {
+  await joined();
+  sent();
+  const before = store.getState().webRTC;
+  await hear(incoming(6));
+  phone.onAnswer('AB-6');
+  expect([store.getState().webRTC, sent(), shown]).toEqual([before, ['reject 6'], ['ab-5']]);
+  expect(navigate).toHaveBeenCalledTimes(1);
+});
+
+test('the caller gives up: the phone stops ringing, before and after its notice has been answered', async () => {
+  const endAll = jest.spyOn(callScreen, 'endAll');
+  jest.spyOn(CallApi, 'ringing').mockReturnValue(new Promise(() => {}));
+  await hear(incoming(5));
+  await hear({ command: 'onCancel', callId: 5 });
+  expect([endAll.mock.calls.length, store.getState().webRTC.callId]).toEqual([1, null]);
+  await rung(6);
+  await hear({ command: 'onCancel', callId: 6 });
+  expect([endAll.mock.calls.length, status()]).toEqual([2, '']);
+});
+
+test('an answer on the phone that came before the call’s record opens the call all the same', async () => {
+  RNCallManager.init(WebRTCWSUtil.clean);
+  phone.onAnswer('AB-5');
+  expect(navigate).not.toHaveBeenCalled();
+  WebRTCWSUtil.announce(incoming(5), true);
+  expect(navigate.mock.calls).toEqual([['AnswerCallScreen']]);
+  expect(shown).toEqual([]);
+});

@@ -1,0 +1,161 @@
+import assert from 'node:assert/strict';
+import type { Locator, Page } from 'playwright-core';
+import { enter, enterAlso, inView, openRoute } from '../enter';
+import { flow, type Stage } from '../flow';
+import { drawName } from '../identity';
+
+const HUY = { phone: '0987654321', name: 'Huy Trần' };
+const [ANH_ID, HUY_ID] = ['100201', '100202'];
+
+const button = (page: Page, name: string | RegExp) =>
+  inView(page.getByRole('button', { name, exact: typeof name === 'string' }));
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
+const gone = (locator: Locator) => locator.waitFor({ state: 'detached' });
+
+const allow = (page: Page) => page.context().grantPermissions(['camera', 'microphone']);
+/** The phone asks once whether the app may show its calls. */
+const letRing = (page: Page) => page.evaluate(() => localStorage.setItem('velkor-call-account', '1'));
+
+const picture = (page: Page, whose: string) => inView(page.locator(`video[aria-label="${whose}"]`)).last();
+/** A picture that moves on, not only an element. */
+const seesPicture = async (page: Page, whose: string) => {
+  await picture(page, whose).waitFor();
+  await page.waitForFunction((name) => {
+    const all = Array.from(document.querySelectorAll<HTMLVideoElement>(`video[aria-label="${name}"]`));
+    return all.some((one) => one.videoWidth > 0 && one.currentTime > 0.3);
+  }, whose);
+};
+const hearsSound = (page: Page) =>
+  page.waitForFunction(() => {
+    const [far] = document.querySelectorAll<HTMLVideoElement>('video[aria-label="Hình của người kia"]');
+    const [track] = (far?.srcObject as MediaStream | null)?.getAudioTracks() ?? [];
+    return Boolean(track && !track.muted && !far.muted && !far.paused);
+  });
+
+async function twoFriends(stage: Stage) {
+  await enter(stage);
+  const huy = await enterAlso(stage, HUY);
+  for (const one of [stage.page, huy]) {
+    await allow(one);
+    await letRing(one);
+  }
+  await openRoute(stage.page, 'DoveThreadDetailScreen', { partnerId: HUY_ID });
+  return huy;
+}
+const sentBy = ({ standin }: Stage, from: string) =>
+  standin.line.frames.filter((frame) => frame.from === from).map(({ command }) => command);
+
+export default [
+  flow(
+    'two friends see and hear each other, a third one rings in between, and one hangs up',
+    async (stage) => {
+      const { page, standin } = stage;
+      const huy = await twoFriends(stage);
+      await press(page, 'Gọi video');
+      await sees(page, 'Đang đổ chuông');
+      await huy.getByRole('alertdialog', { name: 'Cuộc gọi đến' }).getByText('Minh Anh').waitFor();
+      await press(huy, 'Trả lời');
+      for (const one of [page, huy]) {
+        await seesPicture(one, 'Hình của người kia');
+        await seesPicture(one, 'Hình của bạn');
+        await hearsSound(one);
+      }
+
+      standin.line.push(HUY_ID, {
+        command: 'onCall',
+        callId: 99,
+        uuid: 'other',
+        type: 'VIDEO',
+        hasVideo: true,
+      });
+      while (!standin.line.frames.some(({ command, callId }) => command === 'reject' && callId === 99))
+        await page.waitForTimeout(50);
+
+      await press(huy, 'Tắt micro');
+      await press(huy, 'Tắt camera');
+      // Without the other one's picture the own one fills the screen; with neither, name and time are back.
+      await press(page, 'Tắt camera');
+      await sees(page, 'Huy Trần');
+      await sees(page, /^00:\d\d$/);
+      await sees(huy, /^00:\d\d$/);
+      await press(huy, 'Kết thúc cuộc gọi');
+      await gone(page.getByRole('button', { name: 'Kết thúc cuộc gọi' }));
+      await gone(huy.getByRole('button', { name: 'Kết thúc cuộc gọi' }));
+      // The call's record has come into the conversation.
+      await sees(page, /^00:\d\d$/);
+      assert.equal(sentBy(stage, HUY_ID).filter((command) => command === 'hangup').length, 1);
+      assert.equal(standin.world.liveCalls.at(-1).state, 'over');
+    },
+  ),
+
+  flow(
+    'a call is declined, given up, missed and refused, and each time both are free again',
+    async (stage) => {
+      const { page, standin } = stage;
+      const huy = await twoFriends(stage);
+      const rings = huy.getByRole('alertdialog', { name: 'Cuộc gọi đến' });
+      const ends = button(page, 'Kết thúc cuộc gọi');
+      const call = async () => {
+        await press(page, 'Gọi thoại');
+        await sees(page, 'Đang đổ chuông');
+        await rings.waitFor();
+      };
+      await call();
+      await press(huy, 'Từ chối');
+      await gone(ends);
+      await call();
+      await ends.click();
+      await gone(rings);
+      standin.world.callPatience = 1500;
+      await call();
+      await gone(rings);
+      await gone(ends);
+      await inView(page.getByText('Cuộc gọi nhỡ')).nth(2).waitFor();
+
+      // The camera is refused: it is told, and the way out works.
+      await page.evaluate(() => {
+        globalThis.permissionStates = { microphone: 'blocked' };
+      });
+      await press(page, 'Gọi video');
+      await sees(page, 'Mở cài đặt và cho phép Velkor truy cập micro và máy ảnh');
+      await page.getByRole('dialog').last().getByRole('button').first().click();
+      await ends.click();
+      await gone(ends);
+      assert.equal(sentBy(stage, ANH_ID).filter((command) => command === 'call').length, 3);
+    },
+  ),
+
+  flow('an agent sees the owner of a SIM, and only their word leads to the signature', async (stage) => {
+    const { page, standin } = stage;
+    standin.world.identities = {
+      '0795000333': {
+        infoOCR: { fullName: 'TRẦN GIA HUY', idNumber: '001203004005', birthday: '05/08/2003' },
+        infoEKyc: { verifyResult: { faceSim: 91 } },
+      },
+    };
+    await enter(stage);
+    await allow(page);
+    const agent = await page.context().newPage();
+    await agent.goto(`http://phone.localhost:${standin.port}/agent`);
+    standin.phone.send('link', 'velkor://?action=Roam&phone=0795000333&serial=8984012345674821');
+    await press(page, 'Xác minh Videocall');
+
+    for (const verdict of ['Không phải chủ SIM', 'Đúng chủ SIM']) {
+      await press(page, 'Gọi Video');
+      await sees(page, 'Ring ringgg...');
+      await press(agent, 'Nhận cuộc gọi');
+      await sees(page, 'Cuộc gọi video đang diễn ra');
+      await seesPicture(page, 'Tổng đài viên');
+      await seesPicture(agent, 'Người kia');
+      await press(agent, verdict);
+      if (verdict === 'Đúng chủ SIM') break;
+      await sees(page, 'Khuôn mặt chưa khớp với giấy tờ');
+      await page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
+    }
+    await sees(page, 'Bạn đã xác minh cuộc gọi thành công.');
+    await press(page, 'Tiếp tục');
+    await drawName(page);
+    await sees(page, 'Xác nhận chữ ký');
+  }),
+];
