@@ -47,10 +47,16 @@ export default [
       await sees(page, 'Tạm dừng');
       const before = (await nct(page)).currentAudio?.name;
       await mediaKey(page, 'nexttrack');
-      await page.waitForTimeout(4500);
+      await page.waitForFunction((name) => {
+        const { nct: now } = (
+          window as unknown as { velkor: { store: { getState(): { nct: Nct } } } }
+        ).velkor.store.getState();
+        return now.currentAudio?.name !== name && (now.currentTime ?? 0) >= 1;
+      }, before);
       const { currentAudio } = await nct(page);
-      assert.notEqual(currentAudio?.name, before);
 
+      // What was changed last is stored a moment later.
+      await page.waitForTimeout(500);
       await page.goto(app);
       await seeHome(page);
       const after = await nct(page);

@@ -38,7 +38,10 @@ export function useAudioHelper({
     };
   }, [listSounds]);
   useEffect(() => {
-    if (current) dispatch(NctActions.setCurrentAudio(current));
+    if (!current) return;
+    dispatch(NctActions.setCurrentAudio(current));
+    // The place of one track says nothing about the next.
+    dispatch(NctActions.setCurrentTime(player.heard()));
   }, [dispatch, current]);
   useEffect(
     () => () => {
