@@ -1,6 +1,8 @@
 import fs from 'node:fs';
 import { createRequire } from 'node:module';
+import type { Page } from 'playwright-core';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+import { inView } from './enter';
 
 const file = createRequire(__filename).resolve('zxing-wasm/reader/zxing_reader.wasm');
 let ready = false;
@@ -18,4 +20,12 @@ export async function readCode(picture: Uint8Array) {
   }
   const found = await readBarcodes(picture, { formats: ['QRCode', 'Code128'] });
   return found.map(({ text }) => text);
+}
+
+/** What the till reads off the screen. */
+export async function scan(page: Page, name: 'Mã QR' | 'Mã vạch') {
+  const code = inView(page.getByLabel(name));
+  await code.waitFor();
+  // With the quiet ground around it.
+  return readCode(await code.locator('xpath=..').screenshot());
 }

@@ -196,6 +196,7 @@ export const moreImages = {
   img_bts2024_school_reward_tab_head: require('../assets/images/img_bts2024_school_reward_tab_head/base/img_bts2024_school_reward_tab_head.png'),
   img_bts2024_double_point_head: require('../assets/images/img_bts2024_double_point_head/base/img_bts2024_double_point_head.png'),
   img_bts2024_double_point_banner: require('../assets/images/img_bts2024_double_point_banner/base/img_bts2024_double_point_banner.png'),
+  img_coupon_machine: require('../assets/images/img_coupon_machine/base/img_coupon_machine.png'),
   img_bts2024_school_not_in_top: require('../assets/images/img_bts2024_school_not_in_top/base/img_bts2024_school_not_in_top.png'),
   img_bts2024_not_done_yet: require('../assets/images/img_bts2024_not_done_yet/base/img_bts2024_not_done_yet.png'),
   img_bts2024_not_come: require('../assets/images/img_bts2024_not_come/base/img_bts2024_not_come.png'),

@@ -2,20 +2,12 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { closeDialog, enter, inView, openRoute } from '../enter';
 import { flow } from '../flow';
-import { readCode } from '../readCode';
+import { scan } from '../readCode';
 
 const button = (page: Page, name: string | RegExp) =>
   inView(page.getByRole('button', { name, exact: typeof name === 'string' }));
 const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
 const see = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
-
-/** What the till reads off the screen. */
-const scan = async (page: Page, name: 'Mã QR' | 'Mã vạch') => {
-  const code = inView(page.getByLabel(name));
-  await code.waitFor();
-  // With the quiet ground around it.
-  return readCode(await code.locator('xpath=..').screenshot());
-};
 
 export default [
   flow(

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -12,6 +13,7 @@ import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { isPast, readTime } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
+import ErrorableImage from '@/theme/ErrorableImage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -22,11 +24,11 @@ import { useReward } from './gifts/useReward';
 
 /** What the machine asks for. */
 function Details({ reward }: { reward?: CommunityRewardHistory }) {
-  const { colors, icons } = useAppTheme();
+  const { colors, icons, images } = useAppTheme();
   const { mainBalance, expireAt } = reward?.VELKOR_COMMUNITY_SNB_COUPON ?? {};
   const code = reward?.giftCode ?? '';
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={[styles.page, styles.full]}>
       <AppText kind="titleS20" style={styles.title}>
         {reward?.VELKOR_COMMUNITY_REWARD?.name}
       </AppText>
@@ -47,6 +49,9 @@ function Details({ reward }: { reward?: CommunityRewardHistory }) {
         </AppText>
         <View style={[styles.cut, { borderColor: colors.primary }]} />
         <CopyButton text={code} what="mã" />
+      </View>
+      <View style={styles.foot}>
+        <ErrorableImage source={images.img_coupon_machine} width={Const.fullScreenWidth} />
       </View>
     </ScrollView>
   );
@@ -116,4 +121,6 @@ const styles = StyleSheet.create({
   letters: { flex: 1, lineHeight: 28 },
   cut: { height: 40, borderLeftWidth: 1, borderStyle: 'dashed', opacity: 0.5 },
   words: { lineHeight: 25 },
+  full: { flexGrow: 1, paddingBottom: 0 },
+  foot: { flexGrow: 1, justifyContent: 'flex-end', marginTop: 20, marginHorizontal: -20 },
 });

@@ -21,6 +21,7 @@ import type { Act } from '../../pako';
 import { topped } from '../../props';
 import { byKey, onGrid, type Recipe } from '../../recipe';
 import { disc, star, type Pigment } from '../../shapes';
+import { crag } from '../../summit';
 import { icon, text } from '../../ui';
 import { cloud, terrace, tree } from '../../world';
 
@@ -88,13 +89,35 @@ export const campus = (x: number, y: number, size: number) =>
   );
 
 /** What a week without gifts shows. */
+/** Why a week has no gifts: the mountain in the evening, and Pako below it with something that says what to wait for. */
 const waiting = (words: [string, string], act: Act, more = '') =>
-  scene(
-    280,
-    236,
-    () =>
-      `${halo(140, 104, 136, 92, '#C9D9FF', 0.75)}${figureAt(140, 176, 160, act)}${more}${text(140, 206, words[0], { size: 15, anchor: 'middle' })}${text(140, 226, words[1], { size: 13, weight: 500, anchor: 'middle' })}`,
-  );
+  scene(335, 340, () => {
+    const k = uid('wt');
+    const title = { anchor: 'middle', face: 'Grandstander', size: words[0].length > 26 ? 17.5 : 22 };
+    const ink = (w: number) =>
+      `stroke="#2A1690" stroke-width="${w}" paint-order="stroke" stroke-linejoin="round"`;
+    return `<defs>${fade(k, 0, 0, 0, 340, ['#3A3FB8', '#7A6CF0', '#F0A8D8', '#FFE3C8'])}</defs><rect width="335" height="340" rx="24" fill="url(#${k})"/>${halo(240, 150, 90, 84, '#FFF3C8', 0.8)}${at(240, 122, crag(0, 0, 1.18))}${cloud(46, 214, 0.9, 0.8, '#FFE3EE')}<path d="M0 288Q84 258 176 278T335 272V316A24 24 0 0 1 311 340H24A24 24 0 0 1 0 316Z" fill="#6FCFB8"/><path d="M0 308Q104 284 204 300T335 294V316A24 24 0 0 1 311 340H24A24 24 0 0 1 0 316Z" fill="#2FA88A"/>${figureAt(112, 314, 166, act)}${more}${text(168, 44, words[0], { ...title, more: ink(5) })}${text(168, 70, words[1], { size: 14, weight: 500, anchor: 'middle', more: ink(3) })}`;
+  });
+
+/** A vending machine on the 96 grid. */
+function machine() {
+  const k = uid('vm');
+  const goods = ['cup-with-straw', 'beverage-box', 'chocolate-bar', 'candy', 'cookie', 'bubble-tea'];
+  const shelf = goods
+    .map((name, i) => object(name, 21 + (i % 3) * 13, 13 + Math.floor(i / 3) * 36, 13))
+    .join('');
+  const drinks = [
+    ['#FFC93F', '#FF8F3A'],
+    ['#2FC9C0', '#17A9A4'],
+    ['#8E7DF5', '#5B45D8'],
+  ]
+    .map(
+      ([cap, can], i) =>
+        `<circle cx="${26 + i * 14}" cy="36" r="3.600" fill="${cap}"/><rect x="${23.5 + i * 14}" y="33" width="5" height="12" rx="2" fill="${can}"/>`,
+    )
+    .join('');
+  return `<defs>${fade(k, 16, 4, 80, 90, ['#FF9BDD', '#EE43B2', '#B61A78'])}${fade(`${k}g`, 22, 12, 60, 66, ['#E8FBFF', '#A9DDFB'])}</defs><rect x="15" y="8" width="66" height="82" rx="9" fill="#8E1166"/><rect x="15" y="4" width="66" height="82" rx="9" fill="url(#${k})"/><rect x="21" y="11" width="39" height="54" rx="5" fill="url(#${k}g)"/>${shelf}<path d="M21 28.500H60M21 47H60" stroke="#fff" stroke-width="2.500"/>${drinks}<rect x="65" y="16" width="11" height="14" rx="3" fill="#FFF6EB"/><circle cx="70.500" cy="38" r="3.500" fill="#FFE07A"/><rect x="66" y="46" width="9" height="3" rx="1.500" fill="#7A0F5E"/><rect x="25" y="70" width="31" height="10" rx="4" fill="#7A0F5E"/><path d="M20 16A6 6 0 0 1 26 9" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round"/>`;
+}
 
 const fortune = (w: number, h: number, pigment: string[], edge: string, inside: string, glowing = false) =>
   scene(w, h, () => {
@@ -359,10 +382,15 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     ),
   ),
 
+  /** The foot of a coupon's page: white above, like the sheet. */
+  img_coupon_machine: scene(390, 254, () => {
+    const k = uid('cm');
+    return `<defs>${fade(k, 0, 0, 0, 254, ['#FFFFFF', '#E3F2FF', '#BFE0FF'])}</defs><rect width="390" height="254" fill="url(#${k})"/>${cloud(60, 100, 1.2, 0.95, '#FFFFFF')}${cloud(330, 80, 1.2, 0.95, '#FFFFFF')}<path d="M0 254V222Q195 176 390 222V254Z" fill="#A9CBFF"/>${icon(200, 44, 176, machine())}${figureAt(132, 218, 160, { ...POSES.waving, turn: 0.45, gaze: [0.9, -0.1], front: '', eyes: 'open' })}`;
+  }),
   img_bts2024_school_not_in_top: waiting(
     ['Trường mình chưa lọt top', 'Rủ bạn bè cùng cày điểm nhé!'],
     MOODS.sad,
-    object('school', 206, 100, 56),
+    object('school', 236, 250, 64),
   ),
   img_bts2024_member_not_in_top: waiting(['Bạn chưa lọt top tuần này', 'Thêm chút điểm nữa thôi!'], {
     ...MOODS.sad,
@@ -371,13 +399,13 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   img_bts2024_not_done_yet: waiting(
     ['Cuộc đua tuần này vẫn đang nóng', 'Hết tuần mới biết ai có quà'],
     { ...MOODS.happy, front: '', turn: 0.3 },
-    object('stopwatch', 208, 92, 62),
+    object('stopwatch', 236, 250, 60),
   ),
   img_bts2024_not_come: waiting(['Tuần này chưa tới đâu', 'Nghỉ chút rồi đua tiếp nha'], MOODS.sleepy),
   img_bts2024_before_reward_time: waiting(
     ['Sắp tới giờ trao quà rồi', 'Chờ thêm một chút nha!'],
     { ...POSES.thinking, front: '' },
-    object('hourglass-not-done', 206, 66, 56),
+    object('hourglass-not-done', 236, 250, 60),
   ),
   img_bts2024_mission_rules: scene(335, 320, () =>
     card(
