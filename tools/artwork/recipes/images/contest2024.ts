@@ -96,7 +96,7 @@ const waiting = (words: [string, string], act: Act, more = '') =>
     const title = { anchor: 'middle', face: 'Grandstander', size: words[0].length > 26 ? 17.5 : 22 };
     const ink = (w: number) =>
       `stroke="#2A1690" stroke-width="${w}" paint-order="stroke" stroke-linejoin="round"`;
-    return `<defs>${fade(k, 0, 0, 0, 340, ['#3A3FB8', '#7A6CF0', '#F0A8D8', '#FFE3C8'])}</defs><rect width="335" height="340" rx="24" fill="url(#${k})"/>${halo(240, 150, 90, 84, '#FFF3C8', 0.8)}${at(240, 122, crag(0, 0, 1.18))}${cloud(46, 214, 0.9, 0.8, '#FFE3EE')}<path d="M0 288Q84 258 176 278T335 272V316A24 24 0 0 1 311 340H24A24 24 0 0 1 0 316Z" fill="#6FCFB8"/><path d="M0 308Q104 284 204 300T335 294V316A24 24 0 0 1 311 340H24A24 24 0 0 1 0 316Z" fill="#2FA88A"/>${figureAt(112, 314, 166, act)}${more}${text(168, 44, words[0], { ...title, more: ink(5) })}${text(168, 70, words[1], { size: 14, weight: 500, anchor: 'middle', more: ink(3) })}`;
+    return `<defs>${fade(k, 0, 0, 0, 340, ['#3A3FB8', '#7A6CF0', '#F0A8D8', '#FFE3C8'])}</defs><rect width="335" height="340" rx="24" fill="url(#${k})"/>${halo(240, 150, 90, 84, '#FFF3C8', 0.8)}${at(240, 132, crag(0, 0, 1.18))}${cloud(46, 214, 0.9, 0.8, '#FFE3EE')}<path d="M0 288Q84 258 176 278T335 272V316A24 24 0 0 1 311 340H24A24 24 0 0 1 0 316Z" fill="#6FCFB8"/><path d="M0 308Q104 284 204 300T335 294V316A24 24 0 0 1 311 340H24A24 24 0 0 1 0 316Z" fill="#2FA88A"/>${figureAt(112, 314, 166, act)}${more}${text(168, 44, words[0], { ...title, more: ink(5) })}${text(168, 70, words[1], { size: 14, weight: 500, anchor: 'middle', more: ink(3) })}`;
   });
 
 /** A vending machine on the 96 grid. */
