@@ -22,7 +22,9 @@ function startFiles() {
   expect(files.size).toBeGreaterThan(3);
   for (const file of files) {
     // What these bring waits for the other pictures.
-    const lazy = /(routes\.ts|tabs\.ts|GlobalParts\.tsx|stage\.web\.ts)$/.test(file) ? '' : '|import\\(';
+    const lazy = /(routes\.ts|tabs\.ts|GlobalParts\.tsx|stage\.web\.ts)$/.test(file)
+      ? ''
+      : '|(?<!withPictures\\(\\(\\) => )import\\(';
     const imports = new RegExp(
       `(?:^(?:import|export) (?!type)[^;]*?from |^import |require\\(${lazy})'([^']+)'`,
       'gm',
