@@ -72,9 +72,10 @@ const ranking = (schoolId: number | null, list: typeof schools) => {
   return { sorted, mySchoolRank: rank < 0 ? undefined : { ...sorted[rank], rank } };
 };
 
+const weekOf = (from: string | null) => Number(String(from).replace(/\D/g, '').slice(4, 8)) || 1;
 /** A week's points are a share of all points, another one for each school and week. */
 const ofWeek = (from: string | null) => {
-  const week = Number(String(from).replace(/\D/g, '').slice(4, 8)) || 1;
+  const week = weekOf(from);
   return schools.map((one) => ({
     ...one,
     point: Math.round((one.point * (8 + ((one.schoolId * week) % 9))) / 100),
@@ -149,12 +150,33 @@ export const routes: Routes = {
     const mine = userId ? contestantOf(world, userId).schoolId : null;
     const { sorted, mySchoolRank } = ranking(mine, ofWeek(query.get('from')));
     const top = Number(query.get('top'));
+    const rows = top ? sorted.slice(0, top) : page(sorted, query);
     return fine({
-      rows: top ? sorted.slice(0, top) : page(sorted, query),
+      rows: rows.map(({ point, name, image }) => ({
+        totalPoint: point,
+        VELKOR_COMMUNITY_SCHOOLS: { name, image },
+      })),
       count: sorted.length,
-      mySchoolRank,
+      mySchoolRank: mySchoolRank && { ...mySchoolRank, totalPoint: mySchoolRank.point },
     });
   },
+  [`GET ${at}/rank/member-by-date`]: inContest((_, { query, userId }, world) => {
+    const week = weekOf(query.get('from'));
+    const { sorted, rank: mine } = classmates(world, userId!);
+    const rows = sorted
+      .map(({ point, ...USERS }, i) => ({
+        totalPoint: Math.round((point * (10 + ((i * week) % 13))) / 100),
+        USERS,
+        isMe: i === mine,
+      }))
+      .toSorted((a, b) => b.totalPoint - a.totalPoint);
+    const rank = rows.findIndex(({ isMe }) => isMe);
+    return fine({
+      rows: page(rows, query),
+      count: rows.length,
+      myRank: { rank, totalPoint: rows[rank].totalPoint },
+    });
+  }),
   [`GET ${at}/rank/user`]: inContest((_, { query, userId }, world) => {
     const { sorted, rank, point } = classmates(world, userId!);
     return fine({

@@ -49,8 +49,8 @@ const name = pageQuery('show') ?? '';
 const Screen = held(screens, name);
 const Column = held(columns, name);
 
-/** Shows what the page's address names with `?show=`, else what there is. */
-export default function StageScreen() {
+/** Shows what the page's address names with `?show=`, else what there is. `more`: names that features show themselves. */
+export default function StageScreen({ more }: { more: string[] }) {
   if (Screen) return <Screen />;
   return (
     <ScrollView
@@ -61,7 +61,7 @@ export default function StageScreen() {
       {Column ? (
         <Column />
       ) : (
-        [...Object.keys(columns), ...Object.keys(screens)].map((one) => (
+        [...Object.keys(columns), ...Object.keys(screens), ...more].map((one) => (
           <Text key={one} accessibilityRole="link" {...{ href: `?show=${one}` }} style={styles.link}>
             {one}
           </Text>

@@ -15,6 +15,7 @@ import type {
   CommunityPointHistoryRow,
   RankedStudent,
   SchoolOffer,
+  SchoolOfWeek,
   VendingMachine,
 } from '@/store/community/records';
 import { settings } from '@/constants/settings';
@@ -66,6 +67,7 @@ interface Lifeline {
 }
 
 type SchoolRanking = Rows<CommunitySchool> & { mySchoolRank?: MySchoolRank };
+type SchoolWeek = Rows<SchoolOfWeek> & { mySchoolRank?: MySchoolRank };
 type MemberRanking = Rows<RankedStudent> & { myRank?: { rank: number; point?: number; totalPoint?: number } };
 
 const signed = (path: string) => (body: object) =>
@@ -89,7 +91,7 @@ export const CommunityApi = {
   getRankSchool: ({ limit, page }: Page) =>
     get<SchoolRanking>(at('rank/school'), { limit, page, promotionCode }, fresh),
   getRankSchoolByDate: (query: TimeRange & Partial<Page> & { top?: number; weekIndex?: number }) =>
-    get<SchoolRanking>(at('rank/school-by-date'), query, quiet),
+    get<SchoolWeek>(at('rank/school-by-date'), query, quiet),
   getRankUser: ({ limit, page }: Page) => get<MemberRanking>(at('rank/user'), { limit, page }, quiet),
   getRankMemberMySchool: (query: SchoolMembersQuery) =>
     get<MemberRanking>(at('rank/user'), { ...query, promotionCode }, quiet),

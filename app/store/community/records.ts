@@ -15,6 +15,14 @@ export interface CommunitySchool {
 /** The user's own school in a ranking; places count from 0. */
 export interface MySchoolRank extends Partial<CommunitySchool> {
   rank: number;
+  /** Of one week, in its ranking. */
+  totalPoint?: number;
+}
+
+/** A school in the ranking of one week. */
+export interface SchoolOfWeek {
+  VELKOR_COMMUNITY_SCHOOLS?: Partial<CommunitySchool>;
+  totalPoint: number;
 }
 
 export interface CommunityMembership {
@@ -82,6 +90,8 @@ export interface CommunityOffer {
   source?: 'URBOX' | 'SNB' | (string & {});
   voucherExpirationDate?: string;
   redeemExpirationDate?: string;
+  /** A give-away is over then. */
+  endTime?: string;
   remainingQuantity?: Id;
   redeemed?: number | boolean;
 }
@@ -167,6 +177,8 @@ interface Student {
 /** Two rankings of members name their people differently. */
 export interface RankedStudent {
   point: number;
+  /** Of one week, in its ranking. */
+  totalPoint?: number;
   USER?: Student;
   USERS?: Student;
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -7,17 +7,10 @@ import { CommunityApi } from '@/services/api/CommunityApi';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import { useAvatar, useMyName } from '@/store/account/selectors';
-import {
-  thunkGetMySchoolNumMember,
-  thunkGetRankSchool,
-  thunkGetThisWeekRank,
-  thunkMyCommunity,
-} from '@/store/community/operations';
 import { useHallOfFameSchool, useMyCommunity } from '@/store/community/selectors';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { afterInteractions } from '@/utils/afterInteractions';
 import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
 import Podium from './parts/Podium';
@@ -27,51 +20,18 @@ import { OwnRank, RankRow } from './parts/RankRow';
 import RoundPicture from './parts/RoundPicture';
 import { nameOf, studentOf } from './parts/students';
 import { useClassmates } from './parts/useClassmates';
+import { useSchoolLoads } from './parts/useSchoolLoads';
 import { useShortRefresh } from './parts/useShortRefresh';
-import { currentWeekIndex } from './parts/weeks';
-
-/** The loads of the school, for the week that the screen has opened in. */
-function useSchoolLoads() {
-  const dispatch = useAppDispatch();
-  const schoolId = useMyCommunity()?.VELKOR_COMMUNITY_SCHOOL?.schoolId;
-  const weeks = useHallOfFameSchool();
-  const [week] = useState(() => {
-    const weekIndex = currentWeekIndex(weeks);
-    const { startTime: from, endTime: to } = weeks[weekIndex] ?? {};
-    return { weekIndex, from, to };
-  });
-  const loads = useMemo(
-    () => [
-      () => void dispatch(thunkGetThisWeekRank(week)),
-      () => void dispatch(thunkGetRankSchool()),
-      () => void dispatch(thunkMyCommunity()),
-    ],
-    [dispatch, week],
-  );
-  // Who comes by a link learns only here which school it is.
-  const loadMembers = useCallback(
-    () => schoolId !== undefined && void dispatch(thunkGetMySchoolNumMember({ schoolId })),
-    [dispatch, schoolId],
-  );
-  useEffect(() => {
-    const task = afterInteractions(loadMembers);
-    return () => task.cancel();
-  }, [loadMembers]);
-  useEffect(() => {
-    const tasks = loads.map(afterInteractions);
-    return () => tasks.forEach((task) => task.cancel());
-  }, [loads]);
-  return () => {
-    loadMembers();
-    loads.forEach((load) => load());
-  };
-}
+import { weekOf } from './parts/weeks';
 
 /** The user's school: how many play for it, how far it has come, and its best students. */
 export default function CommunityMySchoolScreen2025() {
   const { images, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
-  const refresh = useShortRefresh(useSchoolLoads());
+  const weeks = useHallOfFameSchool();
+  // It stays the week that the screen has opened in.
+  const [week] = useState(() => weekOf(weeks));
+  const refresh = useShortRefresh(useSchoolLoads(week));
   const membership = useMyCommunity();
   const school = membership?.VELKOR_COMMUNITY_SCHOOL;
   const members = useAppSelector(({ community }) => community.mySchoolNumMember);

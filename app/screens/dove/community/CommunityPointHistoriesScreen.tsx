@@ -1,10 +1,5 @@
-import { useRef, useState } from 'react';
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useList } from '@/hooks/useList';
-import { CommunityApi } from '@/services/api/CommunityApi';
-import { isSuccess } from '@/services/http/isSuccess';
-import { rowsOf } from '@/services/http/rowsOf';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -13,50 +8,40 @@ import AppText from '@/shared/components/text/AppText';
 import { useMyName } from '@/store/account/selectors';
 import type { CommunityPointHistoryRow } from '@/store/community/records';
 import { useMyCommunity } from '@/store/community/selectors';
-import { localNow } from '@/store/now';
 import type { IconName } from '@/theme/AppTheme';
-import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatTime } from '@/utils/formatTime';
 import CommunityMissionProgressBar2025 from './parts/CommunityMissionProgressBar2025';
 import ContestGround from './parts/ContestGround';
+import Gain from './parts/Gain';
 import { INNER, WIDTH } from './parts/measures';
 import { points } from './parts/points';
+import { useGains } from './parts/useGains';
 
-const FROM = '2024-10-25 00:00:00';
-const LIMIT = 10;
-const none = () => undefined;
-
-/** A gain: which mission has brought it, when, and how much. */
-function Gain({ gain }: { gain: CommunityPointHistoryRow }) {
-  const { icons, colors } = useAppTheme();
+/** A gain with the flower of its mission's level, and the turns at the wheel that came with it. */
+function FlowerGain({ gain }: { gain: CommunityPointHistoryRow }) {
+  const { icons } = useAppTheme();
   const mission = gain.VELKOR_COMMUNITY_MISSIONS;
   const turns = gain.VELKOR_COMMUNITY_USER_MISSIONS?.turnPromotion;
-  const badge = icons[`viz2025_point_history_${mission?.level}` as IconName];
+  const flower = icons[`viz2025_point_history_${mission?.level}` as IconName];
   return (
-    <View style={[plate(colors), styles.gain]}>
-      <View style={styles.badge}>
-        {mission && badge && <Image source={badge} resizeMode="contain" style={styles.medal} />}
-        {mission && (
-          <AppText kind="titleS14" color="#FFFFFF" center style={[styles.order, !badge && styles.dark]}>
-            {mission.missionOrder}
-          </AppText>
-        )}
-      </View>
-      <View style={styles.middle}>
-        <AppText kind="titleS14">{gain.detail}</AppText>
-        <AppText kind="secondary18" style={styles.time}>
-          {formatTime(gain.createdAt)}
-        </AppText>
-      </View>
-      <View style={styles.sum}>
-        <AppText kind="titleS14" color="primaryShadow">{`+ ${gain.point} điểm`}</AppText>
-        {turns ? <AppText kind="primaryS12" color="primaryShadow">{`${turns} lượt quay`}</AppText> : null}
-      </View>
-    </View>
+    <Gain
+      gain={gain}
+      badge={
+        mission && (
+          <>
+            {flower && <Image source={flower} resizeMode="contain" style={styles.medal} />}
+            <AppText kind="titleS14" color="#FFFFFF" center style={[styles.order, !flower && styles.dark]}>
+              {mission.missionOrder}
+            </AppText>
+          </>
+        )
+      }
+    >
+      {turns ? <AppText kind="primaryS12" color="primaryShadow">{`${turns} lượt quay`}</AppText> : null}
+    </Gain>
   );
 }
-const drawGain = (gain: CommunityPointHistoryRow) => <Gain gain={gain} />;
+const drawGain = (gain: CommunityPointHistoryRow) => <FlowerGain gain={gain} />;
 
 /** Every point that the student has earned, and how far the contest has come. */
 export default function CommunityPointHistoriesScreen2025() {
@@ -64,21 +49,7 @@ export default function CommunityPointHistoriesScreen2025() {
   const { top } = useSafeAreaInsets();
   const name = useMyName();
   const membership = useMyCommunity();
-  // All pages look at the same stretch of time, else rows would move from one to the next.
-  const [to] = useState(localNow);
-  const total = useRef(0);
-  const list = useList<CommunityPointHistoryRow>(
-    async (page = 0) => {
-      const reply = await CommunityApi.appGetPointHistories({ page, limit: LIMIT, from: FROM, to });
-      if (!isSuccess(reply)) return null;
-      const { rows, count } = reply.data ?? {};
-      if (count) total.current = count;
-      const gains = rowsOf<CommunityPointHistoryRow>(rows);
-      const isMore = gains.length > 0 && (page + 1) * LIMIT < total.current;
-      return { rows: gains, next: isMore ? page + 1 : undefined };
-    },
-    { idOf: none },
-  );
+  const { list } = useGains();
 
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>
@@ -130,12 +101,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   bird: { width: 33, height: 28 },
-  gain: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 12 },
-  badge: { width: 52, alignItems: 'center' },
   medal: { width: 52, height: 48 },
   order: { position: 'absolute', top: 3, left: 0, right: 0 },
   dark: { color: '#000000', position: 'relative', top: 0 },
   middle: { flex: 1 },
-  time: { marginTop: 4 },
-  sum: { alignItems: 'flex-end' },
 });

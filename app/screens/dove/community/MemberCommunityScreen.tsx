@@ -1,10 +1,9 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, ImageBackground, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
@@ -14,17 +13,6 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
 import {
-  thunkCommunityConfig,
-  thunkGetGiveAway,
-  thunkGetMissions,
-  thunkGetNotifications,
-  thunkGetRewards,
-  thunkMyCommunity,
-  thunkMyMissions,
-  thunkMyMissionsToday,
-  thunkRewardDoublePoint,
-} from '@/store/community/operations';
-import {
   useCommunityConfig,
   useCommunityNotifcation,
   useCommunityRewards,
@@ -33,12 +21,10 @@ import {
   useMyCommunity,
   useWeeklyPromotions,
 } from '@/store/community/selectors';
-import { useAppDispatch } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
-import { afterInteractions } from '@/utils/afterInteractions';
 import CommunityMissionProgressBar2025 from './parts/CommunityMissionProgressBar2025';
 import ContestGround from './parts/ContestGround';
 import GiftForTopSchool from './parts/GiftForTopSchool';
@@ -49,43 +35,12 @@ import { points } from './parts/points';
 import RoundButtons, { type RoundButton } from './parts/RoundButtons';
 import SchoolRankTab2025 from './parts/SchoolRankTab2025';
 import { useFittingHome } from './parts/useFittingHome';
+import { useMemberLoads } from './parts/useMemberLoads';
 import { useShortRefresh } from './parts/useShortRefresh';
 import { currentWeekIndex } from './parts/weeks';
 
-const FIRST_PAGE = { page: 0, limit: 10 };
 const GOLD = ['#FFF5D3', '#DEAA26'];
 const DOWN = { x: 0, y: 1 };
-
-/** What the contest's screens read from the store: all of it on opening, what may have changed on each return. */
-function useContestLoads() {
-  const dispatch = useAppDispatch();
-  const load = useCallback(
-    (all: boolean) => {
-      if (all) void dispatch(thunkGetRewards(undefined));
-      void dispatch(thunkGetMissions());
-      void dispatch(thunkGetNotifications(FIRST_PAGE));
-      void dispatch(thunkMyCommunity());
-      if (all) void dispatch(thunkMyMissions());
-      if (all) void dispatch(thunkMyMissionsToday());
-      void dispatch(thunkCommunityConfig());
-      void dispatch(thunkGetGiveAway());
-      void dispatch(thunkRewardDoublePoint());
-    },
-    [dispatch],
-  );
-  const opened = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (GlobalSettings.activeScreen !== 'MemberCommunityScreen') return undefined;
-      const task = afterInteractions(() => {
-        load(!opened.current);
-        opened.current = true;
-      });
-      return () => task.cancel();
-    }, [load]),
-  );
-  return useCallback(() => load(true), [load]);
-}
 
 /** What is on this week: a link with whom it is for, and its banner. */
 function usePromotion() {
@@ -144,7 +99,7 @@ export default function MemberCommunityScreen2025() {
   const promotion = usePromotion();
   const focused = useIsFocused();
   useFittingHome('MemberCommunityScreen');
-  const loadAll = useContestLoads();
+  const loadAll = useMemberLoads('MemberCommunityScreen');
   const refresh = useShortRefresh(loadAll);
 
   // The first drawing holds no more than what is in view.

@@ -1,94 +1,31 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
-import { share } from '@/platform/share';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import { useLogged } from '@/store/account/selectors';
-import {
-  thunkCommunityConfig,
-  thunkGetMissions,
-  thunkGetRankSchool,
-  thunkGetRewards,
-  thunkMyCommunity,
-} from '@/store/community/operations';
 import {
   useCommunityConfig,
   useCommunityNotifcation,
   useCommunityRewards,
   useCommunityRules,
 } from '@/store/community/selectors';
-import { useAppDispatch } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { afterInteractions } from '@/utils/afterInteractions';
 import ContestGround from './parts/ContestGround';
 import GiftForTopSchool from './parts/GiftForTopSchool';
 import HomeGround from './parts/HomeGround';
+import { inviteToVelkor } from './parts/inviteToVelkor';
 import { INNER, NIGHT, units, WIDTH } from './parts/measures';
 import MemberReward from './parts/MemberReward';
 import RoundButtons, { type RoundButton } from './parts/RoundButtons';
 import SchoolRankTab2025 from './parts/SchoolRankTab2025';
 import { useFittingHome } from './parts/useFittingHome';
 import { useShortRefresh } from './parts/useShortRefresh';
-
-/** Runs a load when the screen is at rest, and again whenever `again` changes. */
-function useQuietLoad(load: () => void, again: unknown) {
-  useEffect(() => {
-    const task = afterInteractions(load);
-    return () => task.cancel();
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [again]);
-}
-
-function useContestLoads() {
-  const dispatch = useAppDispatch();
-  const logged = useLogged();
-  const focused = useIsFocused();
-  const loadContest = () => {
-    void dispatch(thunkGetRewards(undefined));
-    void dispatch(thunkGetRankSchool());
-  };
-  const loadMembership = () => logged && void dispatch(thunkMyCommunity());
-  const loadMissions = () => void dispatch(thunkGetMissions());
-  const loadConfig = () => void dispatch(thunkCommunityConfig());
-  useQuietLoad(loadContest, null);
-  useQuietLoad(loadMembership, logged);
-  useQuietLoad(loadMissions, null);
-  useQuietLoad(loadConfig, focused);
-  return () => {
-    loadMissions();
-    loadContest();
-    loadMembership();
-    loadConfig();
-  };
-}
-
-const invite = () =>
-  void share
-    .text({
-      message: `Cài đặt Velkor ngay để nhận ngập tràn ưu đãi. Tải ngay tại đây: ${Const.downloadLink}`,
-      title: 'Tham gia vũ trụ Velkor ngay',
-      exclude: PRIVATE_TARGETS,
-    })
-    .catch(() => {});
-
-/** Places of an iPhone that no friend would see it in. */
-const PRIVATE_TARGETS = [
-  'com.apple.UIKit.activity.CopyToPasteboard',
-  'com.apple.sharing.quick-note',
-  'com.google.GoogleMobile.SearchOnGoogleActionExtension',
-  'com.google.chrome.ios.OpenExtension',
-  'pinterest.ActionExtension',
-  'com.apple.UIKit.activity.AddToReadingList',
-  'com.apple.UIKit.activity.AirDrop',
-  'com.apple.UIKit.activity.Message',
-];
+import { useVisitorLoads } from './parts/useVisitorLoads';
 
 /** The contest home for everybody who has no school yet: why to take part, what to win, and the way in. */
 export default function NoMemberCommunityScreen2025() {
@@ -101,7 +38,7 @@ export default function NoMemberCommunityScreen2025() {
   const memberRewards = useCommunityRewards('MEMBER');
   const schoolRewards = useCommunityRewards('SCHOOL');
   useFittingHome('NoMemberCommunityScreen');
-  const refresh = useShortRefresh(useContestLoads());
+  const refresh = useShortRefresh(useVisitorLoads());
 
   const { img_bts2024_home_bg: ground, bts2024_home_header_color: color } = config;
   const steps = config.COMMUNITY_STEP_PARTICIPATE;
@@ -117,7 +54,7 @@ export default function NoMemberCommunityScreen2025() {
       label: 'Thể lệ',
       onPress: () => rules?.deepLink && NavigatorUtil.gotoDeepLink(rules.deepLink),
     },
-    { icon: 'icVIZ2025icShare', label: 'Chia sẻ', onPress: invite },
+    { icon: 'icVIZ2025icShare', label: 'Chia sẻ', onPress: inviteToVelkor },
   ];
 
   return (

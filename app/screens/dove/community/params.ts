@@ -10,8 +10,8 @@ export type CommunityParams = {
   NoMemberCommunityScreen: undefined;
   CommunityRegisterScreen: undefined;
   CommunityMySchoolScreen: undefined;
-  /** `tabIndex`: 0 for the schools, 1 for the classmates. */
-  CommunityRankScreen: { schoolId?: string | number; tabIndex?: number } | undefined;
+  /** `tabIndex`: 0 for the schools, 1 for the classmates. `innerTabIndex`: the week, where a ranking has weeks. */
+  CommunityRankScreen: { schoolId?: string | number; tabIndex?: number; innerTabIndex?: number } | undefined;
   CommunityMissionRuleScreen: undefined;
   CommunityMissionMapScreen: undefined;
   CommunityMyMissionScreen: undefined;
@@ -19,7 +19,15 @@ export type CommunityParams = {
   /** `isRepeat`: the member has won this mission before. */
   CommunityQuizScreen: { mission?: CommunityMission; isRepeat?: boolean } | undefined;
   CommunityDoneMissionScreen:
-    { result?: boolean; totalScore?: number; turn?: number; mission?: CommunityMission } | undefined;
+    | {
+        result?: boolean;
+        totalScore?: number;
+        turn?: number;
+        mission?: CommunityMission;
+        /** With a card to turn for it. */
+        quizId?: string;
+      }
+    | undefined;
   CommunityLuckyCardScreen: { quizId?: string } | undefined;
   /** `tabIndex`: 0 for the school's gifts, 1 for the student's own; `innerTabIndex`: the tab that opens there. */
   CommunityGiftStoreScreen: { tabIndex?: number; innerTabIndex?: number } | undefined;

@@ -8,6 +8,8 @@ import { WIDTH } from './measures';
 interface Props {
   /** The picture that the contest's settings name. */
   address?: unknown;
+  /** Stands there when the settings name none. */
+  packaged?: ImageRequireSource;
   /** Takes its place when it can't be shown. */
   otherwise: ImageRequireSource;
   /** Half a status bar below the page's top, as far as its content. */
@@ -15,14 +17,15 @@ interface Props {
 }
 
 /** The mountain behind a contest home. No half-loaded picture is ever seen. */
-export default function HomeGround({ address, otherwise, lowered = false }: Props) {
+export default function HomeGround({ address, packaged, otherwise, lowered = false }: Props) {
   const { images } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const [failed, setFailed] = useState<string>();
   const [shown, setShown] = useState<string>();
   const configured = typeof address === 'string' ? address : '';
   const key = configured || 'packaged';
-  const source = failed === key ? otherwise : configured ? { uri: configured } : images.viz2025_home_bgr;
+  const source =
+    failed === key ? otherwise : configured ? { uri: configured } : (packaged ?? images.viz2025_home_bgr);
   const name = failed === key ? `instead of ${key}` : key;
   return (
     <ErrorableImage

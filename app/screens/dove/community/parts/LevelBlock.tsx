@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import CommunityTimer from '@/shared/components/contest/CommunityTimer';
-import DoveBarProgress from '@/shared/components/progress/DoveBarProgress';
 import AppText from '@/shared/components/text/AppText';
 import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
 import type { IconName } from '@/theme/AppTheme';
@@ -10,9 +9,10 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import InkedText from './InkedText';
 import { WIDTH } from './measures';
-import MissionRow from './MissionRow';
+import MissionRow, { MISSION_HEIGHT } from './MissionRow';
 import type { CommunityMissionLevel } from './openedMissions';
 import { levelProgress, missionState, numberOf, placeOf } from './missionState';
+import UprightBar from './UprightBar';
 
 interface Props {
   level: CommunityMissionLevel;
@@ -32,16 +32,16 @@ const INKS: Record<string, string> = {
   LEVEL_5: '#00535A',
   LEVEL_6: '#003C8C',
 };
+export const inkOf = (level: string) => INKS[level] ?? INKS.LEVEL_3;
 const NOT_OPEN = ['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.4)'] as const;
-const STEP = 86;
 
 function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff }, ...props }: Props) {
   const { icons, images, colors } = useAppTheme();
   const gradients = colors.bts2024MarkGradient as Record<string, string[]>;
   const gradient = gradients[level] ?? gradients.default;
   const pair = [gradient[0], gradient[1]] as const;
-  const ink = INKS[level] ?? INKS.LEVEL_3;
-  const length = STEP * missions.length;
+  const ink = inkOf(level);
+  const length = MISSION_HEIGHT * missions.length;
   const mark = `icViz2025UndoneMissionMark${isOpenedLevel ? '' : 'Lock'}Level`;
   return (
     <View style={styles.level}>
@@ -62,15 +62,7 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
         )}
       </View>
       <View style={styles.body}>
-        <View style={[styles.track, { width: length, left: (BAR - length) / 2, top: (length - BAR) / 2 }]}>
-          <DoveBarProgress
-            progress={levelProgress(missions, props.mine)}
-            width={length}
-            progressBarGradient={gradient}
-            unfilledColor="rgba(0,0,0,0.4)"
-            style={styles.bar}
-          />
-        </View>
+        <UprightBar length={length} progress={levelProgress(missions, props.mine)} gradient={gradient} />
         <View style={styles.marks}>
           {missions.map((mission) => (
             <View key={mission.missionId} style={styles.mark}>
@@ -103,8 +95,6 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
 
 export default memo(LevelBlock);
 
-const BAR = 16;
-
 const styles = StyleSheet.create({
   level: { paddingTop: 12, paddingBottom: 16 },
   head: { position: 'absolute', top: 0, left: 0 },
@@ -121,11 +111,8 @@ const styles = StyleSheet.create({
   banner: { flex: 1, height: 56, justifyContent: 'flex-end' },
   timer: { width: 176, marginLeft: 50, marginBottom: 5 },
   body: { flexDirection: 'row', marginTop: 14, paddingLeft: 16, paddingRight: 20 },
-  // A bar that lies on its side, turned upright around its middle.
-  track: { position: 'absolute', height: BAR, marginLeft: 22, transform: [{ rotate: '90deg' }] },
-  bar: { height: BAR, borderRadius: BAR, borderWidth: 2, borderColor: 'rgba(0,0,0,0.2)', overflow: 'hidden' },
   marks: { width: 88, paddingLeft: 34 },
-  mark: { height: STEP, alignItems: 'center', paddingTop: 4 },
+  mark: { height: MISSION_HEIGHT, alignItems: 'center', paddingTop: 4 },
   sign: { width: 40, height: 40 },
   tag: { minWidth: 30, height: 18, marginTop: -4, borderRadius: 9, justifyContent: 'center' },
   order: { fontSize: 12 },

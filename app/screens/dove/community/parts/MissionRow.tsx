@@ -16,22 +16,31 @@ interface Props {
   gradient: readonly string[];
   ink: string;
   onOpen: (mission: CommunityMission, isRepeat: boolean) => void;
+  /** Below its name: what it brings or has brought, unless the caller knows better. */
+  reward?: string;
+  /** Whether a mission that is done for good has a tick. */
+  ticks?: boolean;
 }
+
+/** Of a row with the space below it. */
+export const MISSION_HEIGHT = 86;
 
 const tomorrow = () => Toast.show('Hẹn bạn chơi lại vào ngày mai nha! ');
 
 /** One mission of the map: what it is, what it brings, and whether it can be played now. */
-export default function MissionRow({ mission, state, gradient, ink, onOpen }: Props) {
+export default function MissionRow({ mission, state, gradient, ink, onOpen, ticks = true, ...more }: Props) {
   const { icons } = useAppTheme();
   const { entry, repeatable, locked, playable, isRepeat } = state;
   const done = Boolean(entry);
-  const reward = rewardText(mission, entry);
+  const reward = more.reward ?? rewardText(mission, entry);
 
   const sign: IconName | null =
     repeatable && done
       ? 'icRefresh'
       : done
-        ? 'icTick'
+        ? ticks
+          ? 'icTick'
+          : null
         : locked
           ? 'icBts2024MissionLock'
           : playable
@@ -101,7 +110,7 @@ export default function MissionRow({ mission, state, gradient, ink, onOpen }: Pr
 }
 
 const styles = StyleSheet.create({
-  row: { height: 86 },
+  row: { height: MISSION_HEIGHT },
   pointer: { position: 'absolute', left: -11, top: 27, width: 14, height: 16 },
   content: {
     width: '100%',

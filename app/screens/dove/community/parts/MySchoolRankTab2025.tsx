@@ -25,7 +25,7 @@ export default function MySchoolRankTab2025({ schoolId }: { schoolId?: string | 
   const { images, icons } = useAppTheme();
   const avatar = useAvatar();
   const myName = useMyName();
-  const { list, mine } = useClassmates(schoolId, CommunityApi.getRankMemberMySchool, MOST);
+  const { list, mine } = useClassmates(schoolId, CommunityApi.getRankMemberMySchool, { most: MOST });
   const face = (address?: string | null) => (
     <RoundPicture address={address} otherwise={images.img_bts2024_default_member} size={32} bareOtherwise />
   );

@@ -16,13 +16,16 @@ interface Props<Row> {
   picture: (row: Row, place: 1 | 2 | 3) => ReactElement;
   /** How each column is moved from its place: first, second, third. */
   moves: [ViewStyle, ViewStyle, ViewStyle];
+  /** That a name may take. */
+  lines?: number;
 }
 
 /** From left to right: the second, the first, the third. */
 const ORDER = [2, 1, 3] as const;
+const LINE = 16;
 
 /** The three leaders, over the steps that a picture behind them holds. A step may be free. */
-export default function Podium<Row>({ rows, read, picture, moves }: Props<Row>) {
+export default function Podium<Row>({ rows, read, picture, moves, lines = 1 }: Props<Row>) {
   return (
     <View style={styles.podium}>
       {ORDER.map((place) => {
@@ -36,9 +39,11 @@ export default function Podium<Row>({ rows, read, picture, moves }: Props<Row>) 
             accessibilityLabel={`Hạng ${place}: ${name}, ${points(point)}`}
             style={[styles.column, moves[place - 1]]}
           >
-            <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} center style={styles.name}>
-              {name}
-            </AppText>
+            <View style={[styles.names, { height: LINE * lines }]}>
+              <AppText kind="titleS14" color="#FFFFFF" numberOfLines={lines} center style={styles.name}>
+                {name}
+              </AppText>
+            </View>
             <AppText kind="titleS14" color="bts2024Point" numberOfLines={1} style={styles.points}>
               {points(point)}
             </AppText>
@@ -59,6 +64,7 @@ const shade = {
 const styles = StyleSheet.create({
   podium: { position: 'absolute', top: 0, left: 20, right: 20, flexDirection: 'row' },
   column: { width: COLUMN, alignItems: 'center', paddingHorizontal: 4 },
-  name: { fontSize: 12, lineHeight: 16, maxWidth: '100%', ...shade },
+  names: { maxWidth: '100%', justifyContent: 'flex-end' },
+  name: { fontSize: 12, lineHeight: LINE, ...shade },
   points: { fontSize: 13, lineHeight: 18, marginBottom: 4, ...shade },
 });

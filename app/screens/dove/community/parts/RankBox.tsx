@@ -14,7 +14,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { isCloseToBottom } from '@/utils/scroll';
 
 interface Props<Row> {
-  list: List<Row>;
+  list: Pick<List<Row>, 'rows' | 'status' | 'more' | 'again'>;
   /** One row from the fourth place on. */
   row: (row: Row, place: number) => ReactElement;
   /** Asks for more rows when their end comes into sight. */

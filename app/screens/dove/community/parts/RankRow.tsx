@@ -39,17 +39,23 @@ export function RankRow({ first, ...row }: Props & { first: boolean }) {
   );
 }
 
+interface OwnProps extends Props {
+  overlap: number;
+  gradient?: unknown;
+  height?: number;
+}
+
 /** Where the user stands, over the lower edge of the ranking. */
-export function OwnRank({ overlap, ...row }: Props & { overlap: number }) {
+export function OwnRank({ overlap, gradient, height = 56, ...row }: OwnProps) {
   const { colors } = useAppTheme();
   return (
     <DovePrimaryButton
-      height={56}
+      height={height}
       width={INNER}
       borderRadius={12}
       delta={0}
       hideBanner
-      gradient={colors.bts2024MyPositionGradient}
+      gradient={gradient ?? colors.bts2024MyPositionGradient}
       shadowColor="#0A1F6E"
       accessibilityLabel={`Hạng của bạn: ${row.place}, ${points(row.point)}`}
       style={{ alignSelf: 'center', marginTop: -overlap }}

@@ -12,9 +12,16 @@ export interface RoundButton {
   onPress: () => void;
 }
 
-/** The round places at the right edge of a contest home. */
-export default function RoundButtons({ top, buttons }: { top: number; buttons: RoundButton[] }) {
-  const { icons } = useAppTheme();
+interface Props {
+  top: number;
+  buttons: RoundButton[];
+  /** The icons have no ground of their own: square plates give them one. */
+  square?: boolean;
+}
+
+/** The places at the right edge of a contest home. */
+export default function RoundButtons({ top, buttons, square = false }: Props) {
+  const { icons, colors } = useAppTheme();
   return (
     <View style={[styles.column, { top }]}>
       {buttons.map(({ icon, label, count = 0, onPress }) => (
@@ -25,7 +32,9 @@ export default function RoundButtons({ top, buttons }: { top: number; buttons: R
           hitSlop={4}
           onPress={onPress}
         >
-          <Image source={icons[icon]} style={styles.icon} />
+          <View style={square && [styles.plate, { backgroundColor: colors.menuButtonBg }]}>
+            <Image source={icons[icon]} style={square ? styles.sign : styles.icon} />
+          </View>
           {count > 0 && (
             <ImageBackground source={icons.icDoveNotiBg} style={styles.badge}>
               <AppText kind="titleS14" color="#FFFFFF" center style={styles.count}>
@@ -42,6 +51,8 @@ export default function RoundButtons({ top, buttons }: { top: number; buttons: R
 const styles = StyleSheet.create({
   column: { position: 'absolute', right: 20, gap: 8, zIndex: 2 },
   icon: { width: 40, height: 40 },
+  plate: { width: 40, height: 40, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
+  sign: { width: 28, height: 28 },
   badge: {
     position: 'absolute',
     top: -14,

@@ -1,11 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
-import { useList } from '@/hooks/useList';
-import { CommunityApi } from '@/services/api/CommunityApi';
-import { isSuccess } from '@/services/http/isSuccess';
-import { rowsOf } from '@/services/http/rowsOf';
-import type { CommunitySchool, MySchoolRank } from '@/store/community/records';
+import type { CommunitySchool } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { WIDTH } from './measures';
@@ -13,6 +8,7 @@ import Podium from './Podium';
 import RankBox from './RankBox';
 import { OwnRank, RankRow } from './RankRow';
 import RoundPicture from './RoundPicture';
+import { useSchoolRanking } from './useRanking';
 
 interface Props {
   /** Leaves out where the user's own school stands. */
@@ -27,40 +23,12 @@ interface Props {
 
 const LOWER = (Const.fullScreenHeight * 28) / 812;
 const PODIUM = (Const.fullScreenHeight * 280) / 812;
-const none = () => undefined;
 
 /** Who leads: three schools on the podium, the others in a box, and the user's own below them. */
 export default function SchoolRankTab2025(props: Props) {
   const { hideMySchool = false, isFocused = false, scrollEnabled = true, wantLimit = 20 } = props;
   const { images } = useAppTheme();
-  const [mine, setMine] = useState<MySchoolRank>();
-  const [started, setStarted] = useState(isFocused);
-  if (isFocused && !started) setStarted(true);
-  const total = useRef(0);
-
-  const list = useList<CommunitySchool>(
-    async (page = 0) => {
-      if (!started) return { rows: [] };
-      const reply = await CommunityApi.getRankSchool({ limit: wantLimit, page });
-      if (!isSuccess(reply)) return null;
-      const { rows, count, mySchoolRank } = reply.data ?? {};
-      if (count) total.current = count;
-      if (mySchoolRank) setMine(mySchoolRank);
-      const schools = rowsOf<CommunitySchool>(rows);
-      const isMore = schools.length > 0 && (page + 1) * wantLimit < total.current;
-      return { rows: schools, next: isMore ? page + 1 : undefined };
-    },
-    { question: started, idOf: none },
-  );
-
-  const renew = useEffectEvent(() => {
-    if (list.status !== 'loading') void list.reload();
-  });
-  const wasFocused = useRef(isFocused);
-  useEffect(() => {
-    if (isFocused && !wasFocused.current && started) renew();
-    wasFocused.current = isFocused;
-  }, [isFocused, started]);
+  const { list, mine } = useSchoolRanking(isFocused, { limit: wantLimit });
 
   const crest = (school: Partial<CommunitySchool>, size: number) => (
     <RoundPicture address={school.image} otherwise={images.img_bts2024_default_school} size={size} />

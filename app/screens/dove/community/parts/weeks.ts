@@ -7,3 +7,10 @@ export const currentWeekIndex = (weeks: readonly CommunityWeek[], now = Date.now
     const [from, to] = [readDate(week?.startTime), readDate(week?.endTime)];
     return Boolean(from && to) && from!.valueOf() < now && now < to!.valueOf();
   });
+
+/** The week that is on, as its ranking is asked for. Without one its dates are missing. */
+export function weekOf(weeks: readonly CommunityWeek[]) {
+  const weekIndex = currentWeekIndex(weeks);
+  const { startTime: from, endTime: to } = weeks[weekIndex] ?? {};
+  return { weekIndex, from, to };
+}

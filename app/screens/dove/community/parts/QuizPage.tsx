@@ -1,0 +1,174 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
+import AppText from '@/shared/components/text/AppText';
+import Clock from '@/shared/quiz/Clock';
+import Lifeline from '@/shared/quiz/Lifeline';
+import Option, { type OptionState } from '@/shared/quiz/Option';
+import type { useQuiz } from '@/shared/quiz/useQuiz';
+import type {
+  CommunityMission,
+  CommunityQuestion,
+  CommunityQuiz,
+  ContestAnswerResult,
+} from '@/store/community/records';
+import { useAppSelector } from '@/store/hooks';
+import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { INNER } from './measures';
+import TwicePoints from './TwicePoints';
+
+type Quiz = ReturnType<typeof useQuiz<CommunityQuiz, CommunityQuestion, ContestAnswerResult>>;
+
+interface Help {
+  name: string;
+  picture: ImageSourcePropType;
+}
+
+interface Props {
+  quiz: Quiz;
+  /** None was handed over: quizzes open from the map. */
+  mission?: CommunityMission;
+  /** Stands above the sum of points. */
+  sumLabel: string;
+  sendLabel: string;
+  /** Another question, fewer answers, double points. */
+  helps: (can: { swap: boolean; halve: boolean; wish: boolean }) => [Help, Help, Help];
+  helpSize: number;
+  onExplain: () => void;
+  /** What the question stands on. */
+  board: (words: ReactNode) => ReactElement;
+  /** Colour of the words on it; the theme's own on a light board. */
+  ink?: `#${string}`;
+}
+
+const PURPLE = ['#BE91EF', '#9248E5'] as const;
+
+/** A quiz of the contest, from its first question to the last. Its board and its helps are the caller's. */
+export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, ...props }: Props) {
+  const { icons } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
+  const doubled = useAppSelector(({ community }) => Boolean(community.rewardDoublePoint?.redeemed));
+  const { run, stage, question, picks, judged, seconds } = quiz;
+
+  const answering = stage === 'answering' && quiz.taking !== 'swap';
+  const stateOf = (key: string): OptionState => {
+    if (picks.includes(key)) return judged ? (judged.point > 0 ? 'right' : 'wrong') : 'chosen';
+    return quiz.excluded?.includes(key) ? 'out' : 'idle';
+  };
+  const can = {
+    swap: answering && Boolean(question?.greenStar),
+    halve: answering && Boolean(question?.pakoStar) && !quiz.excluded,
+    wish: answering && quiz.luckyUntil !== null && !quiz.luckyTaken,
+  };
+  const [swap, halve, wish] = helps(can);
+  const picture = Array.isArray(question?.images) ? question.images[0] : undefined;
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: bottom + 20 }}>
+      <DoveHeader
+        headerText="Đố vui trắc nghiệm"
+        backgroundColor="transparent"
+        rightIcon={icons.icInfo}
+        rightLabel="Thông tin trợ giúp"
+        onPressRightIcon={props.onExplain}
+      />
+      {doubled && <TwicePoints />}
+      <AppText color="#FFFFFF" center>
+        {props.sumLabel}
+      </AppText>
+      <AppText kind="titleS24" color="#FFE98A" center style={styles.total}>
+        {`${quiz.total} điểm`}
+      </AppText>
+      <View style={styles.lifelines}>
+        <Lifeline {...swap} open={can.swap} size={helpSize} onPress={() => void run.swap()} />
+        <Lifeline {...halve} open={can.halve} size={helpSize} onPress={() => void run.halve()} />
+        <Lifeline
+          {...wish}
+          open={can.wish}
+          taken={quiz.luckyTaken}
+          until={quiz.luckyTaken ? null : quiz.luckyUntil}
+          seconds={question?.VELKOR_COMMUNITY_LEVEL?.timeLuckStar}
+          size={helpSize}
+          onPress={run.wish}
+        />
+      </View>
+
+      {board(
+        <>
+          {stage === 'failed' ? (
+            <AppText kind="titleS16" color={ink} center style={styles.words}>
+              {mission
+                ? 'Mạng chập chờn quá, câu hỏi chưa tới nơi.'
+                : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
+            </AppText>
+          ) : question ? (
+            <AppText kind="titleS16" color={ink} center style={styles.words}>
+              {question.question}
+            </AppText>
+          ) : (
+            <ActivityIndicator color={ink} style={styles.words} />
+          )}
+          {picture && stage !== 'failed' ? (
+            <ErrorableImage source={{ uri: picture }} width={INNER - 32} style={styles.picture} />
+          ) : null}
+        </>,
+      )}
+
+      {question && seconds !== null && (
+        <View style={styles.clock}>
+          <Clock seconds={seconds} deadline={quiz.deadline} limit={question.limitTime} width={INNER - 88} />
+        </View>
+      )}
+      <View accessibilityRole="radiogroup" style={styles.options}>
+        {Object.entries(question?.options ?? {}).map(([key, words], place) => (
+          <Option
+            key={key}
+            place={place}
+            label={words}
+            state={stateOf(key)}
+            face={PURPLE}
+            onPress={answering ? () => run.pick(key) : undefined}
+          />
+        ))}
+      </View>
+
+      {quiz.unsent && (
+        <AppText color="#FFE98A" center style={styles.unsent}>
+          Câu trả lời chưa gửi được, bấm lại nha!
+        </AppText>
+      )}
+      {stage === 'failed' ? (
+        <DovePrimaryButton
+          title={mission ? 'Thử lại' : 'Về Bản đồ Mission'}
+          width={INNER}
+          style={styles.button}
+          onPress={mission ? run.retry : () => NavigatorUtil.replace('CommunityMyMissionScreen')}
+        />
+      ) : question ? (
+        <DovePrimaryButton
+          title={props.sendLabel}
+          width={INNER}
+          busy={stage !== 'answering'}
+          disabled={stage === 'answering' && !quiz.ready}
+          style={styles.button}
+          onPress={run.answer}
+        />
+      ) : null}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  total: { fontSize: 26, fontWeight: '700', lineHeight: 34 },
+  lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: 8 },
+  words: { lineHeight: 25, marginVertical: 6 },
+  picture: { borderRadius: 14, overflow: 'hidden', marginTop: 6 },
+  clock: { marginHorizontal: 20, marginTop: 14 },
+  options: { gap: 10, marginHorizontal: 20, marginTop: 14 },
+  unsent: { marginTop: 12 },
+  button: { alignSelf: 'center', marginTop: 20 },
+});

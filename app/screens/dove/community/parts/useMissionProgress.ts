@@ -1,0 +1,25 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { CommunityActions } from '@/store/community/CommunitySlice';
+import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
+import { useAppDispatch } from '@/store/hooks';
+import { afterInteractions } from '@/utils/afterInteractions';
+
+/** What is done, asked for whenever the map comes into view: missions are done elsewhere. */
+export function useMissionProgress() {
+  const dispatch = useAppDispatch();
+  const loadMine = useCallback(() => void dispatch(thunkMyMissions()), [dispatch]);
+  const loadToday = useCallback(() => void dispatch(thunkMyMissionsToday()), [dispatch]);
+  useFocusEffect(
+    useCallback(() => {
+      // Whoever is back on the map has left the task that was waiting for them.
+      dispatch(CommunityActions.setPendingCompleteMission(undefined));
+      const loads = [loadMine, loadToday].map(afterInteractions);
+      return () => loads.forEach((load) => load.cancel());
+    }, [dispatch, loadMine, loadToday]),
+  );
+  return () => {
+    loadMine();
+    loadToday();
+  };
+}

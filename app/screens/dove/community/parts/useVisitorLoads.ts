@@ -1,0 +1,45 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useLogged } from '@/store/account/selectors';
+import {
+  thunkCommunityConfig,
+  thunkGetMissions,
+  thunkGetRankSchool,
+  thunkGetRewards,
+  thunkMyCommunity,
+} from '@/store/community/operations';
+import { useAppDispatch } from '@/store/hooks';
+import { afterInteractions } from '@/utils/afterInteractions';
+
+/** Runs a load when the screen is at rest, and again whenever `again` changes. */
+function useQuietLoad(load: () => void, again: unknown) {
+  useEffect(() => {
+    const task = afterInteractions(load);
+    return () => task.cancel();
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [again]);
+}
+
+/** What a visitor of the contest gets to see. The result asks for all of it again. */
+export function useVisitorLoads() {
+  const dispatch = useAppDispatch();
+  const logged = useLogged();
+  const focused = useIsFocused();
+  const loadContest = () => {
+    void dispatch(thunkGetRewards(undefined));
+    void dispatch(thunkGetRankSchool());
+  };
+  const loadMembership = () => logged && void dispatch(thunkMyCommunity());
+  const loadMissions = () => void dispatch(thunkGetMissions());
+  const loadConfig = () => void dispatch(thunkCommunityConfig());
+  useQuietLoad(loadContest, null);
+  useQuietLoad(loadMembership, logged);
+  useQuietLoad(loadMissions, null);
+  useQuietLoad(loadConfig, focused);
+  return () => {
+    loadMissions();
+    loadContest();
+    loadMembership();
+    loadConfig();
+  };
+}
