@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
     borderRadius: 12,
-    backgroundColor: 'rgba(22,18,93,0.6)',
+    backgroundColor: 'rgba(22,18,93,0.75)',
   },
   timer: { alignSelf: 'center', width: 300 },
 });

@@ -18,7 +18,7 @@ const PLACE = { from: 19 / 75, height: 63 / 85 };
 /** The best schools of a week, and whether the user's own has gifts to hand out. */
 export default function CommunityHallOfFameSchool(props: HallOfFameProps) {
   const { startTime, endTime, top, isFocused, ...frame } = props;
-  const { images, colors } = useAppTheme();
+  const { images } = useAppTheme();
   const range = { from: startTime, to: endTime };
   const week = `${startTime} ${endTime}`;
   const ranking = useAnswer(isFocused, `${week} ${top}`, () =>
@@ -38,7 +38,7 @@ export default function CommunityHallOfFameSchool(props: HallOfFameProps) {
 
   return (
     <HallOfFame {...frame} place={PLACE} tabIndex={1}>
-      <View style={[styles.ranking, { backgroundColor: colors.bts2024SchoolRankBg }]}>
+      <View style={styles.ranking}>
         {rowsOf<SchoolOfWeek>(ranking?.rows).map(({ VELKOR_COMMUNITY_SCHOOLS: school, totalPoint }, i) => (
           <RankRow
             key={i}
@@ -54,6 +54,7 @@ export default function CommunityHallOfFameSchool(props: HallOfFameProps) {
             }
             name={school?.name}
             point={totalPoint}
+            lines={2}
           />
         ))}
       </View>
@@ -77,7 +78,7 @@ export default function CommunityHallOfFameSchool(props: HallOfFameProps) {
 }
 
 const styles = StyleSheet.create({
-  ranking: { marginHorizontal: 20, borderRadius: 12 },
+  ranking: { marginHorizontal: 20, borderRadius: 12, backgroundColor: 'rgba(22,18,93,0.75)' },
   chip: {
     alignSelf: 'center',
     paddingHorizontal: 16,

@@ -18,14 +18,17 @@ interface Props<Row> {
   moves: [ViewStyle, ViewStyle, ViewStyle];
   /** That a name may take. */
   lines?: number;
+  /** Ground of the words, where the picture behind them is too light to read on. */
+  ground?: string;
 }
 
 /** From left to right: the second, the first, the third. */
 const ORDER = [2, 1, 3] as const;
 const LINE = 16;
+const POINTS = 18;
 
 /** The three leaders, over the steps that a picture behind them holds. A step may be free. */
-export default function Podium<Row>({ rows, read, picture, moves, lines = 1 }: Props<Row>) {
+export default function Podium<Row>({ rows, read, picture, moves, lines = 1, ground }: Props<Row>) {
   return (
     <View style={styles.podium}>
       {ORDER.map((place) => {
@@ -39,14 +42,16 @@ export default function Podium<Row>({ rows, read, picture, moves, lines = 1 }: P
             accessibilityLabel={`Hạng ${place}: ${name}, ${points(point)}`}
             style={[styles.column, moves[place - 1]]}
           >
-            <View style={[styles.names, { height: LINE * lines }]}>
-              <AppText kind="titleS14" color="#FFFFFF" numberOfLines={lines} center style={styles.name}>
-                {name}
-              </AppText>
+            <View style={[styles.names, { minHeight: LINE * lines + POINTS }]}>
+              <View style={ground && [styles.ground, { backgroundColor: ground }]}>
+                <AppText kind="titleS14" color="#FFFFFF" numberOfLines={lines} center style={styles.name}>
+                  {name}
+                </AppText>
+                <AppText kind="titleS14" color="bts2024Point" numberOfLines={1} center style={styles.points}>
+                  {points(point)}
+                </AppText>
+              </View>
             </View>
-            <AppText kind="titleS14" color="bts2024Point" numberOfLines={1} style={styles.points}>
-              {points(point)}
-            </AppText>
             {picture(row, place)}
           </View>
         );
@@ -64,7 +69,8 @@ const shade = {
 const styles = StyleSheet.create({
   podium: { position: 'absolute', top: 0, left: 20, right: 20, flexDirection: 'row' },
   column: { width: COLUMN, alignItems: 'center', paddingHorizontal: 4 },
-  names: { maxWidth: '100%', justifyContent: 'flex-end' },
+  names: { maxWidth: '100%', justifyContent: 'flex-end', marginBottom: 4 },
+  ground: { borderRadius: 8, paddingHorizontal: 6 },
   name: { fontSize: 12, lineHeight: LINE, ...shade },
-  points: { fontSize: 13, lineHeight: 18, marginBottom: 4, ...shade },
+  points: { fontSize: 13, lineHeight: POINTS, ...shade },
 });

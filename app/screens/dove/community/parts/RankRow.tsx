@@ -11,16 +11,23 @@ interface Props {
   picture: ReactElement;
   name?: string | null;
   point: unknown;
+  /** That the name may take. */
+  lines?: number;
 }
 
-function Line({ place, picture, name, point, own = false }: Props & { own?: boolean }) {
+function Line({ place, picture, name, point, lines = 1, own = false }: Props & { own?: boolean }) {
   return (
     <View style={styles.row}>
       <AppText kind="titleS16" color="#FFFFFF" center style={[styles.place, own && styles.own]}>
         {place}
       </AppText>
       {picture}
-      <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.name}>
+      <AppText
+        kind="titleS14"
+        color="#FFFFFF"
+        numberOfLines={lines}
+        style={[styles.name, lines > 1 && styles.small]}
+      >
         {name}
       </AppText>
       <AppText kind={own ? 'titleS16' : 'titleS14'} color={own ? '#FFEAA1' : 'bts2024Point'}>
@@ -74,5 +81,6 @@ const styles = StyleSheet.create({
   place: { minWidth: 28 },
   own: { fontWeight: '700' },
   name: { flex: 1 },
+  small: { fontSize: 13, lineHeight: 17 },
   card: { width: '100%' },
 });

@@ -65,6 +65,7 @@ export default function Ranking<Row>({ list, read, of, own, weekly, pages = fals
             picture={(row) => face(read(row).picture, FACE)}
             moves={LOWER}
             lines={2}
+            ground="rgba(22,18,93,0.6)"
           />
         </View>
       </View>
@@ -75,7 +76,14 @@ export default function Ranking<Row>({ list, read, of, own, weekly, pages = fals
           row={(row, place) => {
             const { name, point, picture } = read(row);
             return (
-              <RankRow first={place === 4} place={place} picture={face(picture)} name={name} point={point} />
+              <RankRow
+                first={place === 4}
+                place={place}
+                picture={face(picture)}
+                name={name}
+                point={point}
+                lines={2}
+              />
             );
           }}
           style={pages && styles.box}
@@ -89,6 +97,7 @@ export default function Ranking<Row>({ list, read, of, own, weekly, pages = fals
           place={Number(own.point) ? own.rank + 1 : '-'}
           picture={face(own.picture, 40)}
           name={own.name}
+          lines={2}
           point={own.point}
         />
       )}
