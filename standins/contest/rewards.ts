@@ -96,6 +96,7 @@ const offersIn = (list: Gift['list'], me: Contestant) =>
       rewardId: one.id - 6000,
       voucherExpirationDate: localTime(expires(30)),
       redeemExpirationDate: localTime(expires(one.closed ? -1 : 5)),
+      endTime: localTime(expires(5)),
       remainingQuantity: leftOf(me, one),
       redeemed: me.taken[one.id] ? 1 : 0,
     }));

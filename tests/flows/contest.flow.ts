@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { contestantOf } from '../../standins/contest/contestants';
 import { openNextLevel } from '../../standins/contest/missionMap';
-import { questions } from '../../standins/contest/questions';
 import type { Standin } from '../../standins/server';
+import { answerQuestion } from '../answerQuestion';
 import { askForCode, enter, inView, openApp, openRoute, seeHome, skipTour, typeCode } from '../enter';
 import { flow } from '../flow';
 
@@ -18,16 +18,7 @@ const press = (page: Page, name: string | RegExp) =>
 const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
 const sent = (standin: Standin, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
 
-/** Answers the question in view and waits for the next one. */
-async function answer(page: Page, index: number, right: boolean) {
-  await sees(page, `Câu ${index}/5`);
-  const known = questions.map(([words]) => inView(page.getByText(words, { exact: true })));
-  await page.waitForFunction(() => !document.querySelector('[aria-busy=true]'));
-  const counts = await Promise.all(known.map((one) => one.count()));
-  const [, good, [bad]] = questions[counts.findIndex(Boolean)];
-  await inView(page.getByRole('radio', { name: new RegExp(`^[A-D]\\. ${right ? good : bad}$`) })).click();
-  await press(page, 'Okiee');
-}
+const answer = (page: Page, index: number, right: boolean) => answerQuestion(page, `Câu ${index}/5`, right);
 
 export default [
   flow(

@@ -17,7 +17,7 @@ export interface Received {
 
 const dayOf = (time: unknown) => readTime(time)?.format('DD/MM/YYYY');
 
-const ofReward = (row: CommunityRewardHistory): Received => {
+export const ofReward = (row: CommunityRewardHistory): Received => {
   const { name, desciption, images, source, voucherExpirationDate } = row.VELKOR_COMMUNITY_REWARD ?? {};
   return {
     key: `reward ${row.rewardHistoryId}`,
@@ -42,7 +42,7 @@ const ofGift = (gift: GiftBoxTransaction): Received => ({
 });
 
 /** `promotions` are codes as a list or in a text. */
-const isOf = (promotions: unknown, { promotionCode }: GiftBoxTransaction) =>
+export const isContestGift = (promotions: unknown, { promotionCode }: GiftBoxTransaction) =>
   (Array.isArray(promotions) || typeof promotions === 'string') && promotions.includes(promotionCode);
 
 /** The rewards, then the contest's gifts, under the days of which each is named first. */
@@ -51,7 +51,10 @@ export function receivedRows(
   gifts: readonly GiftBoxTransaction[],
   promotions: unknown,
 ): Received[] {
-  const rows = [...rewards.map(ofReward), ...gifts.filter((gift) => isOf(promotions, gift)).map(ofGift)];
+  const rows = [
+    ...rewards.map(ofReward),
+    ...gifts.filter((gift) => isContestGift(promotions, gift)).map(ofGift),
+  ];
   const days = new Set(rows.map(({ day }) => day));
   return [...days].flatMap((day) => rows.filter((row) => row.day === day));
 }

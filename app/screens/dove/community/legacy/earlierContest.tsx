@@ -20,6 +20,7 @@ import { currentWeekIndex } from '../parts/weeks';
 import CommunityDoneMissionScreen from './CommunityDoneMissionScreen';
 import CommunityHallOfFameMember from './CommunityHallOfFameMember';
 import CommunityHallOfFameSchool from './CommunityHallOfFameSchool';
+import CommunityMyGiftsScreen from './CommunityMyGiftsScreen';
 import CommunityMyMissionScreen from './CommunityMyMissionScreen';
 import CommunityMySchoolScreen from './CommunityMySchoolScreen';
 import CommunityPointHistoriesScreen from './CommunityPointHistoriesScreen';
@@ -77,6 +78,7 @@ const routes = {
   CommunityLuckyCardScreen,
   CommunityPointHistoriesScreen,
   CommunityMySchoolScreen,
+  CommunityMyGiftsScreen,
   CommunityHallOfFameSchool: () => <HallOfFame week={CommunityHallOfFameSchool} />,
   CommunityHallOfFameMember: () => <HallOfFame week={CommunityHallOfFameMember} />,
 } as unknown as Record<string, ComponentType>;

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useList } from '@/hooks/useList';
 import { CommunityApi } from '@/services/api/CommunityApi';
 import type { ApiResponse, Rows } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import type { CommunitySchool, MySchoolRank } from '@/store/community/records';
+import { useComeback } from './useComeback';
 
 interface Options {
   /** Whose ranking it is, or of which week. Rows and own place never belong to another one. */
@@ -59,13 +60,8 @@ export function useSchoolRanking(isFocused: boolean, options: Pick<Options, 'lim
     waits: !started,
   });
 
-  const renew = useEffectEvent(() => {
+  useComeback(isFocused, () => {
     if (ranking.list.status !== 'loading') void ranking.list.reload();
   });
-  const wasFocused = useRef(isFocused);
-  useEffect(() => {
-    if (isFocused && !wasFocused.current && started) renew();
-    wasFocused.current = isFocused;
-  }, [isFocused, started]);
   return ranking;
 }

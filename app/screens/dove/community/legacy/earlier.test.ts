@@ -1,0 +1,49 @@
+import dayjs from 'dayjs';
+import { calendarWeeks, weekIndexOf } from './parts/calendarWeeks';
+import { givingState, rewardWindow, sumLeft } from './parts/givingState';
+import { missionShare } from './parts/missionShare';
+
+test.each([
+  [0, 0, 0, '#9757EC', 5, 0],
+  [20, 50, 0.4, '#E797FF', 2, 10],
+  [10, 52, 10 / 52, '#D091FF', 0, 10.4],
+  [60, 50, 1.2, '#9757EC', 5, 10],
+])('%s of %s missions', (done, total, progress, colour, reached, first) => {
+  const share = missionShare(done, total);
+  expect(share).toMatchObject({ progress, gradient: [expect.any(String), colour] });
+  expect(share.marks.filter((mark) => mark.reached)).toHaveLength(reached);
+  expect(share.marks[0].value).toBe(first);
+});
+
+const week = { startTime: '2026-12-07 00:00:00', endTime: '2026-12-13 23:59:59' };
+const giving = [{ ...week, rewardTime: ['2026-12-15 10:00:00', '2026-12-17 10:00:00'] }];
+const at = (time: string) => dayjs(`2026-12-${time}`).valueOf();
+const gifts = { total: 5, remaining: 3, received: false };
+
+test.each([
+  ['10 12:00', gifts, ['soon']],
+  ['14 12:00', gifts, ['soon']],
+  ['16 12:00', gifts, ['take']],
+  ['16 12:00', { ...gifts, remaining: 0 }, ['over']],
+  ['16 12:00', { ...gifts, received: true }, ['taken']],
+  ['16 12:00', { total: 0, remaining: 0, received: false }, ['notInTop']],
+  ['18 12:00', gifts, ['over']],
+  ['18 12:00', { ...gifts, received: true }, ['taken']],
+])('on the %s a week with %j says %j', (time, left, expected) => {
+  const state = givingState(week, rewardWindow(giving, week), left, at(time));
+  expect(Object.entries(state).flatMap(([name, holds]) => (holds ? [name] : []))).toEqual(expected);
+});
+
+test('a week that hands out nothing only says that it is on; amounts may be texts', () => {
+  expect(givingState(week, rewardWindow([], week), gifts, at('10 12:00'))).toEqual({ soon: true });
+  expect(givingState(week, rewardWindow([], week), gifts, at('16 12:00'))).toEqual({ soon: false });
+  expect(sumLeft([{ remainingQuantity: '5' }, { remainingQuantity: 3 }, {}])).toBe(8);
+});
+
+test('weeks begin on Monday, also on a Sunday, and a link to another week shows this one', () => {
+  expect(calendarWeeks(dayjs('2026-12-20 21:00'))).toEqual([
+    week,
+    { startTime: '2026-12-14 00:00:00', endTime: '2026-12-20 23:59:59' },
+  ]);
+  expect([undefined, '', '0', 0, 1, '1', 7, 'x'].map(weekIndexOf)).toEqual([1, 1, 0, 0, 1, 1, 1, 1]);
+});

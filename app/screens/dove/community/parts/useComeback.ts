@@ -1,0 +1,11 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+/** Runs when the user returns to a screen or tab, not when they first see it. */
+export function useComeback(isFocused: boolean, work: () => void) {
+  const run = useEffectEvent(work);
+  const wasFocused = useRef(isFocused);
+  useEffect(() => {
+    if (isFocused && !wasFocused.current) run();
+    wasFocused.current = isFocused;
+  }, [isFocused]);
+}
