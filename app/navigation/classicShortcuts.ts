@@ -78,6 +78,8 @@ export const classicShortcuts = {
   gotoGiftDetailScreen: to('GiftDetailScreen'),
   gotoMyGiftsScreen: to('MyGiftsScreen'),
   gotoDetailExchangedGiftScreen: to('DetailExchangedGiftScreen'),
+  gotoDetailGiftScreen: to('DetailGiftScreen'),
+  gotoActivationEkycgiftBoxScreen: to('ActivationEkycgiftBoxScreen'),
   gotoLoyaltyTransactionScreen: to('LoyaltyTransactionScreen'),
   gotoAutopayAddPhoneScreen: to('AutopayAddPhoneScreen', {
     card_id: 1,

@@ -108,7 +108,8 @@ export const routes: Routes = {
     return success();
   },
   'POST /api/xac-minh-qua/confirm': ({ body }, world) => {
-    if (!body?.signUrl) return { ...refuse('Biên bản chưa được ký'), result: 'failed' };
+    // A set goes to whoever its winner names; for anything else they sign.
+    if (!body?.signUrl && !body?.customerAddress) return { ...refuse('Biên bản chưa được ký'), result: 'failed' };
     changeGift(world, body.transactionId, { status: 'WAITING_ADMIN' });
     return ok(true, success());
   },

@@ -77,4 +77,63 @@ export default [
     },
     { expectErrors: /ERR_/ },
   ),
+
+  flow(
+    'a won set and a gift by post go to an address, and an event ticket becomes a code',
+    async (stage) => {
+      const { page, standin } = stage;
+      const bodies = (path: string) =>
+        standin.requests.filter((one) => one.path.endsWith(path)).map(({ body }) => body);
+      const pick = async (places: string[], street: string, done: string) => {
+        for (const place of places) await press(page, place);
+        await inView(page.getByLabel('Địa chỉ chi tiết')).fill(street);
+        await press(page, done);
+      };
+      await enter(stage);
+      await openRoute(page, 'DoveMyGiftsScreen');
+      await press(page, 'Điền thông tin nhận quà');
+      assert(await button(page, 'Xác nhận').isDisabled(), 'nobody knows where to send it');
+      await press(page, 'Nhập địa chỉ');
+      await pick(['Hà Nội', 'Quận Cầu Giấy', 'Phường Dịch Vọng'], '12 ngõ 68', 'Hoàn tất');
+      standin.order('/xac-minh-qua/confirm', { loseReply: true });
+      await press(page, 'Xác nhận');
+      await press(page, 'Voucher của tui');
+      await inView(page.getByText('Chờ Velkor xác minh')).waitFor();
+      const [{ customerName, customerPhone, customerAddress, ...set }, ...more] =
+        bodies('/xac-minh-qua/confirm');
+      assert.equal(more.length, 0);
+      assert.deepEqual(
+        [set.transactionId, customerName, customerPhone, 'note' in set, 'signUrl' in set],
+        [47, 'Minh Anh', '0912345678', false, false],
+      );
+      assert.equal(customerAddress, 'Hà Nội\nQuận Cầu Giấy\nPhường Dịch Vọng\n12 ngõ 68');
+
+      await openRoute(page, 'DoveGiftDetailScreen', { giftId: '108' });
+      await press(page, 'Đổi điểm');
+      await press(page, 'Chọn địa chỉ');
+      await pick(['Bà Rịa - Vũng Tàu', 'Huyện Côn Đảo'], '12 Nguyễn Huệ', 'Hoàn thành');
+      await inView(page.getByRole('dialog', { name: 'Đổi điểm' }))
+        .getByRole('button', { name: 'Đổi điểm' })
+        .click();
+      await page.getByRole('button', { name: 'Xác nhận' }).last().click();
+      await see(page, 'Chúc mừng bạn đã đổi quà thành công');
+      const [gift] = bodies('/exchangePhysicalGift');
+      assert.deepEqual([gift.giftId, gift.quantity, gift.wardId, gift.address], [108, 1, 1, '12 Nguyễn Huệ']);
+      await press(page, 'Xem quà đã đổi');
+      await see(page, 'Voucher của tôi');
+
+      await openRoute(page, 'DoveDetailTicketScreen', { transactionId: '601' });
+      await press(page, 'Checkin lấy mã');
+      await press(page, 'Đồng ý');
+      assert.deepEqual(await scan(page, 'Mã QR'), ['VE-601-2026']);
+      await openRoute(page, 'DoveDetailTicketScreen', { transactionId: '602' });
+      await press(page, 'Checkin lấy mã');
+      await press(page, 'Đồng ý');
+      await button(page, 'Xem vé ngay').waitFor();
+      // What nobody holds leads back to where the user was.
+      await openRoute(page, 'DoveDetailTicketScreen', { transactionId: '999' });
+      await see(page, 'Voucher của tôi');
+    },
+    { expectErrors: /ERR_/ },
+  ),
 ];

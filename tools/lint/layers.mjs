@@ -22,6 +22,7 @@ const joints = [
   'navigation/GlobalParts.tsx',
   'navigation/stage.web.ts',
   'screens/dove/home/shell/tabs.ts',
+  'screens/test/StageScreen.tsx',
 ];
 
 const starts = layers.flatMap((names, level) => names.map((name) => ({ name, level })));

@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { pageQuery } from '@/platform/pageQuery';
+import DoveMyGiftsScreen from '@/screens/dove/voucher/DoveMyGiftsScreen';
+import DoveVelkorExchangeTab from '@/screens/dove/voucher/DoveVelkorExchangeTab';
+import MyGiftsScreen from '@/screens/dove/voucher/MyGiftsScreen';
 import ComponentShowcaseA from './parts/ComponentShowcaseA';
 import ComponentShowcaseB from './parts/ComponentShowcaseB';
 import ComponentShowcaseC from './parts/ComponentShowcaseC';
@@ -40,6 +43,9 @@ const screens: Record<string, ComponentType> = {
   TestChangeThemeScreen,
   TestPackageListScreen,
   TestServiceListScreen,
+  DoveVelkorExchangeTab,
+  MyGiftsScreen,
+  DoveMyGiftsScreen,
 };
 
 const held = (table: Record<string, ComponentType>, key: string) =>

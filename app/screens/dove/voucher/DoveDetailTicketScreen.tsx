@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -24,6 +23,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { isUrl } from '@/utils/isUrl';
 import { sameId } from '@/utils/sameId';
 import { checkIn, checkInKey } from './parts/checkIn';
+import { isClosed } from './parts/isClosed';
 import { openTicket } from './parts/openTicket';
 import TicketCode from './parts/TicketCode';
 import { useWanted } from './parts/useWanted';
@@ -60,14 +60,6 @@ function Place({ ticket }: { ticket: TicketTransaction }) {
       <Fact icon={icons.ic_ticket_location} label="Địa điểm:" value={address} />
     </>
   );
-}
-
-/** "1800 - 25/12/2026"; a text of another form never passes. */
-export function isClosed(expire: string | undefined): boolean {
-  const parts = /^(\d\d)(\d\d) - (\d\d)\/(\d\d)\/(\d{4})$/.exec(expire?.trim() ?? '');
-  if (!parts) return false;
-  const [hour, minute, day, month, year] = parts.slice(1).map(Number);
-  return !dayjs(new Date(year, month - 1, day, hour, minute)).isAfter(dayjs());
 }
 
 /** What there is to know before the user checks in. */

@@ -7,16 +7,16 @@ import type { ScreenProps } from '@/navigation/params';
 import { whileBusy } from '@/services/whileBusy';
 import AddressBox, { addressLines } from '@/shared/components/address/AddressBox';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
-import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
 import { tellSetOnItsWay } from '@/shared/vouchers/giftDialogs';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
+import { useAppTheme } from '@/theme/useAppTheme';
 
 const NOTES = [
   'Quà sẽ được gửi qua đường Bưu điện. Bạn hãy điền địa chỉ, thông tin nhận quà chi tiết để đảm bảo quà không bị thất lạc nha!',
@@ -39,6 +39,7 @@ function Receiver({
   const [name, setName] = useState(useMyName() ?? '');
   const [phone, setPhone] = useState(useMyPhoneNumber() ?? '');
   const busy = useBusy(giftKey(transactionId));
+  const { colors } = useAppTheme();
   const lines = addressLines(address);
   // The picker hands back null where a district has no wards.
   const isComplete = Boolean(
@@ -66,37 +67,40 @@ function Receiver({
       <DaySheet>
         <KeyboardAvoidingView behavior="padding" style={styles.fill}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-            <DoveTextInput
+            <DoveCustomTextInput
               title="Họ và tên"
               placeholder="Nhập họ và tên"
-              text={name}
+              placeholderColor={colors.secondaryText}
+              value={name}
               onChangeText={setName}
               onClear={() => setName('')}
-              style={styles.field}
             />
-            <DoveTextInput
+            <DoveCustomTextInput
               isNumber
               title="Số điện thoại"
               placeholder="Nhập số điện thoại"
-              text={phone}
+              placeholderColor={colors.secondaryText}
+              value={phone}
               onChangeText={setPhone}
               onClear={() => setPhone('')}
-              textInputProps={{ returnKeyType: 'done' }}
-              style={styles.field}
             />
-            <SectionTitle>Địa chỉ liên hệ</SectionTitle>
-            <AddressBox
-              lines={lines}
-              hint="Nhập địa chỉ"
-              disabled={busy}
-              onPress={() =>
-                NavigatorUtil.gotoCommunityAddressPicker({
-                  ...address,
-                  isSpecificAddressRequired: true,
-                  type: 'URBOX',
-                })
-              }
-            />
+            <View>
+              <AppText kind="titleS14" style={styles.label}>
+                Địa chỉ liên hệ
+              </AppText>
+              <AddressBox
+                lines={lines}
+                hint="Nhập địa chỉ"
+                disabled={busy}
+                onPress={() =>
+                  NavigatorUtil.gotoCommunityAddressPicker({
+                    ...address,
+                    isSpecificAddressRequired: true,
+                    type: 'URBOX',
+                  })
+                }
+              />
+            </View>
             <View style={styles.notes}>
               <AppText kind="titleS14" color="primaryShadow">
                 Lưu ý:
@@ -124,7 +128,7 @@ function Receiver({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { padding: 20, paddingBottom: 30 },
-  field: { marginBottom: 18 },
-  notes: { marginTop: 20, gap: 6 },
+  page: { padding: 20, paddingBottom: 30, gap: 16 },
+  label: { marginBottom: 8 },
+  notes: { marginTop: 4, gap: 6 },
 });
