@@ -68,7 +68,7 @@ function Shops({ gift }: { gift: GiftBoxTransaction }) {
       )}
       <AppText kind="primaryH20">
         Sau khi nhận mã, bạn có thể ra <Strong>cửa hàng FPT Shop </Strong>bất kì trên toàn quốc để đổi quà.
-        Bạn lưu ý mang theo<Strong> CCCD, SIM & Tài khoản Velkor trúng thưởng </Strong> để chúng mình xác minh
+        Bạn lưu ý mang theo<Strong> CCCD, SIM & Tài khoản Velkor trúng thưởng </Strong>để chúng mình xác minh
         nha.
       </AppText>
       {gift.status === 'APPROVE' && (

@@ -75,7 +75,7 @@ function Open({ ticket }: { ticket: TicketTransaction }) {
           {stock ? 'Còn vé' : 'Hết vé'}
         </AppText>
         <AppText color="#FFFFFF">{`Còn ${stock}`}</AppText>
-        <Image source={icons.ic_ticket} resizeMode="contain" style={styles.icon} />
+        <Image source={icons.ic_ticket} resizeMode="contain" style={[styles.icon, styles.light]} />
       </View>
       <AppText kind="primaryH20" style={styles.about}>
         {info?.content}
@@ -89,7 +89,7 @@ function Open({ ticket }: { ticket: TicketTransaction }) {
       />
       <SectionTitle>Cung cấp bởi</SectionTitle>
       <View style={styles.sponsors}>
-        <View style={[styles.sponsor, { backgroundColor: colors.tabIconActiveBg }]}>
+        <View style={[plate(colors), styles.sponsor]}>
           <Image source={icons.ic_velkor_title} resizeMode="contain" style={styles.logo} />
         </View>
         <View style={[plate(colors), styles.sponsor]}>
@@ -231,6 +231,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
   },
   icon: { width: 22, height: 22 },
+  // The drawing is as dark as the strip.
+  light: { borderRadius: 6, backgroundColor: '#FFFFFF' },
   about: { marginVertical: 14 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 12, borderBottomWidth: 1 },
   value: { flex: 1, textAlign: 'right', lineHeight: 20 },

@@ -86,6 +86,7 @@ export default function DoveVelkorExchangeTab({
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
+      style={{ backgroundColor: colors.background }}
       contentContainerStyle={[styles.page, { paddingBottom: bottom + 12 }]}
     >
       <View style={styles.head}>

@@ -85,7 +85,7 @@ function Receiver({
               onClear={() => setPhone('')}
             />
             <View>
-              <AppText kind="titleS14" style={styles.label}>
+              <AppText kind="titleS16" style={styles.label}>
                 Địa chỉ liên hệ
               </AppText>
               <AddressBox
