@@ -109,7 +109,8 @@ export const routes: Routes = {
   },
   'POST /api/xac-minh-qua/confirm': ({ body }, world) => {
     // A set goes to whoever its winner names; for anything else they sign.
-    if (!body?.signUrl && !body?.customerAddress) return { ...refuse('Biên bản chưa được ký'), result: 'failed' };
+    if (!body?.signUrl && !body?.customerAddress)
+      return { ...refuse('Biên bản chưa được ký'), result: 'failed' };
     changeGift(world, body.transactionId, { status: 'WAITING_ADMIN' });
     return ok(true, success());
   },
