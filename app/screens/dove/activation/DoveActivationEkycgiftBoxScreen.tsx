@@ -31,7 +31,7 @@ function useRegisteredCard(id: string | number | undefined) {
       isWanted = false;
     };
   }, [id]);
-  return known?.id === id ? known?.end : '';
+  return known?.id === id && known?.end ? known.end : '';
 }
 
 /** A gift goes to the owner of the SIM that won it: here they begin to prove who they are. */
