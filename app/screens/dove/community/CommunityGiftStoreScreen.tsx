@@ -14,8 +14,7 @@ import { useCommunityConfig, useHallOfFameMember } from '@/store/community/selec
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
-import GiftWeeks from './gifts/GiftWeeks';
-import type { Side } from './gifts/offers';
+import { CommunityMemberGiftStoreTab, CommunitySchoolGiftStoreTab } from './gifts/GiftWeeks';
 import PillTabs from './parts/PillTabs';
 
 const TITLES = ['Quà của trường', 'Quà cá nhân'];
@@ -59,7 +58,7 @@ export default function CommunityGiftStoreScreen({ route }: ScreenProps<'Communi
   const settings = useContestSettings();
   const isKnown = settings.rows.length > 0;
   useEnd(isKnown);
-  const side: Side = index === 0 ? 'school' : 'member';
+  const Tab = index === 0 ? CommunitySchoolGiftStoreTab : CommunityMemberGiftStoreTab;
   return (
     <DoveBackground>
       <DoveHeader
@@ -71,11 +70,7 @@ export default function CommunityGiftStoreScreen({ route }: ScreenProps<'Communi
       />
       <DaySheet style={styles.sheet}>
         <PillTabs onWhite titles={TITLES} index={index} onChoose={setIndex} />
-        {isKnown ? (
-          <GiftWeeks key={side} side={side} tabIndex={innerTabIndex} />
-        ) : (
-          <ServerList list={settings} row={none} />
-        )}
+        {isKnown ? <Tab tabIndex={innerTabIndex} /> : <ServerList list={settings} row={none} />}
       </DaySheet>
     </DoveBackground>
   );

@@ -10,10 +10,19 @@ import { machineKey, useMachines } from './useMachines';
 /** A card that was opened scrolls up once its map has its height. */
 const PAUSE = 750;
 
-const asPlace = ({ name, address, coordinates }: VendingMachine) => {
+interface MachineProps {
+  machine: VendingMachine;
+  showMap: boolean;
+  onPress: () => void;
+}
+
+function CommunityRenderMachineItem({ machine, showMap, onPress }: MachineProps) {
+  const { name, address, coordinates } = machine;
   const [latitude, longitude] = Array.isArray(coordinates) ? coordinates : [];
-  return { name, address, latitude, longitude };
-};
+  return (
+    <DoveRenderStoreItem item={{ name, address, latitude, longitude }} showMap={showMap} onPress={onPress} />
+  );
+}
 
 /** The vending machines near the student; one of them shows its map. */
 export default function CommunitySnbMachineTab() {
@@ -58,8 +67,8 @@ export default function CommunitySnbMachineTab() {
       row={(machine, index) => {
         const key = machineKey(machine);
         return (
-          <DoveRenderStoreItem
-            item={asPlace(machine)}
+          <CommunityRenderMachineItem
+            machine={machine}
             showMap={key === open}
             onPress={() => show(key, index)}
           />

@@ -42,20 +42,19 @@ function GiveAway({ rows }: { rows: Offer[] }) {
   return <RenderRouteTab source={source} rows={rows} />;
 }
 
-interface Props {
-  side: Side;
+interface TabProps {
   /** The tab that opens; without it the week before this one, whose gifts are being handed out. */
   tabIndex?: number;
 }
+interface Props extends TabProps {
+  side: Side;
+  weeks: CommunityWeek[];
+  giveAway?: Offer[];
+}
 
 /** The gifts of a school or of a student, week by week. What has come of a week stays while this is shown. */
-export default function GiftWeeks({ side, tabIndex }: Props) {
-  const ofSchool = useHallOfFameSchool();
-  const ofMember = useHallOfFameMember();
-  const weeks = side === 'school' ? ofSchool : ofMember;
+function GiftWeeks({ side, weeks, giveAway = NONE, tabIndex }: Props) {
   const times = useCommunityRewardTime();
-  const given = useCommunityGiveAway();
-  const giveAway = useMemo(() => (side === 'member' ? memberOffers(given) : NONE), [side, given]);
   const hasGiveAway = giveAway.length > 0;
   const [held, setHeld] = useState<Record<string, Offer[]>>({});
 
@@ -98,4 +97,16 @@ export default function GiftWeeks({ side, tabIndex }: Props) {
       tabStyle={{ width: side === 'school' ? 84 : 110 }}
     />
   );
+}
+
+/** What the school has won for its students. */
+export function CommunitySchoolGiftStoreTab({ tabIndex }: TabProps) {
+  return <GiftWeeks side="school" weeks={useHallOfFameSchool()} tabIndex={tabIndex} />;
+}
+
+/** What the student has won, and what everybody may have. */
+export function CommunityMemberGiftStoreTab({ tabIndex }: TabProps) {
+  const given = useCommunityGiveAway();
+  const giveAway = useMemo(() => memberOffers(given), [given]);
+  return <GiftWeeks side="member" weeks={useHallOfFameMember()} giveAway={giveAway} tabIndex={tabIndex} />;
 }

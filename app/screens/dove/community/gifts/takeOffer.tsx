@@ -14,6 +14,10 @@ export interface OfferSource {
   read: (data: unknown) => Offer[];
 }
 
+let collected = 0;
+/** How many gifts have been collected since the app's start: the history is old once this has changed. */
+export const countCollected = () => collected;
+
 const inTwoLines = (title: string, more: string) => (
   <AppText center>
     <AppText kind="titleS16">{title}</AppText>
@@ -63,7 +67,10 @@ async function take(offer: Offer, { ask, read }: OfferSource, after: () => void)
   });
   if (result === 'busy') return;
   after();
-  if (result === 'done') tellTaken(offer);
+  if (result === 'done') {
+    collected++;
+    tellTaken(offer);
+  }
   if (result === 'refused') tellRefused();
 }
 
