@@ -102,7 +102,7 @@ const HEADERS = ['RNCallKeep.h', 'RNVoipPushNotificationManager.h'].map((name) =
 
 const withPushes: ConfigPlugin = (config) => {
   const delegate = withAppDelegate(config, (next) => {
-    next.modResults.contents = addPushes(next.modResults.contents, next.name);
+    next.modResults.contents = addPushes(next.modResults.contents, 'Velkor');
     return next;
   });
   const headers = withDangerousMod(delegate, [
@@ -148,5 +148,16 @@ const withRingtone: ConfigPlugin = (config) => {
   });
 };
 
+/** The call's service keeps camera and microphone while the app is behind others; the sound may go to a headset. */
+const PERMISSIONS = [
+  'FOREGROUND_SERVICE',
+  'FOREGROUND_SERVICE_CAMERA',
+  'FOREGROUND_SERVICE_MICROPHONE',
+  'MODIFY_AUDIO_SETTINGS',
+  'BLUETOOTH_CONNECT',
+  'WAKE_LOCK',
+].map((name) => `android.permission.${name}`);
+
 /** What the native projects need so that calls ring on the phone's own call screen. */
-export const withCallKeeping: ConfigPlugin = (config) => withRingtone(withPushes(withService(config)));
+export const withCallKeeping: ConfigPlugin = (config) =>
+  AndroidConfig.Permissions.withPermissions(withRingtone(withPushes(withService(config))), PERMISSIONS);

@@ -107,11 +107,19 @@ export default [
       await call();
       await ends.click();
       await gone(rings);
+      // Without a line the call waits for it, and leaves once.
+      standin.line.cut();
+      await press(page, 'Gọi thoại');
+      await sees(page, 'Đang kết nối');
+      standin.line.mend();
+      await sees(page, 'Đang đổ chuông');
+      await ends.click();
+      await gone(rings);
       standin.world.callPatience = 1500;
       await call();
       await gone(rings);
       await gone(ends);
-      await inView(page.getByText('Cuộc gọi nhỡ')).nth(2).waitFor();
+      await inView(page.getByText('Cuộc gọi nhỡ')).nth(3).waitFor();
 
       // The camera is refused: it is told, and the way out works.
       await page.evaluate(() => {
@@ -122,40 +130,47 @@ export default [
       await page.getByRole('dialog').last().getByRole('button').first().click();
       await ends.click();
       await gone(ends);
-      assert.equal(sentBy(stage, ANH_ID).filter((command) => command === 'call').length, 3);
+      assert.equal(sentBy(stage, ANH_ID).filter((command) => command === 'call').length, 4);
     },
+    { expectErrors: /WebSocket|ERR_/ },
   ),
 
-  flow('an agent sees the owner of a SIM, and only their word leads to the signature', async (stage) => {
-    const { page, standin } = stage;
-    standin.world.identities = {
-      '0795000333': {
-        infoOCR: { fullName: 'TRẦN GIA HUY', idNumber: '001203004005', birthday: '05/08/2003' },
-        infoEKyc: { verifyResult: { faceSim: 91 } },
-      },
-    };
-    await enter(stage);
-    await allow(page);
-    const agent = await page.context().newPage();
-    await agent.goto(`http://phone.localhost:${standin.port}/agent`);
-    standin.phone.send('link', 'velkor://?action=Roam&phone=0795000333&serial=8984012345674821');
-    await press(page, 'Xác minh Videocall');
+  flow(
+    'an agent sees the owner of a SIM, and only their word leads to the signature',
+    async (stage) => {
+      const { page, standin } = stage;
+      standin.world.identities = {
+        '0795000333': {
+          infoOCR: { fullName: 'TRẦN GIA HUY', idNumber: '001203004005', birthday: '05/08/2003' },
+          infoEKyc: { verifyResult: { faceSim: 91 } },
+        },
+      };
+      await enter(stage);
+      await allow(page);
+      const agent = await page.context().newPage();
+      await agent.goto(`http://phone.localhost:${standin.port}/agent`);
+      standin.phone.send('link', 'velkor://?action=Roam&phone=0795000333&serial=8984012345674821');
+      await press(page, 'Xác minh Videocall');
 
-    for (const verdict of ['Không phải chủ SIM', 'Đúng chủ SIM']) {
-      await press(page, 'Gọi Video');
-      await sees(page, 'Ring ringgg...');
-      await press(agent, 'Nhận cuộc gọi');
-      await sees(page, 'Cuộc gọi video đang diễn ra');
-      await seesPicture(page, 'Tổng đài viên');
-      await seesPicture(agent, 'Người kia');
-      await press(agent, verdict);
-      if (verdict === 'Đúng chủ SIM') break;
-      await sees(page, 'Khuôn mặt chưa khớp với giấy tờ');
-      await page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
-    }
-    await sees(page, 'Bạn đã xác minh cuộc gọi thành công.');
-    await press(page, 'Tiếp tục');
-    await drawName(page);
-    await sees(page, 'Xác nhận chữ ký');
-  }),
+      for (const verdict of ['Không phải chủ SIM', 'Đúng chủ SIM']) {
+        await press(page, 'Gọi Video');
+        await sees(page, 'Ring ringgg...');
+        await press(agent, 'Nhận cuộc gọi');
+        await sees(page, 'Cuộc gọi video đang diễn ra');
+        await seesPicture(page, 'Tổng đài viên');
+        await seesPicture(agent, 'Người kia');
+        // A question for the verdict that gets lost is no yes: it is asked again.
+        if (verdict === 'Đúng chủ SIM') standin.order('/check-status-call', { drop: true });
+        await press(agent, verdict);
+        if (verdict === 'Đúng chủ SIM') break;
+        await sees(page, 'Khuôn mặt chưa khớp với giấy tờ');
+        await page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
+      }
+      await sees(page, 'Bạn đã xác minh cuộc gọi thành công.');
+      await press(page, 'Tiếp tục');
+      await drawName(page);
+      await sees(page, 'Xác nhận chữ ký');
+    },
+    { expectErrors: /ERR_/ },
+  ),
 ];

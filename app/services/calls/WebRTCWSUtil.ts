@@ -1,3 +1,4 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { callAudio } from '@/platform/callAudio';
 import { rtc } from '@/platform/rtc';
 import type { Description, IceConfig, Media, Peer, PeerHolder } from '@/platform/rtc/types';
@@ -21,6 +22,8 @@ type MediaKind = 'video' | 'audio';
 
 /** Between two notices that a call rings here, while none is answered (ms). */
 const NOTICE = 3000;
+/** How soon the login is looked for again while the app starts for a call (ms). */
+const START = 200;
 
 /** The one call of this phone. */
 interface Call {
@@ -58,7 +61,7 @@ const dispatch = (action: { type: string }) => void appBridge.store?.dispatch(ac
 const setStatus = (status: string) => dispatch(WebRTCActions.setCallStatus(status));
 const localMedia = () => rtcState().localStream as Media | null;
 
-const isIdle = () => !call.callId && !call.peerRef && !rtcState().callStatus;
+const isIdle = () => !call.callId && !call.peerRef && !rtcState().callStatus && !rtcState().localStream;
 const isOurs = ({ callId }: CallFrame) => callId === undefined || sameId(callId, call.callId);
 
 /** JSON text, or the record itself. */
@@ -110,11 +113,14 @@ async function startWebcam(
   role: 'caller' | 'callee',
   video = true,
 ): Promise<boolean | null> {
+  // Who calls somebody while another one rings, or from within a call, is done with that one.
+  if (role === 'caller' && !isIdle()) clean();
   const peer: Peer = rtc.connect(config, {
     onIce(ice) {
       const isUp = ice === 'connected' || ice === 'completed';
       if (isUp && !isOver(call.callPhase)) setStatus(CallStatus.CALL_IN_CALL);
       if (ice === 'disconnected') callAudio.stopRingtone();
+      dispatch(WebRTCActions.setInterrupted(ice === 'disconnected' || ice === 'failed'));
     },
     onCandidate(candidate) {
       const text = JSON.stringify(candidate);
@@ -171,8 +177,16 @@ async function joinCall(holder: PeerHolder, _channel: string, callId: Id, media:
   if (holder.current === peer) CallCommand.answer(callId, JSON.stringify(answer));
 }
 
-/** Ends the call on this phone and leaves nothing of it. What it sets off calls it again and finds no call. */
-function clean() {
+/**
+ * Ends the call on this phone and leaves nothing of it. What it sets off calls it again and finds no call. `holder`: the
+ * view that goes; its call may have made way for another one before.
+ */
+function clean(holder?: PeerHolder) {
+  if (holder && call.peerRef && call.peerRef !== holder) {
+    holder.current?.close();
+    holder.current = null;
+    return;
+  }
   const { callId, localStream, ringing } = rtcState();
   const { callPhase, callRole, peerRef, uuid } = call;
   call = none();
@@ -188,6 +202,7 @@ function clean() {
   if (localStream) rtc.release(localStream as Media);
   dispatch(WebRTCActions.setLocalStream(null));
   dispatch(WebRTCActions.setRemoteStream(null));
+  dispatch(WebRTCActions.setInterrupted(false));
   if (ringing) dispatch(WebRTCActions.setRingingState(null));
   if (callId) {
     dispatch(WebRTCActions.setCallId(null));
@@ -205,6 +220,10 @@ function clean() {
 /** Says that the call rings here until the server has answered, or the call has ended. */
 async function tellRinging(callId: Id) {
   while (sameId(rtcState().ringing, callId)) {
+    if (!GlobalSettings.ApiSecret) {
+      await sleep(START);
+      continue;
+    }
     const reply = await CallApi.ringing(callId);
     if (!sameId(rtcState().ringing, callId)) return;
     if (reply.answered !== false) {
@@ -230,7 +249,7 @@ function announce(frame: CallInfo, isUp = false) {
   dispatch(WebRTCActions.setVideo(hasVideo));
   dispatch(WebRTCActions.setCallInfo(frame));
   dispatch(WebRTCActions.setRingingState(callId));
-  RNCallManager.init(clean);
+  RNCallManager.init(() => clean());
   void ring(frame, callId, isUp);
 }
 

@@ -1,3 +1,4 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { callScreen } from '@/platform/callScreen';
 import type { CallScreenEvents } from '@/platform/callScreen/types';
 import { rtc } from '@/platform/rtc';
@@ -77,9 +78,11 @@ beforeEach(() => {
     rootNavigation: { isReady: () => true },
   });
   store.dispatch(setIsLoggedIn(true));
+  GlobalSettings.ApiSecret = 'secret';
 });
 afterEach(() => {
   jest.useRealTimers();
+  GlobalSettings.ApiSecret = '';
   WebRTCWSUtil.clean();
   RNCallManager.destroy();
   store.dispatch(setIsLoggedIn(false));
@@ -272,6 +275,16 @@ test('the caller gives up: the phone stops ringing, before and after its notice 
   await rung(6);
   await hear({ command: 'onCancel', callId: 6 });
   expect([endAll.mock.calls.length, status()]).toEqual([2, '']);
+});
+
+test('who calls a friend while another one rings declines that one, whose end leaves the new call alone', async () => {
+  await rung();
+  await dial();
+  expect(sent()).toEqual(['reject 5', 'call']);
+  await hear({ command: 'call', result: 'success', callId: 8 });
+  phone.onEnd('AB-5');
+  WebRTCWSUtil.clean({ current: null });
+  expect([status(), sent()]).toEqual(['connecting', ['offer 8']]);
 });
 
 test('an answer on the phone that came before the call’s record opens the call all the same', async () => {

@@ -22,6 +22,8 @@ export interface WebRTCState {
   /** The far side shows itself. */
   video: boolean;
   callStatus: string | null;
+  /** The way to the other side is broken just now; it may come back by itself. */
+  isInterrupted: boolean;
   calling: boolean;
   /** An incoming call that waits for its ringing request. */
   ringing: string | number | null;
@@ -40,6 +42,7 @@ const initialState: WebRTCState = {
   audio: true,
   video: true,
   callStatus: null,
+  isInterrupted: false,
   calling: false,
   ringing: null,
   callInfo: null,
@@ -62,6 +65,7 @@ export const webRTCLifetimes: Lifetimes<WebRTCState> = {
   audio: 'always, unstored',
   video: 'always, unstored',
   callStatus: 'always, unstored',
+  isInterrupted: 'always, unstored',
   calling: 'always, unstored',
   ringing: 'always, unstored',
   callInfo: 'always, unstored',
@@ -84,6 +88,7 @@ export const WebRTCSlice = createSlice({
     setLocalStream: set('localStream'),
     setChannel: set('channel'),
     setCallStatus: set('callStatus'),
+    setInterrupted: set('isInterrupted'),
     setRTCConfig: set('rtcConfig'),
     setVideo: set('video'),
     setAudio: set('audio'),

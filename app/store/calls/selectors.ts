@@ -12,6 +12,7 @@ export const useLocalStream = () => useAppSelector(({ webRTC }) => webRTC.localS
 export const useAudio = () => useAppSelector(({ webRTC }) => webRTC.audio);
 export const useVideo = () => useAppSelector(({ webRTC }) => webRTC.video);
 export const useCallStatus = () => useAppSelector(({ webRTC }) => webRTC.callStatus);
+export const useInterrupted = () => useAppSelector(({ webRTC }) => webRTC.isInterrupted);
 export const useCallId = () => useAppSelector(({ webRTC }) => webRTC.callId);
 export const useCallingState = () => useAppSelector(({ webRTC }) => webRTC.calling);
 /** Id of an incoming call that rings here; null when none does. */

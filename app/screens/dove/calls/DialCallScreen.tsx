@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -42,6 +42,8 @@ function useContestMission({ navigation }: Pick<ScreenProps<'DialCallScreen'>, '
 export default function DialCallScreen({ navigation, route }: ScreenProps<'DialCallScreen'>) {
   const { callee, video } = route.params;
   const dispatch = useAppDispatch();
+  // First, since what follows reads it: until the other side says what it shows, it is like the call.
+  useState(() => void dispatch(WebRTCActions.setVideo(video)));
   const { top } = useSafeAreaInsets();
   const callStatus = useCallStatus();
   const remoteVideo = useVideo();
@@ -52,12 +54,11 @@ export default function DialCallScreen({ navigation, route }: ScreenProps<'DialC
   const close = useCloseScreen();
   useContestMission({ navigation });
 
-  // What the other side shows is its own word; until then it is like the call.
-  useState(() => void dispatch(WebRTCActions.setVideo(video)));
-
   const end = useEffectEvent(close);
+  const hasBegun = useRef(false);
   useEffect(() => {
-    if (isOver(callStatus)) end();
+    if (isOver(callStatus) || (hasBegun.current && !callStatus)) end();
+    hasBegun.current = Boolean(callStatus);
   }, [callStatus]);
 
   const isTalking = callStatus === CallStatus.CALL_IN_CALL;

@@ -3,6 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import AppText from '@/shared/components/text/AppText';
+import { useInterrupted } from '@/store/calls/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import CallButtons from './CallButtons';
 import LightRings from './LightRings';
@@ -37,6 +38,7 @@ const WORDS_END = 340;
 export default function CallStage(props: Props) {
   const { person, state, isTalking, hasPicture, hidesPerson } = props;
   const { images } = useAppTheme();
+  const isInterrupted = useInterrupted();
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const [dawn] = useState(() => new Animated.Value(0));
@@ -78,10 +80,26 @@ export default function CallStage(props: Props) {
           <AppText kind="titleS24" color="#FFFFFF" center numberOfLines={2} style={styles.name}>
             {name}
           </AppText>
-          <AppText kind="title16Regular" color="#E3EAFF" center accessibilityLiveRegion="polite">
+          <AppText
+            kind="title16Regular"
+            color="#E3EAFF"
+            center
+            accessibilityLiveRegion="polite"
+            style={styles.state}
+          >
             {state}
           </AppText>
         </View>
+      )}
+      {isInterrupted && isTalking && (
+        <AppText
+          color="#FFFFFF"
+          center
+          accessibilityLiveRegion="assertive"
+          style={[styles.notice, { top: top + 8 }]}
+        >
+          Kết nối yếu, đang thử lại...
+        </AppText>
       )}
       <View style={[styles.foot, { bottom: bottom + 20 }]}>
         <CallButtons controls={props.controls} onEnd={props.onEnd} />
@@ -101,5 +119,15 @@ const styles = StyleSheet.create({
   light: { height: 0, alignItems: 'center', top: 75 },
   beams: { position: 'absolute', width: 660, height: 660, top: -330 },
   name: { marginTop: 44 },
+  state: { marginTop: 8 },
+  notice: {
+    position: 'absolute',
+    alignSelf: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(16,24,107,0.8)',
+  },
   foot: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 });

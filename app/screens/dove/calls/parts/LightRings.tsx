@@ -33,6 +33,8 @@ export default function LightRings({ color = '#8FF0FF' }: { color?: string }) {
               styles.ring,
               {
                 borderColor: color,
+                // Open below, where the name stands.
+                borderBottomColor: 'transparent',
                 opacity: phase.interpolate({ inputRange: [0, 0.08, 1], outputRange: [0, 0.55, 0] }),
                 transform: [
                   { scale: phase.interpolate({ inputRange: [0, 1], outputRange: [FROM / TO, 1] }) },

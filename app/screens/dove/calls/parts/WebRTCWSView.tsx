@@ -55,7 +55,7 @@ export default function WebRTCWSView(props: Props) {
   useEffect(() => {
     if (mayJoin) void begin();
   }, [mayJoin]);
-  useEffect(() => () => WebRTCWSUtil.clean(), []);
+  useEffect(() => () => WebRTCWSUtil.clean(holder), []);
 
   const isTalking = callStatus === CallStatus.CALL_IN_CALL;
   const showsRemote = Boolean(remote) && remoteVideo && isTalking;
