@@ -30,7 +30,7 @@ export default [
       await press(page, 'Okayy');
       await inView(page.getByRole('radio', { name: 'Lá bài 2' })).click();
       await press(page, 'Lật bài ngay!');
-      await press(page, 'Về Bản đồ Mission');
+      await page.getByLabel('Về Bản đồ Mission').click();
       await sees(page, 'Mở Level tiếp theo trong:');
 
       await showStage(stage, 'MemberCommunityScreen');

@@ -89,7 +89,7 @@ export default function CommunityMyGiftsScreen() {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 16 },
+  head: { gap: 16, paddingBottom: 8 },
   tabs: { flexDirection: 'row', justifyContent: 'space-between' },
   things: { marginHorizontal: -20 },
   row: { gap: 12, paddingHorizontal: 20, paddingBottom: 4 },

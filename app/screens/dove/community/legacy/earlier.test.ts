@@ -1,5 +1,8 @@
 import dayjs from 'dayjs';
+import { QuizRun } from '@/shared/quiz/QuizRun';
+import type { CommunityQuestion, CommunityQuiz, ContestAnswerResult } from '@/store/community/records';
 import { calendarWeeks, weekIndexOf } from './parts/calendarWeeks';
+import { earlierRules } from './parts/earlierRules';
 import { givingState, rewardWindow, sumLeft } from './parts/givingState';
 import { missionShare } from './parts/missionShare';
 
@@ -46,4 +49,26 @@ test('weeks begin on Monday, also on a Sunday, and a link to another week shows 
     { startTime: '2026-12-14 00:00:00', endTime: '2026-12-20 23:59:59' },
   ]);
   expect([undefined, '', '0', 0, 1, '1', 7, 'x'].map(weekIndexOf)).toEqual([1, 1, 0, 0, 1, 1, 1, 1]);
+});
+
+test('the oldest pick gives way, whatever its key, and nothing is sent once the last time is up', async () => {
+  jest.useFakeTimers();
+  const question = { userQuestionId: 1, question: '?', options: { 1: 'a', 2: 'b', 3: 'c' }, limitTime: 5 };
+  const submitQuestion = jest.fn();
+  const finish = jest.fn();
+  const rules = earlierRules(false);
+  const run = new QuizRun<CommunityQuiz, CommunityQuestion, ContestAnswerResult>({
+    ...rules,
+    api: { ...rules.api, genQuestion: async () => ({ status: 0, data: question }), submitQuestion },
+    generate: async () => ({ status: 0, data: { quizId: 1, length: 1, numAnswer: 2 } }),
+    finish,
+  });
+  void run.open();
+  await jest.advanceTimersByTimeAsync(100);
+  ['3', '1', '2'].forEach(run.pick);
+  expect(run.look().picks).toEqual(['1', '2']);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(submitQuestion).not.toHaveBeenCalled();
+  expect(finish).toHaveBeenCalledWith(expect.objectContaining({ total: 0 }));
+  jest.useRealTimers();
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import type { List } from '@/hooks/useList';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -33,6 +34,8 @@ const STEP = units(113);
 const LOWER = [{}, { marginTop: units(21) }, { marginTop: units(32) }] as [object, object, object];
 const FOOT = units(296);
 const FACE = 40;
+/** The user's own place should be in sight on short phones, too. */
+const ROW = 56;
 /** A name of two lines, its points, and the picture, which stands a little behind the step's edge. */
 const COLUMN = 32 + 22 + FACE - 6;
 
@@ -109,5 +112,5 @@ const styles = StyleSheet.create({
   podium: { height: FOOT },
   art: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   leaders: { position: 'absolute', top: STEP - COLUMN, left: 0, right: 0 },
-  box: { height: 280 },
+  box: { height: ROW * (Const.fullScreenHeight < 800 ? 3.5 : 5) },
 });
