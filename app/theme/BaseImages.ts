@@ -10,6 +10,8 @@ const images = {
   // Gamified layer
   dove_img_default_avatar: require('../assets/images/dove_img_default_avatar/base/dove_img_default_avatar.png'),
   img_dove_default_homelogin: require('../assets/images/img_dove_default_homelogin/img_dove_default_homelogin.jpg'),
+  img_sky_cloud: require('../assets/images/img_sky_cloud/img_sky_cloud.png'),
+  img_sky_lantern: require('../assets/images/img_sky_lantern/img_sky_lantern.png'),
   img_login_pako: require('../assets/images/img_login_pako/base/img_login_pako.png'),
   img_dove_default_onboarding_1: require('../assets/images/img_dove_default_onboarding_1/img_dove_default_onboarding_1.jpg'),
   img_dove_default_onboarding_2: require('../assets/images/img_dove_default_onboarding_2/img_dove_default_onboarding_2.jpg'),

@@ -66,6 +66,26 @@ export default [
     await page.getByText(/😴 07:59:/).waitFor();
   }),
 
+  flow('the world around the mascot moves, and rests for who asks for less movement', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    await skipTour(page);
+    const places = () =>
+      page.evaluate(() =>
+        [...document.querySelectorAll<HTMLElement>('[style*="translate("]')]
+          .map((one) => one.style.transform)
+          .join(),
+      );
+    const before = await places();
+    await page.waitForTimeout(1500);
+    assert.notEqual(await places(), before, 'nothing drifts');
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await page.waitForTimeout(500);
+    const rest = await places();
+    await page.waitForTimeout(1500);
+    assert.equal(await places(), rest, 'it drifts on');
+  }),
+
   flow('the tabs switch and keep their place', async (stage) => {
     const { page } = stage;
     await enter(stage);

@@ -31,7 +31,7 @@ const puff = (x: number, y: number, s: number) =>
     '<path d="M-18 10A12 12 0 0 1 -12 -12A15 15 0 0 1 15 -9A11 11 0 0 1 16 10Z" fill="#fff" opacity=".92"/>',
     s,
   );
-const bread = (x: number, y: number, s = 1, turn = 0) =>
+export const bread = (x: number, y: number, s = 1, turn = 0) =>
   at(
     x,
     y,
@@ -221,6 +221,30 @@ export const POSES = {
     front: round('M-196 -250Q-214 -222 -210 -190M-220 -268Q-248 -228 -240 -180', '#47DCD1'),
   },
 } satisfies Record<string, Act>;
+
+/** A cushion at his back. */
+const CUSHION: Piece = {
+  back: () =>
+    at(
+      0,
+      -172,
+      `<path d="M-196 -96C-90 -130 90 -130 196 -96C222 -40 222 50 196 104C90 132 -90 132 -196 104C-222 50 -222 -40 -196 -96Z" fill="#7C6CF0" stroke="#7C6CF0" stroke-width="26" stroke-linejoin="round"/><path d="M-192 -92C-90 -124 60 -126 150 -106C40 -104 -130 -90 -196 60C-216 10 -212 -50 -192 -92Z" fill="#B9AEFF" stroke="#B9AEFF" stroke-width="10" stroke-linejoin="round"/>${spark(-178, 66, 17)}${spark(184, 34, 15, '#FFFFFF')}`,
+      1,
+      -3,
+    ),
+};
+/** Its fold lies on his belly, its hem on the tail. */
+const BLANKET = `<path d="M-164 -112C-96 -84 96 -84 164 -112C186 -84 194 -62 190 -44C120 -8 -120 -8 -190 -44C-194 -62 -186 -84 -164 -112Z" fill="#3E63E8" stroke="#3E63E8" stroke-width="8" stroke-linejoin="round"/><path d="M-172 -74C-100 -38 100 -38 172 -74" fill="none" stroke="#7FB2FF" stroke-width="9" stroke-linecap="round" stroke-dasharray="2 24"/>${spark(-96, -42, 12)}${spark(6, -32, 10, '#FFFFFF')}${spark(104, -43, 12)}
+  <path d="M-166 -114C-96 -84 96 -84 166 -114" fill="none" stroke="#FFF6EB" stroke-width="23" stroke-linecap="round"/>`;
+
+/** In bed, as the game shows him. */
+export const BEDTIME: Act = {
+  ...MOODS.sleeping,
+  wear: [CUSHION],
+  held: BLANKET,
+  left: [-74, -92],
+  right: [70, -92],
+};
 
 /**
  * Costumes. A piece fills some of the slots back, body, head and neck (drawn in this order; body and neck are clipped

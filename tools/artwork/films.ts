@@ -1,5 +1,5 @@
 /** What Pako does while he lives on the screen: each state is a short film that ends where it began. */
-import { MOODS, POSES, spark, zed } from './acts';
+import { BEDTIME, bread, MOODS, POSES, spark, zed } from './acts';
 import { at, startPicture } from './draw';
 import { thing } from './icons';
 import { lottie, type Pose } from './lottie';
@@ -14,10 +14,10 @@ const BOX: [number, number, number, number] = [-270, -440, 540, 470];
 /** Things that float beside Pako. Never quite still, so that every pose has the group that moves them. */
 const drift = (front: string, x = 0.1, y = 0.1) => at(x, y, front);
 const floating = (act: Act): Act => ({ ...act, front: drift(act.front ?? '') });
-const { eating, success } = MOODS;
+const { success } = MOODS;
 /** The home's shortcuts are at the right: what he dreams of floats at his left. */
 const sleepy: Act = { ...MOODS.sleepy, front: zed(-170, -318, 0.8) };
-const sleeping: Act = { ...MOODS.sleeping, front: zed(-156, -300, 0.9) + zed(-196, -350, 1.25) };
+const sleeping: Act = { ...BEDTIME, front: zed(-156, -300, 0.9) + zed(-196, -350, 1.25) };
 const hungry: Act = {
   ...MOODS.hungry,
   gaze: [-0.9, -0.9],
@@ -33,6 +33,62 @@ const nodding: Act = {
 const deepest: Act = { ...sleeping, squash: 0.1, nod: 0.85, front: drift(sleeping.front ?? '', -8, -16) };
 const waving: Act = { ...POSES.waving, front: '' };
 const wave: Act = { ...waving, right: [214, -206] };
+
+/** What is left of the loaf after each bite: where it begins, from -74 to 74. */
+const LEFT = [-90, -32, 18];
+const CRUMBS = [-54, -26, 4, 30, 58];
+/** The loaf in his hands, against the one in other pictures. */
+const LOAF = 1.22;
+interface Bite {
+  /** How often he has bitten. */
+  bites: number;
+  /** The loaf is at his mouth. */
+  up?: boolean;
+  /** 0: the crumbs fly from his mouth; 1: they lie below. Unseen without it. */
+  crumbs?: number;
+  /** Size of the spark when all is eaten. */
+  spark?: number;
+}
+/** A moment of the meal. All of them have the same parts, seen or not: see `lottie()`. */
+export function meal({ bites, up = false, crumbs, spark: lit = 0.01 }: Bite, act: Act = {}): Act {
+  const from = LEFT[Math.min(bites, 2)];
+  const start = Math.max(-74, from);
+  const [middle, half] = [(start + 74) / 2, (74 - start) / 2];
+  const hand = Math.max(34, half * LOAF * 0.9);
+  const lift = up ? 26 : 0;
+  const teeth = `M${from} -60q22 12 0 24q22 12 0 24q22 12 0 24q22 12 0 24q22 12 0 24H110V-60Z`;
+  const loaf = `<clipPath id="loaf"><path d="${teeth}"/></clipPath><g clip-path="url(#loaf)">${bread(0.1, 0)}</g>`;
+  const fall = crumbs ?? 0;
+  const seen = crumbs === undefined || crumbs === 1 ? 0.01 : 1;
+  const bits = CRUMBS.map((x, i) =>
+    at(
+      x * (0.25 + fall * 1.1),
+      -118 + fall * (84 + (i % 2) * 22) - (i % 3) * 6,
+      `<ellipse rx="${11 - (i % 3)}" ry="${8 - (i % 2)}" fill="${['#FFC77A', '#E58A38', '#FFE3B0'][i % 3]}" fill-opacity="${seen}"/>`,
+    ),
+  ).join('');
+  const done = bites > 2;
+  return {
+    ...MOODS.eating,
+    open: 0.05,
+    left: done ? [-104, -96] : [-hand, -88 - lift],
+    right: done ? [106, -98] : [hand, -88 - lift],
+    held: at(-middle * LOAF, -96 - lift, loaf, done ? 0.01 : LOAF, -4),
+    front: bits + at(-178, -316, spark(0.1, 0, 40), lit) + at(164, -318, spark(0.1, 0, 26, '#FFFFFF'), lit),
+    ...act,
+  };
+}
+const chew: Act = { cheek: 0.5, squash: 0.02, nod: 0.2 };
+/** Up to the mouth, a bite with its crumbs, and chewing. */
+const bite = (start: number, bites: number): Key[] => [
+  [start, meal({ bites })],
+  [start + 0.25, meal({ bites, up: true }, { open: 0.8, cheek: 0.4 })],
+  [start + 0.38, meal({ bites: bites + 1, up: true, crumbs: 0 }, { squash: 0.03 })],
+  [start + 0.75, meal({ bites: bites + 1, crumbs: 0.8 }, chew)],
+  [start + 0.82, meal({ bites: bites + 1, crumbs: 1 })],
+  [start + 0.95, meal({ bites: bites + 1 }, chew)],
+];
+const thanks: Act = { open: 0.7, cheek: 0.4, ears: 0.8 };
 
 /** He mostly looks about: a moving face costs a phone a fraction of what a moving body does. */
 const [left, right]: Act[] = [{ gaze: [-0.7, -0.3] }, { gaze: [0.8, -0.5] }];
@@ -86,18 +142,23 @@ const FILMS = {
     [2.8, { lid: 0.95, ears: -0.5, squash: 0.06, open: 0.1 }],
   ],
   EATING: [
-    [0, eating],
-    [0.3, { ...eating, cheek: 0.45, squash: 0.015, nod: 0.25 }],
-    [0.6, eating],
+    ...bite(0, 0),
+    ...bite(1, 1),
+    ...bite(2, 2),
+    [3, meal({ bites: 3 })],
+    [3.2, meal({ bites: 3, spark: 1.15 }, { ...thanks, squash: -0.03 })],
+    [3.4, meal({ bites: 3, spark: 1 }, thanks)],
+    [4.6, meal({ bites: 3, spark: 0.8 }, thanks)],
+    [5, meal({ bites: 3 })],
   ],
   HUNGRY: [
     [0, floating(hungry)],
     [0.5, { ...floating(hungry), open: 0.65, gaze: [-0.9, -0.4] }],
     [1, floating(hungry)],
-    [1.9, floating(hungry)],
-    [2.3, { ...hungry, squash: 0.03, front: drift(hungry.front ?? '', 0, -7) }],
-    [2.8, floating(hungry)],
-    [3.6, floating(hungry)],
+    [2.4, floating(hungry)],
+    [2.8, { ...hungry, squash: 0.03, front: drift(hungry.front ?? '', 0, -7) }],
+    [3.3, floating(hungry)],
+    [5.2, floating(hungry)],
   ],
   SLEEPY: [
     [0, floating(sleepy)],
@@ -118,12 +179,19 @@ const FILMS = {
 export type FilmName = keyof typeof FILMS;
 export const filmNames = Object.keys(FILMS) as FilmName[];
 
+/** The look that a level and a costume give, over what the moment brings along. */
+export const dressed = (act: Act, look: Act): Act => ({
+  ...act,
+  ...look,
+  wear: [...(act.wear ?? []), ...(look.wear ?? [])],
+});
+
 /** A film with the look that a level and a costume give. */
 export function film(name: FilmName, look: Act = {}) {
   const keys: Key[] = FILMS[name];
   const poses = keys.map(([time, act]): Pose => {
     startPicture();
-    return { time, markup: pako({ lashes: true, ...act, ...look }) };
+    return { time, markup: pako({ lashes: true, ...dressed(act, look) }) };
   });
   return lottie(poses, { box: BOX, name });
 }

@@ -16,7 +16,7 @@ import { quizSteps } from './quizSteps';
 import { seasonPictures, type Scene } from './season';
 import { seasonMaps } from './seasonMaps';
 import { banner, icon, plate, text } from './ui';
-import { house, palm, SEASON, seasonBackground, skyLantern, terrace, tree } from './world';
+import { house, palm, SEASON, seasonBackground, terrace, tree } from './world';
 
 const W = 390;
 
@@ -59,7 +59,7 @@ export const HARBOUR: Planet = {
     `${at(52, 392, house(-12, 0, 17, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' }) + house(10, -3, 17, 4, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' }), 1, -30)}${at(92, 364, tree(0, 0, 1), 1, -22)}${at(312, 372, house(-8, 0, 18, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' }), 1, 22)}${at(284, 350, palm(0, 0, 1), 1, 12)}${at(346, 398, tree(0, 0, 0.9), 1, 34)}`,
 };
 
-/** Pako on top of his planet; the lower half stays calm for a form. */
+/** Pako on top of his planet; the lower half stays calm for a form. The app lets lanterns drift around it. */
 export function planetScene(act: Act | null = POSES.waving, name = true, planet = HARBOUR) {
   const k = uid('ls');
   return `<defs>${fade(k, 0, 0, 0, 844, planet.sky)}${glow(`${k}p`, 130, 330, 330, planet.ground)}<radialGradient id="${k}s"><stop stop-color="#FFB8E6" stop-opacity=".85"/><stop offset="1" stop-color="${planet.glow}" stop-opacity="0"/></radialGradient>
@@ -68,15 +68,6 @@ export function planetScene(act: Act | null = POSES.waving, name = true, planet 
     <path d="M392 262A250 60 -12 0 0 -2 356" fill="none" stroke="${planet.rings[0]}" stroke-width="9"/><path d="M392 280A250 60 -12 0 0 -2 374" fill="none" stroke="${planet.rings[1]}" stroke-width="4"/>
     <circle cx="195" cy="560" r="235" fill="url(#${k}p)"/><g fill="none" stroke="#fff" stroke-width="8" opacity=".12"><path d="M-10 440Q195 360 400 440M-20 500Q195 420 410 500"/></g>
     ${planet.on()}
-    ${[
-      [52, 250, 1],
-      [330, 220, 1.1],
-      [96, 176, 0.7],
-      [300, 130, 0.6],
-      [40, 120, 0.5],
-    ]
-      .map(([x, y, z]) => skyLantern(x, y, z))
-      .join('')}
     ${act ? at(195, 346, pako(act), 0.6) : ''}
     <rect y="380" width="390" height="464" fill="url(#${k}f)"/>
     ${name ? text(195, 102, 'Velkor', { size: 44, face: 'Grandstander', anchor: 'middle', more: 'letter-spacing="1"' }) : ''}`;

@@ -3,8 +3,9 @@
  * are whole bodies that replace each other; the waving arm, the tired signs and the breath are moved by bones.
  */
 import sharp from 'sharp';
-import { MOODS, POSES } from './acts';
+import { BEDTIME, MOODS, POSES } from './acts';
 import { pixels, r1, startPicture, svg } from './draw';
+import { dressed, meal } from './films';
 import { pako, type Act } from './pako';
 
 /**
@@ -17,7 +18,7 @@ const GROUND = -2080;
 const DENSITY = 1.6;
 const BOX = { x: -290, y: -450, w: 580, h: 480 };
 
-const { sleepy, sleeping, hungry, eating } = MOODS;
+const { sleepy, hungry } = MOODS;
 const waving: Act = { ...POSES.waving, front: '', lean: 0 };
 const bare = (act: Act): Act => ({ ...act, front: '', lean: 0, hop: 0 });
 
@@ -35,16 +36,18 @@ const PARTS: Record<string, Part> = {
   arm: { act: waving, only: 'arm-right' },
   hungry: { act: bare(hungry) },
   hungry2: { act: { ...bare(hungry), open: 0.6, gaze: [0.3, -0.9] } },
-  eating: { act: bare(eating) },
-  chewing: { act: { ...bare(eating), cheek: 0.4, nod: 0.2 } },
+  eating: { act: meal({ bites: 0 }) },
+  eating2: { act: meal({ bites: 1, crumbs: 0.5 }) },
+  eating3: { act: meal({ bites: 2, crumbs: 0.5 }) },
+  fed: { act: meal({ bites: 3, spark: 1 }, { open: 0.7 }) },
   sleepy: { act: bare(sleepy) },
   nodding: { act: { ...bare(sleepy), lid: 0.95, open: 0.2, nod: 0.5 } },
-  sleeping: { act: bare(sleeping) },
+  sleeping: { act: bare(BEDTIME) },
 };
 
 const markup = ({ act, only, without }: Part, look: Act) => {
   startPicture();
-  const figure = pako({ ...act, ...look });
+  const figure = pako(dressed(act, look));
   const rule = only ? `.${only}{visibility:visible}` : without ? `.${without}{visibility:hidden}` : '';
   return svg(
     BOX.w,
@@ -147,7 +150,10 @@ const ANIMATIONS = {
   // As the first skeletons named them
   'DECISION MAKING': IDLE.IDLE_DECISION_MAKING,
   'IDDLE1 _ WAVING HI': IDLE.IDLE_WAVING,
-  EATING: { slots: faces([0, 'eating'], [0.3, 'chewing'], [0.6, 'eating']), bones: breath(0.6, 0.012) },
+  EATING: {
+    slots: faces([0, 'eating'], [1, 'eating2'], [2, 'eating3'], [3.1, 'fed'], [4.8, 'fed']),
+    bones: breath(4.8, 0.016, 8),
+  },
   HUNGRY: { slots: faces([0, 'hungry'], [1.4, 'hungry2'], [2.8, 'hungry']), bones: breath(2.8, 0.016) },
   SLEEPY: { slots: faces([0, 'sleepy'], [1.4, 'nodding'], [2.6, 'sleepy']), bones: breath(3, 0.014) },
   SLEEPING: { slots: faces([0, 'sleeping']), bones: breath(3.4, 0.024) },

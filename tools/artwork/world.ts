@@ -145,7 +145,10 @@ export const skyLantern = (x: number, y: number, s: number, o = 1) => {
   );
 };
 
-/** The season background with the stage for Pako: his feet stand at (195, 466). */
+/**
+ * The season background with the stage for Pako: his feet stand at (195, 466). The near lanterns and clouds and the light
+ * on the water are the app's: they drift (DriftingSky).
+ */
 export function seasonBackground(s = SEASON) {
   const k = uid('bg'),
     land = { top: s.top, wall: s.wall, water: s.water };
@@ -176,7 +179,6 @@ export function seasonBackground(s = SEASON) {
     <radialGradient id="${k}spot"><stop stop-color="#FFFBD6" stop-opacity=".85"/><stop offset="1" stop-color="#FFFBD6" stop-opacity="0"/></radialGradient></defs>
     <rect width="390" height="844" fill="url(#${k}s)"/>${stars}${planet}
     <ellipse cx="195" cy="385" rx="300" ry="120" fill="url(#${k}spot)" opacity=".7"/>
-    ${cloud(330, 196, 0.9, 0.75)}${cloud(188, 232, 0.55, 0.6)}
     ${peaks(
       [
         [30, 400, 46, 118],
@@ -198,29 +200,11 @@ export function seasonBackground(s = SEASON) {
     )}
     ${cloud(60, 392, 1.3, 0.7, '#EAF4FF')}${cloud(300, 396, 1.5, 0.7, '#EAF4FF')}${cloud(180, 400, 1.1, 0.6, '#EAF4FF')}
     <path d="M0 404H390V844H0Z" fill="url(#${k}g)"/><path d="M0 404H390V424H0Z" fill="url(#${k}h)"/>
-    ${[
-      [118, 411, 26],
-      [252, 414, 20],
-      [150, 420, 40],
-      [226, 428, 34],
-      [136, 434, 20],
-      [262, 440, 24],
-    ]
-      .map(
-        ([x, y, w]) =>
-          `<path d="M${x} ${y}H${x + w}" stroke="#fff" stroke-width="1.8" stroke-linecap="round" opacity=".45"/>`,
-      )
-      .join('')}
     ${terrace(28, 436, 92, 17, { ...land, steps: 4, drop: 11, shrink: 0.2, wet: [1] })}${terrace(366, 430, 100, 18, { ...land, steps: 4, drop: 12, shrink: 0.19, wet: [0, 2] })}
     ${house(2, 404, 19, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' })}${house(26, 406, 17, 4, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' })}${house(47, 405, 18, 2, '#8FE3DA', '#3FA9B8', { awning: '#FF8AD6' })}
     ${tree(76, 414, 0.8)}${house(338, 396, 20, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' })}${house(363, 396, 18, 2, '#FFD0A0', '#E8936E', { roof: '#2FA9A4' })}${palm(318, 404, 0.85)}${tree(392, 402, 0.9)}
     ${[
-      [150, 196, 0.8],
-      [286, 250, 0.95],
-      [120, 282, 0.65],
       [240, 176, 0.5],
-      [44, 300, 0.8],
-      [352, 290, 0.6],
       [310, 158, 0.45],
     ]
       .map(([x, y, z]) => skyLantern(x, y, z, 0.55 + z * 0.45))

@@ -1,6 +1,7 @@
 import player, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { drawn } from '../beat.web';
 import { movingFrames } from './movingFrames';
 import type { LottieProps } from './types';
 
@@ -48,6 +49,7 @@ function play({ animation, moves }: Film, { loop, speed, onEnd }: Play) {
     frame %= count;
     const current = Math.floor(frame);
     animation.goToAndStop(current, true);
+    drawn();
     let next = current + 1;
     while (next < count && !moves[next]) next++;
     timer = setTimeout(show, Math.min(REST, Math.ceil(((next - frame) * 1000) / (rate * speed()))));
@@ -122,13 +124,15 @@ export default function Lottie(props: LottieProps) {
       drop(one);
     }
     film.element.style.display = '';
-    const stop = autoPlay
-      ? playWhileSeen(film, element, {
-          loop,
-          speed: () => latest.current.speed ?? 1,
-          onEnd: () => latest.current.onAnimationFinish?.(),
-        })
-      : () => {};
+    const rests = loop && matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const stop =
+      autoPlay && !rests
+        ? playWhileSeen(film, element, {
+            loop,
+            speed: () => latest.current.speed ?? 1,
+            onEnd: () => latest.current.onAnimationFinish?.(),
+          })
+        : () => {};
     return () => {
       stop();
       film.element.style.display = 'none';

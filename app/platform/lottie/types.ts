@@ -5,6 +5,7 @@ export interface LottieProps {
   /** The document itself. */
   source: object;
   autoPlay?: boolean;
+  /** Who has asked for less movement sees the first picture of what would go on for ever. */
   loop?: boolean;
   /** 1 is the document's own pace. */
   speed?: number;

@@ -1,12 +1,13 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { LinearGradient } from 'expo-linear-gradient';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetDoveUser } from '@/store/dove/profile';
@@ -37,7 +38,9 @@ import JourneyCard from './missions/JourneyCard';
 import { layoutOf } from './parts/layout';
 import MascotStage from './mascot/MascotStage';
 import { openBoxShop } from './promotions/openMiniApp';
+import Night from './mascot/Night';
 import { useCounter } from './header/useCounter';
+import { useFlinch } from './mascot/useFlinch';
 import { useHomeLoads } from './parts/useHomeLoads';
 import { useHomePrompts } from './parts/useHomePrompts';
 import { useMascotCare } from './mascot/useMascotCare';
@@ -120,6 +123,7 @@ export default function DoveHomeScreen() {
   const background = useScrollableBg();
   const layout = useMemo(() => layoutOf(logged, top), [logged, top]);
   const care = useMascotCare(coin);
+  const touch = useFlinch();
   const scroll = useRef<ScrollView>(null);
   const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
   const refs = useTourOnHome(scrollTo);
@@ -172,11 +176,14 @@ export default function DoveHomeScreen() {
             style={[styles.background, { top: layout.sceneTop }]}
           />
         ) : null}
+        <DriftingSky of="season" top={layout.skyTop} />
+        <Night />
         <MascotStage
           layout={layout}
           top={top}
           showAwakeTalk={care.showAwakeTalk}
           showFullTalk={care.showFullTalk}
+          touched={touch.style}
         />
         <View style={{ height: top + 8 }} />
         <DoveHomeHeader
@@ -211,7 +218,14 @@ export default function DoveHomeScreen() {
             {useMyName()}
           </Text>
         </View>
-        <View style={{ height: layout.stageHeight }} />
+        <View style={{ height: layout.stageHeight }}>
+          <Pressable
+            accessibilityRole="imagebutton"
+            accessibilityLabel="Pako"
+            style={[styles.touch, layout.touch]}
+            onPress={touch.flinch}
+          />
+        </View>
         <CareTiles care={care} layout={layout} rowRef={refs.tiles} />
         <Gallery />
         <DoveRenderDelay>
@@ -233,6 +247,7 @@ export default function DoveHomeScreen() {
 const styles = StyleSheet.create({
   background: { position: 'absolute', left: 0 },
   sink: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  touch: { position: 'absolute', alignSelf: 'center' },
   pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
   name: { alignItems: 'center', justifyContent: 'flex-end' },
 });

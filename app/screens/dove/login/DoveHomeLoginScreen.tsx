@@ -5,6 +5,7 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import { useAppSelector } from '@/store/hooks';
@@ -60,6 +61,7 @@ export default function DoveHomeLoginScreen() {
       backgroundImage={images.img_dove_default_homelogin}
       backgroundImageStyle={{ top: -RISE, height: H + RISE }}
     >
+      <DriftingSky of="planet" top={-RISE} height={H + RISE} />
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -7,6 +7,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { onBackKey } from '@/platform/backKey';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -91,6 +92,8 @@ export default function DoveOnboardingScreen() {
           />
         )}
       />
+      {/* Pages that the server sends have a sky of their own. */}
+      {typeof pages[index] === 'string' ? null : <DriftingSky of="planet" height={height} />}
       <View style={styles.header}>
         <DoveHeader
           backgroundColor="transparent"

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useDoveConfig, useMyPako } from '@/store/dove/selectors';
 import { lazyPart } from '../layout/lazyPart';
 import {
@@ -51,7 +52,8 @@ function useIdleCycle(pako: PakoLook | null | undefined, given?: Durations) {
   // He may also live in an overlay, outside of every screen.
   const navigation = useContext(NavigationContext);
   const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};
-  const runs = (SLEEP_STATUS || 'AWAKE') === 'AWAKE' && (FEED_STATUS || 'FULL') === 'FULL';
+  const still = useReducedMotion();
+  const runs = !still && (SLEEP_STATUS || 'AWAKE') === 'AWAKE' && (FEED_STATUS || 'FULL') === 'FULL';
   const [latest] = useState({ duration });
   latest.duration = duration;
 

@@ -8,6 +8,7 @@ import { C } from '../../palette';
 import { byKey, trimmed, type Recipe } from '../../recipe';
 import { HARBOUR, planetScene, standing, type Planet } from '../../scenes';
 import { bubble, icon, plate, text } from '../../ui';
+import { cloud, skyLantern } from '../../world';
 
 const SCREEN = 780;
 
@@ -177,6 +178,8 @@ export const recipes = byKey('BaseImages', {
     icon(44, 150, 46, zorbit()) + icon(300, 140, 46, coin()) + spark(330, 220, 12),
   ),
   imgBackgroundLogin: screen(() => planetScene(null, false)),
+  img_sky_lantern: flat(48, 48, () => skyLantern(24, 24, 1)),
+  img_sky_cloud: flat(100, 45, () => cloud(51, 29, 1, 1)),
   img_login_pako: flat(PEEK.w, PEEK.h, peeking),
   imgHeaderLogin: trimmed(220, () => wordmark()),
   dove_img_default_avatar: portrait('rose', ['#BFE8FF', '#7FB8FF']),

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Animated, ImageBackground, StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import DovePako from '@/shared/components/mascot/DovePako';
 import { Styles } from '@/theme/Styles';
@@ -8,22 +8,27 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import type { HomeLayout } from '../parts/layout';
 import { useBubbleText } from './useBubbleText';
+import type { useFlinch } from './useFlinch';
 
 interface Props {
   layout: HomeLayout;
   top: number;
   showAwakeTalk: boolean;
   showFullTalk: boolean;
+  /** How he feels a touch. */
+  touched: ReturnType<typeof useFlinch>['style'];
 }
 
 /** The mascot on its stage, with what it says above it. It lies behind the home's controls. */
-function MascotStage({ layout, top, ...talk }: Props) {
+function MascotStage({ layout, top, touched, ...talk }: Props) {
   const { images } = useAppTheme();
   const themeName = useThemeName();
   const text = useBubbleText(talk);
   return (
     <View pointerEvents="none" style={styles.layer}>
-      <DovePako autoPlay loop resizeMode="contain" style={[styles.mascot, layout.mascot]} />
+      <Animated.View style={[styles.mascot, layout.mascot, touched]}>
+        <DovePako autoPlay loop resizeMode="contain" style={styles.fill} />
+      </Animated.View>
       {text ? (
         <ImageBackground
           source={images.img_dove_pako_talk_bts}
@@ -50,6 +55,7 @@ const styles = StyleSheet.create({
     height: Const.fullScreenHeight,
   },
   mascot: { position: 'absolute' },
+  fill: { top: 0, width: '100%', height: '100%' },
   bubble: { position: 'absolute', alignSelf: 'center', width: 200, height: 42, alignItems: 'center' },
   text: { color: Colors.white, lineHeight: 20, marginTop: 7, paddingHorizontal: 12, textAlign: 'center' },
 });

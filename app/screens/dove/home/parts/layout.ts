@@ -45,6 +45,10 @@ export function layoutOf(logged: boolean, top: number) {
     headerHeight: header,
     /** Where the picture starts, so that the mascot stands on its stage whatever the phone's height is. */
     sceneTop: ground - (FEET + SKY) * scale,
+    /** The same without the sky above the picture's own top. */
+    skyTop: ground - FEET * scale,
+    /** Where he can be touched: his round body, from the lower edge of the stage. */
+    touch: { bottom: FRONT * scale - GAP, width: 210 * scale, height: 220 * scale },
     mascot: {
       left: (W - FILM.width * figure) / 2,
       top: ground - FILM.ground * figure,

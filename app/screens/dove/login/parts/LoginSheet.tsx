@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useHomeLoginBanner } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -18,6 +19,7 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
   const banner = useHomeLoginBanner();
   return (
     <DoveBackground fromTop backgroundImage={banner ? { uri: banner } : images.img_dove_default_homelogin}>
+      <DriftingSky of="planet" height={Const.fullScreenHeight} />
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
