@@ -82,7 +82,8 @@ interface Props {
 /** Lanterns and clouds that drift over a scene, and the light on its water. They rest when nobody sees them. */
 function DriftingSky({ of, top = 0, height: covered = 0 }: Props) {
   const { images } = useAppTheme();
-  const moving = useInView() && !useReducedMotion();
+  const inView = useInView();
+  const still = useReducedMotion();
   const scale = Math.max(Const.fullScreenWidth / DRAWN.width, covered / DRAWN.height);
   const left = (Const.fullScreenWidth - DRAWN.width * scale) / 2;
   return (
@@ -93,7 +94,7 @@ function DriftingSky({ of, top = 0, height: covered = 0 }: Props) {
         return (
           <Drift
             key={`${x} ${y}`}
-            moving={moving}
+            moving={inView && !still}
             reach={[reach[0] * scale, reach[1] * scale]}
             period={period}
             style={[
