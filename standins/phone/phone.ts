@@ -29,9 +29,15 @@ const readText = async (req: IncomingMessage) => {
  * Plays what a phone brings to the app from outside: pushes, links of other apps, updates. The browser's app listens
  * at `phone.<host>/events`; the page `phone.<host>` sends.
  */
-export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
+export function makePhone(
+  world: World,
+  line: Pick<ChatLine, 'cut' | 'mend'>,
+  withAddresses: (text: string, domain: string) => string,
+) {
   /** Their open lines, with the phone's id. */
   const apps = new Map<ServerResponse, string | null>();
+  /** What the hosts' names end with. */
+  let domain = '';
   /** Where the app's page stands, as its last visit told. */
   let app = '';
 
@@ -48,7 +54,7 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
       const [kind, payload] = id.startsWith('ios')
         ? ['voip', { uuid: signal.uuid, aps: { payload: signal } }]
         : ['push', { data }];
-      one.write(`event: ${kind}\ndata: ${JSON.stringify(payload)}\n\n`);
+      one.write(`event: ${kind}\ndata: ${withAddresses(JSON.stringify(payload), domain)}\n\n`);
     }
   };
 
@@ -57,6 +63,7 @@ export function makePhone(world: World, line: Pick<ChatLine, 'cut' | 'mend'>) {
 
   const listen = (req: IncomingMessage, res: ServerResponse, device: string | null) => {
     app = req.headers.origin ?? app;
+    domain = (req.headers.host ?? '').replace(/^[^.]*\./, '');
     res.writeHead(200, {
       'content-type': 'text/event-stream',
       'cache-control': 'no-store',

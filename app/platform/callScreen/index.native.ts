@@ -27,7 +27,7 @@ interface Native {
   unlock(): void;
   wait(ms: number): Promise<void>;
 }
-const native = requireOptionalNativeModule<Native>('VelkorCalls');
+const native = requireOptionalNativeModule<Native>('RNUnlockDevice');
 
 const isAndroid = device.os === 'android';
 

@@ -1,7 +1,7 @@
-import { randomId } from '@/platform/randomId';
 import { appBridge } from '@/services/appBridge';
 import { addCallCommand, setCallCommand } from '@/store/calls/WebsocketSlice';
 import type { CallFrame } from './frames';
+import { RNCallManager } from './RNCallManager';
 
 type Id = string | number;
 type MaybeId = Id | null | undefined;
@@ -15,7 +15,7 @@ const ifKnown = (command: string, callId: MaybeId, more?: CallFrame) => {
 export const CallCommand = {
   /** Gives the id under which the phones show the call. */
   call(toId: Id, type: 'VIDEO' | 'AUDIO' = 'VIDEO') {
-    const uuid = randomId();
+    const uuid = RNCallManager.getCurrentCallId();
     send({ command: 'call', toId, type, uuid });
     return uuid;
   },

@@ -26,8 +26,8 @@ function openCall(uuid: string) {
   else setTimeout(() => openCall(uuid), START);
 }
 
-function onAnswer(uuid: string) {
-  if (!shown) early = { uuid: uuid.toLowerCase(), replay: onAnswer };
+function onAnswerCallAction(uuid: string) {
+  if (!shown) early = { uuid: uuid.toLowerCase(), replay: onAnswerCallAction };
   // Another call came while this one goes on.
   else if (!isShown(uuid)) callScreen.end(uuid);
   if (!shown || !isShown(uuid)) return;
@@ -38,8 +38,8 @@ function onAnswer(uuid: string) {
   callScreen.handOver(uuid);
 }
 
-function onEnd(uuid: string) {
-  if (!shown) early = { uuid: uuid.toLowerCase(), replay: onEnd };
+function onEndCallAction(uuid: string) {
+  if (!shown) early = { uuid: uuid.toLowerCase(), replay: onEndCallAction };
   if (!shown || !isShown(uuid)) return;
   // On Android an answered call goes on in the app, whose own button ends it.
   if (shown.isAnswered && device.os === 'android') return;
@@ -51,7 +51,7 @@ export const RNCallManager = {
   /** `whenDeclined`: the user has ended the call there, or nobody has taken it. */
   init(whenDeclined: () => void) {
     declined = whenDeclined;
-    stopListening ??= callScreen.listen({ onAnswer, onEnd });
+    stopListening ??= callScreen.listen({ onAnswer: onAnswerCallAction, onEnd: onEndCallAction });
   },
 
   destroy() {
@@ -89,6 +89,9 @@ export const RNCallManager = {
     });
     return true;
   },
+
+  /** A new id for the phones' call screens. */
+  getCurrentCallId: () => randomId(),
 
   isAnswered: () => Boolean(shown?.isAnswered),
 

@@ -15,7 +15,7 @@ class VelkorCallsModule : Module() {
   private val handler = Handler(Looper.getMainLooper())
 
   override fun definition() = ModuleDefinition {
-    Name("VelkorCalls")
+    Name("RNUnlockDevice")
 
     Function("unlock") {
       handler.post { unlock() }
