@@ -117,7 +117,12 @@ export default function CommunityMySchoolScreen() {
           style={[Styles.Text.title(themeName), styles.points]}
         />
         <View style={styles.places}>
-          <Place picture="img_bts2024_my_school_btn_final" rank={finalRank} label="Chung cuộc" tabIndex={0} />
+          <Place
+            picture="img_bts2024_my_school_btn_final"
+            rank={school && finalRank}
+            label="Chung cuộc"
+            tabIndex={0}
+          />
           <Place
             picture="img_bts2024_my_school_btn_this_week"
             rank={weekRank?.weekIndex === weekIndex ? weekRank.weekRank : undefined}
