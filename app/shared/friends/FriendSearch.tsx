@@ -74,7 +74,7 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
   }, []);
 
   const notice = () => {
-    if (state === 'asking' && !users.length)
+    if (state === 'asking')
       return <ActivityIndicator accessibilityLabel="Đang tìm" color={colors.primary} style={styles.busy} />;
     if (state !== 'failed') return null;
     return (
@@ -101,7 +101,8 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
           />
         </View>
         <FlatList
-          data={users}
+          // Whoever was found for another number isn't offered for this one.
+          data={state === 'still' ? users : []}
           keyExtractor={(_, index) => String(index)}
           renderItem={({ item }) => (
             <FoundUser user={item} relation={relationOf(item)} onInvite={() => onInvite(item)} />

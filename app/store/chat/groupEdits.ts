@@ -7,7 +7,7 @@ import { getFullUrl } from '@/utils/getFullUrl';
 import type { UploadFile } from '@/platform/formFile/types';
 import type { AppDispatch } from '../RootState';
 import { ChatSlice } from './ChatSlice';
-import { thunkGetGroupDetail, thunkGetGroups } from './operations';
+import { conversationLists, thunkGetGroupDetail, thunkGetGroups } from './operations';
 import type { GroupMember, Id } from './records';
 
 /**
@@ -20,7 +20,9 @@ const { addMembers, renameGroup, updateGroupImage, updateMemberNickname, removeM
   ChatSlice.actions;
 
 const edited = (dispatch: AppDispatch, groupId: Id, sent: Promise<ApiResponse>) =>
-  orReload(sent, `group ${groupId}`, () => dispatch(thunkGetGroupDetail(groupId)).unwrap());
+  orReload(conversationLists.changing(sent), `group ${groupId}`, () =>
+    dispatch(thunkGetGroupDetail(groupId)).unwrap(),
+  );
 
 export const groupEdits = {
   rename:
@@ -74,8 +76,10 @@ export const groupEdits = {
     (groupId: Id, send: () => Promise<ApiResponse>): Edit =>
     async (dispatch) => {
       dispatch(removeGroup(groupId));
-      const reply = await orReload(send(), 'groups', () => dispatch(thunkGetGroups()).unwrap());
-      // A list that was on its way may have brought it back.
+      const reply = await orReload(conversationLists.changing(send()), 'groups', () =>
+        dispatch(thunkGetGroups()).unwrap(),
+      );
+      // A list that came meanwhile may have brought it back.
       if (isSuccess(reply)) dispatch(removeGroup(groupId));
       return reply;
     },

@@ -94,12 +94,15 @@ it('shows friends and strangers at once as they will be', async () => {
   expect(chat().friends.find(({ userId }) => userId === known.userId)).toMatchObject({ confirmed: 0 });
 });
 
-it('deletes a conversation at once', async () => {
+it('deletes a conversation at once, and no older list brings it back', async () => {
   const [{ threadId }] = chat().threads;
+  standin().order('/chat/threads', { ...threadsOf(...chat().threads), delay: 300 });
+  const older = store.dispatch(operations.thunkGetThreads());
   const deleting = store.dispatch(operations.thunkDeleteThread(threadId));
   expect(chat().threads.map((one) => one.threadId)).not.toContain(threadId);
   await deleting;
-  await store.dispatch(operations.thunkGetThreads());
+  await older;
+  expect(chat().threads).not.toEqual([]);
   expect(chat().threads.map((one) => one.threadId)).not.toContain(threadId);
 });
 

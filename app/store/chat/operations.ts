@@ -1,5 +1,6 @@
 import { CallApi } from '@/services/api/CallApi';
 import { ChatApi } from '@/services/api/ChatApi';
+import { afterChanges } from '@/services/http/afterChanges';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { orReload } from '@/services/http/untilAnswered';
@@ -42,14 +43,17 @@ export const createTempThread =
     return dispatch(ChatSlice.actions.createTempThread({ ...profile, threadId: id }));
   };
 
+/** Groups and conversations that end, begin or change: an older list would undo it. */
+export const conversationLists = afterChanges();
+
 /** The lists say what the user was looking at when they arrived: that isn't unread. */
 export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async (_: void, { getState }) => {
   const asked = getState().chat.threads.map(({ threadId }) => threadId);
-  const reply = await ChatApi.getThreads();
+  const reply = await conversationLists.reading(ChatApi.getThreads);
   return { ...reply, asked, viewed: viewedConversation(), shown: shownConversation() };
 });
 export const thunkGetGroups = createAppAsyncThunk('chat/get-groups', async () => {
-  const reply = await ChatApi.getGroups();
+  const reply = await conversationLists.reading(ChatApi.getGroups);
   return { ...reply, viewed: viewedConversation() };
 });
 export const thunkGetFriends = createAppAsyncThunk('chat/get-friends', () => ChatApi.getFriends());
@@ -73,7 +77,9 @@ export const thunkGetGroupDetail = createAppAsyncThunk(
   },
 );
 export const thunkDeleteThread = createAppAsyncThunk('chat/delete-thread', (threadId: Id, { dispatch }) =>
-  orReload(ChatApi.deleteThread(threadId), 'threads', () => dispatch(thunkGetThreads()).unwrap()),
+  orReload(conversationLists.changing(ChatApi.deleteThread(threadId)), 'threads', () =>
+    dispatch(thunkGetThreads()).unwrap(),
+  ),
 );
 
 export const thunkGetMyCalls = createAppAsyncThunk('chat/my-calls', async (_: void, { getState }) => {

@@ -1,4 +1,5 @@
 import { DoveApi } from '@/services/api/DoveApi';
+import { afterChanges } from '@/services/http/afterChanges';
 import { isSuccess } from '@/services/http/isSuccess';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { AppDispatch } from '../RootState';
@@ -93,28 +94,20 @@ export const thunkVoteClanEvent = createAppAsyncThunk(
     DoveApi.voteClanEvent(clanEventId, data),
 );
 
-/** Counts what changes a referral: a profile that was asked for before a change no longer counts. */
-let referralChanges = 0;
-const changingReferral = async <Reply>(sent: Promise<Reply>) => {
-  const reply = await sent;
-  referralChanges++;
-  return reply;
-};
-const readReferral = async (): ReturnType<typeof DoveApi.s2sProfile> => {
-  const known = referralChanges;
-  const reply = await DoveApi.s2sProfile();
-  return known === referralChanges ? reply : readReferral();
-};
-export const thunkGetS2SProfile = createAppAsyncThunk('dove/thunkGetS2SProfile', readReferral);
+/** A profile that was asked for before a change no longer counts. */
+const referral = afterChanges();
+export const thunkGetS2SProfile = createAppAsyncThunk('dove/thunkGetS2SProfile', () =>
+  referral.reading(DoveApi.s2sProfile),
+);
 export const thunkGetS2SRewards = createAppAsyncThunk('dove/thunkGetS2SRewards', () =>
   DoveApi.getS2SReward(),
 );
 /** The user's own code for friends. */
 export const thunkUpdateS2SRef = createAppAsyncThunk('dove/thunkUpdateS2SRef', (code: { ref: string }) =>
-  changingReferral(DoveApi.s2sUpdateRef(code)),
+  referral.changing(DoveApi.s2sUpdateRef(code)),
 );
 /** The code of the friend who brought the user here. */
 export const thunkUpdateS2SDownloadRef = createAppAsyncThunk(
   'dove/thunkUpdateS2SDownloadRef',
-  (code: { ref: string }) => changingReferral(DoveApi.s2sUpdateDownloadRef(code)),
+  (code: { ref: string }) => referral.changing(DoveApi.s2sUpdateDownloadRef(code)),
 );

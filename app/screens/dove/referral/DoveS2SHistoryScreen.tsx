@@ -44,8 +44,9 @@ export default function DoveS2SHistoryScreen() {
         onChange={setChosen}
         onClose={() => setOpen(false)}
         onApply={() => {
-          setApplied(chosen);
           setOpen(false);
+          if (chosen.type === applied.type && chosen.range === applied.range) void list.refresh();
+          else setApplied(chosen);
         }}
       />
     </ReferralPage>

@@ -1,6 +1,6 @@
 import { ChatApi } from '@/services/api/ChatApi';
 import { sendForSure } from '@/services/http/sendForSure';
-import { thunkGetGroups } from '@/store/chat/operations';
+import { conversationLists, thunkGetGroups } from '@/store/chat/operations';
 import type { ChatGroup, Id } from '@/store/chat/records';
 import { store } from '@/store/store';
 
@@ -21,7 +21,7 @@ export async function createGroup(users: Id[], again: () => void): Promise<ChatG
   const before = new Set(chat.groups.map(({ groupId }) => String(groupId)));
   const outcome = await sendForSure({
     key: `new group of ${[...wanted].sort().join(' ')}`,
-    send: () => ChatApi.createNewGroup({ name: NAME, users, image: '' }),
+    send: () => conversationLists.changing(ChatApi.createNewGroup({ name: NAME, users, image: '' })),
     ask: () => store.dispatch(thunkGetGroups()).unwrap(),
     isDone: ({ groups }) =>
       Array.isArray(groups) &&

@@ -6,6 +6,7 @@ import PersonRow from '@/shared/components/chat/PersonRow';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
+import { ChatActions } from '@/store/chat/actions';
 import { partnerOf } from '@/store/chat/conversations';
 import { groupEdits } from '@/store/chat/groupEdits';
 import { thunkDeleteThread } from '@/store/chat/operations';
@@ -32,7 +33,11 @@ function useEnding(entry: Entry) {
       title: 'Xoá hội thoại',
       question: 'Bạn có chắc muốn xoá đoạn hội thoại không?',
       answer: 'Xoá',
-      run: () => void dispatch(thunkDeleteThread(entry.threadId)),
+      // What nobody has been told of yet exists on this phone only.
+      run: () =>
+        void dispatch(
+          entry.isTemp ? ChatActions.removeThread(entry.threadId) : thunkDeleteThread(entry.threadId),
+        ),
     };
   }
   const { groupId, users }: ChatGroup = entry;
