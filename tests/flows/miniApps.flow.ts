@@ -41,6 +41,16 @@ export default [
       await page.getByText('Đối tác đang bảo trì').waitFor();
       assert.equal(await inView(page.getByText(/^Chờ xíu nè/)).count(), 0);
       await page.getByRole('dialog').last().getByRole('button').last().click();
+      // Who leaves while an app is on its way isn't taken there.
+      let hasAnswered = () => {};
+      const answered = new Promise<void>((done) => (hasAnswered = done));
+      standin.order('/app/open', { delay: 800, onHit: () => hasAnswered() });
+      await press(page, 'Mở Quay số Pako');
+      await press(page, 'Quay lại');
+      await answered;
+      await page.waitForTimeout(1500);
+      assert.equal(await page.locator('iframe').count(), 0);
+      await openRoute(page, 'DoveListMiniAppScreen');
       // A dead page says so, under its header.
       await press(page, 'Mở Chợ đồ cũ');
       await inView(page.getByText(/^Chưa mở được trang này/)).waitFor();

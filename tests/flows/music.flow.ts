@@ -22,7 +22,7 @@ const mediaKey = (page: Page, key: string) =>
 
 export default [
   flow(
-    'music starts at the first press, obeys the keys, and stands where it stood after a restart',
+    'music starts at the first press, obeys the keys, goes by a swipe, and stands where it stood after a restart',
     async (stage) => {
       const { page, app } = stage;
       await page.addInitScript(() => {
@@ -54,6 +54,13 @@ export default [
         return now.currentAudio?.name !== name && (now.currentTime ?? 0) >= 1;
       }, before);
       const { currentAudio } = await nct(page);
+      const bar = (await inView(page.getByRole('button', { name: 'Mở trình phát nhạc' })).boundingBox())!;
+      await page.mouse.move(bar.x + 200, bar.y + 20);
+      await page.mouse.down();
+      await page.mouse.move(bar.x + 60, bar.y + 20, { steps: 8 });
+      await page.mouse.up();
+      await press(page, 'Thoát');
+      await inView(page.getByRole('button', { name: 'Mở trình phát nhạc' })).waitFor({ state: 'detached' });
 
       // What was changed last is stored a moment later.
       await page.waitForTimeout(500);

@@ -28,10 +28,12 @@ function Output() {
         player.moved(seconds);
       }}
       onEnd={player.next}
+      // Only music that plays goes on to the next track: what waits keeps its place, also without a connection.
       onError={() => {
         failures.current++;
-        if (failures.current < queue.length) player.next();
-        else player.pause();
+        if (isPlaying && failures.current < queue.length) return player.next();
+        failures.current = 0;
+        player.fail();
       }}
       onInterrupt={(mayPlay) => (mayPlay ? player.play() : player.pause())}
     />

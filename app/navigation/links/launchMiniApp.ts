@@ -68,7 +68,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
   }
 
   const asker = account()?.userId;
-  const mayReplace = afterReply(replaces);
+  const isStillThere = afterReply(true);
   const reply =
     withoutConsent && consent !== 'given' && app.urlGetToken
       ? // A token opens the page once: an earlier one is of no use.
@@ -79,6 +79,8 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
       : await MiniAppApi.getVerifyToken(app.appId);
   const user = account();
   if (!isSuccess(reply) || user?.userId !== asker) return false;
+  // Whoever has left the list or the page that asks has changed their mind.
+  if (consent && !isStillThere()) return false;
 
   const { token } = reply;
   const record = (token && typeof token === 'object' ? token : {}) as {
@@ -101,7 +103,11 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
     code: app.code,
   };
   // Whoever wrote the link must not choose the page that gets the token.
-  openMiniApp(withoutConsent && !consent ? { ...fields, link } : { link }, undefined, mayReplace());
+  openMiniApp(
+    withoutConsent && !consent ? { ...fields, link } : { link },
+    undefined,
+    replaces && isStillThere(),
+  );
   return true;
 }
 

@@ -40,3 +40,14 @@ it('waits at its place, goes round, and remembers what was heard after it has be
   player.play();
   expect(player.state().isPlaying).toBe(false);
 });
+
+it('keeps the place of a track that could not be reached, and tries it again when it is wanted', () => {
+  player.load(tracks, 42);
+  const { take } = player.state();
+  player.fail();
+  player.play();
+  expect(player.state()).toMatchObject({ index: 0, startAt: 42, isPlaying: true, take: take + 1 });
+  player.pause();
+  player.play();
+  expect(player.state().take).toBe(take + 1);
+});

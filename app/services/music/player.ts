@@ -51,8 +51,12 @@ function change(next: Partial<PlayerState>, isNews = true) {
   watchers.forEach((watcher) => watcher());
 }
 
+/** The present sound can't be played: it must be begun anew. */
+let isBroken = false;
+
 const begin = (index: number, startAt = 0) => {
   heard = startAt;
+  isBroken = false;
   change({ index, startAt, position: startAt, take: state.take + 1 });
 };
 const has = () => state.queue.length > 0;
@@ -92,10 +96,19 @@ export const player = {
   /** Nothing is left to be played; what was heard last is remembered. */
   clear: () =>
     change({ queue: EMPTY, index: 0, isPlaying: false, position: 0, startAt: 0, take: state.take + 1 }),
-  play: () => has() && change({ isPlaying: true }),
+  play() {
+    if (!has()) return;
+    if (isBroken) begin(state.index, heard);
+    change({ isPlaying: true });
+  },
   pause: () => change({ isPlaying: false }),
   next: () => has() && begin((state.index + 1) % state.queue.length),
   restart: () => has() && begin(state.index),
+  /** The track can't be reached. It keeps its place and is tried again when somebody presses play. */
+  fail() {
+    isBroken = true;
+    change({ isPlaying: false });
+  },
   moved(position: number) {
     heard = position;
     change({ position }, false);

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { isSuccess } from '@/services/http/isSuccess';
 import ChatRow from '@/shared/components/chat/ChatRow';
 import Composer from '@/shared/components/chat/Composer';
 import { newestFirst } from '@/shared/components/chat/daySections';
@@ -14,6 +15,7 @@ import { currentTurn } from '@/store/chat/currentTurn';
 import { thunkGetChatGPTHistory } from '@/store/chat/operations';
 import type { ChatMessage, ChatProfile } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
 import { useAppTheme } from '@/theme/useAppTheme';
 import AssistantFrame, { EmptyAssistant } from './parts/AssistantFrame';
 import HintChips, { useHints } from './parts/HintChips';
@@ -51,7 +53,7 @@ function LiveRow({ state, newest, partners }: LiveProps) {
 function Talk() {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { chats: held, state, page, user1 } = useAppSelector(({ chat }) => chat.chatgpt);
+  const { chats: held, state, user1 } = useAppSelector(({ chat }) => chat.chatgpt);
   const chats = useMemo(() => newestFirst(held), [held]);
   const partners = useMemo(() => [user1], [user1]);
   const hints = useHints();
@@ -60,10 +62,17 @@ function Talk() {
   const list = useRef<MessageListRef>(null);
   const isIdle = state === 'idle';
 
+  /** A page that hasn't come is asked for again before the next one. */
+  const hasNewest = useRef(false);
+  const load = useCallback(async () => {
+    const older = store.getState().chat.chatgpt.page + 1;
+    const reply = await dispatch(thunkGetChatGPTHistory({ page: hasNewest.current ? older : 0 })).unwrap();
+    hasNewest.current ||= isSuccess(reply);
+  }, [dispatch]);
   useEffect(() => {
     openAssistant();
-    void dispatch(thunkGetChatGPTHistory({ page: 0 })).then(() => setLoaded(true));
-  }, [dispatch]);
+    void load().then(() => setLoaded(true));
+  }, [load]);
 
   const row = useCallback<MessageListProps['row']>(
     (place) => <ChatRow {...place} partners={partners} disabled />,
@@ -83,7 +92,7 @@ function Talk() {
         ref={list}
         chats={chats}
         row={row}
-        onOldest={() => isIdle && void dispatch(thunkGetChatGPTHistory({ page: page + 1 }))}
+        onOldest={() => isLoaded && isIdle && void load()}
         footer={isIdle ? null : <LiveRow state={state} newest={chats[0]} partners={partners} />}
         empty={isLoaded && <EmptyAssistant picture={icons.icSingleMascot} onHello={ask} />}
       />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
@@ -68,7 +69,7 @@ export default function DoveConfirmToUseChatGPTScreen() {
         titleColor={colors.primary}
         onClose={() => setOpen(false)}
       >
-        <ScrollView>
+        <ScrollView style={styles.sheet}>
           <AppText style={styles.terms}>{terms}</AppText>
         </ScrollView>
       </BottomSheet>
@@ -87,5 +88,7 @@ const styles = StyleSheet.create({
   bright: { color: CYAN },
   link: { textDecorationLine: 'underline', textDecorationColor: CYAN },
   foot: { gap: 12, paddingHorizontal: 24, paddingTop: 12 },
+  // With its title the sheet takes half of the screen at most.
+  sheet: { maxHeight: Const.fullScreenHeight / 2 - 90 },
   terms: { lineHeight: 26 },
 });

@@ -4,6 +4,7 @@ import { memo, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { GestureRoot } from '@/platform/gestureRoot';
 import { detachTabs, tabSlide } from '@/platform/tabSlide';
 import { loadPlayer } from '@/shared/components/mascot/DovePako';
 import LazyRing from '@/shared/components/progress/LazyRing';
@@ -66,22 +67,24 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
   useLaunchNotification();
 
   return (
-    <View style={styles.shell}>
-      <TabScenes tabs={tabs} onFocus={setCurrent} />
-      {hasMusic && !inReview && <DockedMusic />}
-      <ShellTabBar
-        tabs={tabs}
-        current={current}
-        inReview={inReview}
-        passportRef={passport}
-        hidden={showingTooltip && HIDDEN[showingTooltip]}
-        onPress={({ name }) => {
-          setCurrent(name);
-          NavigatorUtil.navigate(name);
-        }}
-      />
-      <TourOverlay current={current} />
-    </View>
+    <GestureRoot>
+      <View style={styles.shell}>
+        <TabScenes tabs={tabs} onFocus={setCurrent} />
+        {hasMusic && !inReview && <DockedMusic />}
+        <ShellTabBar
+          tabs={tabs}
+          current={current}
+          inReview={inReview}
+          passportRef={passport}
+          hidden={showingTooltip && HIDDEN[showingTooltip]}
+          onPress={({ name }) => {
+            setCurrent(name);
+            NavigatorUtil.navigate(name);
+          }}
+        />
+        <TourOverlay current={current} />
+      </View>
+    </GestureRoot>
   );
 }
 

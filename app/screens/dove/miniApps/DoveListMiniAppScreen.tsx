@@ -118,7 +118,10 @@ export default function DoveListMiniAppScreen() {
             <View
               key={categoryId}
               style={styles.section}
-              onLayout={({ nativeEvent }) => places.current.set(categoryId, nativeEvent.layout.y)}
+              onLayout={({ nativeEvent: { layout } }) => {
+                // In browsers a screen below another one has no size.
+                if (layout.height) places.current.set(categoryId, layout.y);
+              }}
             >
               <AppText accessibilityRole="header" kind="titleS18" color="#FFFFFF">
                 {name}

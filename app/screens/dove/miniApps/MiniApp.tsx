@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/navigation/params';
 import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayService';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -93,7 +93,12 @@ export default function MiniApp({ route, navigation }: ScreenProps<'MiniApp'>) {
         title={link.appname}
         boundDomains
         onBlue
-        cover={<Image source={images.img_festival_default_bg} resizeMode="cover" style={styles.cover} />}
+        cover={
+          <>
+            <Image source={images.img_festival_default_bg} resizeMode="cover" style={styles.cover} />
+            <ActivityIndicator size="large" color="#FFFFFF" style={StyleSheet.absoluteFill} />
+          </>
+        }
         onState={setState}
         onProgress={(progress) => onLoadProgress({ progress })}
         onNavigate={onNavigate}

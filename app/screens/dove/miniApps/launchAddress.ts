@@ -54,7 +54,7 @@ export function launchAddress(
   // The address may have a query and an anchor already.
   const [, path = '', before = '', anchor = ''] =
     /^([^?#]*)(?:\?([^#]*))?(#.*)?$/.exec(String(link.urlOpen ?? '').trim()) ?? [];
-  const nameOf = (pair: string) => decodeURIComponent(pair.split('=')[0]);
+  const nameOf = (pair: string) => [...new URLSearchParams(pair).keys()][0] ?? '';
   const kept = before.split('&').filter((pair) => pair && !Object.hasOwn(own, nameOf(pair)));
   const pairs = Object.entries(own).map(
     ([key, value]) =>

@@ -3,7 +3,11 @@ import { launchAddress } from './launchAddress';
 import { handleWebViewMessage, onLoadProgress } from './pageProtocol';
 import { tabWidthOf } from './parts/CategoryTabs';
 
-const link = { appId: 1, urlOpen: 'https://a.vn/x?lang=vi&coin=1#play', verifyToken: { verifyToken: 'tok' } };
+const link = {
+  appId: 1,
+  urlOpen: 'https://a.vn/x?lang=vi&coin=1&100%#play',
+  verifyToken: { verifyToken: 'tok' },
+};
 const facts = { isDoveVersion: true, coin: 5, phone: '0912', primary: '#E31D93', uuid: 'u', userId: 7 };
 const query = (address: string) => Object.fromEntries(new URL(address).searchParams);
 
@@ -12,6 +16,7 @@ it('tells the page who is there, and lets no outside link say so', () => {
   expect(address).toMatch(/^https:\/\/a\.vn\/x\?.*#play$/);
   expect(query(address)).toEqual({
     lang: 'vi',
+    '100%': '',
     type: 'DOVE',
     coin: '5',
     zorbit: '',

@@ -51,6 +51,9 @@ interface Props {
   onExit: () => void;
 }
 
+/** In a browser a swipe ends with a click on what lies below the mouse: within this time it is none (ms). */
+const ECHO = 300;
+
 /** The music, made small. A swipe to the left shows the way out. */
 export function IdleBar(props: Props) {
   const { style, track, progress, isPlaying, onOpen, onExit } = props;
@@ -58,6 +61,9 @@ export function IdleBar(props: Props) {
   const isActive = useAppState() === 'active';
   const row = useRef<Swipeable>(null);
   const [swipeActive, setSwipeActive] = useState(false);
+  const movedAt = useRef(0);
+  const hasMoved = () => void (movedAt.current = Date.now());
+  const unlessSwiped = (work: () => void) => () => Date.now() - movedAt.current > ECHO && work();
   return (
     <View style={[styles.bar, style]}>
       <Swipeable
@@ -69,18 +75,26 @@ export function IdleBar(props: Props) {
         containerStyle={styles.full}
         childrenContainerStyle={styles.full}
         onSwipeableOpenStartDrag={() => setSwipeActive(true)}
-        onSwipeableWillClose={() => setSwipeActive(false)}
+        onSwipeableWillOpen={hasMoved}
+        onSwipeableWillClose={() => {
+          hasMoved();
+          setSwipeActive(false);
+        }}
         renderRightActions={() => (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Thoát"
-            style={[styles.exit, !swipeActive && styles.unseen]}
-            onPress={onExit}
-          >
-            <AppText kind="titleS14" color="#FFFFFF">
-              THOÁT
-            </AppText>
-          </TouchableOpacity>
+          <View style={styles.place}>
+            {swipeActive && (
+              <TouchableOpacity
+                accessibilityRole="button"
+                accessibilityLabel="Thoát"
+                style={styles.exit}
+                onPress={onExit}
+              >
+                <AppText kind="titleS14" color="#FFFFFF">
+                  THOÁT
+                </AppText>
+              </TouchableOpacity>
+            )}
+          </View>
         )}
       >
         <View style={styles.row}>
@@ -88,7 +102,7 @@ export function IdleBar(props: Props) {
             accessibilityRole="button"
             accessibilityLabel="Mở trình phát nhạc"
             style={styles.open}
-            onPress={() => (swipeActive ? row.current?.close() : onOpen())}
+            onPress={unlessSwiped(() => (swipeActive ? row.current?.close() : onOpen()))}
           >
             <View style={styles.logo}>
               {progress >= 0 && isActive && (
@@ -110,11 +124,26 @@ export function IdleBar(props: Props) {
             </AppText>
           </Pressable>
           {isPlaying ? (
-            <Control icon={icons.icNctQuickPause} size={32} label="Tạm dừng" onPress={props.onPause} />
+            <Control
+              icon={icons.icNctQuickPause}
+              size={32}
+              label="Tạm dừng"
+              onPress={unlessSwiped(props.onPause)}
+            />
           ) : (
-            <Control icon={icons.icNctQuickPlay} size={32} label="Phát nhạc" onPress={props.onPlay} />
+            <Control
+              icon={icons.icNctQuickPlay}
+              size={32}
+              label="Phát nhạc"
+              onPress={unlessSwiped(props.onPlay)}
+            />
           )}
-          <Control icon={icons.icNctQuickNext} size={32} label="Bài tiếp theo" onPress={props.onNext} />
+          <Control
+            icon={icons.icNctQuickNext}
+            size={32}
+            label="Bài tiếp theo"
+            onPress={unlessSwiped(props.onNext)}
+          />
         </View>
       </Swipeable>
     </View>
@@ -134,13 +163,12 @@ const styles = StyleSheet.create({
   ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
   sign: { width: 24, height: 24 },
   title: { flex: 1, minWidth: 0 },
+  place: { width: 88, height: '100%' },
   exit: {
-    width: 88,
-    height: '100%',
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#C2185B',
   },
-  unseen: { opacity: 0 },
   resting: { opacity: 0.5 },
 });

@@ -20,6 +20,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import { onBackKey } from '@/platform/backKey';
+import { isSuccess } from '@/services/http/isSuccess';
+import { tellFailure } from '@/services/http/tellFailure';
 import { player } from '@/services/music/player';
 import { queueOrder } from '@/services/music/queueOrder';
 import { thunkCompleteMission } from '@/store/community/operations';
@@ -140,6 +142,11 @@ export default function ZuroVazModal({
   const start = () => {
     play();
     completeContest();
+    // The charts haven't come: they are asked for again, and this time somebody waits for them.
+    if (!queue.length)
+      void dispatch(thunkGetNct())
+        .unwrap()
+        .then((reply) => isSuccess(reply) || tellFailure(reply));
   };
   const progress = position / Number(currentAudio?.duration || NaN);
   const translateY = depth.interpolate({

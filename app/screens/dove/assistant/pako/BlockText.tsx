@@ -42,7 +42,7 @@ function Cells<Cell extends { customData?: string }>(
               key={`${id} ${c}`}
               accessibilityRole="button"
               accessibilityLabel={label(cell!)}
-              disabled={busy}
+              disabled={busy || !cell!.customData?.trim()}
               style={[styles.cell, look(cell!), busy && styles.resting]}
               onPress={() => onSend?.([{ message: cell!.customData, messageType: 'text' }])}
             >
@@ -103,7 +103,7 @@ export function PackageTableComponent({ data, onSend }: GridProps<PackageCell>) 
       data={data}
       onSend={onSend}
       label={({ packageName, packageVolume, packageDuration }) =>
-        `${packageName}, ${packageVolume}, ${packageDuration}`
+        [packageName, packageVolume, packageDuration].filter(Boolean).join(', ')
       }
       look={() => ticket}
       draw={({ packageName, packageVolume, packageDuration }) => (

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { isSuccess } from '@/services/http/isSuccess';
 import { newestFirst } from '@/shared/components/chat/daySections';
 import { useLogged } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
@@ -46,11 +47,13 @@ export function usePakoTalk() {
     return stop;
   }, []);
 
+  /** Until it has come, the way back begins with it. */
+  const hasNewest = useRef(false);
   const load = async (from: number, again = false) => {
     const customerId = customer?.customerId;
-    await dispatch(
-      thunkGetConverations({ url, token, chatBotId: CHATBOT, take: PAGE, skip: from, customerId, again }),
-    );
+    const page = { url, token, chatBotId: CHATBOT, take: PAGE, skip: from, customerId, again };
+    const reply = await dispatch(thunkGetConverations(page)).unwrap();
+    hasNewest.current ||= isSuccess(reply);
   };
   const wasLoaded = useRef(false);
   const loadNewest = useEffectEvent(() => {
@@ -65,9 +68,10 @@ export function usePakoTalk() {
 
   const loading = useRef(false);
   const loadOlder = async () => {
-    if (loading.current || doneLoadMessages || state !== 'idle' || skip === undefined) return;
+    const isWhole = hasNewest.current && (doneLoadMessages || skip === undefined);
+    if (loading.current || !isLoaded || isWhole || state !== 'idle') return;
     loading.current = true;
-    await load(skip + PAGE);
+    await (hasNewest.current ? load(skip! + PAGE) : load(0, true));
     loading.current = false;
   };
 
