@@ -103,20 +103,10 @@ const lookAround: Key[] = [
   [3.3, {}],
 ];
 const breath: Act = { squash: 0.02, ears: 0.25, tail: { tilt: -8 } };
-const nod: Act = { nod: 0.35, ears: 0.3, smile: 1 };
 
 const FILMS = {
   IDLE: [...lookAround, [4.4, {}], [4.8, breath], [5.6, {}], [6, {}]],
-  IDLE_DECISION_MAKING: [
-    ...lookAround,
-    [3.9, {}],
-    [4.15, nod],
-    [4.4, {}],
-    [5, {}],
-    [5.35, breath],
-    [5.8, {}],
-    [6.2, {}],
-  ],
+  IDLE_DECISION_MAKING: [...lookAround, [4.6, {}], [4.85, breath], [5.3, {}], [6.2, {}]],
   IDLE_WAVING: [
     [0, waving],
     [0.35, wave],
