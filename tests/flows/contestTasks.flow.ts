@@ -87,7 +87,7 @@ export default [
       await press(page, 'Nạp thẻ');
       await sees(page, 'Bạn đã nạp thành công thẻ 20.000 đ');
       await answer(page, 'Tuyệt vời');
-      await celebrate(stage, 16, '20000');
+      await celebrate(stage, 16, '20.000');
 
       await press(page, /^19\. /);
       await inView(page.getByRole('tab', { name: 'Thẻ ngân hàng' })).click();
@@ -103,7 +103,7 @@ export default [
       await sees(page, /Chúc mừng bạn đã nạp thành công/);
       await answer(page, 'Đóng');
       await press(page, 'Quay lại');
-      await celebrate(stage, 19, '50000');
+      await celebrate(stage, 19, '50.000');
       assert.equal(person.balance, 70000);
     },
     lost,

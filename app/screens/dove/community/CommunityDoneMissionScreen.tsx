@@ -10,6 +10,7 @@ import type { IconName } from '@/theme/AppTheme';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { formatCurrency } from '@/utils/formatCurrency';
 import { BTSMissionCompleted, BTSPointGained } from './parts/contestEvents';
 import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
@@ -67,7 +68,11 @@ export default function CommunityDoneMissionScreen2025({ route }: ScreenProps<'C
               : 'Điểm số của bạn chưa đủ lắm...\nQuay lại chiến tiếp nha. Cố lên!'}
           </AppText>
           <View style={styles.gains}>
-            <Gain icon="bts_2025_quiz_ic_point" label="Điểm" value={String(totalScore || 0)} />
+            <Gain
+              icon="bts_2025_quiz_ic_point"
+              label="Điểm"
+              value={String(formatCurrency(totalScore, true))}
+            />
             <Gain icon="bts_2025_quiz_ic_spin" label="Lượt quay" value={`+ ${turn || 0}`} />
           </View>
         </ImageBackground>

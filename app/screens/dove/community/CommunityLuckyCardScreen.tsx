@@ -25,8 +25,9 @@ import { tellFailure } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import StrokeText from '@/shared/components/text/StrokeText';
+import { thunkMyCommunity } from '@/store/community/operations';
 import { useMyCommunity } from '@/store/community/selectors';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -97,10 +98,14 @@ export default function CommunityLuckyCardScreen2025({ route }: ScreenProps<'Com
   const later = useLaterMove();
   const doubled = useDoubled();
   const before = useMyCommunity()?.point ?? 0;
+  const dispatch = useAppDispatch();
   const [selected, setSelected] = useState<number | null>(null);
   const [won, setWon] = useState<number | null>(null);
   const key = `lucky-card/${quizId}`;
   const busy = useBusy(key);
+
+  // The quiz before has brought points, too: only what comes after them is the card's.
+  useEffect(() => void dispatch(thunkMyCommunity()), [dispatch]);
 
   const flip = async () => {
     let now = before;

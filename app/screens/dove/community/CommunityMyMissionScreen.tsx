@@ -14,6 +14,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import LevelBlock from './parts/LevelBlock';
 import { WIDTH } from './parts/measures';
+import MissingMissions from './parts/MissingMissions';
 import { useAnnouncedMissions } from './parts/useAnnouncedMissions';
 import { useMissionLevels } from './parts/useMissionLevels';
 import { useMissionOpening } from './parts/useMissionOpening';
@@ -80,6 +81,7 @@ export default function CommunityMyMissionScreen2025() {
             onPressRightIcon={() => NavigatorUtil.navigate('CommunityMissionRuleScreen')}
           />
         </View>
+        {!missions.length && <MissingMissions />}
         {levels.map((level) => (
           <LevelBlock key={level.level} level={level} mine={mine} today={today} now={now} onOpen={press} />
         ))}

@@ -83,7 +83,7 @@ export default function CommunityQuizScreen2025({ route }: ScreenProps<'Communit
               <AppText
                 kind="titleS14"
                 color="#FFFFFF"
-              >{`Câu ${quiz.index}/${quiz.quiz?.length ?? 0}`}</AppText>
+              >{`Câu ${quiz.index}${quiz.quiz ? `/${quiz.quiz.length}` : ''}`}</AppText>
             </View>
             <View style={[styles.tag, styles.worth]}>
               <AppText kind="titleS14" color="#FFFFFF">{`${quiz.worth} điểm`}</AppText>

@@ -12,6 +12,7 @@ import { logIn } from '../../../../tests/logIn';
 import { withStandin } from '../../../../tests/withStandin';
 import CommunityAddFriendScreen from './CommunityAddFriendScreen';
 import CommunityTabListPackage from './parts/CommunityTabListPackage';
+import MissingMissions from './parts/MissingMissions';
 import { turnsFor } from './parts/turnsFor';
 
 const standin = withStandin();
@@ -64,6 +65,19 @@ test('a card follows its package, and the tab of the preselected one opens first
   fireEvent.click(screen.getByText('120K'));
   screen.getByText('240 điểm');
   expect(opened).toEqual([120000]);
+});
+
+test('a map that opens without missions gets them, also after a failure', async () => {
+  logIn(standin());
+  standin().order('/app/mission', { status: 500 });
+  render(
+    <App>
+      <MissingMissions />
+    </App>,
+  );
+  fireEvent.click(await screen.findByText('Thử lại'));
+  await waitFor(() => expect(store.getState().community.missions).not.toHaveLength(0));
+  expect(store.getState().community.config).toHaveProperty('MISSION_INTERACT');
 });
 
 const invite = async (pending?: { actionCode: string; missionId: number }) => {

@@ -15,6 +15,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
 import ContestGround from '../parts/ContestGround';
 import { INNER } from '../parts/measures';
+import MissingMissions from '../parts/MissingMissions';
 import { useAnnouncedMissions } from '../parts/useAnnouncedMissions';
 import { useMissionLevels } from '../parts/useMissionLevels';
 import { useMissionOpening } from '../parts/useMissionOpening';
@@ -72,6 +73,7 @@ export default function CommunityMyMissionScreen() {
             <CommunityTimer startTimerAt={wait} style={styles.timer} />
           </View>
         )}
+        {!missions.length && <MissingMissions />}
         {levels.map((level) => (
           <LevelBlock key={level.level} level={level} mine={mine} today={today} now={now} onOpen={press} />
         ))}

@@ -152,8 +152,8 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
         <DovePrimaryButton
           title={props.sendLabel}
           width={INNER}
-          busy={stage !== 'answering'}
-          disabled={stage === 'answering' && !quiz.ready}
+          busy={!answering}
+          disabled={answering && !quiz.ready}
           style={styles.button}
           onPress={run.answer}
         />

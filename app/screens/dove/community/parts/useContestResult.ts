@@ -1,3 +1,5 @@
+import { rowsOf } from '@/services/http/rowsOf';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
 import { thunkMyMissionsToday } from '@/store/community/operations';
 import type {
@@ -12,13 +14,16 @@ import { entryOf } from './missionState';
 /** The server's word on a whole quiz. When that got lost on its way, the day's missions say how it ended. */
 export function useContestResult(mission: CommunityMission | undefined) {
   const dispatch = useAppDispatch();
-  return async ({ last, unsure }: QuizEnd<CommunityQuiz, ContestAnswerResult>) => {
-    if (!unsure || !mission) return last?.finalResult;
-    const reply = await dispatch(thunkMyMissionsToday())
-      .unwrap()
-      .catch(() => null);
-    const done = entryOf((reply?.data ?? []) as CommunityUserMission[], mission.missionId);
-    if (!done) return last?.finalResult;
-    return { result: done.isCompleted, totalPoint: done.point, turn: done.turnPromotion };
+  return async ({ quiz, last, unsure }: QuizEnd<CommunityQuiz, ContestAnswerResult>) => {
+    if (last?.finalResult || !unsure || !mission) return last?.finalResult;
+    let today: CommunityUserMission[] = [];
+    // Nobody hears that they have lost only because the line is bad.
+    await untilAnswered(`contest quiz ${quiz.quizId}`, async () => {
+      const reply = await dispatch(thunkMyMissionsToday()).unwrap();
+      today = rowsOf<CommunityUserMission>(reply.data, 'missionId');
+      return reply;
+    });
+    const done = entryOf(today, mission.missionId);
+    return done && { result: done.isCompleted, totalPoint: done.point, turn: done.turnPromotion };
   };
 }

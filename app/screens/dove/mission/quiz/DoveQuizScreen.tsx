@@ -252,7 +252,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
           <DovePrimaryButton
             {...BUTTON}
             title="Kiểm tra"
-            busy={stage === 'sending' || stage === 'loading'}
+            busy={stage === 'sending' || stage === 'loading' || quiz.taking === 'swap'}
             disabled={stage === 'answering' && !quiz.ready}
             onPress={run.answer}
           />
