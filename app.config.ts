@@ -5,6 +5,7 @@ import { settings } from './app/constants/settings';
 import { appManifest } from './app/manifest';
 import { withOtherApps } from './tools/otherApps';
 import { withCallKeeping } from './tools/callKeeping';
+import { staticFrameworks, withFirebase } from './tools/firebase';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
@@ -22,6 +23,9 @@ const otherApps = ['momo'];
 
 /** Of the phones' street maps. */
 const mapsKey = process.env.EXPO_PUBLIC_MAPS_KEY;
+
+/** Paths of the settings files that Firebase hands out for the app. */
+const firebase = { android: process.env.GOOGLE_SERVICES_JSON, ios: process.env.GOOGLE_SERVICES_PLIST };
 
 /** The launcher icons that users may choose, with the ground that Android paints behind each. */
 const launcherIcons = {
@@ -83,6 +87,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
+    ['expo-build-properties', { ios: staticFrameworks }],
     'expo-font',
     ['expo-secure-store', { faceIDPermission: 'Velkor dùng Face ID để bạn đăng nhập bằng khuôn mặt.' }],
     'expo-sqlite',
@@ -143,4 +148,7 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withCallKeeping(withOtherApps(withPlainHost(config, plainHost), otherApps));
+export default withFirebase(
+  withCallKeeping(withOtherApps(withPlainHost(config, plainHost), otherApps)),
+  firebase,
+);
