@@ -8,6 +8,7 @@ import { appBridge } from '@/services/appBridge';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { CallStatus, type CallPhase } from './CallStatus';
 import { enable, turnCamera } from './media';
+import WebRTCWSUtil from './WebRTCWSUtil';
 
 /** How far the agent's call is, as the store's `callStatus`. */
 export const AgentStatus = { STARTING: 'starting', CONNECTING: 'connecting', FINISHED: 'finished' } as const;
@@ -42,6 +43,8 @@ const getStream = (front = true) => rtc.open({ front, video: true }).catch(() =>
 
 /** False when the user has left meanwhile, null when camera or microphone can't be had. */
 async function startWebcam(holder: PeerHolder, config: IceConfig | null | undefined) {
+  // A friend who still rings would end this call when they give up.
+  WebRTCWSUtil.clean();
   found = [];
   const peer = rtc.connect(config, {
     onCandidate(candidate) {

@@ -282,6 +282,9 @@ async function answered(frame: CallFrame) {
   if (call.callPhase !== CallStatus.CALL_IN_CALL) advance(CallStatus.CALL_IN_CALL, CallStatus.CALL_ANSWERING);
   if (!(await peer.accept(answer)) || call.peerRef?.current !== peer) return;
   callAudio.stopRingtone();
+  // Until the call had an id, nobody could be told that the camera was turned on or off.
+  const shows = showsVideo(localMedia());
+  if (shows !== hasVideo) CallCommand.cameraStatus(call.callId, shows ? 'camera_on' : 'camera_off');
   for (const candidate of call.pendingCandidates.splice(0)) CallCommand.candidate(call.callId, candidate);
 }
 

@@ -9,6 +9,7 @@ import { setCallCommand, setIsLoggedIn } from '@/store/calls/WebsocketSlice';
 import { store } from '@/store/store';
 import type { CallFrame, CallInfo } from './frames';
 import { RNCallManager } from './RNCallManager';
+import { WebRTCUtil } from './WebRTCUtil';
 import WebRTCWSUtil from './WebRTCWSUtil';
 
 jest.mock('@/platform/rtc', () => ({ rtc: {} }));
@@ -294,4 +295,22 @@ test('an answer on the phone that came before the call’s record opens the call
   WebRTCWSUtil.announce(incoming(5), true);
   expect(navigate.mock.calls).toEqual([['AnswerCallScreen']]);
   expect(shown).toEqual([]);
+});
+
+test('a camera turned off before the call had an id is told with the answer', async () => {
+  await dial();
+  WebRTCWSUtil.toggleCamera(false);
+  await hear({ command: 'call', result: 'success', callId: 5 });
+  sent();
+  await hear({ command: 'onAnswer', callId: 5, answer: '{}' });
+  expect(sent()).toEqual(['cameraStatus 5']);
+});
+
+test('a friend who still rings can’t end the call with an agent', async () => {
+  await rung();
+  await WebRTCUtil.startWebcam(holder, {});
+  expect(sent()).toEqual(['reject 5']);
+  await hear({ command: 'onCancel', callId: 5 });
+  expect(store.getState().webRTC.localStream).not.toBeNull();
+  await WebRTCUtil.clean(holder);
 });

@@ -104,8 +104,13 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
     if (isBusyShown.current) hideDoveConfirmDialog();
     isBusyShown.current = false;
   };
-  const isWaiting = callStatus === AgentStatus.STARTING;
+  // From the first ring until an agent answers, also when the request for one is refused meanwhile.
+  const [isPatient, setPatient] = useState(false);
+  const rings = callStatus === AgentStatus.STARTING;
+  const isTaken = callStatus === AgentStatus.CONNECTING || callStatus === AgentStatus.FINISHED;
+  if (isPatient ? isTaken : rings) setPatient(rings);
   const tellBusy = useEffectEvent(() => {
+    if (isChecking.current) return;
     isBusyShown.current = true;
     showDoveResponseDialog({
       type: 'failed',
@@ -123,7 +128,7 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
     });
   });
   useEffect(() => {
-    if (!isWaiting) return undefined;
+    if (!isPatient) return undefined;
     waitsSince.current = Date.now();
     talksSince.current = 0;
     const timer = setTimeout(() => tellBusy(), PATIENCE);
@@ -131,7 +136,7 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
       clearTimeout(timer);
       hideBusy();
     };
-  }, [isWaiting]);
+  }, [isPatient]);
 
   const tellVerdict = (reply: Awaited<ReturnType<typeof SubscriberApi.checkCallState>>) => {
     if (isSuccess(reply)) {
@@ -197,9 +202,11 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
 
   return {
     callStatus,
-    isWaiting,
+    isWaiting: rings,
     hangUp() {
       void WebRTCUtil.clean();
+      // No agent was called: there is no verdict to wait for.
+      if (!roomId && !isChecking.current) return goBack();
       void checkCall();
     },
   };

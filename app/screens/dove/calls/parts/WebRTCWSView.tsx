@@ -38,13 +38,14 @@ export default function WebRTCWSView(props: Props) {
   const local = useLocalStream() as Media | null;
   const holder = useRef<Peer | null>(null);
 
+  // The user may turn the camera on or off while it opens.
+  const kind = useEffectEvent(() => (video ? 'video' : 'audio'));
   const begin = useEffectEvent(async () => {
     const isReady = await WebRTCWSUtil.startWebcam(holder, rtcCallConfig as IceConfig, type, video);
     if (isReady === null) return props.onRefused();
     if (!isReady) return;
-    const media = video ? 'video' : 'audio';
-    if (type === 'caller') WebRTCWSUtil.startCall(holder, callee?.id ?? '', media);
-    else await WebRTCWSUtil.joinCall(holder, channel, callId ?? '', media);
+    if (type === 'caller') WebRTCWSUtil.startCall(holder, callee?.id ?? '', kind());
+    else await WebRTCWSUtil.joinCall(holder, channel, callId ?? '', kind());
   });
 
   useEffect(() => {

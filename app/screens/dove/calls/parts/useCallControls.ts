@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { tellRefused } from '@/services/pickPhoto';
 import WebRTCWSUtil from '@/services/calls/WebRTCWSUtil';
-import { useVideo } from '@/store/calls/selectors';
+import { useLocalStream, useVideo } from '@/store/calls/selectors';
 
 /** What the user does to a running call. `video`: it begins with the camera on. */
 export function useCallControls(video: boolean) {
@@ -18,6 +18,19 @@ export function useCallControls(video: boolean) {
     WebRTCWSUtil.keepScreenOn(true);
   }, [cameraOn, remoteVideo]);
 
+  // What was chosen while camera and microphone were opening counts as soon as they are open.
+  const isOpen = Boolean(useLocalStream());
+  const catchUp = useEffectEvent(() => {
+    if (muted) WebRTCWSUtil.setMute(true);
+    if (cameraOn === video && WebRTCWSUtil.isLocalVideo() === cameraOn) return;
+    if (WebRTCWSUtil.toggleCamera(cameraOn) || !cameraOn) return;
+    setCameraOn(false);
+    tellRefused('máy ảnh');
+  });
+  useEffect(() => {
+    if (isOpen) catchUp();
+  }, [isOpen]);
+
   return {
     muted,
     cameraOn,
@@ -27,7 +40,7 @@ export function useCallControls(video: boolean) {
       setMuted(!muted);
     },
     toggleCamera() {
-      if (!WebRTCWSUtil.toggleCamera(!cameraOn) && !cameraOn) return tellRefused('máy ảnh');
+      if (!WebRTCWSUtil.toggleCamera(!cameraOn) && !cameraOn && isOpen) return tellRefused('máy ảnh');
       setCameraOn(!cameraOn);
     },
     switchCamera: () => WebRTCWSUtil.switchCamera(),

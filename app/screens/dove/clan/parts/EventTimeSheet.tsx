@@ -13,8 +13,8 @@ import { SHEET } from './colors';
 interface Props {
   visible: boolean;
   times: EventTimes;
-  /** Every change counts at once. */
-  onChange: (times: EventTimes) => void;
+  /** Every change counts at once. Two wheels may come to rest together, so each changes what stands by then. */
+  onChange: (change: (times: EventTimes) => EventTimes) => void;
   onClose: () => void;
 }
 
@@ -65,7 +65,7 @@ export default function EventTimeSheet({ visible, times, onChange, onClose }: Pr
       label={label}
       values={unit === 'hour' ? HOURS : MINUTES}
       index={momentOf(times[which])[unit]()}
-      onValueChange={(value) => onChange(withClock(times, which, unit, value))}
+      onValueChange={(value) => onChange((now) => withClock(now, which, unit, value))}
     />
   );
 
@@ -79,7 +79,7 @@ export default function EventTimeSheet({ visible, times, onChange, onClose }: Pr
           activeOpacity={1}
           style={styles.row}
           onPress={() => {
-            if (!allDay) onChange(wholeDays(times));
+            if (!allDay) onChange(wholeDays);
             setAllDay(!allDay);
           }}
         >
@@ -121,7 +121,7 @@ export default function EventTimeSheet({ visible, times, onChange, onClose }: Pr
                     isDisabled={which === 'endTime' ? (day) => !canEndOn(times, day) : undefined}
                     onDay={(day) => {
                       setTapped(day);
-                      if (!day.isSame(moment, 'day')) onChange(withDay(times, which, day));
+                      if (!day.isSame(moment, 'day')) onChange((now) => withDay(now, which, day));
                     }}
                   />
                 </View>

@@ -16,7 +16,9 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const W = Const.fullScreenWidth;
+/** A card's share of the track below; less once many events have come together. */
 const SLOT = 24;
+const slotOf = (count: number) => Math.min(SLOT, (W - 40) / count);
 const LIT = ['#C2278A', '#9A35C8', '#5A3FD8'] as const;
 
 function EventCard({ event }: { event: ClanEvent }) {
@@ -51,6 +53,7 @@ export default function EventCarousel() {
     if (inSight) void dispatch(completeClanEvent(inSight));
   }, [inSight, dispatch]);
   if (!events.length) return null;
+  const slot = slotOf(events.length);
   return (
     <View style={styles.carousel}>
       <DovePager
@@ -59,8 +62,8 @@ export default function EventCarousel() {
         page={(at) => <EventCard event={events[at]} />}
         onIndex={setIndex}
       />
-      <View style={[styles.track, { width: SLOT * events.length }]}>
-        <DoveBarIndicator index={index} length={events.length} width={SLOT}>
+      <View style={[styles.track, { width: slot * events.length }]}>
+        <DoveBarIndicator index={index} length={events.length} width={slot}>
           <LinearGradient
             colors={[colors.progressBarGradient[0], colors.progressBarGradient[1]]}
             style={styles.mark}
