@@ -203,7 +203,7 @@ export const seasonPictures: Record<string, Scene> = {
   // Grounds
   banner: quiet(BLUE),
   // A long list runs over it.
-  listMiniAppBg: full(() => `${sky(W, H, BLUE, { ring: [320, 130], count: 40 })}${planet(62, 176, 30)}`),
+  listMiniAppBg: full(() => sky(W, H, BLUE, { ring: [320, 130], count: 40 })),
   dovePakoAIScreenBg: full(
     () =>
       `${sky(W, H, ['#9FDCFF', '#FFDCEB', '#FFE9C4', '#DFF3FF'], { ring: [310, 90], count: 0 })}${cloud(40, 120, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,

@@ -14,8 +14,8 @@ const OFTEN = 3000;
 function Output() {
   const { queue, index, take, startAt, isPlaying } = usePlayer((state) => state);
   const url = queue[index] && addressOf(queue[index]);
-  // A queue of which nothing can be played would turn round for ever.
-  const failures = useRef(0);
+  // A queue of which nothing can be played would turn round for ever: so many failures, and where the music stood.
+  const failed = useRef<{ count: number; index: number; at: number }>(undefined);
   if (!url) return null;
   return (
     <Sound
@@ -24,16 +24,18 @@ function Output() {
       isPlaying={isPlaying}
       startAt={startAt}
       onPosition={(seconds) => {
-        if (seconds > 0) failures.current = 0;
+        if (seconds > 0) failed.current = undefined;
         player.moved(seconds);
       }}
       onEnd={player.next}
       // Only music that plays goes on to the next track: what waits keeps its place, also without a connection.
       onError={() => {
-        failures.current++;
-        if (isPlaying && failures.current < queue.length) return player.next();
-        failures.current = 0;
-        player.fail();
+        failed.current ??= { count: 0, index, at: player.heard() };
+        const { count, ...before } = failed.current;
+        failed.current.count++;
+        if (isPlaying && count + 1 < queue.length) return player.next();
+        failed.current = undefined;
+        player.fail(before.index, before.at);
       }}
       onInterrupt={(mayPlay) => (mayPlay ? player.play() : player.pause())}
     />

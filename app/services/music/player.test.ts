@@ -41,10 +41,13 @@ it('waits at its place, goes round, and remembers what was heard after it has be
   expect(player.state().isPlaying).toBe(false);
 });
 
-it('keeps the place of a track that could not be reached, and tries it again when it is wanted', () => {
+it('goes back to where it stood when nothing can be reached, and tries again when it is wanted', () => {
   player.load(tracks, 42);
+  player.play();
+  player.next();
   const { take } = player.state();
-  player.fail();
+  player.fail(0, 42);
+  expect([player.heard(), player.state().isPlaying]).toEqual([42, false]);
   player.play();
   expect(player.state()).toMatchObject({ index: 0, startAt: 42, isPlaying: true, take: take + 1 });
   player.pause();

@@ -104,10 +104,11 @@ export const player = {
   pause: () => change({ isPlaying: false }),
   next: () => has() && begin((state.index + 1) % state.queue.length),
   restart: () => has() && begin(state.index),
-  /** The track can't be reached. It keeps its place and is tried again when somebody presses play. */
-  fail() {
+  /** Nothing can be reached. The music waits where it stood, and is tried again when somebody presses play. */
+  fail(index: number, startAt: number) {
     isBroken = true;
-    change({ isPlaying: false });
+    heard = startAt;
+    change({ index, startAt, position: startAt, isPlaying: false });
   },
   moved(position: number) {
     heard = position;
