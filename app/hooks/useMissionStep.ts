@@ -15,20 +15,28 @@ export function useMissionStep(missionAction: string) {
     dove.missions.find((one) => one.missionAction === missionAction);
   const mission = useAppSelector(find);
 
+  /** True when the season has the mission: it counts at once, however often this is called. */
+  const count = (customData?: unknown): boolean => {
+    const known = dispatch((_, getState) => find(getState()));
+    if (known && !done.current) {
+      done.current = true;
+      void dispatch(thunkCompleteMission({ missionId: known.missionId, customData }));
+    }
+    return Boolean(known);
+  };
+
   return {
     mission,
     /** Before the user is sent to the feature that does the mission: that feature, or the server, completes it. */
     handOn: () => void dispatch(setPendingCompleteMission(missionAction)),
+    /** Done here, while the screen still has something to show: who leaves now finds the reward on the map. */
+    count,
     /**
      * Done here: it counts at once, and its reward takes the place of this screen. A second press changes nothing. A
      * mission that the season doesn't have can't be completed: then it answers false.
      */
     complete(customData?: unknown): boolean {
-      const known = dispatch((_, getState) => find(getState()));
-      if (!known) return false;
-      if (done.current) return true;
-      done.current = true;
-      void dispatch(thunkCompleteMission({ missionId: known.missionId, customData }));
+      if (!count(customData)) return false;
       later(() => appBridge.NavigatorUtil?.replace('DoveCompleteMissionScreen', { missionAction }));
       return true;
     },

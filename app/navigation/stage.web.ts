@@ -1,4 +1,4 @@
-import { createElement, type ComponentType } from 'react';
+import { createElement, type ComponentType, type FunctionComponent } from 'react';
 import { settings } from '@/constants/settings';
 import { pageQuery } from '@/platform/pageQuery';
 import { makeScreen } from './makeScreen';
@@ -7,12 +7,22 @@ import type { Stage } from './stageTypes';
 const name = pageQuery('show');
 
 const load = async () => {
-  const [{ default: StageScreen }, { earlierContest }] = await Promise.all([
+  const [{ default: StageScreen }, { earlierContest }, { default: DoveDetailPetScreen }] = await Promise.all([
     import('@/screens/test/StageScreen'),
     import('@/screens/dove/community/legacy/earlierContest'),
+    import('@/screens/dove/pako/pet/DoveDetailPetScreen'),
   ]);
-  const own = earlierContest.get(name ?? '');
-  return { default: own ?? (() => createElement(StageScreen, { more: [...earlierContest.keys()] })) };
+  /** `&pet=63` names the pair's pet. */
+  const earlierPet = () => {
+    const route = {
+      key: '',
+      name: 'DoveDetailPetScreen',
+      params: { petUserId: pageQuery('pet') ?? 61 },
+    } as const;
+    return createElement(DoveDetailPetScreen, { route, navigation: null as never });
+  };
+  const own = new Map<string, FunctionComponent>([...earlierContest, ['DoveDetailPetScreen', earlierPet]]);
+  return { default: own.get(name ?? '') ?? (() => createElement(StageScreen, { more: [...own.keys()] })) };
 };
 
 /**

@@ -94,6 +94,8 @@ export function chatDay(world: World, userId1: string, userId2: string) {
   pair.streak += 1;
   const pet = catalogue.find(({ days: wanted }) => wanted === pair.streak);
   if (pet) {
+    // The friends name it when it comes home: a name is always that of the pet they raise now.
+    pair.petIdCurrent = pet.petId;
     const reward = {
       petUserId: pair.petUserId,
       streak: pair.streak,

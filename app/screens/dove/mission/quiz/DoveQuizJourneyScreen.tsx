@@ -44,7 +44,7 @@ function useMixed(pictures: string[]) {
 
 /** One question in pictures: which seed was the king's gift? The first that the season names is the right one. */
 export default function DoveQuizJourneyScreen() {
-  const { mission, complete } = useMissionStep('QUIZ_JOURNEY');
+  const { mission, count, complete } = useMissionStep('QUIZ_JOURNEY');
   const [intro, leaveIntro] = useIntro();
   const [view, setView] = useState<'story' | 'question' | 'right'>('story');
   const [chosen, setChosen] = useState<number>();
@@ -86,7 +86,10 @@ export default function DoveQuizJourneyScreen() {
   }
 
   const check = () => {
-    if (chosen !== undefined && options[chosen] === pictures[0]) return setView('right');
+    if (chosen !== undefined && options[chosen] === pictures[0]) {
+      count();
+      return setView('right');
+    }
     haptics.failure();
     showDoveResponseDialog({
       type: 'failed',

@@ -40,7 +40,8 @@ export function useBuyCostume(coins: number | undefined, missionOrder: number | 
 
   const confirm = (item: ClosetItem) => {
     const price = Number(item.priceByCoin) || 0;
-    if (price > (coins ?? 0)) {
+    // Coins that nobody knows yet are no reason to refuse: the server counts them.
+    if (coins !== undefined && price > coins) {
       showDoveNotificationDialog({
         title: 'Oops!',
         message: emptyPicture('Không đủ xu'),

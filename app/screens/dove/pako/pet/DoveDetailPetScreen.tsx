@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -38,7 +39,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
   const ground = usePetDetailBg();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
-  const place = petPlace(top, 80 + 40);
+  const place = petPlace(top, pet?.image ? 80 + 40 : 40);
   const isTired = pet?.state === 'TIRED';
   const isWell = pet?.state === 'NORMAL';
   const animal = (uri: string | undefined) =>
@@ -78,13 +79,17 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
       </View>
       <View style={styles.acts}>
         {words(KEEP_GOING)}
-        <DovePrimaryButton
-          title="Nhận PET ngay!"
-          height={48}
-          delta={3}
-          busy={care.isClaiming || care.status !== 'known' || !catalogue.length}
-          onPress={() => care.claim(catalogue[index].petId)}
-        />
+        {care.status === 'failed' ? (
+          <DoveNegativeButton title="Thử lại" height={48} onPress={() => void care.load()} />
+        ) : (
+          <DovePrimaryButton
+            title="Nhận PET ngay!"
+            height={48}
+            delta={3}
+            busy={care.isClaiming || care.status !== 'known' || !catalogue.length}
+            onPress={() => care.claim(catalogue[index].petId)}
+          />
+        )}
       </View>
     </>
   );
@@ -130,7 +135,12 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
         {pet?.image ? (
           <>
             <View>
-              <StreakHead streak={pet.streak || 0} tired={isTired} friends={[pet.User1, pet.User2]} />
+              <StreakHead
+                label="Streak"
+                streak={pet.streak || 0}
+                tired={isTired}
+                friends={[pet.User1, pet.User2]}
+              />
               <PetName name={pet.name} onRename={reviving ? undefined : care.rename} />
               {animal((isTired && petAssets(pet).tiredImage) || pet.image)}
               {isTired && (

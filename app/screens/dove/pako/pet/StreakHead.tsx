@@ -34,11 +34,13 @@ interface Props {
   streak: number | string;
   tired?: boolean;
   friends: (PetOwner | undefined)[];
+  label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** How many days in a row, and by whom. */
-export default function StreakHead({ streak, tired = false, friends, style }: Props) {
+export default function StreakHead(props: Props) {
+  const { streak, tired = false, friends, label = 'Streak days', style } = props;
   const { icons } = useAppTheme();
   return (
     <View style={[styles.row, style]}>
@@ -46,7 +48,7 @@ export default function StreakHead({ streak, tired = false, friends, style }: Pr
         <View style={styles.label}>
           <Image source={tired ? icons.icStreakLock : icons.icDoveStreak} style={styles.flame} />
           <AppText color="#FFFFFF" kind="titleS14">
-            Streak days
+            {label}
           </AppText>
         </View>
         <View accessible accessibilityLabel={`${streak} ngày`} style={[styles.days, tired && styles.faint]}>

@@ -56,9 +56,12 @@ export function useSharedPet(petUserId: Id = '') {
   const load = useCallback(async () => {
     setAnswer(undefined);
     void dispatch(thunkMyPetTickets());
-    if (!hasCatalogue || !isChosen) void dispatch(thunkGetAllPets({}));
-    const reply = await dispatch(thunkGetPetDetail(petUserId)).unwrap();
-    setAnswer({ of: petUserId, isKnown: isSuccess(reply) });
+    const [reply, all] = await Promise.all([
+      dispatch(thunkGetPetDetail(petUserId)).unwrap(),
+      hasCatalogue && isChosen ? null : dispatch(thunkGetAllPets({})).unwrap(),
+    ]);
+    // Nobody can choose from a catalogue that didn't come.
+    setAnswer({ of: petUserId, isKnown: isSuccess(reply) && (hasCatalogue || !all || isSuccess(all)) });
     if (isSuccess(reply) && reply.data?.state === 'OFF') leave();
   }, [dispatch, petUserId, hasCatalogue, isChosen, leave]);
   const loadNow = useEffectEvent(load);
