@@ -29,7 +29,7 @@ export function useMissionStep(missionAction: string) {
     mission,
     /** Before the user is sent to the feature that does the mission: that feature, or the server, completes it. */
     handOn: () => void dispatch(setPendingCompleteMission(missionAction)),
-    /** Done here, while the screen still has something to show: who leaves now finds the reward on the map. */
+    /** Done here, while the screen still has something to show: it counts for who leaves now, too. */
     count,
     /**
      * Done here: it counts at once, and its reward takes the place of this screen. A second press changes nothing. A

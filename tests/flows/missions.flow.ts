@@ -7,6 +7,8 @@ import type { Standin } from '../../standins/server';
 import { enter, inView, openRoute, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
 
+declare const velkor: { navigation: { goBack: () => void } };
+
 const ME = '100201';
 
 const press = (page: Page, name: string | RegExp) =>
@@ -145,5 +147,40 @@ export default [
       assert.deepEqual(sent(standin, 'complete-mission').at(-1)?.body.customData, [null, null]);
     },
     { expectErrors: /ERR_CONTENT_LENGTH_MISMATCH/ },
+  ),
+
+  flow(
+    'a tree is watered three times; the right seed counts also for who leaves its praise',
+    async (stage) => {
+      const { page, standin } = stage;
+      standin.world.doveConfig = { timeDiffWatering: '0' };
+      await toTheMap(stage, 'ice', 18);
+      await openRoute(page, 'DoveCheckinWateringScreen');
+      await press(page, 'Tiếp tục');
+      for (let act = 1; act <= 2; act++) {
+        await press(page, 'Tưới nước');
+        await page.getByLabel(`Lần ${act}: xong`).waitFor();
+      }
+      await inView(page.getByRole('button', { name: 'Tưới nước' })).dblclick();
+      await reward(page).waitFor();
+      assert.equal(sent(standin, 'complete-mission').length, 1);
+      await press(page, 'Nhận');
+
+      await openRoute(page, 'DoveQuizJourneyScreen');
+      await press(page, 'Tiếp tục');
+      await press(page, 'Thực hiện ngay');
+      for (let place = 0; place < 4; place++) {
+        await inView(page.getByRole('radio')).nth(place).click();
+        await press(page, 'Kiểm tra');
+        const again = page.getByRole('button', { name: 'Làm lại' });
+        await again.or(inView(page.getByRole('button', { name: 'Hoàn thành' }))).waitFor();
+        if (!(await again.count())) break;
+        await again.click();
+        await again.waitFor({ state: 'detached' });
+      }
+      await page.evaluate(() => velkor.navigation.goBack());
+      await page.getByLabel(/^Nhiệm vụ 21: .*đang chờ bạn/).waitFor();
+      assert.equal(sent(standin, 'complete-mission').length, 2);
+    },
   ),
 ];
