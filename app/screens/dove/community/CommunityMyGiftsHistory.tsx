@@ -5,6 +5,7 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ServerList from '@/shared/components/lists/ServerList';
+import { thunkCommunityConfig } from '@/store/community/operations';
 import { useCommunityConfig } from '@/store/community/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
@@ -25,6 +26,11 @@ export default function CommunityMyGiftsHistory() {
   useEffect(() => {
     if (inView) void dispatch(LoyaltyAction.thunkGetDanhSachQua());
   }, [inView, dispatch]);
+  // Who comes by a link may not have been in the contest before: it names the promotions whose gifts are listed.
+  const isKnown = Boolean(promotions);
+  useEffect(() => {
+    if (inView && !isKnown) void dispatch(thunkCommunityConfig());
+  }, [inView, isKnown, dispatch]);
 
   const rows = useMemo(
     () => receivedRows(rewards.rows, gifts, promotions),

@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -53,7 +54,7 @@ export default function DoveDetailTeleVoucherScreenNew({
                 delta={4}
                 accessibilityLabel={`Đổi với ${price} Zorbit`}
                 busy={busy}
-                onPress={() => askForOffer(offer)}
+                onPress={() => NavigatorUtil.checkLoggedUser(() => askForOffer(offer))}
               >
                 <View style={styles.price}>
                   <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />

@@ -164,6 +164,11 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
   });
   const picture = giftPicture({ images: ticket?.gift?.images });
   const status = String(ticket?.status);
+  const header = (
+    <View style={styles.header}>
+      <DoveHeader headerText="Chi tiết sự kiện" backgroundColor="transparent" />
+    </View>
+  );
   return (
     <DoveBackground>
       {ticket ? (
@@ -171,6 +176,8 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
           <View style={styles.picture}>
             {picture ? <ErrorableImage source={{ uri: picture }} width={WIDTH} /> : null}
           </View>
+          {/* It scrolls with the picture: on the white below, nobody could read it. */}
+          {header}
           <View
             style={[
               styles.panel,
@@ -194,9 +201,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
       ) : (
         <View style={styles.waiting}>{notice}</View>
       )}
-      <View style={styles.header}>
-        <DoveHeader headerText="Chi tiết sự kiện" backgroundColor="transparent" />
-      </View>
+      {!ticket && header}
     </DoveBackground>
   );
 }

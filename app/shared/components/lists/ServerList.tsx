@@ -211,6 +211,8 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
       keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}
       windowSize={9}
+      // A row that was never drawn has no place yet: the list stays where it is.
+      onScrollToIndexFailed={() => {}}
       onEndReachedThreshold={0.7}
       onEndReached={() => status === 'more' && void list.more()}
       refreshControl={

@@ -51,6 +51,14 @@ export default function TabPages(props: Props) {
     if (there !== index && there < keys.length) props.onSettle(there);
   };
 
+  /** The tab that was asked for opens, also where something has held the pages up on their way. */
+  const arrive = () => {
+    const there = target.current;
+    if (there === null) return;
+    scroll.current?.scrollTo({ x: there * width, animated: false });
+    settle(there);
+  };
+
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
     // Pages that were taken away scroll as well.
     if (!keys.length) return;
@@ -59,7 +67,7 @@ export default function TabPages(props: Props) {
     position.setValue(now);
     clearTimeout(quiet.current);
     if (Math.abs(now - there) < NEAR && there === (target.current ?? there)) settle(there);
-    else quiet.current = setTimeout(() => settle(there), QUIET);
+    else quiet.current = setTimeout(() => (target.current === null ? settle(there) : arrive()), QUIET);
   };
   useEffect(() => () => clearTimeout(quiet.current), []);
 
@@ -74,7 +82,7 @@ export default function TabPages(props: Props) {
     }
     target.current = index;
     scroll.current?.scrollTo({ x: index * width, animated: true });
-    return setTimeout(() => target.current === index && settle(index), LATEST);
+    return setTimeout(() => target.current === index && arrive(), LATEST);
   });
   useEffect(() => {
     const timer = move();
@@ -103,6 +111,10 @@ export default function TabPages(props: Props) {
       onLayout={({ nativeEvent: { layout } }) => {
         // A screen that lies below others has no width for a while.
         if (layout.width) setSize({ width: layout.width, isMeasured: true });
+      }}
+      onScrollBeginDrag={() => {
+        // From here on the finger decides.
+        target.current = null;
       }}
       onScroll={onScroll}
     >

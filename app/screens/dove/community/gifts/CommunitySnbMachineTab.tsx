@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 import { permissions } from '@/platform/permissions';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -29,18 +29,16 @@ export default function CommunitySnbMachineTab() {
   const { list, trouble, again } = useMachines();
   const [open, setOpen] = useState<string>();
   const cards = useRef<FlatList>(null);
-  const scrolling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(scrolling.current), []);
-
-  const show = (key: string, index: number) => {
-    if (key === open) return;
-    setOpen(key);
-    clearTimeout(scrolling.current);
-    scrolling.current = setTimeout(
-      () => cards.current?.scrollToIndex({ index, viewOffset: 10, animated: true }),
-      PAUSE,
-    );
-  };
+  // A new search may have moved it in the list meanwhile, or taken it out.
+  const scrollTo = useEffectEvent((key: string) => {
+    const index = list.rows.findIndex((machine) => machineKey(machine) === key);
+    if (index >= 0) cards.current?.scrollToIndex({ index, viewOffset: 10, animated: true });
+  });
+  useEffect(() => {
+    if (open === undefined) return undefined;
+    const timer = setTimeout(() => scrollTo(open), PAUSE);
+    return () => clearTimeout(timer);
+  }, [open]);
 
   if (trouble === 'refused')
     return (
@@ -64,14 +62,10 @@ export default function CommunitySnbMachineTab() {
       gap={12}
       rowHeight={86}
       empty="Chưa có máy bán hàng nào gần bạn"
-      row={(machine, index) => {
+      row={(machine) => {
         const key = machineKey(machine);
         return (
-          <CommunityRenderMachineItem
-            machine={machine}
-            showMap={key === open}
-            onPress={() => show(key, index)}
-          />
+          <CommunityRenderMachineItem machine={machine} showMap={key === open} onPress={() => setOpen(key)} />
         );
       }}
     />

@@ -11,6 +11,8 @@ type Id = string | number;
 /** A gift that the student may choose, whoever has earned it. */
 export interface Offer {
   id: Id;
+  /** Tells it from the gifts of all other lists. */
+  key: string;
   name: string;
   picture?: string;
   source?: string;
@@ -38,6 +40,7 @@ const common = (
 const ofSchool = (row: SchoolOffer): Offer => ({
   ...common(row.VELKOR_COMMUNITY_REWARD, row),
   id: row.schoolRewardHistoryId,
+  key: `school ${row.schoolRewardHistoryId}`,
   isClosed: false,
   take: () => CommunityApi.redeemSchoolVoucher({ schoolRewardHistoryId: row.schoolRewardHistoryId }),
 });
@@ -45,6 +48,7 @@ const ofSchool = (row: SchoolOffer): Offer => ({
 const ofMember = (row: CommunityOffer): Offer => ({
   ...common(row, row),
   id: row.rewardId ?? row.rewardHistoryId,
+  key: `member ${row.rewardHistoryId} ${row.rewardId}`,
   isClosed: isPast(readTime(row.redeemExpirationDate)),
   take: () => CommunityApi.redeemReward({ rewardHistoryId: row.rewardHistoryId, rewardId: row.rewardId }),
 });

@@ -53,7 +53,7 @@ async function take(offer: Offer, { ask, read }: OfferSource, after: () => void)
     read(data).some((one) => sameId(one.id, offer.id) && one.isTaken);
   const result = await whileBusy(async () => {
     const outcome = await sendForSure({
-      key: `contest gift ${offer.id}`,
+      key: `contest gift ${offer.key}`,
       send: offer.take,
       ask,
       isDone: isTaken,

@@ -14,12 +14,15 @@ export function useMyVouchers() {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const load = useCallback(async () => {
     // It names the promotions whose gifts are listed.
-    if (!store.getState().community.config?.COMMUNITY_PROMOTIONS) void dispatch(thunkCommunityConfig());
+    const { COMMUNITY_PROMOTIONS: promotions } = store.getState().community.config ?? {};
+    const settings = promotions ? null : dispatch(thunkCommunityConfig());
     void dispatch(thunkGetTeleVoucher());
     const replies = await Promise.all([
       dispatch(LoyaltyAction.thunkGetDanhSachQua()).unwrap(),
       dispatch(LoyaltyAction.loadMyGifts()).unwrap(),
     ]).catch(() => []);
+    // Before that nobody can say that there is nothing.
+    await settings;
     setState(replies.length && replies.every(isSuccess) ? 'loaded' : 'failed');
   }, [dispatch]);
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReturn } from '@/hooks/useReturn';
 import { GiftBoxApi, type GiftBoxTransaction } from '@/services/api/GiftBoxApi';
@@ -16,9 +16,13 @@ type Found = GiftBoxTransaction | 'failed' | 'missing';
  */
 export function useWonGift(id: Id | undefined) {
   const [answer, setAnswer] = useState<{ id: Id; found: Found }>();
+  const wanted = useRef(id);
+  wanted.current = id;
   const load = useCallback(async () => {
     if (id === undefined) return;
     const { result, answered } = await GiftBoxApi.getDetailHistory(id);
+    // A link may have led on to another gift meanwhile.
+    if (wanted.current !== id) return;
     const isGift = typeof result === 'object' && result !== null;
     setAnswer((last) => {
       if (isGift) return { id, found: result };
