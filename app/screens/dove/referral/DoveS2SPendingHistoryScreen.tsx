@@ -46,7 +46,7 @@ const drawFriend = (row: S2SHistoryRow) => (
 
 /** Friends whose SIM isn't active yet, and what they will bring. */
 export default function DoveS2SPendingHistoryScreen() {
-  const { profile } = useReferral();
+  const prizes = pendingPrizesOf(useReferral().profile);
   const list = useHistory(DoveApi.getS2PendingSHistories);
   return (
     <ReferralPage title="Danh sách chưa kích hoạt" picture={useS2SPendingHistoryBg()}>
@@ -61,7 +61,7 @@ export default function DoveS2SPendingHistoryScreen() {
             <AppText kind="titleS16" color="#FFFFFF" center>
               Phần thưởng sắp nhận được
             </AppText>
-            <PrizeStrip even prizes={pendingPrizesOf(profile)} />
+            {prizes.length > 0 && <PrizeStrip even prizes={prizes} />}
           </NightCard>
         }
         contentStyle={listStyles.content}
