@@ -43,6 +43,7 @@ export default function FeeRow(props: Props) {
   const themeName = useThemeName();
   return (
     <HighlightTouchable
+      accessibilityRole={onPress ? 'button' : undefined}
       disabled={busy || typeof onPress !== 'function'}
       aria-expanded={props.expanded}
       style={[plate(colors), styles.row, props.style]}

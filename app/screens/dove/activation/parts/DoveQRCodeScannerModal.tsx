@@ -17,6 +17,8 @@ import SimScanner, { type SimScannerProps } from './SimScanner';
 const tell: Parameters<typeof pickPhoto>[2] = ({ title, message, confirmText, onConfirm }) =>
   showAlert(title, message, [{ text: t('Close') }, { text: confirmText, onPress: onConfirm }]);
 
+const FROM_PHOTO = device.os === 'android';
+
 /** Reads the QR code of the SIM card. Android phones take it from a photo only. */
 export default function DoveQRCodeScannerModal(props: SimScannerProps) {
   const { icons, images } = useAppTheme();
@@ -43,13 +45,19 @@ export default function DoveQRCodeScannerModal(props: SimScannerProps) {
       mask={images.substract_qr_scanner}
       isOurs={isSimCode}
       refusal="QR SIM không hợp lệ. Di chuyển camera đến mã QR trên SIM để quét nhé!"
-      blind={device.os === 'android'}
+      blind={FROM_PHOTO}
       foot={
         <>
-          {isUnread && (
+          {isUnread ? (
             <AppText accessibilityRole="alert" color="labelColor" center>
               Ảnh này không có mã QR của SIM. Bạn chọn ảnh khác nhé!
             </AppText>
+          ) : (
+            FROM_PHOTO && (
+              <AppText color="labelColor" center>
+                Bạn chụp mã QR trên thẻ SIM, rồi tải ảnh đó lên đây nhé!
+              </AppText>
+            )
           )}
           <View style={styles.row}>
             <DoveNegativeButton delta={4} width={100} title="Huỷ" onPress={() => props.onCloseModal?.()} />

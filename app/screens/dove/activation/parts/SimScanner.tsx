@@ -58,6 +58,7 @@ export default function SimScanner(props: Props) {
   const [facing, setFacing] = useState<'back' | 'front'>('back');
   const [torch, setTorch] = useState(false);
   const [shown, setShown] = useState(false);
+  const [refused, setRefused] = useState(false);
   /** After a read it waits: the same code would be told again and again. */
   const armed = useRef(true);
 
@@ -111,7 +112,7 @@ export default function SimScanner(props: Props) {
               kinds={[kind]}
               facing={facing}
               torch={torch}
-              onAnswer={() => {}}
+              onAnswer={(allowed) => setRefused(!allowed)}
               onRead={blind ? undefined : read}
               refused={
                 <View style={styles.refused}>
@@ -123,7 +124,7 @@ export default function SimScanner(props: Props) {
             />
           )}
         </View>
-        <Image source={mask} resizeMode="cover" style={styles.mask} />
+        {!refused && <Image source={mask} resizeMode="cover" style={styles.mask} />}
         <View style={[styles.controls, { top: top + 10 }]}>
           {control(torch ? 'Tắt đèn' : 'Bật đèn', icons.icFlashWhite, () => setTorch(!torch))}
           {control('Đổi máy ảnh', icons.icCameraSwitchWhite, () =>
@@ -140,7 +141,7 @@ export default function SimScanner(props: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#14187E' },
   camera: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 96 },
-  refused: { position: 'absolute', left: 60, right: 60, top: '17%' },
+  refused: { position: 'absolute', left: 60, right: 60, top: '34%' },
   mask: { position: 'absolute', inset: 0, width: '100%', height: '100%', pointerEvents: 'none' },
   controls: {
     position: 'absolute',

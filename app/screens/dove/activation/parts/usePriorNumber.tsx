@@ -49,7 +49,7 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
   };
 
   const sendCode = async () => {
-    if (!idNumber) return;
+    if (idNumber === null) return;
     const number = trimPhoneNumber(phone);
     const request = () => SubscriberApi.requestRequiredOtp(idNumber, number);
     const reply = await once(ASKING, request);

@@ -37,7 +37,9 @@ export function useResults({ cmt, ekyc }: EkycOcrInfo, { onDone, onFailed }: End
 
   useEffect(() => {
     if (!waiting) return;
-    const error = errorOf(cmt) ?? errorOf(ekyc);
+    const errors = [errorOf(cmt), errorOf(ekyc)];
+    // The one that says why comes first.
+    const error = errors.find((one) => one?.message) ?? errors.find(Boolean);
     if (error || (cmt && ekyc)) end(error);
   }, [waiting, cmt, ekyc]);
 

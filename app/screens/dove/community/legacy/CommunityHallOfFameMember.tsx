@@ -23,8 +23,8 @@ export default function CommunityHallOfFameMember(props: HallOfFameProps) {
   const gifts = rowsOf<CommunityOffer>(answer);
   const window = rewardWindow(useCommunityRewardTime() ?? [], props);
   const state = givingState(props, window, {
-    total: gifts.length,
-    remaining: sumLeft(gifts),
+    total: answer && gifts.length,
+    remaining: answer && sumLeft(gifts),
     received: gifts.some(({ redeemed }) => Boolean(redeemed)),
   });
   const wait = secondsTo(window?.opens);

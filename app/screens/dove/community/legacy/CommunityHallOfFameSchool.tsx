@@ -24,8 +24,8 @@ export default function CommunityHallOfFameSchool(props: HallOfFameProps) {
   const ranking = useAnswer(isFocused, `${week} ${top}`, () =>
     CommunityApi.getRankSchoolByDate({ ...range, top }),
   );
-  const remaining = Number(useAnswer(isFocused, week, () => CommunityApi.getSchoolRemainGifts(range)) ?? 0);
-  const total = Number(useAnswer(isFocused, week, () => CommunityApi.getSchoolTotalGifts(range)) ?? 0);
+  const remaining = useAnswer(isFocused, week, () => CommunityApi.getSchoolRemainGifts(range));
+  const total = useAnswer(isFocused, week, () => CommunityApi.getSchoolTotalGifts(range));
   const taken = useAnswer(isFocused, week, () => CommunityApi.getSchoolWeekRewardHistories(range));
   const received = rowsOf<SchoolOffer>(taken).some(({ redeemed }) => Boolean(redeemed));
   const window = rewardWindow(useCommunityRewardTime() ?? [], props);

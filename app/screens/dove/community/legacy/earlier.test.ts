@@ -30,6 +30,7 @@ test.each([
   ['16 12:00', { ...gifts, remaining: 0 }, ['over']],
   ['16 12:00', { ...gifts, received: true }, ['taken']],
   ['16 12:00', { total: 0, remaining: 0, received: false }, ['notInTop']],
+  ['16 12:00', { received: false }, []],
   ['18 12:00', gifts, ['over']],
   ['18 12:00', { ...gifts, received: true }, ['taken']],
 ])('on the %s a week with %j says %j', (time, left, expected) => {

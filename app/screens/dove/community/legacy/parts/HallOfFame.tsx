@@ -33,7 +33,7 @@ export default function HallOfFame({ background, width, index, place, tabIndex, 
   return (
     <View style={{ width }}>
       <ErrorableImage source={{ uri: background }} width={width} onHeightChange={setHeight} />
-      <View style={[styles.content, { top: width * place.from, height: height * place.height }]}>
+      <View style={[styles.content, { top: width * place.from, minHeight: height * place.height }]}>
         <View style={styles.middle}>{children}</View>
         <TouchableOpacity
           accessibilityRole="link"
@@ -64,7 +64,7 @@ export function GivingSoon() {
 
 const styles = StyleSheet.create({
   content: { position: 'absolute', left: 0, right: 0, paddingTop: 10, paddingBottom: 20 },
-  middle: { flex: 1, justifyContent: 'space-evenly' },
+  middle: { flexGrow: 1, justifyContent: 'space-evenly', gap: 6 },
   link: { textDecorationLine: 'underline' },
   soon: { alignSelf: 'center', paddingRight: 44, justifyContent: 'center', minHeight: 40 },
   clock: { position: 'absolute', right: 0, top: -8, width: 50, height: 50 },

@@ -6,9 +6,9 @@ interface RewardWeek extends CommunityWeek {
 }
 
 interface Gifts {
-  /** All that there were for that week, and what is left of them. */
-  total: number;
-  remaining: number;
+  /** All that there were for that week, and what is left, as numbers or texts. Nobody may have told them yet. */
+  total?: unknown;
+  remaining?: unknown;
   /** The user has taken one. */
   received: boolean;
 }
@@ -27,9 +27,10 @@ export function rewardWindow(weeks: readonly RewardWeek[], { startTime, endTime 
 export function givingState(
   week: CommunityWeek,
   window: ReturnType<typeof rewardWindow>,
-  { total, remaining, received }: Gifts,
+  { received, ...gifts }: Gifts,
   now = Date.now(),
 ): Partial<Record<'soon' | 'over' | 'notInTop' | 'take' | 'taken', boolean>> {
+  const [total, remaining] = [Number(gifts.total), Number(gifts.remaining)];
   const [begins, ends] = [at(week.startTime), at(week.endTime)];
   const isCurrent = begins !== null && ends !== null && begins < now && now < ends;
   if (!window) return { soon: isCurrent };
