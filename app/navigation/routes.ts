@@ -16,6 +16,8 @@ export interface Route<N extends RouteName> {
 }
 
 const clear: NativeStackNavigationOptions = { contentStyle: { backgroundColor: 'rgba(0,0,0,0)' } };
+/** White words can be read before the season's picture is there. */
+const night: NativeStackNavigationOptions = { contentStyle: { backgroundColor: '#10186B' } };
 const noSwipe: NativeStackNavigationOptions = { gestureEnabled: false };
 const contained: NativeStackNavigationOptions = { presentation: 'containedModal' };
 const pinned: NativeStackNavigationOptions = device.os === 'ios' ? { contentStyle: { bottom: 0 } } : {};
@@ -294,11 +296,17 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveCompleteMissionScreen: {
     load: () => import('@/screens/dove/mission/reward/DoveCompleteMissionScreen'),
     modal: true,
+    options: night,
   },
-  DoveLevelUpScreen: { load: () => import('@/screens/dove/mission/reward/DoveLevelUpScreen'), modal: true },
+  DoveLevelUpScreen: {
+    load: () => import('@/screens/dove/mission/reward/DoveLevelUpScreen'),
+    modal: true,
+    options: night,
+  },
   DoveNextMissionScreen: {
     load: () => import('@/screens/dove/mission/stories/DoveNextMissionScreen'),
     modal: true,
+    options: night,
   },
   DoveGainActionSheet: {
     load: () => import('@/screens/dove/pako/daily/DoveGainActionSheet'),

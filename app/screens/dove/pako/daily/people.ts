@@ -12,7 +12,10 @@ export const initialOf = ({ familyName }: Contact) => firstOf(familyName) ?? '';
 
 /** The contacts by their family name; who has none stands first, under the given name. */
 export function sectionsOf(contacts: Contact[]): Section[] {
-  const sorted = contacts.toSorted((a, b) => (a.familyName ?? '').localeCompare(b.familyName ?? '', 'vi'));
+  const compare = (a = '', b = '') => a.localeCompare(b, 'vi');
+  const sorted = contacts.toSorted(
+    (a, b) => compare(a.familyName, b.familyName) || compare(a.givenName, b.givenName),
+  );
   const sections: Section[] = [];
   for (const contact of sorted) {
     const title = firstOf(contact.familyName) ?? firstOf(contact.givenName) ?? '';
