@@ -81,7 +81,10 @@ export default [
       standin.world.config = { newPakoAI: 0 };
       await enter(stage);
       await openRoute(page, 'DoveConfirmToUseChatGPTScreen');
+      standin.order('/api/v1/gpt', { status: 500 });
       await press(page, 'Chat lun!');
+      await press(page, 'Thử lại');
+      await sees(page, 'Pako mấy tiếng ăn một lần?');
       await press(page, 'Cách kiếm thêm xu');
       await sees(page, /nhận xu nhanh lắm!$/);
       standin.world.assistantMood = 'break';
@@ -91,6 +94,6 @@ export default [
       await say(page, 'Nạp tiền sao?');
       await sees(page, /tặng Zorbit\.$/);
     },
-    { expectErrors: /ERR_/ },
+    { expectErrors: /ERR_|status of 500/ },
   ),
 ];

@@ -1,4 +1,12 @@
-import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { isSuccess } from '@/services/http/isSuccess';
 import ChatRow from '@/shared/components/chat/ChatRow';
 import Composer from '@/shared/components/chat/Composer';
@@ -15,9 +23,8 @@ import { currentTurn } from '@/store/chat/currentTurn';
 import { thunkGetChatGPTHistory } from '@/store/chat/operations';
 import type { ChatMessage, ChatProfile } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { store } from '@/store/store';
 import { useAppTheme } from '@/theme/useAppTheme';
-import AssistantFrame, { EmptyAssistant } from './parts/AssistantFrame';
+import AssistantFrame, { EmptyAssistant, type FirstPage } from './parts/AssistantFrame';
 import HintChips, { useHints } from './parts/HintChips';
 import { typingDots } from './parts/TypingDots';
 
@@ -53,26 +60,27 @@ function LiveRow({ state, newest, partners }: LiveProps) {
 function Talk() {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { chats: held, state, user1 } = useAppSelector(({ chat }) => chat.chatgpt);
+  const { chats: held, state, page, user1 } = useAppSelector(({ chat }) => chat.chatgpt);
   const chats = useMemo(() => newestFirst(held), [held]);
   const partners = useMemo(() => [user1], [user1]);
   const hints = useHints();
   const [text, setText] = useState('');
-  const [isLoaded, setLoaded] = useState(false);
+  const [first, setFirst] = useState<FirstPage>('loading');
   const list = useRef<MessageListRef>(null);
   const isIdle = state === 'idle';
 
-  /** A page that hasn't come is asked for again before the next one. */
-  const hasNewest = useRef(false);
-  const load = useCallback(async () => {
-    const older = store.getState().chat.chatgpt.page + 1;
-    const reply = await dispatch(thunkGetChatGPTHistory({ page: hasNewest.current ? older : 0 })).unwrap();
-    hasNewest.current ||= isSuccess(reply);
-  }, [dispatch]);
-  useEffect(() => {
+  /** The next older page; the first one until it has come. */
+  const load = async () => {
+    const reply = await dispatch(
+      thunkGetChatGPTHistory({ page: first === 'loaded' ? page + 1 : 0 }),
+    ).unwrap();
+    setFirst((now) => (now === 'loaded' || isSuccess(reply) ? 'loaded' : 'failed'));
+  };
+  const begin = useEffectEvent(() => {
     openAssistant();
-    void load().then(() => setLoaded(true));
-  }, [load]);
+    void load();
+  });
+  useEffect(() => begin(), []);
 
   const row = useCallback<MessageListProps['row']>(
     (place) => <ChatRow {...place} partners={partners} disabled />,
@@ -92,9 +100,19 @@ function Talk() {
         ref={list}
         chats={chats}
         row={row}
-        onOldest={() => isLoaded && isIdle && void load()}
+        onOldest={() => first !== 'loading' && isIdle && void load()}
         footer={isIdle ? null : <LiveRow state={state} newest={chats[0]} partners={partners} />}
-        empty={isLoaded && <EmptyAssistant picture={icons.icSingleMascot} onHello={ask} />}
+        empty={
+          <EmptyAssistant
+            first={first}
+            picture={icons.icSingleMascot}
+            onHello={ask}
+            onAgain={() => {
+              setFirst('loading');
+              void load();
+            }}
+          />
+        }
       />
       <Composer
         text={text}

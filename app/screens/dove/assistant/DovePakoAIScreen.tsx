@@ -59,7 +59,7 @@ function LiveRow({
 function Talk() {
   const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
-  const { chats, state, isLoaded, isDown, tell, loadOlder } = usePakoTalk();
+  const { chats, state, first, isDown, tell, loadOlder, loadAgain } = usePakoTalk();
   const { pictures, isUploading, add, remove, clear } = usePictures();
   const maySendPictures = [useSwitch('pakoAIImage'), useLogged()].every(Boolean);
   const hints = useHints();
@@ -112,12 +112,12 @@ function Talk() {
         onOldest={() => void loadOlder()}
         footer={isIdle ? null : <LiveRow state={state} newest={chats[0]} onSend={tell} />}
         empty={
-          isLoaded && (
-            <EmptyAssistant
-              picture={images.img_dove_pako_empty}
-              onHello={(message) => tell([{ message, messageType: 'text' }])}
-            />
-          )
+          <EmptyAssistant
+            first={first}
+            picture={images.img_dove_pako_empty}
+            onHello={(message) => tell([{ message, messageType: 'text' }])}
+            onAgain={loadAgain}
+          />
         }
       />
       <Composer

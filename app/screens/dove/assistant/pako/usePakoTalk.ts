@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { thunkGetConverations } from '@/store/pakoAI/operations';
 import type { PakoAIMessage } from '@/store/pakoAI/PakoAISlice';
 import { CHATBOT, hearPako, needLink, tellPako, type Outgoing } from '@/store/pakoAI/talk';
+import type { FirstPage } from '../parts/AssistantFrame';
 
 const PAGE = 20;
 /** A line that is down for less than this is nobody's concern (ms). */
@@ -37,7 +38,7 @@ export function usePakoTalk() {
   );
   // Without a token of their own a user would be taken for a visitor.
   const isKnown = !useLogged() || Boolean(token);
-  const [isLoaded, setLoaded] = useState(false);
+  const [first, setFirst] = useState<FirstPage>('loading');
   const messages = conversation?.messages ?? NONE;
   const chats = useMemo(() => newestFirst(messages.map(rowOf)) as PakoRow[], [messages]);
 
@@ -47,19 +48,17 @@ export function usePakoTalk() {
     return stop;
   }, []);
 
-  /** Until it has come, the way back begins with it. */
-  const hasNewest = useRef(false);
   const load = async (from: number, again = false) => {
     const customerId = customer?.customerId;
-    const page = { url, token, chatBotId: CHATBOT, take: PAGE, skip: from, customerId, again };
-    const reply = await dispatch(thunkGetConverations(page)).unwrap();
-    hasNewest.current ||= isSuccess(reply);
+    const older = { url, token, chatBotId: CHATBOT, take: PAGE, skip: from, customerId, again };
+    const reply = await dispatch(thunkGetConverations(older)).unwrap();
+    setFirst((now) => (now === 'loaded' || isSuccess(reply) ? 'loaded' : 'failed'));
   };
   const wasLoaded = useRef(false);
   const loadNewest = useEffectEvent(() => {
     const again = wasLoaded.current;
     wasLoaded.current = true;
-    void load(0, again).then(() => setLoaded(true));
+    void load(0, again);
   });
   // Once more after a broken line: something may have been said meanwhile.
   useEffect(() => {
@@ -68,11 +67,18 @@ export function usePakoTalk() {
 
   const loading = useRef(false);
   const loadOlder = async () => {
-    const isWhole = hasNewest.current && (doneLoadMessages || skip === undefined);
-    if (loading.current || !isLoaded || isWhole || state !== 'idle') return;
+    const isWhole = first === 'loaded' && (doneLoadMessages || skip === undefined);
+    if (loading.current || first === 'loading' || isWhole || state !== 'idle') return;
     loading.current = true;
-    await (hasNewest.current ? load(skip! + PAGE) : load(0, true));
+    // The way back begins with the first page, if that hasn't come.
+    await (first === 'loaded' ? load(skip! + PAGE) : load(0, true));
     loading.current = false;
+  };
+
+  const loadAgain = () => {
+    if (!isKnown) return needLink();
+    setFirst('loading');
+    return void load(0, true);
   };
 
   const [isDown, setDown] = useState(false);
@@ -92,5 +98,7 @@ export function usePakoTalk() {
     return isSent;
   }, []);
 
-  return { chats, state, isLoaded, isDown, tell, loadOlder };
+  // Who isn't known to the service gets no page.
+  const place = isDown && !isKnown ? 'failed' : first;
+  return { chats, state, first: place, isDown, tell, loadOlder, loadAgain };
 }

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { useDovePakoAIScreenBg } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -39,8 +40,21 @@ export default function AssistantFrame({ children }: { children: ReactNode }) {
   );
 }
 
-/** Nobody has said anything yet. */
-export function EmptyAssistant({ picture, onHello }: { picture: number; onHello: (words: string) => void }) {
+/** Whether the newest messages have come. */
+export type FirstPage = 'loading' | 'failed' | 'loaded';
+
+interface EmptyProps {
+  first: FirstPage;
+  picture: number;
+  onHello: (words: string) => void;
+  /** Asks for the first page once more. */
+  onAgain: () => void;
+}
+
+/** Nobody has said anything yet, as far as is known. */
+export function EmptyAssistant({ first, picture, onHello, onAgain }: EmptyProps) {
+  if (first === 'loading') return <ActivityIndicator size="large" color="#3043A0" style={styles.empty} />;
+  if (first === 'failed') return <LoadFailed message="Chưa tải được các tin nhắn trước." onAgain={onAgain} />;
   return (
     <View style={styles.empty}>
       <View style={styles.round}>
