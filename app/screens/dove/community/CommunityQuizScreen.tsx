@@ -16,7 +16,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import { INNER } from './parts/measures';
 import { showContestHelp } from './parts/quizHelp';
-import QuizPage from './parts/QuizPage';
+import QuizPage, { SHORT } from './parts/QuizPage';
 import { contestRules } from './parts/quizRules';
 import { useContestResult } from './parts/useContestResult';
 
@@ -97,7 +97,14 @@ export default function CommunityQuizScreen2025({ route }: ScreenProps<'Communit
 }
 
 const styles = StyleSheet.create({
-  card: { width: INNER, minHeight: 110, alignSelf: 'center', marginTop: 58, padding: 16, paddingTop: 28 },
+  card: {
+    width: INNER,
+    minHeight: SHORT ? 92 : 110,
+    alignSelf: 'center',
+    marginTop: 58,
+    padding: SHORT ? 12 : 16,
+    paddingTop: SHORT ? 24 : 28,
+  },
   paper: { height: '100%' },
   pako: { position: 'absolute', top: -62, alignSelf: 'center', width: 92, height: 75 },
   tag: {

@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -18,7 +19,7 @@ import type {
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { INNER } from './measures';
+import { INNER, PANEL } from './measures';
 import TwicePoints from './TwicePoints';
 
 type Quiz = ReturnType<typeof useQuiz<CommunityQuiz, CommunityQuestion, ContestAnswerResult>>;
@@ -45,6 +46,8 @@ interface Props {
   ink?: `#${string}`;
 }
 
+/** The answers and the button are to be seen at once, also on short phones. */
+export const SHORT = Const.fullScreenHeight < 800;
 const PURPLE = ['#BE91EF', '#9248E5'] as const;
 
 /** A quiz of the contest, from its first question to the last. Its board and its helps are the caller's. */
@@ -68,107 +71,128 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
   const picture = Array.isArray(question?.images) ? question.images[0] : undefined;
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: bottom + 20 }}>
-      <DoveHeader
-        headerText="Đố vui trắc nghiệm"
-        backgroundColor="transparent"
-        rightIcon={icons.icInfo}
-        rightLabel="Thông tin trợ giúp"
-        onPressRightIcon={props.onExplain}
-      />
-      {doubled && <TwicePoints />}
-      <AppText color="#FFFFFF" center>
-        {props.sumLabel}
-      </AppText>
-      <AppText kind="titleS24" color="#FFE98A" center style={styles.total}>
-        {`${quiz.total} điểm`}
-      </AppText>
-      <View style={styles.lifelines}>
-        <Lifeline {...swap} open={can.swap} size={helpSize} onPress={() => void run.swap()} />
-        <Lifeline {...halve} open={can.halve} size={helpSize} onPress={() => void run.halve()} />
-        <Lifeline
-          {...wish}
-          open={can.wish}
-          taken={quiz.luckyTaken}
-          until={quiz.luckyTaken ? null : quiz.luckyUntil}
-          seconds={question?.VELKOR_COMMUNITY_LEVEL?.timeLuckStar}
-          size={helpSize}
-          onPress={run.wish}
+    <>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <DoveHeader
+          headerText="Đố vui trắc nghiệm"
+          backgroundColor="transparent"
+          rightIcon={icons.icInfo}
+          rightLabel="Thông tin trợ giúp"
+          onPressRightIcon={props.onExplain}
         />
-      </View>
-
-      {board(
-        <>
-          {stage === 'failed' ? (
-            <AppText kind="titleS16" color={ink} center style={styles.words}>
-              {mission
-                ? 'Mạng chập chờn quá, câu hỏi chưa tới nơi.'
-                : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
-            </AppText>
-          ) : question ? (
-            <AppText kind="titleS16" color={ink} center style={styles.words}>
-              {question.question}
-            </AppText>
-          ) : (
-            <ActivityIndicator color={ink} style={styles.words} />
-          )}
-          {picture && stage !== 'failed' ? (
-            <ErrorableImage source={{ uri: picture }} width={INNER - 32} style={styles.picture} />
-          ) : null}
-        </>,
-      )}
-
-      {question && seconds !== null && (
-        <View style={styles.clock}>
-          <Clock seconds={seconds} deadline={quiz.deadline} limit={question.limitTime} width={INNER - 88} />
+        {doubled && <TwicePoints />}
+        <View style={styles.sum}>
+          <AppText color="#FFFFFF">{props.sumLabel}</AppText>
+          <AppText kind="titleS24" color="#FFE98A" style={styles.total}>
+            {`${quiz.total} điểm`}
+          </AppText>
         </View>
-      )}
-      <View accessibilityRole="radiogroup" style={styles.options}>
-        {Object.entries(question?.options ?? {}).map(([key, words], place) => (
-          <Option
-            key={key}
-            place={place}
-            label={words}
-            state={stateOf(key)}
-            face={PURPLE}
-            onPress={answering ? () => run.pick(key) : undefined}
+        <View style={styles.lifelines}>
+          <Lifeline {...swap} open={can.swap} size={helpSize} onPress={() => void run.swap()} />
+          <Lifeline {...halve} open={can.halve} size={helpSize} onPress={() => void run.halve()} />
+          <Lifeline
+            {...wish}
+            open={can.wish}
+            taken={quiz.luckyTaken}
+            until={quiz.luckyTaken ? null : quiz.luckyUntil}
+            seconds={question?.VELKOR_COMMUNITY_LEVEL?.timeLuckStar}
+            size={helpSize}
+            onPress={run.wish}
           />
-        ))}
-      </View>
+        </View>
 
-      {quiz.unsent && (
-        <AppText color="#FFE98A" center style={styles.unsent}>
-          Câu trả lời chưa gửi được, bấm lại nha!
-        </AppText>
-      )}
-      {stage === 'failed' ? (
-        <DovePrimaryButton
-          title={mission ? 'Thử lại' : 'Về Bản đồ Mission'}
-          width={INNER}
-          style={styles.button}
-          onPress={mission ? run.retry : () => NavigatorUtil.replace('CommunityMyMissionScreen')}
-        />
-      ) : question ? (
-        <DovePrimaryButton
-          title={props.sendLabel}
-          width={INNER}
-          busy={!answering}
-          disabled={answering && !quiz.ready}
-          style={styles.button}
-          onPress={run.answer}
-        />
-      ) : null}
-    </ScrollView>
+        {board(
+          <>
+            {stage === 'failed' ? (
+              <AppText kind="titleS16" color={ink} center style={styles.words}>
+                {mission
+                  ? 'Mạng chập chờn quá, câu hỏi chưa tới nơi.'
+                  : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
+              </AppText>
+            ) : question ? (
+              <AppText kind="titleS16" color={ink} center style={styles.words}>
+                {question.question}
+              </AppText>
+            ) : (
+              <ActivityIndicator color={ink} style={styles.words} />
+            )}
+            {picture && stage !== 'failed' ? (
+              <ErrorableImage source={{ uri: picture }} width={INNER - 32} style={styles.picture} />
+            ) : null}
+          </>,
+        )}
+
+        {question && seconds !== null && (
+          <View style={styles.clock}>
+            <Clock
+              seconds={seconds}
+              deadline={quiz.deadline}
+              limit={question.limitTime}
+              width={INNER - 112}
+            />
+          </View>
+        )}
+        <View accessibilityRole="radiogroup" style={styles.options}>
+          {Object.entries(question?.options ?? {}).map(([key, words], place) => (
+            <Option
+              key={key}
+              place={place}
+              label={words}
+              state={stateOf(key)}
+              face={PURPLE}
+              onPress={answering ? () => run.pick(key) : undefined}
+            />
+          ))}
+        </View>
+      </ScrollView>
+
+      <View style={{ marginBottom: bottom + 16 }}>
+        {quiz.unsent && (
+          <AppText color="#FFE98A" center style={styles.unsent}>
+            Câu trả lời chưa gửi được, bấm lại nha!
+          </AppText>
+        )}
+        {stage === 'failed' ? (
+          <DovePrimaryButton
+            title={mission ? 'Thử lại' : 'Về Bản đồ Mission'}
+            width={INNER}
+            style={styles.button}
+            onPress={mission ? run.retry : () => NavigatorUtil.replace('CommunityMyMissionScreen')}
+          />
+        ) : question ? (
+          <DovePrimaryButton
+            title={props.sendLabel}
+            width={INNER}
+            busy={!answering}
+            disabled={answering && !quiz.ready}
+            style={styles.button}
+            onPress={run.answer}
+          />
+        ) : null}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { paddingBottom: 8 },
+  sum: SHORT
+    ? { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }
+    : { alignItems: 'center' },
   total: { fontSize: 26, fontWeight: '700', lineHeight: 34 },
   lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: 8 },
   words: { lineHeight: 25, marginVertical: 6 },
   picture: { borderRadius: 14, overflow: 'hidden', marginTop: 6 },
-  clock: { marginHorizontal: 20, marginTop: 14 },
-  options: { gap: 10, marginHorizontal: 20, marginTop: 14 },
-  unsent: { marginTop: 12 },
-  button: { alignSelf: 'center', marginTop: 20 },
+  // Bright clouds pass behind it.
+  clock: {
+    marginHorizontal: 20,
+    marginTop: 10,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: 16,
+    backgroundColor: PANEL,
+  },
+  options: { gap: SHORT ? 8 : 10, marginHorizontal: 20, marginTop: 10 },
+  unsent: { marginTop: 6 },
+  button: { alignSelf: 'center', marginTop: 8 },
 });
