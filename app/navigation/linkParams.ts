@@ -1,6 +1,6 @@
 import { parseBoolean } from '@/utils/parseBoolean';
 import { isKnownPage } from './links/isKnownPage';
-import type { TargetName, Targets, WaitingRoute } from './params';
+import type { TargetName, Targets } from './params';
 
 /** What a link or the server names beside a route: texts, and records or lists that came as JSON. */
 export type Fields = Record<string, unknown>;
@@ -11,7 +11,7 @@ type Read<N extends TargetName> = (fields: Fields) => Targets[N] | null;
 /** Routes that take something. */
 type Taking = { [N in TargetName]: Targets[N] extends undefined ? never : N }[TargetName];
 
-type LinkParams = { [N in Exclude<Taking, WaitingRoute>]: Read<N> } & { [N in WaitingRoute]?: Read<N> };
+type LinkParams = { [N in Taking]: Read<N> };
 
 export const text = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;

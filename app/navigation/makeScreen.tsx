@@ -4,13 +4,11 @@ import Boundary from '@/shared/components/layout/Boundary';
 import { withPictures } from '@/theme/withPictures';
 import { loadOnce } from '@/utils/loadOnce';
 import type { RouteName, ScreenProps } from './params';
-import PlaceholderScreen from './PlaceholderScreen';
 import type { Route } from './routes';
 import { ScreenFailed, ScreenLoading } from './ScreenStates';
 
 /** The component of one route: brings the screen's module when it is first opened, or ahead of that. */
 export function makeScreen<N extends RouteName>(route: Route<N>) {
-  if (!route.load) return { Screen: PlaceholderScreen, load: () => Promise.resolve() };
   const screen = loadOnce(route.early ? route.load : withPictures(route.load));
 
   function Screen(props: ScreenProps<N>) {

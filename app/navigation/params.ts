@@ -63,7 +63,7 @@ export type RouteParams = AccountParams &
   NotificationParams &
   UtilityParams &
   VoucherParams &
-  WebParams & { [N in WaitingRoute]: object | undefined };
+  WebParams;
 
 export type RouteName = keyof RouteParams;
 export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParams, N>;
@@ -71,5 +71,3 @@ export type ScreenProps<N extends RouteName> = NativeStackScreenProps<RouteParam
 /** Where a move can lead: a route of the root stack or a tab of the home shell. */
 export type Targets = RouteParams & HomeTabs;
 export type TargetName = keyof Targets;
-
-export type WaitingRoute = 'VerifyInformationScreen';

@@ -4,8 +4,8 @@ import { device } from '@/platform/device';
 import type { RouteName, ScreenProps } from './params';
 
 export interface Route<N extends RouteName> {
-  /** Brings the screen's module. A route without it shows a placeholder. */
-  load?: () => Promise<{ default: ComponentType<ScreenProps<N>> }>;
+  /** Brings the screen's module. */
+  load: () => Promise<{ default: ComponentType<ScreenProps<N>> }>;
   /** Starts loading at entry ('first') or once the first screen has settled ('later'). */
   warm?: 'first' | 'later';
   /** Shown above the route below, which stays visible; no back swipe. */

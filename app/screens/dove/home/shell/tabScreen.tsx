@@ -1,6 +1,5 @@
 import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
-import PlaceholderScreen from '@/navigation/PlaceholderScreen';
 import { SlideIn } from '@/platform/tabSlide';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
@@ -9,7 +8,7 @@ import type { Tab } from './tabs';
 
 /** The component of a tab: the season's ground until its module has come. */
 export function tabScreen({ Screen, load }: Tab) {
-  const Content = Screen ?? (load ? lazyPart(withPictures(load), DoveBackground) : PlaceholderScreen);
+  const Content = Screen ?? lazyPart(withPictures(load), DoveBackground);
   // One and the same element: showing or hiding a tab doesn't draw it anew.
   const content = <Content />;
   return function TabScreen() {

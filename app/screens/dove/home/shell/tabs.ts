@@ -3,15 +3,17 @@ import type { IconName } from '@/theme/AppTheme';
 import DoveHomeScreen from '../DoveHomeScreen';
 import type { HomeTabs } from '../params';
 
-export interface Tab {
+interface Look {
   title: string;
   name: keyof HomeTabs;
   icon: { active: IconName; inactive: IconName };
-  /** The tab that is always shown first comes with the shell. */
-  Screen?: ComponentType;
-  /** Brings the module of any other tab. A tab without one shows a placeholder. */
-  load?: () => Promise<{ default: ComponentType }>;
 }
+/** The tab that is always shown first comes with the shell, any other one brings its module. */
+export type Tab = Look &
+  (
+    | { Screen: ComponentType; load?: never }
+    | { Screen?: never; load: () => Promise<{ default: ComponentType }> }
+  );
 
 const passport: Tab = {
   title: 'Passport',
