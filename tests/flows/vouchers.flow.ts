@@ -115,8 +115,10 @@ export default [
       await inView(page.getByRole('dialog', { name: 'Đổi điểm' }))
         .getByRole('button', { name: 'Đổi điểm' })
         .click();
-      await page.getByRole('button', { name: 'Xác nhận' }).last().click();
+      await page.getByRole('button', { name: 'Xác nhận' }).last().dblclick();
       await see(page, 'Chúc mừng bạn đã đổi quà thành công');
+      // The second tap has opened nothing below the question.
+      assert.equal(await inView(page.getByText('Khu vực đã chọn')).count(), 0);
       const [gift] = bodies('/exchangePhysicalGift');
       assert.deepEqual([gift.giftId, gift.quantity, gift.wardId, gift.address], [108, 1, 1, '12 Nguyễn Huệ']);
       await press(page, 'Xem quà đã đổi');

@@ -96,12 +96,21 @@ export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideIm
     };
   }, [dialogRef, open, close]);
 
+  /** An impatient second tap on an option must not reach what lies below the dialog. */
+  const [isShielded, setShielded] = useState(false);
+  useEffect(() => {
+    if (!isShielded) return undefined;
+    const timer = setTimeout(() => setShielded(false), HANDLER_DELAY);
+    return () => clearTimeout(timer);
+  }, [isShielded]);
   const press = ({ onPress }: DialogOption) => {
     if (onPress) setTimeout(onPress, HANDLER_DELAY);
+    setShielded(true);
     close();
   };
 
-  return (
+  const shield = isShielded && <View style={styles.shield} />;
+  const dialog = (
     <Modal
       transparent
       statusBarTranslucent
@@ -154,6 +163,12 @@ export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideIm
       </View>
     </Modal>
   );
+  return (
+    <>
+      {shield}
+      {dialog}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -164,6 +179,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.3)',
     cursor: 'auto' as 'pointer',
   },
+  shield: { position: 'absolute', inset: 0 },
   place: { pointerEvents: 'box-none' },
   card: {
     marginHorizontal: EDGE,

@@ -159,10 +159,10 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { paddingHorizontal: 20, paddingTop: 18, paddingBottom: 30 },
-  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   side: { flex: 1, minHeight: 36, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
-  field: { width: 84 },
+  field: { width: 70 },
   number: { textAlign: 'center' },
   step: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   arrow: { width: 20, height: 20 },

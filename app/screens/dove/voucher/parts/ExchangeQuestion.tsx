@@ -16,7 +16,7 @@ interface Props {
 }
 
 function ExchangeQuestion({ price, what, note }: Props) {
-  const { colors, icons } = useAppTheme();
+  const { icons } = useAppTheme();
   return (
     <View style={styles.column}>
       <View style={styles.row}>
@@ -24,11 +24,7 @@ function ExchangeQuestion({ price, what, note }: Props) {
           {formatCurrency(price, true)}
         </AppText>
         <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
-        <Image
-          source={icons.icTransfer}
-          resizeMode="contain"
-          style={[styles.icon, styles.turned, { tintColor: colors.secondary1 }]}
-        />
+        <Image source={icons.icTransfer} resizeMode="contain" style={styles.icon} />
         <AppText kind="titleS18" color="primaryShadow" style={styles.shrinks}>
           {what}
         </AppText>
@@ -65,6 +61,5 @@ const styles = StyleSheet.create({
   column: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   icon: { width: 20, height: 20 },
-  turned: { transform: [{ rotate: '90deg' }] },
   shrinks: { flexShrink: 1 },
 });

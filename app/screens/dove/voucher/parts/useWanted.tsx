@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ApiResponse } from '@/services/http/ApiResponse';
+import { dropCachedReplies } from '@/services/http/dropCachedReplies';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
@@ -28,6 +29,8 @@ export function useWanted({ id, isHere, load, missing, leaves = false }: Wanted)
   const [asked, setAsked] = useState<{ id: unknown; is: 'loading' | 'loaded' | 'failed' }>();
   const ask = useEffectEvent(async () => {
     setAsked({ id, is: 'loading' });
+    // What a link names may be newer than the last replies.
+    dropCachedReplies('');
     const reply = await load();
     setAsked((last) => (last?.id === id ? { id, is: isSuccess(reply) ? 'loaded' : 'failed' } : last));
   });
