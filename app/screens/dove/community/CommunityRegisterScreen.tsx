@@ -21,6 +21,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import type { ListStatus } from '@/utils/Pages';
 import { isCloseToBottom } from '@/utils/scroll';
 import ContestGround from './parts/ContestGround';
 import { WIDTH } from './parts/measures';
@@ -28,6 +29,12 @@ import { useSchoolSearch } from './parts/useSchoolSearch';
 
 const HINT =
   'Mỗi người chơi được ghi danh cho một trường duy nhất\nĐiểm số của bạn sẽ đóng góp vào tổng điểm của trường';
+
+/** Why no school shows below the name that was typed. */
+const NOTHING: Partial<Record<ListStatus, string>> = {
+  all: 'Chưa thấy trường nào tên như vậy. Bạn thử gõ ngắn hơn nha!',
+  failed: 'Mạng chập chờn nên chưa tìm được trường. Bạn gõ lại nha!',
+};
 
 /** On a short phone the picture at the foot gives way. */
 const ROOMY = Const.fullWindowHeight >= 750;
@@ -117,6 +124,7 @@ export default function CommunityRegisterScreen() {
                 title="Bạn học trường?"
                 placeholder="Nhập tên trường"
                 text={query}
+                errorMessage={open && !list.rows.length ? NOTHING[list.status] : undefined}
                 onTextChange={setQuery}
                 onClear={() => {
                   setQuery('');
