@@ -158,6 +158,8 @@ function startCall(holder: PeerHolder, toId: Id, media: MediaKind = 'video') {
   call.peerRef = holder;
   call.callRole = 'caller';
   hasVideo = media === 'video';
+  // Whoever answers shows themselves in the same way, until they say otherwise.
+  dispatch(WebRTCActions.setVideo(hasVideo));
   callAudio.start(media);
   call.uuid = CallCommand.call(toId, media === 'video' ? 'VIDEO' : 'AUDIO');
   asked.push(call.uuid);

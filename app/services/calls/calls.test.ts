@@ -5,6 +5,7 @@ import { rtc } from '@/platform/rtc';
 import type { Description, Peer, PeerHolder, PeerListeners } from '@/platform/rtc/types';
 import { CallApi } from '@/services/api/CallApi';
 import { appBridge } from '@/services/appBridge';
+import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { setCallCommand, setIsLoggedIn } from '@/store/calls/WebsocketSlice';
 import { store } from '@/store/store';
 import type { CallFrame, CallInfo } from './frames';
@@ -296,6 +297,17 @@ test('an answer on the phone that came before the call’s record opens the call
   expect(navigate.mock.calls).toEqual([['AnswerCallScreen']]);
   expect(shown).toEqual([]);
 });
+
+test.each(['video', 'audio'] as const)(
+  'whoever answers a %s call is thought to show as much',
+  async (kind) => {
+    // The screen was opened for the other kind, and the camera turned while it opened.
+    store.dispatch(WebRTCActions.setVideo(kind === 'audio'));
+    await WebRTCWSUtil.startWebcam(holder, {}, 'caller', kind === 'video');
+    WebRTCWSUtil.startCall(holder, 7, kind);
+    expect(store.getState().webRTC.video).toBe(kind === 'video');
+  },
+);
 
 test('a camera turned off before the call had an id is told with the answer', async () => {
   await dial();

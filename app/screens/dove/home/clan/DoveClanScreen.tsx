@@ -1,14 +1,16 @@
 import { useCallback, useEffect, useState } from 'react';
-import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { device } from '@/platform/device';
 import PullToRefresh from '@/platform/refreshControl';
+import { isSuccess } from '@/services/http/isSuccess';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
 import { thunkGetFriends } from '@/store/chat/operations';
@@ -49,7 +51,7 @@ function ClanBanner() {
 }
 
 /** Everything above the friends. It is the head of their list, so that only friends in sight are drawn. */
-function Page() {
+function Page({ isKnown }: { isKnown: boolean }) {
   const { icons } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const logged = useLogged();
@@ -65,7 +67,7 @@ function Page() {
         backgroundColor="transparent"
         titleStyle={{ fontSize: FontSize.s_20 }}
       />
-      {logged && <OnlineFriends />}
+      {logged && <OnlineFriends isKnown={isKnown} />}
       <EventCarousel />
       <ClanBanner />
       <ClanActions />
@@ -96,6 +98,18 @@ function NoFriends() {
   );
 }
 
+/** Stands where the friends belong. */
+function Empty({ answer, again }: { answer: 'none' | 'lost' | 'known'; again: () => void }) {
+  if (answer === 'known') return <NoFriends />;
+  if (answer === 'lost')
+    return (
+      <View style={styles.lost}>
+        <NotLoaded what="danh sách bạn bè" again={again} />
+      </View>
+    );
+  return <ActivityIndicator accessibilityLabel="Đang tải" color="#FFFFFF" size="large" />;
+}
+
 const row = ({ item }: { item: FriendRecord }) => <AnimateFriendRow item={item} />;
 
 /** The Clan tab: who is there, what is planned, and all friends with what can be done for them. */
@@ -106,16 +120,17 @@ export default function DoveClanScreen() {
   const ground = useClanBg();
   const friends = useAppSelector(({ chat }) => chat.friends);
   const [refreshing, setRefreshing] = useState(false);
+  /** Only the server's list says that somebody has no friends. */
+  const [answer, setAnswer] = useState<'none' | 'lost' | 'known'>('none');
 
-  const load = useCallback(
-    () =>
-      Promise.allSettled([
-        dispatch(thunkGetAllClanEvents()),
-        dispatch(thunkGetMyClanEvents()),
-        dispatch(thunkGetFriends()),
-      ]),
-    [dispatch],
-  );
+  const load = useCallback(async () => {
+    const events = [dispatch(thunkGetAllClanEvents()), dispatch(thunkGetMyClanEvents())];
+    const reply = await dispatch(thunkGetFriends())
+      .unwrap()
+      .catch(() => null);
+    setAnswer((before) => (isSuccess(reply) ? 'known' : before === 'known' ? before : 'lost'));
+    await Promise.allSettled(events);
+  }, [dispatch]);
   useEffect(() => {
     if (logged) void load();
   }, [logged, load]);
@@ -135,8 +150,8 @@ export default function DoveClanScreen() {
         showsVerticalScrollIndicator={false}
         initialNumToRender={6}
         windowSize={9}
-        ListHeaderComponent={Page}
-        ListEmptyComponent={NoFriends}
+        ListHeaderComponent={<Page isKnown={answer === 'known'} />}
+        ListEmptyComponent={<Empty answer={logged ? answer : 'known'} again={refresh} />}
         refreshControl={
           logged ? <PullToRefresh refreshing={refreshing} color="#FFFFFF" onRefresh={refresh} /> : undefined
         }
@@ -160,4 +175,5 @@ const styles = StyleSheet.create({
   },
   add: { width: 24, height: 24, tintColor: '#FFFFFF' },
   empty: { alignItems: 'center', gap: 16 },
+  lost: { marginHorizontal: 20 },
 });

@@ -62,8 +62,8 @@ function friendTile({ item }: { item: FriendRecord }) {
   );
 }
 
-/** Pako, who is always there, and the friends who are there now. */
-export default function OnlineFriends() {
+/** Pako, who is always there, and the friends who are there now. `isKnown`: the server has said who they are. */
+export default function OnlineFriends({ isKnown }: { isKnown: boolean }) {
   const friends = useAppSelector(({ chat }) => chat.friends);
   const online = useMemo(
     () => friends.filter(({ velkorProfile }) => Number(velkorProfile?.status) === 1),
@@ -81,7 +81,7 @@ export default function OnlineFriends() {
         renderItem={friendTile}
         showsHorizontalScrollIndicator={false}
         ListHeaderComponent={Assistant}
-        ListEmptyComponent={Nobody}
+        ListEmptyComponent={isKnown ? Nobody : null}
         contentContainerStyle={styles.row}
       />
     </>
