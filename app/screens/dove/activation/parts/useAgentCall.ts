@@ -42,6 +42,7 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
   const roomId = useRoomId();
   const callStatus = useCallStatus();
   const [callId, setCallId] = useState<string | number>(0);
+  const [hasHungUp, setHungUp] = useState(false);
   const isHere = useRef(true);
   const isChecking = useRef(false);
   const waitsSince = useRef(0);
@@ -201,9 +202,11 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
   }, [isOver]);
 
   return {
-    callStatus,
+    // The call is cleaned up at once, and its verdict may take a moment.
+    callStatus: hasHungUp ? AgentStatus.FINISHED : callStatus,
     isWaiting: rings,
     hangUp() {
+      setHungUp(true);
       void WebRTCUtil.clean();
       // No agent was called: there is no verdict to wait for.
       if (!roomId && !isChecking.current) return goBack();
