@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: '#FFFFFF',
   },
-  code: { flexShrink: 1 },
+  // A long code breaks into lines: its button stays in sight.
+  code: { flexShrink: 1, minWidth: 0 },
   copy: { width: 20, height: 20 },
 });

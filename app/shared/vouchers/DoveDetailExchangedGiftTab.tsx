@@ -121,6 +121,6 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: 20, paddingTop: 20 },
   delivery: { marginBottom: 6 },
   secret: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  shrinks: { flexShrink: 1 },
+  shrinks: { flexShrink: 1, minWidth: 0 },
   code: { paddingTop: 20 },
 });

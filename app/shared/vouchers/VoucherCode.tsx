@@ -1,5 +1,6 @@
 import { Const } from '@/constants/Const';
 import Barcode from '@/shared/components/codes/Barcode';
+import { barcodeStripes } from '@/shared/components/codes/stripes';
 import { Space } from '@/shared/components/layout/Space';
 import type { ExchangedVoucherItem } from '@/store/loyalty/LoyaltySlice';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -30,11 +31,13 @@ export default function VoucherCode({ item }: { item: ExchangedVoucherItem }) {
       <ErrorableImage source={{ uri: image! }} width={width} height={height} />
     </CodeGround>
   );
-  const barcode = () => (
-    <CodeGround>
-      <Barcode value={code} maxWidth={WIDTH} />
-    </CodeGround>
-  );
+  // A text that no barcode can hold needs no ground either.
+  const barcode = () =>
+    barcodeStripes(code).length > 0 && (
+      <CodeGround>
+        <Barcode value={code} maxWidth={WIDTH} />
+      </CodeGround>
+    );
   return (
     <CodeCard code={code} orUse={type !== TEXT}>
       {type === QR && (image ? picture(SQUARE, SQUARE) : <QrOnGround value={code} />)}

@@ -92,7 +92,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
           <View style={styles.amount}>
             <View style={styles.side}>
               {quantity > LIMIT && (
-                <AppText kind="secondary18" color="error01" numberOfLines={2}>
+                <AppText kind="secondary18" color="error01" numberOfLines={3}>
                   {t('limit_reach', { limit: LIMIT })}
                 </AppText>
               )}
