@@ -16,7 +16,11 @@ export default [
       const { page, standin } = stage;
       await enter(stage);
       await skipTour(page);
+      // A list that didn't come doesn't mean that there are no friends.
+      standin.order('/friend/my', { drop: true });
       await inView(page.getByRole('tab', { name: 'Clan' })).click();
+      await button(page, 'Thử lại').click();
+      await text(page, 'Lan Lê').waitFor();
       await button(page, 'Đặt lịch hẹn').click();
       const submit = button(page, 'Hoàn thiện thôi');
       assert(await submit.isDisabled());
