@@ -148,7 +148,11 @@ export const ActivationSubscriberSlice = createSlice({
     setLocalFile: set('localFile'),
     updateServerFile: merge('serverFile'),
     setServerFile: set('serverFile'),
-    setPhone: set('phone'),
+    setPhone(state, { payload }: PayloadAction<string>) {
+      // The order belongs to the number that was checked.
+      if (padStartPhoneNumber(payload) !== padStartPhoneNumber(state.phone)) state.subscriberInfo = null;
+      state.phone = payload;
+    },
     setSerialSim: set('serialSim'),
     setSubscriberInfo: set('subscriberInfo'),
     setCallInfo: set('callInfo'),

@@ -171,9 +171,9 @@ it('keeps nothing of one SIM for the next, nor of a SIM for a gift', async () =>
   store.dispatch(AccountActions.logout());
   expect(sim().ekycFor).toBe('');
 
-  // An answer that comes after another number was typed belongs to nobody.
+  // An order serves the number that it was checked for, and an answer that comes after another one was typed nobody.
   const late = check('0795000113', { orderCode: 'C' });
   store.dispatch(activation.setPhone('0795000114'));
   await late;
-  expect(sim()).toMatchObject({ phone: '0795000114', subscriberInfo: { data: { orderCode: 'B' } } });
+  expect(sim()).toMatchObject({ phone: '0795000114', subscriberInfo: null });
 });
