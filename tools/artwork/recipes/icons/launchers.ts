@@ -1,7 +1,6 @@
 /** The launcher icon with its variants, and the first picture after the start. */
-import { POSES } from '../../acts';
-import { launcher, launcherFace, launcherGround, LAUNCHERS, monochrome, wordmark } from '../../brand';
-import { at, svg } from '../../draw';
+import { launcher, launcherFace, launcherGround, LAUNCHERS, monochrome } from '../../brand';
+import { at, svg, uid } from '../../draw';
 import { pako } from '../../pako';
 import type { Recipe, Recipes } from '../../recipe';
 
@@ -19,6 +18,20 @@ const variants: Recipes = Object.fromEntries(
   ]),
 );
 
+/** The ring lies flat around him: its far half behind the head, its near half in front. */
+function orbit(x: number, y: number, body: string) {
+  const k = uid('or');
+  const half = (sweep: 0 | 1) =>
+    at(
+      x,
+      y,
+      `<path d="M-216 0A216 62 0 0 ${sweep} 216 0" fill="none" stroke="url(#${k})" stroke-width="18" stroke-linecap="round"/>`,
+      1,
+      -14,
+    );
+  return `<defs><linearGradient id="${k}"><stop stop-color="#EE43B2"/><stop offset=".6" stop-color="#FF9C6A"/><stop offset="1" stop-color="#FFCB4F"/></linearGradient></defs>${half(1)}${body}${half(0)}`;
+}
+
 /** What the system takes: its masks leave the middle two thirds of the foreground. */
 const system: Recipes = {
   'launcher/icon.png': square(1024, () => launcher('Culture')),
@@ -30,7 +43,8 @@ const system: Recipes = {
   'launcher/notification.png': square(96, () => at(4, 4, monochrome(), 0.92), 0),
   'launcher/splash.png': {
     width: 1024,
-    draw: () => svg(512, 512, `${at(250, 356, pako(POSES.waving), 0.86)}${at(138, 392, wordmark(), 0.76)}`),
+    // The browser's start shows the same, and turns the ring (public/index.html).
+    draw: () => svg(512, 512, orbit(256, 326, at(256, 470, pako({ bust: true }), 0.92))),
   },
 };
 
