@@ -88,6 +88,8 @@ export default [
     await cell(1, 1).click();
     await page.keyboard.type('phe');
     await page.getByLabel('Sai').waitFor();
+    // Keys that follow at once belong to the word that was being typed.
+    await page.waitForTimeout(600);
     await page.keyboard.press('Backspace');
     await page.keyboard.insertText('ở');
     await page.getByLabel('Đúng').waitFor();

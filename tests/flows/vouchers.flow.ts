@@ -34,6 +34,8 @@ export default [
       await press(page, 'Xem quà đã đổi');
 
       await inView(page.getByRole('tab', { name: 'Sẵn sàng sử dụng' })).click();
+      // A press on a page that still slides would hold it up.
+      await page.waitForTimeout(700);
       assert.equal(await button(page, 'Vé xem phim 2D cuối tuần').count(), 2);
       await press(page, 'Vé xem phim 2D cuối tuần');
       assert.deepEqual(await scan(page, 'Mã QR'), ['VK1052026']);
