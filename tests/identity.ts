@@ -23,6 +23,9 @@ export async function drawName(page: Page) {
     before = box.y;
     await page.waitForTimeout(150);
   }
+  // What has just closed above it may still catch the finger.
+  const isFree = ([x, y]: number[]) => document.elementFromPoint(x, y)?.tagName === 'IFRAME';
+  await page.waitForFunction(isFree, [box.x + 30, box.y + 90]);
   await page.mouse.move(box.x + 30, box.y + 90);
   await page.mouse.down();
   await page.mouse.move(box.x + 120, box.y + 40, { steps: 5 });
