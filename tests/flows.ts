@@ -11,8 +11,8 @@ import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage
  * tsx tests/flows.ts [words of a file or journey name ...] [--app FOLDER of an export made before]
  * Words choose journeys, and a quick build that serves until the sources change.
  */
-/** Each needs two cores while it starts; more than four at once only wait for each other. */
-const SIDE_BY_SIDE = Math.max(3, Math.min(4, Math.floor(os.availableParallelism() / 2)));
+/** Each needs two cores while it starts: more at once only wait for each other, until one gives up. */
+const SIDE_BY_SIDE = 3;
 const LIMIT = 90_000;
 
 const args = process.argv.slice(2);

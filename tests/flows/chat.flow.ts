@@ -68,6 +68,9 @@ export default [
       await say(page, 'Ok, quán cũ nha');
       await sees(page, 'Bạn đã trả lời Huy Trần');
 
+      // While the message leaves, the field may take the focus back.
+      await page.getByText('Đang gửi').waitFor({ state: 'detached' });
+      await page.waitForTimeout(500);
       await press('Ẩn bàn phím');
       const chooser = page.waitForEvent('filechooser');
       await press('Gửi ảnh hoặc video');
