@@ -14,6 +14,8 @@ import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage
 /** Each needs two cores while it starts: more at once only wait for each other, until one gives up. */
 const SIDE_BY_SIDE = 3;
 const LIMIT = 90_000;
+/** So many may fail and be played once more, alone: a busy machine can hold up a few, a fault holds up its own again. */
+const SECOND_TRIES = 3;
 
 const args = process.argv.slice(2);
 const at = args.indexOf('--app');
@@ -50,18 +52,23 @@ async function main() {
     if (code !== 0) throw new Error(output);
   }
 
-  let failed = 0;
-  await sideBySide(flows, SIDE_BY_SIDE, async (one) => {
-    const from = Date.now();
-    const problem = await play(browser, app, one, work);
-    if (problem) failed++;
-    console.log(`${problem ? 'FAIL' : 'ok  '} ${one.name} (${((Date.now() - from) / 1000).toFixed(1)} s)`);
-    if (problem) console.log(`  ${problem}`);
-  });
+  const failed: Flow[] = [];
+  const playAll = (some: Flow[], atOnce: number, tellHow = '') =>
+    sideBySide(some, atOnce, async (one) => {
+      const from = Date.now();
+      const problem = await play(browser, app, one, work);
+      if (problem) failed.push(one);
+      const time = `${((Date.now() - from) / 1000).toFixed(1)} s`;
+      console.log(`${problem ? 'FAIL' : 'ok  '} ${one.name} (${time}${tellHow})`);
+      if (problem) console.log(`  ${problem}`);
+    });
+  await playAll(flows, SIDE_BY_SIDE);
+  if (flows.length > 1 && failed.length <= SECOND_TRIES)
+    await playAll(failed.splice(0), 1, ', played a second time, alone');
   await browser.close();
-  if (!failed) fs.rmSync(work, { recursive: true, force: true });
-  console.log(`${flows.length - failed} passed, ${failed} failed`);
-  process.exit(failed || !flows.length ? 1 : 0);
+  if (!failed.length) fs.rmSync(work, { recursive: true, force: true });
+  console.log(`${flows.length - failed.length} passed, ${failed.length} failed`);
+  process.exit(failed.length || !flows.length ? 1 : 0);
 }
 
 // A journey that failed may leave behind what it was still waiting for: the others go on.

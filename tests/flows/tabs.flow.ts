@@ -23,8 +23,12 @@ async function arrive(page: Page, name: string) {
   throw new Error(`${name} didn't open, but ${(await routeOf(page)).name}`);
 }
 
-/** The browser's own button. */
-const goBack = (page: Page) => page.evaluate(() => history.back());
+/** The browser's own button, once the screen has slid in and isn't busy: before that the press would be gone. */
+async function goBack(page: Page) {
+  await page.waitForTimeout(500);
+  await page.getByRole('dialog').getByLabel('Đang tải').waitFor({ state: 'detached' });
+  await page.evaluate(() => history.back());
+}
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
