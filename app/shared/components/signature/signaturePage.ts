@@ -1,7 +1,8 @@
 /**
  * The page that a signature is drawn on. It posts "begin" with each stroke, and the whole drawing as a
  * PNG data URL after it.
- * A sheet that changes its size, as a turned phone does, keeps its strokes.
+ * A sheet that changes its size, as a turned phone does, keeps its strokes. On a slow phone it may be written on
+ * before it hears of its size, so each drawing looks at that.
  */
 export const signaturePage = (ink: string) => `<!doctype html><html><head>
 <meta name="viewport" content="width=device-width,initial-scale=1,maximum-scale=1,user-scalable=no">
@@ -10,6 +11,9 @@ export const signaturePage = (ink: string) => `<!doctype html><html><head>
 var canvas = document.querySelector('canvas'), pen = canvas.getContext('2d'), strokes = [], open = null;
 var scale = Math.min(window.devicePixelRatio || 1, 2);
 function draw() {
+  var width = Math.floor(innerWidth * scale), height = Math.floor(innerHeight * scale);
+  if (canvas.width !== width) canvas.width = width;
+  if (canvas.height !== height) canvas.height = height;
   pen.setTransform(scale, 0, 0, scale, 0, 0);
   pen.fillStyle = '#fff';
   pen.fillRect(0, 0, canvas.width, canvas.height);
@@ -41,11 +45,6 @@ function signature() {
   cut.getContext('2d').drawImage(canvas, -left * scale, -top * scale);
   return cut.toDataURL('image/png');
 }
-function fit() {
-  canvas.width = innerWidth * scale;
-  canvas.height = innerHeight * scale;
-  draw();
-}
 function at(event) { return [event.clientX, event.clientY]; }
 canvas.addEventListener('pointerdown', function (event) {
   if (!event.isPrimary) return;
@@ -67,6 +66,6 @@ function end() {
 }
 canvas.addEventListener('pointerup', end);
 canvas.addEventListener('pointercancel', end);
-addEventListener('resize', fit);
-fit();
+addEventListener('resize', draw);
+draw();
 </script></body></html>`;
