@@ -84,6 +84,10 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await reserve(stage);
+      // The link lies on the tick box, and may begin a new line.
+      await page.getByRole('link', { name: /điều kiện/ }).click({ position: { x: 150, y: 6 } });
+      await page.frameLocator('iframe').getByText('Huỷ và hoàn tiền').waitFor();
+      await inView(page.getByLabel('Quay lại')).last().click();
       await page.getByRole('button', { name: 'Chọn địa chỉ' }).click();
       for (const place of ['Hà Nội', 'Quận Cầu Giấy', 'Phường Dịch Vọng'])
         await page.getByText(place, { exact: true }).click();
