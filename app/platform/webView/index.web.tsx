@@ -14,6 +14,8 @@ const withBridge = (html: string) => {
 /** Pages of the local back end answer; when one doesn't, something else stands in its place. */
 const answers = (uri: string) => /^http:\/\/[\w-]+\.localhost[:/]/.test(uri);
 const PATIENCE = 2000;
+/** A frame says nothing of a page whose connection broke off half-way. */
+const LONGEST = 20_000;
 
 interface PageWord {
   fromPage?: string;
@@ -28,6 +30,7 @@ export default function WebView(props: WebViewProps) {
   handlers.current = props;
   const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
   const told = useRef(false);
+  const arrival = useRef<ReturnType<typeof setTimeout>>(undefined);
   const run = (script: string) => frame.current?.contentWindow?.postMessage({ run: script }, '*');
 
   useImperativeHandle(
@@ -58,7 +61,13 @@ export default function WebView(props: WebViewProps) {
         run(`location.assign(${JSON.stringify(data.wants)})`);
     };
     window.addEventListener('message', take);
+    const fail = () => {
+      handlers.current.onError?.();
+      handlers.current.onLoadEnd?.();
+    };
+    if ('uri' in handlers.current.source) arrival.current = setTimeout(fail, LONGEST);
     return () => {
+      clearTimeout(arrival.current);
       window.removeEventListener('message', take);
       clearTimeout(silence.current);
     };
@@ -80,6 +89,7 @@ export default function WebView(props: WebViewProps) {
         {...(inline ? { srcDoc: withBridge(source.html) } : { src: source.uri })}
         style={{ flex: 1, width: '100%', height: '100%', border: 0, background: 'transparent' }}
         onLoad={() => {
+          clearTimeout(arrival.current);
           if (injectedJavaScript) run(injectedJavaScript);
           if (inline || !answers(source.uri)) {
             if (!inline && !told.current) handlers.current.onNavigate?.(source.uri);

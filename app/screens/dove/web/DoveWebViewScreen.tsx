@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { isStorePage, staysInPage } from '@/navigation/links/staysInPage';
@@ -76,7 +76,11 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
           onMessage={anonymous ? undefined : onMessageCT}
           onNavigate={onNavigate}
           onState={setState}
-          cover={<DoveBackground backgroundImage={images.img_festival_default_bg} />}
+          cover={
+            <DoveBackground backgroundImage={images.img_festival_default_bg}>
+              <ActivityIndicator size="large" color="#FFFFFF" style={styles.wait} />
+            </DoveBackground>
+          }
           style={styles.page}
         />
       </DaySheet>
@@ -84,4 +88,8 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // White is seen on the water below the island.
+  wait: { position: 'absolute', bottom: '16%', alignSelf: 'center' },
+});
