@@ -63,7 +63,7 @@ export default [
   ),
 
   flow(
-    'an order is cancelled though the reply gets lost; another one’s parcel is followed',
+    'an order is put to cash and cancelled, once each, though both replies get lost; another one’s parcel is followed',
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
@@ -74,6 +74,15 @@ export default [
       await bank(page).getByText('Đang giao hàng').waitFor();
       await inView(page.getByLabel('Quay lại')).last().click();
       await inView(page.getByLabel('Quay lại')).last().click();
+
+      await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
+      await page.getByRole('radio', { name: 'Thanh toán khi nhận hàng' }).click();
+      standin.order('/re-payment', { loseReply: true });
+      await press(page, 'Thanh toán');
+      await page.getByText('Yay ! Thành công').waitFor();
+      assert.equal(sent(stage, 're-payment').length, 1);
+      await answer(page, 'Về trang chủ');
+      await seeHome(page);
 
       await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
       await press(page, 'Huỷ đơn hàng');

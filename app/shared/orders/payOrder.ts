@@ -3,6 +3,9 @@ import { appBridge } from '@/services/appBridge';
 import { SubscriberApi, type OrderPayment, type SimOrder } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
+import { CASH } from './readOffers';
 
 /** The screen that began the payment under way: it tells how it ends. */
 export const payer: { current: object | null } = { current: null };
@@ -33,6 +36,40 @@ export async function openPayment(method: string, payment: OrderPayment, show: (
     const page = { url: urlPay, orderCode: orderInfo, txnRef, transDate: createDate };
     show(() => appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: 'VNPAY', ...page }));
   }
+}
+
+interface Repayment {
+  orderCode: string;
+  amount: number;
+  method: string;
+  /** Presses the button once more. */
+  again: () => void;
+}
+
+/**
+ * Asks the shop for another payment of an order. Null: there is none, and the buyer knows why. In cash nothing is left
+ * to be done after it, so a lost reply is looked into before anybody hears that it failed.
+ */
+export async function requestPayment(repayment: Repayment): Promise<OrderPayment | null> {
+  const { orderCode, amount, method, again } = repayment;
+  const send = () => SubscriberApi.repayOrder(orderCode, amount, method);
+  let reply: ApiResponse<OrderPayment> | null;
+  if (method === CASH) {
+    const outcome = await sendForSure({
+      key: `order ${orderCode} for cash`,
+      send,
+      ask: () => SubscriberApi.detailOrder(orderCode),
+      isDone: ({ data }) => data?.paymentChannel === CASH,
+      again,
+      what: 'đổi sang thanh toán khi nhận hàng',
+    });
+    if (outcome.is !== 'done') return null;
+    reply = outcome.reply;
+  } else reply = await send();
+  if (!reply) return { orderCode };
+  if (isSuccess(reply) && reply.data) return { ...reply.data, orderCode };
+  if (isSuccess(reply)) tellUntold(reply);
+  return null;
 }
 
 /** How a payment ended. `unknown`: nobody could say, or (`isAnswered`) the shop knows of no payment. */

@@ -47,5 +47,12 @@ test('the end of a payment counts for the screen that began it, and once', async
   await first.begin();
   await report('24');
   expect(first.told).toHaveLength(2);
+
+  // The shop's answer came when the buyer had left for another order.
+  await second.begin();
+  first.unmount();
+  await first.begin();
+  await report('00');
+  expect(second.told).toHaveLength(3);
   second.unmount();
 });

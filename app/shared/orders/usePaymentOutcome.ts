@@ -34,7 +34,7 @@ type Ask = (order: HeldOrder) => Promise<PaymentState> | PaymentState;
  */
 export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false }: Options) {
   const later = useLaterMove();
-  const [me] = useState(() => ({ hasFailed: false }));
+  const [me] = useState(() => ({ hasFailed: false, isGone: false }));
 
   const settle = async (ask: Ask) => {
     const before = order();
@@ -67,11 +67,13 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
     if (isWalletReturn(address)) void settle(askWallet);
   });
   useEffect(() => {
+    me.isGone = false;
     const ends = [
       links.onLink((address) => onLink(address)),
       PaymentWebviewEvent.on('VNPAY-WEBVIEW-CLOSED', (message) => onGateway(message)),
       PaymentWebviewEvent.on('MOMO-WEBVIEW-CLOSED', () => onWallet()),
       () => {
+        me.isGone = true;
         if (payer.current === me) payer.current = null;
       },
     ];
@@ -79,8 +81,9 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
   }, [me]);
 
   return {
-    /** Hands the payment to whoever takes the money. */
-    begin(method: string, payment: OrderPayment) {
+    /** Hands the payment to whoever takes the money, unless the buyer has left: they may be paying for another order. */
+    async begin(method: string, payment: OrderPayment) {
+      if (me.isGone) return;
       payer.current = me;
       me.hasFailed = false;
       return openPayment(method, payment, later);

@@ -36,10 +36,9 @@ function Order({ route, navigation }: Props) {
   /** Counts the user's choices: an older answer doesn't take them back. */
   const choices = useRef(0);
 
-  const reload = useCallback(async () => {
+  const reload = useCallback(() => {
     const before = choices.current;
-    const found = await load();
-    if (found && choices.current === before) setMethod(orderFacts(found).method);
+    return load((found) => choices.current === before && setMethod(orderFacts(found).method));
   }, [load]);
   useFocusEffect(useCallback(() => void reload(), [reload]));
   const appState = useAppState();
@@ -51,7 +50,7 @@ function Order({ route, navigation }: Props) {
   const goHome = useWayHome(backToHome);
   const leave = () => (backToHome ? goHome() : navigation.goBack());
 
-  const { pay, cancel, busy, isCancelling } = useRepay({
+  const { pay, cancel, isSettled, busy, isCancelling } = useRepay({
     order,
     reload,
     goHome: backToHome ? goHome : null,
@@ -67,6 +66,7 @@ function Order({ route, navigation }: Props) {
     });
 
   const facts = order && orderFacts(order);
+  const canPay = facts?.canPay && !isSettled;
   const canCancel = facts?.isCancellable && isCancelOffered;
   return (
     <DoveBackground>
@@ -77,6 +77,7 @@ function Order({ route, navigation }: Props) {
             <OrderDetails
               order={order}
               method={method}
+              isFrozen={busy || isSettled}
               onMethod={(next) => {
                 keyboard.dismiss();
                 choices.current++;
@@ -94,10 +95,10 @@ function Order({ route, navigation }: Props) {
             <DovePrimaryButton
               delta={4}
               height={46}
-              title={facts.canPay ? t('Pay') : t('Back')}
+              title={canPay ? t('Pay') : t('Back')}
               busy={busy}
               disabled={isCancelling}
-              onPress={() => (facts.canPay ? void pay(method) : leave())}
+              onPress={() => (canPay ? void pay(method) : leave())}
             />
             {canCancel && (
               <DoveNegativeButton

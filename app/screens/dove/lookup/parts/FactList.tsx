@@ -57,7 +57,7 @@ export default function FactList({ facts }: { facts: (Fact | false)[] }) {
 const styles = StyleSheet.create({
   list: { borderRadius: 20, paddingHorizontal: 14 },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
-  label: { maxWidth: '45%' },
+  label: { maxWidth: '42%' },
   value: { flex: 1, alignItems: 'flex-end' },
   text: { textAlign: 'right' },
   icon: { width: 20, height: 20 },

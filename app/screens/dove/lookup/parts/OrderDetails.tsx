@@ -1,7 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-
 import { openAddress } from '@/platform/openAddress';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import { copyText } from '@/services/copyText';
@@ -23,11 +22,13 @@ import { orderTime } from './readOrder';
 interface Props {
   order: SimOrder;
   method: string;
+  /** Another way to pay can't be chosen now. */
+  isFrozen: boolean;
   onMethod: (method: string) => void;
 }
 
 /** Everything about an order, from its numbers to the ways to pay for it. */
-export default function OrderDetails({ order, method, onMethod }: Props) {
+export default function OrderDetails({ order, method, isFrozen, onMethod }: Props) {
   const { colors, icons } = useAppTheme();
   const config = useConfig();
   const { orderCode, shippingCode, statusColor, custEmail } = order;
@@ -139,7 +140,7 @@ export default function OrderDetails({ order, method, onMethod }: Props) {
         title="Phương thức thanh toán"
         methods={readMethods(config.paymentMethods)}
         chosen={method}
-        isOff={(type) => !can.canChooseMethod || (type === CASH && !(hasAddress && hasCard))}
+        isOff={(type) => isFrozen || !can.canChooseMethod || (type === CASH && !(hasAddress && hasCard))}
         note={note}
         onChange={onMethod}
       />

@@ -11,18 +11,20 @@ export function useOrderRecord(orderCode: string) {
   const [order, setOrder] = useState<SimOrder | null>(null);
   const [problem, setProblem] = useState<string | null>(null);
   const newest = useRef(0);
-  const load = useCallback(async () => {
-    const number = ++newest.current;
-    setProblem(null);
-    const reply = await SubscriberApi.detailOrder(orderCode);
-    if (number !== newest.current) return null;
-    if (isSuccess(reply) && reply.data) {
-      const found = readOrder(reply.data);
-      setOrder(found);
-      return found;
-    }
-    setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
-    return null;
-  }, [orderCode]);
+  const load = useCallback(
+    async (onFound?: (order: SimOrder) => void) => {
+      const number = ++newest.current;
+      setProblem(null);
+      const reply = await SubscriberApi.detailOrder(orderCode);
+      if (number !== newest.current) return reply;
+      if (isSuccess(reply) && reply.data) {
+        const found = readOrder(reply.data);
+        setOrder(found);
+        onFound?.(found);
+      } else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
+      return reply;
+    },
+    [orderCode],
+  );
   return { order, problem, load };
 }

@@ -1,16 +1,16 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
-import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
-import { isSuccess } from '@/services/http/isSuccess';
-import { tellUntold } from '@/services/http/tellFailure';
+import type { SimOrder } from '@/services/api/SubscriberApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import {
   cancelOrder,
   showOrderFailure,
   showOrderSuccess,
   showPaymentUnknown,
 } from '@/shared/orders/orderDialogs';
-import { isPaid, type HeldOrder } from '@/shared/orders/payOrder';
+import { isPaid, requestPayment, type HeldOrder } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { once } from '@/utils/once';
@@ -18,7 +18,7 @@ import { orderFacts } from './orderFacts';
 
 interface Options {
   order: SimOrder | null;
-  reload: () => Promise<unknown>;
+  reload: () => Promise<ApiResponse>;
   /** Where the ends of the good news lead; null closes them only. */
   goHome: (() => void) | null;
 }
@@ -28,15 +28,21 @@ export function useRepay({ order, reload, goHome }: Options) {
   const key = `pay for order ${order?.orderCode}`;
   /** The gateway's references of the payment that was begun here last. */
   const last = useRef<HeldOrder>({});
+  /** Paid for, or in cash now, whatever the record that is shown says yet. */
+  const [isSettled, setSettled] = useState(false);
   const isDone = useRef(false);
   const shown = useRef(order);
   shown.current = order;
+
+  /** What has changed must be seen, also when the line is gone for a moment. */
+  const renew = () => void untilAnswered(`order ${shown.current?.orderCode}`, reload);
 
   const succeed = () => {
     const paid = shown.current;
     if (!paid || isDone.current) return;
     isDone.current = true;
-    void reload();
+    setSettled(true);
+    renew();
     const { orderCode, amount, lstOrderMsisdn: lines } = paid;
     showOrderSuccess({
       orderCode,
@@ -49,8 +55,7 @@ export function useRepay({ order, reload, goHome }: Options) {
 
   const cancel = async () => {
     const code = shown.current?.orderCode;
-    if (code && (await cancelOrder(code, goHome ?? (() => {}), goHome ? t('Back to home') : 'OK')))
-      void reload();
+    if (code && (await cancelOrder(code, goHome ?? (() => {}), goHome ? t('Back to home') : 'OK'))) renew();
   };
 
   const { begin } = usePaymentOutcome({
@@ -67,15 +72,20 @@ export function useRepay({ order, reload, goHome }: Options) {
       if (paid === null) return showPaymentUnknown(() => void pay(method));
       if (paid) return succeed();
       const { orderCode, amount } = before;
-      const reply = await SubscriberApi.repayOrder(orderCode, amount, method);
-      if (!isSuccess(reply)) return;
-      if (!reply.data) return tellUntold(reply);
-      const { txnRef = '', createDate = '' } = reply.data;
+      const payment = await requestPayment({ orderCode, amount, method, again: () => void pay(method) });
+      if (!payment) return;
+      const { txnRef = '', createDate = '' } = payment;
       last.current = { paymentChannel: method, vnp_TxnRef: txnRef, vnp_PayDate: createDate };
       if (method === CASH) return succeed();
-      await begin(method, { ...reply.data, orderCode });
+      await begin(method, payment);
       await reload();
     });
 
-  return { pay, cancel, busy: useBusy(key), isCancelling: useBusy(`cancel order ${order?.orderCode}`) };
+  return {
+    pay,
+    cancel,
+    isSettled,
+    busy: useBusy(key),
+    isCancelling: useBusy(`cancel order ${order?.orderCode}`),
+  };
 }

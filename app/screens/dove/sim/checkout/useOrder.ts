@@ -5,7 +5,6 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { openAddress } from '@/platform/openAddress';
 import { SubscriberApi, type OrderPayment } from '@/services/api/SubscriberApi';
-import { isSuccess } from '@/services/http/isSuccess';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import {
   cancelOrder,
@@ -15,7 +14,7 @@ import {
   showPaymentUnknown,
   type Handover,
 } from '@/shared/orders/orderDialogs';
-import { isPaid } from '@/shared/orders/payOrder';
+import { isPaid, requestPayment } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { readConfig } from '@/store/app/readConfig';
@@ -130,13 +129,11 @@ export function useOrder({ from, handover, again }: Options) {
     return () => app.remove();
   }, []);
 
-  const repay = async (orderCode: string, { total, form }: Purchase): Promise<OrderPayment | null> => {
-    const reply = await SubscriberApi.repayOrder(orderCode, total, form.paymentMethod);
-    return isSuccess(reply) && reply.data ? { ...reply.data, orderCode } : null;
-  };
+  const repay = (orderCode: string, { total, form }: Purchase) =>
+    requestPayment({ orderCode, amount: total, method: form.paymentMethod, again });
 
   /** What the buyer needs to pay, from the shop; null when the way ends here, which has been told. */
-  const requestPayment = async (purchase: Purchase): Promise<OrderPayment | null> => {
+  const beginPayment = async (purchase: Purchase): Promise<OrderPayment | null> => {
     const before = held();
     if (before?.orderCode) {
       const paid = before.status ? true : await isPaid(before);
@@ -157,7 +154,7 @@ export function useOrder({ from, handover, again }: Options) {
     once(PLACING, async () => {
       const { form, cart, total } = purchase;
       void buildEvent('muasim_step6');
-      const payment = await requestPayment(purchase);
+      const payment = await beginPayment(purchase);
       if (!payment) return;
       const method = form.paymentMethod;
       const orderCode = payment.orderCode ?? payment.orderInfo ?? '';
