@@ -166,6 +166,11 @@ export default [
       await inView(page.getByLabel('Địa chỉ chi tiết')).fill('12 Lê Duẩn');
       await press(page, 'Hoàn thành');
       await inView(page.getByPlaceholder('Ghi chú')).fill('Gọi trước nhé');
+      // Who looks at the receipt once more finds the address as it was.
+      await page.goBack();
+      await see(page, 'Ký biên bản');
+      await press(page, 'Xác nhận');
+      await inView(page.getByRole('button', { name: /^Địa chỉ: .*12 Lê Duẩn/ })).waitFor();
       standin.order('/xac-minh-qua/confirm', { loseReply: true });
       await press(page, 'Xác nhận');
       await see(page, 'VELKOR sẽ liên hệ chuyển quà cho bạn sớm thui!');

@@ -107,4 +107,30 @@ export default [
       assert.equal(passedOn.content, 'Quán cũ đi, gần trường');
     },
   ),
+
+  flow(
+    'a photo that was deleted before it had left can be picked again',
+    async (stage) => {
+      const { page, app } = stage;
+      await enter(stage);
+      await open(page, app, { threadId: 301 });
+      const pick = async (name: string) => {
+        const chooser = page.waitForEvent('filechooser');
+        await inView(page.getByRole('button', { name, exact: true })).click();
+        await (await chooser).setFiles(path.join(__dirname, 'card.png'));
+      };
+      const upload = '**/chat/upload';
+      await page.route(upload, (route) => route.abort());
+      await pick('Gửi ảnh hoặc video');
+      await page.getByText('Đang gửi').waitFor();
+      // The browser forgets picked files with the page.
+      await open(page, app, { threadId: 301 });
+      await page.unroute(upload);
+      await inView(page.getByRole('button', { name: 'Ảnh chưa gửi được' })).click();
+      await pick('Chọn lại');
+      await page.getByText('Đã gửi').last().waitFor();
+      assert.equal(await page.getByText('Chưa gửi được').count(), 0);
+    },
+    { expectErrors: /ERR_/ },
+  ),
 ];

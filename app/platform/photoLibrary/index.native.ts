@@ -1,6 +1,7 @@
-import { File, Paths } from 'expo-file-system';
+import { File, FileMode, Paths } from 'expo-file-system';
 import { createAssetAsync, requestPermissionsAsync } from 'expo-media-library/legacy';
 import { device } from '../device';
+import { HEAD, trueName } from './trueName';
 import type { PhotoLibrary } from './types';
 
 const ADD_ONLY = true;
@@ -9,7 +10,14 @@ export const photoLibrary: PhotoLibrary = {
   // An iPhone asks when something is added.
   mayAdd: async () =>
     device.os === 'ios' || (await requestPermissionsAsync(false, ['photo', 'video'])).granted,
-  download: async (url, name) => (await File.downloadFileAsync(url, new File(Paths.cache, name))).uri,
+  async download(url, name) {
+    const file = await File.downloadFileAsync(url, new File(Paths.cache, name));
+    const handle = file.open(FileMode.ReadOnly);
+    const real = trueName(name, handle.readBytes(HEAD));
+    handle.close();
+    if (real !== name) file.rename(real);
+    return file.uri;
+  },
   async add(uri) {
     if (device.os === 'ios') await requestPermissionsAsync(ADD_ONLY);
     return createAssetAsync(uri);

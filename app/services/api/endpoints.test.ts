@@ -11,6 +11,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { CmsApi } from './CmsApi';
 import { ND13Api } from './ND13Api';
 import type { Package } from './PackageApi';
+import { FILE_GONE } from './upload';
 
 const standin = withStandin();
 const record = jest.spyOn(analytics, 'record');
@@ -164,6 +165,7 @@ describe('uploads', () => {
     expect(reply.data).toHaveLength(2);
     const gone = await common.uploadFiles([{ ...photo('x'), uri: 'gone:x' }], 1);
     expect(isSuccess(gone)).toBe(false);
+    expect(gone).toMatchObject({ code: FILE_GONE, message: expect.stringMatching(/chọn lại/) });
   });
 });
 

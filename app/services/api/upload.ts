@@ -25,19 +25,23 @@ async function fill(form: FormData, values: UploadValues) {
   }
 }
 
+/** The code of a call that never left, since a file of this phone can't be read any more. */
+export const FILE_GONE = 'FILE_GONE';
+
 /** Sends a form that may hold files of this phone. A file that can't be read fails the call. */
 export async function sendForm<Data = unknown, More extends object = object>(
   url: string,
   write: (form: FormData) => Promise<void>,
   options: SendOptions,
 ): Promise<ApiResponse<Data, More>> {
+  const form = new FormData();
   try {
-    const form = new FormData();
     await write(form);
-    return await post<Data, More>(url, form, options);
-  } catch (error) {
-    return { status: 'error', message: (error as Error).message, errors: null } as ApiResponse<Data, More>;
+  } catch {
+    const message = 'Không đọc được ảnh này trên máy nữa. Bạn chọn lại nhé!';
+    return { status: 'error', code: FILE_GONE, message, errors: null } as ApiResponse<Data, More>;
   }
+  return post<Data, More>(url, form, options);
 }
 
 /** Resolves with the addresses of the stored files, in their order. */

@@ -290,6 +290,7 @@ test('who calls a friend while another one rings declines that one, whose end le
 });
 
 test('an answer on the phone that came before the call’s record opens the call all the same', async () => {
+  jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
   RNCallManager.init(WebRTCWSUtil.clean);
   phone.onAnswer('AB-5');
   expect(navigate).not.toHaveBeenCalled();

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ActivationOrder } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
+import type { AddressSelection } from '@/services/places';
 import { generateId } from '@/utils/generateId';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { replies } from '@/store/replies';
@@ -34,6 +35,14 @@ export interface EkycOcrInfo {
 export const forSim = (phone: string) => `sim ${phone}`;
 export const forGift = (id: string | number = '') => `gift ${id}`;
 
+/** Where a won gift is to go, as far as its winner has said. */
+export interface GiftDelivery extends Partial<AddressSelection> {
+  note?: string;
+  /** Who gets it, once the winner has changed what the account says. */
+  name?: string;
+  phone?: string;
+}
+
 /** Without any result, it is the beginning of a run. */
 export const beginsRun = ({ cmt, ekyc }: EkycOcrInfo) => !cmt && !ekyc;
 
@@ -57,6 +66,8 @@ export interface ActivationSubscriberState extends Checks {
   rtcConfig: { iceServers?: unknown; iceCandidatePoolSize?: number };
   email: string;
   contactPhone: string;
+  /** `to`: the gift, see `forGift`. The next one starts anew. */
+  giftDelivery: GiftDelivery & { to?: string };
 }
 
 /** Stand for "none given". */
@@ -75,6 +86,7 @@ const initialState: ActivationSubscriberState = {
   rtcConfig: {},
   email: NO_EMAIL,
   contactPhone: NO_CONTACT_PHONE,
+  giftDelivery: {},
   check1: true,
   check2: true,
   check3: true,
@@ -109,6 +121,7 @@ export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState>
   rtcConfig: 'untilOtherUser',
   email: 'untilOtherUser, unstored',
   contactPhone: 'untilOtherUser, unstored',
+  giftDelivery: 'untilLogout, unstored',
   check1: 'untilOtherUser, unstored',
   check2: 'untilOtherUser, unstored',
   check3: 'untilOtherUser, unstored',
@@ -159,6 +172,10 @@ export const ActivationSubscriberSlice = createSlice({
     setRtcConfig: set('rtcConfig'),
     setEmail: set('email'),
     setContactPhone: set('contactPhone'),
+    changeGiftDelivery(state, { payload }: PayloadAction<GiftDelivery & { to: string }>) {
+      const held = state.giftDelivery.to === payload.to ? state.giftDelivery : {};
+      state.giftDelivery = { ...held, ...payload };
+    },
     /** Without results a new run begins, with none of the pictures of the last one. */
     setEkycInfo: {
       prepare: (info: EkycOcrInfo) => ({ payload: info, meta: { run: generateId(8) } }),

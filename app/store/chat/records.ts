@@ -45,6 +45,8 @@ export interface ChatMessage {
   time?: string;
   /** "failed": the server has refused it, and the user decides what becomes of it. */
   sendStatus?: 'sending' | 'sent' | 'failed';
+  /** It failed since its photo or film is no longer on this phone: sending it again can't help. */
+  isFileGone?: boolean;
   /** From a server it may be JSON text. */
   metadata?: ChatMessageMetadata | string | null;
   /** The sender, as the server adds them. */

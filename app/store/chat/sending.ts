@@ -1,5 +1,6 @@
 import type { UploadFile } from '@/platform/formFile/types';
 import { ChatApi } from '@/services/api/ChatApi';
+import { FILE_GONE } from '@/services/api/upload';
 import { appEvents } from '@/services/appEvents';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -85,12 +86,15 @@ function frameOf(state: RootState, chat: ChatMessage) {
 /** A photo or film that so far is on this phone only. */
 const isLocal = ({ type, content }: ChatMessage) => type === 'image' && !/^https?:/.test(content ?? '');
 
-/** Where the chat server keeps a file now; undefined when it doesn't take it. A lost connection is waited for. */
-async function uploadChatMedia(bubbleId: string, file: UploadFile): Promise<string | undefined> {
+/** Where the chat server keeps a file now; no `url` when it doesn't take it. A lost connection is waited for. */
+async function uploadChatMedia(bubbleId: string, file: UploadFile) {
   let reply: Awaited<ReturnType<typeof ChatApi.chatUpload>> | undefined;
   await untilAnswered(`upload ${bubbleId}`, async () => (reply = await ChatApi.chatUpload([file])));
   const path = isSuccess(reply) && Array.isArray(reply?.media) ? reply.media[0]?.path : undefined;
-  return path ? getFullUrl(path, EndpointConfig.baseUrlChat) : undefined;
+  return {
+    url: path ? getFullUrl(path, EndpointConfig.baseUrlChat) : undefined,
+    isFileGone: reply?.code === FILE_GONE,
+  };
 }
 
 /** Hands an own message to the socket, after its file has been uploaded. */
@@ -105,11 +109,11 @@ export const deliver =
         const metadata = metadataOf(chat);
         const uri = chat.content ?? '';
         const { type = 'image/jpeg', name = 'photo.jpg' } = metadata;
-        const url = await uploadChatMedia(bubbleId, { uri, type, name });
+        const { url, isFileGone } = await uploadChatMedia(bubbleId, { uri, type, name });
         if (url) keepLocalCopy(url, uri);
         const change: Partial<ChatMessage> = url
           ? { content: url, metadata: { ...metadata, tempChatId: freshId(chatsOf(getState(), chat)) } }
-          : { sendStatus: 'failed' };
+          : { sendStatus: 'failed', isFileGone };
         dispatch(changeOwn({ bubbleId, change }));
       });
     }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
@@ -19,6 +18,7 @@ import { once } from '@/utils/once';
 import ActivationSteps from './parts/ActivationSteps';
 import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
 import { tellGiftOnItsWay } from '@/shared/vouchers/giftDialogs';
+import { useGiftDelivery } from '@/shared/vouchers/useGiftDelivery';
 
 /** Where a gift is sent that comes by post: the last thing its winner is asked. */
 export default function DoveVerifyGiftBoxAddressScreen({
@@ -31,11 +31,11 @@ export default function DoveVerifyGiftBoxAddressScreen({
 function Delivery({
   signUrl,
   transactionId,
-  ...address
+  ...picked
 }: ScreenProps<'DoveVerifyGiftBoxAddressScreen'>['route']['params']) {
-  const { province, district, ward, specificAddress } = address;
+  const [delivery, change] = useGiftDelivery(transactionId, picked);
+  const { province, district, ward, specificAddress, note } = delivery;
   const { colors, images } = useAppTheme();
-  const [note, setNote] = useState<string>();
   const busy = useBusy(giftKey(transactionId));
 
   const submit = () =>
@@ -61,7 +61,7 @@ function Delivery({
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <SectionTitle>Địa chỉ liên hệ</SectionTitle>
             <AddressBox
-              lines={addressLines(address)}
+              lines={addressLines(delivery)}
               hint="Nhập địa chỉ"
               onPress={() =>
                 NavigatorUtil.gotoDoveAddressPicker({
@@ -80,7 +80,7 @@ function Delivery({
               placeholder={t('Note')}
               placeholderColor={colors.secondaryText}
               value={note ?? ''}
-              onChangeText={setNote}
+              onChangeText={(text) => change({ note: text })}
             />
             <Image source={images.img_dove_delivery} resizeMode="cover" style={styles.street} />
           </ScrollView>

@@ -82,7 +82,13 @@ function BoxRow({ gift }: { gift: GiftBoxTransaction }) {
         )}
       </View>
       {awaitsProof(gift) && !isPast(deadline) && (
-        <ButtonFullBgr title="Xác minh ngay" onPress={() => askForProof(gift)} />
+        <ButtonFullBgr
+          title="Xác minh ngay"
+          width="auto"
+          height={36}
+          txtStyle={styles.prove}
+          onPress={() => askForProof(gift)}
+        />
       )}
     </TouchableOpacity>
   );
@@ -140,6 +146,7 @@ const styles = StyleSheet.create({
   boxes: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 10 },
   picture: { width: 90, height: 90 },
+  prove: { fontSize: 12, paddingHorizontal: 10 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   clock: { width: 16, height: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },

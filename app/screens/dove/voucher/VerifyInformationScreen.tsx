@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
@@ -15,6 +14,7 @@ import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
 import { tellSetOnItsWay } from '@/shared/vouchers/giftDialogs';
+import { useGiftDelivery } from '@/shared/vouchers/useGiftDelivery';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -33,14 +33,16 @@ export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyIn
 function Receiver({
   transactionId,
   signUrl,
-  ...address
+  ...picked
 }: NonNullable<ScreenProps<'VerifyInformationScreen'>['route']['params']>) {
-  const { province, district, ward, specificAddress } = address;
-  const [name, setName] = useState(useMyName() ?? '');
-  const [phone, setPhone] = useState(useMyPhoneNumber() ?? '');
+  const [delivery, change] = useGiftDelivery(transactionId, picked);
+  const { province, district, ward, specificAddress } = delivery;
+  const myName = useMyName() ?? '';
+  const myPhone = useMyPhoneNumber() ?? '';
+  const { name = myName, phone = myPhone } = delivery;
   const busy = useBusy(giftKey(transactionId));
   const { colors } = useAppTheme();
-  const lines = addressLines(address);
+  const lines = addressLines(delivery);
   // The picker hands back null where a district has no wards.
   const isComplete = Boolean(
     transactionId && name && phone && province && district && ward !== undefined && specificAddress,
@@ -72,8 +74,8 @@ function Receiver({
               placeholder="Nhập họ và tên"
               placeholderColor={colors.secondaryText}
               value={name}
-              onChangeText={setName}
-              onClear={() => setName('')}
+              onChangeText={(text) => change({ name: text })}
+              onClear={() => change({ name: '' })}
             />
             <DoveCustomTextInput
               isNumber
@@ -81,8 +83,8 @@ function Receiver({
               placeholder="Nhập số điện thoại"
               placeholderColor={colors.secondaryText}
               value={phone}
-              onChangeText={setPhone}
-              onClear={() => setPhone('')}
+              onChangeText={(text) => change({ phone: text })}
+              onClear={() => change({ phone: '' })}
             />
             <View>
               <AppText kind="titleS16" style={styles.label}>
@@ -94,7 +96,10 @@ function Receiver({
                 disabled={busy}
                 onPress={() =>
                   NavigatorUtil.gotoCommunityAddressPicker({
-                    ...address,
+                    province,
+                    district,
+                    ward,
+                    specificAddress,
                     isSpecificAddressRequired: true,
                     type: 'URBOX',
                   })

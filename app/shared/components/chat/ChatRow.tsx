@@ -131,7 +131,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const bubble = (
     <Pressable
       accessibilityRole={kind === 'text' || kind === 'sticker' ? undefined : 'button'}
-      accessibilityLabel={LABELS[kind]}
+      accessibilityLabel={(item.sendStatus === 'failed' ? FAILED : LABELS)[kind]}
       disabled={disabled}
       delayLongPress={350}
       onPress={press}
@@ -211,10 +211,9 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   );
 });
 
-const LABELS: Partial<Record<ReturnType<typeof kindOf>, string>> = {
-  photo: 'Xem ảnh',
-  video: 'Xem video',
-};
+type Labels = Partial<Record<ReturnType<typeof kindOf>, string>>;
+const LABELS: Labels = { photo: 'Xem ảnh', video: 'Xem video' };
+const FAILED: Labels = { photo: 'Ảnh chưa gửi được', video: 'Video chưa gửi được' };
 
 function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (

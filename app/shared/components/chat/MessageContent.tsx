@@ -80,6 +80,18 @@ function CallLine({ chat, own }: { chat: ChatMessage; own: boolean }) {
   );
 }
 
+/** In the place of an own picture that was deleted from the phone before it had left. */
+function GoneFile({ chat, corners }: Pick<MediaProps, 'chat' | 'corners'>) {
+  const { icons } = useAppTheme();
+  const what = kindOf(chat) === 'video' ? 'Video' : 'Ảnh';
+  return (
+    <View style={[styles.gone, corners]}>
+      <Image source={icons.icImage} style={[styles.sign, { tintColor: '#3043A0' }]} />
+      <AppText center>{`${what} không còn trên máy.\nChạm để chọn lại.`}</AppText>
+    </View>
+  );
+}
+
 interface Props {
   chat: ChatMessage;
   own: boolean;
@@ -93,6 +105,7 @@ export const MEDIA = 200;
 export default function MessageContent({ chat, own, searchText, corners }: Props) {
   const kind = kindOf(chat);
   const { content = '' } = chat;
+  if (chat.isFileGone) return <GoneFile chat={chat} corners={corners} />;
   if (isPicture(kind)) return <Media chat={chat} size={MEDIA} corners={corners} />;
   if (kind === 'file') return <FileLine label={t('File')} own={own} />;
   if (kind === 'call') return <CallLine chat={chat} own={own} />;
@@ -114,6 +127,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  gone: { width: MEDIA, height: 140, alignItems: 'center', padding: 16, gap: 8 },
   play: { width: 52, height: 52 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   own: { justifyContent: 'flex-end' },

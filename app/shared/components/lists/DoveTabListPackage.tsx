@@ -169,12 +169,12 @@ export default function DoveTabListPackage(props: TabListProps) {
 
 const styles = StyleSheet.create({
   gap: { width: GAP, height: GAP },
-  // They share the row, and scroll once it is too narrow for them.
-  tab: { flexGrow: 1, flexBasis: 0, minWidth: TAB },
+  // They share the row, and scroll once it is too narrow for them. The badge stands clear of the accents below it.
+  tab: { flexGrow: 1, flexBasis: 0, minWidth: TAB, paddingTop: 8 },
   label: { fontWeight: '400' },
   badge: {
     position: 'absolute',
-    top: -12,
+    top: -15,
     right: -15,
     zIndex: 1,
     width: 55,
@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     backgroundColor: '#FF3F3F',
   },
-  badgeText: { color: '#FFFFFF', fontSize: 10, lineHeight: 12 },
+  badgeText: { color: '#FFFFFF', fontSize: 10, lineHeight: 14 },
   scenes: { marginTop: 12, overflow: 'visible' },
   scene: { flexGrow: 0, overflow: 'visible' },
   list: { paddingBottom: BELOW_CARDS },

@@ -1,7 +1,7 @@
 /** Passports and their benefits, balances, vouchers, tickets, packages. */
 import { COSTUMES, MOODS, POSES, spark } from '../../acts';
 import { card, figureAt, glitter, halo, letters, object, rays, rings, scene, sky, stamp } from '../../cards';
-import { at, fade, uid } from '../../draw';
+import { at, fade, r1, uid } from '../../draw';
 import { coin, sim, thing, voucher, wallet, zorbit } from '../../icons';
 import { byKey, onGrid } from '../../recipe';
 import { booklet, padlock, solid } from '../../shapes';
@@ -87,6 +87,21 @@ const game = (colors: string[], inside: string) =>
       `${halo(150, 116, 148, 104, colors[0], 0.8)}${rings(150, 150, { size: 80, grow: 28, count: 3, width: 7, color: colors[1], opacity: 0.35 })}${inside}`,
   );
 
+/** Light bursts out on both sides of a prize, which itself stays free with its name. */
+const burst = () => {
+  const colors = ['#EE43B2', '#FFC93F', '#2FC9C0', '#8E7DF5', '#FF8F3A'];
+  const beams = Array.from({ length: 20 }, (_, i) => {
+    const [x, y] = [Math.cos((i * Math.PI) / 10), Math.sin((i * Math.PI) / 10)];
+    if (Math.abs(x) < 0.5) return '';
+    const [from, to] = i % 2 ? [1.02, 1.2] : [0.94, 1.28];
+    const color = colors[i % colors.length];
+    if (i % 4 === 1) return spark(r1(150 + 120 * x), r1(95 + 79 * y), i % 8 === 1 ? 13 : 10, color);
+    const d = `M${r1(150 + 108 * from * x)} ${r1(95 + 72 * from * y)}L${r1(150 + 108 * to * x)} ${r1(95 + 72 * to * y)}`;
+    return line(d, color, i % 2 ? 5 : 7);
+  });
+  return beams.join('');
+};
+
 const tile = (face: string[], edge: string, art: string) =>
   scene(168, 120, () => card(168, 120, art, { face, edge, r: 16, ring: [140, 100] }));
 
@@ -142,6 +157,8 @@ export const recipes = byKey('BaseImages', {
     () =>
       `${plate(0, 0, 40, 20, { r: 8, face: ['#FFD25C', '#FF8A1F'], edge: '#C2410C', drop: 2.5, rim: 0.7 })}${text(20, 13, 'SALE', { size: 11, weight: 700, anchor: 'middle' })}`,
   ),
+
+  img_gift_bg_colorful: scene(300, 190, burst),
 
   img_dove_voucher_used: scene(120, 96, () => stamp('Đã dùng', '#0E8F9C')),
   img_dove_voucher_expired: scene(120, 96, () => stamp('Hết hạn', '#D2315B')),

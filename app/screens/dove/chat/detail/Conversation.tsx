@@ -13,6 +13,7 @@ import { kindOf } from '@/shared/components/chat/MessageContent';
 import MessageList, { type MessageListRef } from '@/shared/components/chat/MessageList';
 import MorningSheet from '@/shared/components/chat/MorningSheet';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import type { DialogOption } from '@/shared/components/dialog/types';
 import AppText from '@/shared/components/text/AppText';
 import { ChatActions } from '@/store/chat/actions';
 import { thunkGetThreads } from '@/store/chat/operations';
@@ -169,7 +170,7 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
   const pet = usePairPet(conversation);
   const { pairPet } = pet;
   const chips = useChips(conversation, pet);
-  const { sendChatMessage } = useSending(conversation);
+  const { sendChatMessage, pickLibraryMedia } = useSending(conversation);
   const keyboardHeight = useKeyboardHeight();
   useReading(conversation);
   useCallReturn(() => (thread?.isTemp ? void dispatch(thunkGetThreads()) : reload()));
@@ -189,15 +190,27 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
   const call = (video: boolean) => {
     if (partners.length) NavigatorUtil.navigate('DialCallScreen', { video, callee: partners[0] });
   };
-  const retry = (chat: ChatMessage) =>
-    showDoveConfirmDialog({
-      title: 'Tin nhắn chưa gửi được',
-      message: 'Bạn muốn gửi lại hay xoá tin nhắn này?',
-      options: [
-        { title: 'Gửi lại', type: 'default', onPress: () => dispatch(resend(chat)) },
-        { title: 'Xoá', type: 'cancel', onPress: () => dispatch(ChatActions.dropOwn(chat.bubbleId!)) },
-      ],
-    });
+  const retry = (chat: ChatMessage) => {
+    const drop = () => void dispatch(ChatActions.dropOwn(chat.bubbleId!));
+    const remove: DialogOption = { title: 'Xoá', type: 'cancel', onPress: drop };
+    const pickAgain = async () => {
+      if (await pickLibraryMedia()) drop();
+    };
+    const what = kindOf(chat) === 'video' ? 'Video' : 'Ảnh';
+    showDoveConfirmDialog(
+      chat.isFileGone
+        ? {
+            title: `${what} không còn trên máy`,
+            message: `${what} này đã bị xoá trước khi gửi xong. Bạn chọn lại để gửi nhé!`,
+            options: [{ title: 'Chọn lại', type: 'default', onPress: () => void pickAgain() }, remove],
+          }
+        : {
+            title: 'Tin nhắn chưa gửi được',
+            message: 'Bạn muốn gửi lại hay xoá tin nhắn này?',
+            options: [{ title: 'Gửi lại', type: 'default', onPress: () => dispatch(resend(chat)) }, remove],
+          },
+    );
+  };
 
   const foot = () => {
     if (searchMode) return <ResultBar search={search} />;

@@ -37,12 +37,14 @@ export function useSending(
   };
 
   const sendMedia = (picked: PickedImage | null) => {
-    if (!picked) return;
+    if (!picked) return false;
     const { uri, type, name, size, duration } = picked;
     sendChatMessage({ content: uri, type: 'image', metadata: { uri, type, name, size, duration } });
+    return true;
   };
   return {
     sendChatMessage,
+    /** Both say whether something was sent. */
     pickLibraryMedia: async () => sendMedia(await pickPhoto('photos', { ...PHOTO, films: true })),
     takeCameraPhoto: async () => sendMedia(await pickPhoto('camera', PHOTO)),
   };

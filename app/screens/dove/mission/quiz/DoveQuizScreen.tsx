@@ -136,18 +136,21 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
         <View style={styles.lifelines}>
           <Lifeline
             name="Ngôi sao xanh"
+            size={HELP}
             picture={images.img_bts2024_blue_star}
             open={answering && Boolean(question?.greenStar)}
             onPress={() => void run.swap()}
           />
           <Lifeline
             name="Thiên thần Pako"
+            size={HELP}
             picture={images.img_bts2024_pako_star}
             open={answering && Boolean(question?.pakoStar) && !quiz.excluded}
             onPress={() => void run.halve()}
           />
           <Lifeline
             name="Ngôi sao hy vọng"
+            size={HELP}
             picture={quiz.luckyTaken ? images.img_bts2024_lucky_star_used : images.img_bts2024_lucky_star}
             open={answering && quiz.luckyUntil !== null && !quiz.luckyTaken}
             taken={quiz.luckyTaken}
@@ -266,13 +269,16 @@ const EDGE = AppDimensions.mainPadding;
 const WIDTH = Const.fullScreenWidth - 2 * EDGE;
 /** All answers are to be seen at once: on short phones the picture stands beside the words. */
 const SHORT = Const.fullScreenHeight < 800;
-const PICTURE = SHORT ? 76 : Math.min(170, Const.fullScreenHeight - 720);
+/** On the shortest everything moves closer together, so that a note over the button hides no answer. */
+const TIGHT = Const.fullScreenHeight < 700;
+const HELP = TIGHT ? 46 : undefined;
+const PICTURE = TIGHT ? 56 : SHORT ? 76 : Math.min(170, Const.fullScreenHeight - 720);
 const BUTTON = { height: 48, delta: 3 } as const;
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: SHORT ? 10 : 14 },
+  page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: TIGHT ? 6 : SHORT ? 10 : 14 },
   lifelines: { flexDirection: 'row', marginTop: -4 },
-  boardPlace: { marginTop: SHORT ? 38 : 56 },
+  boardPlace: { marginTop: TIGHT ? 42 : SHORT ? 38 : 56 },
   board: { width: WIDTH, marginBottom: 6 },
   question: { alignItems: 'center', gap: 12 },
   words: { fontSize: SHORT ? 16 : 17, lineHeight: SHORT ? 22 : 25, marginVertical: SHORT ? 4 : 10 },
@@ -296,7 +302,7 @@ const styles = StyleSheet.create({
   },
   number: { left: 16, backgroundColor: '#6A55E0', boxShadow: '0 3px 0 #2E1C8E' },
   worth: { right: 16, backgroundColor: '#D92C98', boxShadow: '0 3px 0 #7A0F5E' },
-  options: { gap: SHORT ? 8 : 12 },
+  options: { gap: TIGHT ? 6 : SHORT ? 8 : 12 },
   foot: { marginHorizontal: EDGE, minHeight: 52 },
   unsent: { marginBottom: 8 },
 });

@@ -3,26 +3,14 @@ import { Const } from '@/constants/Const';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { device } from '@/platform/device';
-import { share } from '@/platform/share';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { tellFriends } from '@/shared/tellFriends';
 import { useConfig } from '@/store/app/selectors';
 import { useShareDove1Bg, useShareDoveBg2 } from '@/store/dove/season';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 
 const NEEDED = 2;
-const TITLE = 'Tham gia vũ trụ Velkor ngay';
-/** What isn't sharing with friends. */
-const NOT_FRIENDS = [
-  'com.apple.UIKit.activity.CopyToPasteboard',
-  'com.apple.sharing.quick-note',
-  'com.google.GoogleMobile.SearchOnGoogleActionExtension',
-  'com.google.chrome.ios.OpenExtension',
-  'pinterest.ActionExtension',
-  'com.apple.UIKit.activity.AddToReadingList',
-  'com.apple.UIKit.activity.AirDrop',
-  'com.apple.UIKit.activity.Message',
-];
 
 /** Names of which one must stand in an iPhone's activity type. */
 const readNames = (value: unknown): string[] =>
@@ -53,14 +41,10 @@ export default function DoveShareDoveScreen() {
   const invite = async () => {
     handOn();
     setOpen(true);
-    const result = await share
-      .text({
-        message: 'Khám phá bản thân qua ứng dụng Velkor\nCùng nhiều tiện ích và tính năng độc quyền',
-        title: TITLE,
-        url: Const.downloadLink,
-        exclude: NOT_FRIENDS,
-      })
-      .catch(() => null);
+    const result = await tellFriends({
+      message: 'Khám phá bản thân qua ứng dụng Velkor\nCùng nhiều tiện ích và tính năng độc quyền',
+      url: Const.downloadLink,
+    });
     setOpen(false);
     const app = result?.app?.toLowerCase() ?? '';
     const counts =

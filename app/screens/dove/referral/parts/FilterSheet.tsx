@@ -33,11 +33,16 @@ const TYPES: [type: S2SReward['type'], title: string][] = [
 export default function FilterSheet({ visible, ranges, chosen, onChange, onApply, onClose }: Props) {
   const { colors, icons } = useAppTheme();
   const [listed, setListed] = useState(false);
+  /** The list of times lies open only as long as nothing else is touched. */
+  const unlist = (then: () => void) => () => {
+    setListed(false);
+    then();
+  };
   const lit = [styles.lit, { borderColor: colors.primary }];
   const shade = (on: boolean) => (on ? '#FFFFFF' : QUIET);
 
   return (
-    <BottomSheet visible={visible} title="Bộ lọc" night={SHEET} onClose={onClose}>
+    <BottomSheet visible={visible} title="Bộ lọc" night={SHEET} onClose={unlist(onClose)}>
       <ScrollView showsVerticalScrollIndicator={false}>
         <AppText kind="titleS14" color="#FFFFFF">
           Thưởng
@@ -51,7 +56,7 @@ export default function FilterSheet({ visible, ranges, chosen, onChange, onApply
                 accessibilityRole="radio"
                 aria-checked={on}
                 style={[styles.chip, on && lit]}
-                onPress={() => onChange({ ...chosen, type: on ? undefined : type })}
+                onPress={unlist(() => onChange({ ...chosen, type: on ? undefined : type }))}
               >
                 <AppText kind={on ? 'titleS14' : 'primary'} color={shade(on)}>
                   {title}
@@ -84,10 +89,7 @@ export default function FilterSheet({ visible, ranges, chosen, onChange, onApply
                 accessibilityRole="radio"
                 aria-checked={range === chosen.range}
                 style={[styles.choice, range === chosen.range && styles.chosen]}
-                onPress={() => {
-                  onChange({ ...chosen, range });
-                  setListed(false);
-                }}
+                onPress={unlist(() => onChange({ ...chosen, range }))}
               >
                 <AppText color="#FFFFFF">{title}</AppText>
               </TouchableOpacity>
@@ -95,7 +97,7 @@ export default function FilterSheet({ visible, ranges, chosen, onChange, onApply
           </View>
         )}
       </ScrollView>
-      <DovePrimaryButton title="Áp dụng" delta={4} style={styles.apply} onPress={onApply} />
+      <DovePrimaryButton title="Áp dụng" delta={4} style={styles.apply} onPress={unlist(onApply)} />
     </BottomSheet>
   );
 }

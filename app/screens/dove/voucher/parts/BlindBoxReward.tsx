@@ -9,6 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import CachedImage from '@/platform/cachedImage';
 import AppText from '@/shared/components/text/AppText';
@@ -101,10 +102,11 @@ function RewardItem({ startShow, startBounce, amount, iconUrl, name }: Marks & R
 }
 
 const FLIP = 400;
+const BURST = Const.fullScreenWidth - 80;
 
 /** Turns up what a box held: the title letter by letter, then one prize after the other. */
 export default function BlindBoxReward({ style, rewards, failed = false, text }: Props) {
-  const { colors, icons } = useAppTheme();
+  const { colors, icons, images } = useAppTheme();
   const flip = useMove(true, FLIP);
   const title =
     text ?? (failed ? 'Ôi hụt mất rùi!\nChúc bạn may mắn lần sau nha' : 'Yay ! Bạn đã nhận được phần quà');
@@ -148,6 +150,7 @@ export default function BlindBoxReward({ style, rewards, failed = false, text }:
           ))
         )}
       </View>
+      {!failed && <Image source={images.img_gift_bg_colorful} resizeMode="contain" style={styles.burst} />}
       {rewards.some(({ type }) => type === 1) && (
         <AppText center kind="secondaryS14" style={styles.note}>
           Tụi mình sẽ liên hệ với bạn qua sim Velkor này để thông báo trao giải thưởng nhé.
@@ -174,6 +177,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
+  },
+  burst: {
+    position: 'absolute',
+    top: 40,
+    alignSelf: 'center',
+    width: BURST,
+    height: BURST * (190 / 300),
+    zIndex: 2,
+    pointerEvents: 'none',
   },
   nothing: { width: 48, height: 48 },
   note: { marginTop: 16 },
