@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
-import { Const } from '@/constants/Const';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import AppText from '@/shared/components/text/AppText';
+import { SHORT, TIGHT } from './room';
 
 interface Props {
   name: string;
@@ -15,12 +15,12 @@ interface Props {
   /** It can be taken until then, out of so many seconds: a ring runs down. */
   until?: number | null;
   seconds?: number;
-  /** Across its ring. */
+  /** Across its ring; less where there is less room. */
   size?: number;
   onPress: () => void;
 }
 
-const SIZE = Const.fullScreenHeight < 800 ? 56 : 72;
+const SIZE = TIGHT ? 46 : SHORT ? 56 : 72;
 
 /** What is left of the time in which it can be taken. */
 function Window({ until, seconds, size }: { until: number; seconds: number; size: number }) {
@@ -46,7 +46,8 @@ function Window({ until, seconds, size }: { until: number; seconds: number; size
 
 /** Help with a question, once: another question, fewer answers, double points. */
 export default function Lifeline(props: Props) {
-  const { name, picture, open, taken, until, seconds, size = SIZE, onPress } = props;
+  const { name, picture, open, taken, until, seconds, onPress } = props;
+  const size = Math.min(props.size ?? SIZE, SIZE);
   const across = (size * 5) / 6;
   return (
     <TouchableOpacity

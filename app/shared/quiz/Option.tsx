@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Const } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
+import { SHORT } from './room';
 
 export type OptionState = 'idle' | 'chosen' | 'right' | 'wrong' | 'out';
 
@@ -28,8 +28,6 @@ const LIT = {
   right: { face: ['#3FD9B8', '#0C8F8A'], edge: '#07545C', light: '#8FFFE0' },
   wrong: { face: ['#FF7A8A', '#D0284E'], edge: '#7A0F34', light: '#FF9AA8' },
 } as const;
-
-const SHORT = Const.fullScreenHeight < 800;
 
 const letterOf = (place: number) => (place + 10).toString(36).toUpperCase();
 

@@ -1,10 +1,11 @@
-import { Image, ImageBackground, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, ImageBackground, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { CommunityApi } from '@/services/api/CommunityApi';
-import AppText from '@/shared/components/text/AppText';
+import BoardTags from '@/shared/quiz/BoardTags';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
+import { SHORT, TIGHT } from '@/shared/quiz/room';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type {
   CommunityMission,
@@ -16,7 +17,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import { INNER } from './parts/measures';
 import { showContestHelp } from './parts/quizHelp';
-import QuizPage, { SHORT } from './parts/QuizPage';
+import QuizPage from './parts/QuizPage';
 import { contestRules } from './parts/quizRules';
 import { useContestResult } from './parts/useContestResult';
 
@@ -79,15 +80,10 @@ export default function CommunityQuizScreen2025({ route }: ScreenProps<'Communit
               resizeMode="contain"
               style={styles.pako}
             />
-            <View style={[styles.tag, styles.number]}>
-              <AppText
-                kind="titleS14"
-                color="#FFFFFF"
-              >{`Câu ${quiz.index}${quiz.quiz ? `/${quiz.quiz.length}` : ''}`}</AppText>
-            </View>
-            <View style={[styles.tag, styles.worth]}>
-              <AppText kind="titleS14" color="#FFFFFF">{`${quiz.worth} điểm`}</AppText>
-            </View>
+            <BoardTags
+              number={quiz.quiz ? `${quiz.index}/${quiz.quiz.length}` : quiz.index}
+              worth={quiz.worth}
+            />
             {words}
           </ImageBackground>
         )}
@@ -101,22 +97,10 @@ const styles = StyleSheet.create({
     width: INNER,
     minHeight: SHORT ? 92 : 110,
     alignSelf: 'center',
-    marginTop: 58,
+    marginTop: TIGHT ? 52 : 58,
     padding: SHORT ? 12 : 16,
     paddingTop: SHORT ? 24 : 28,
   },
   paper: { height: '100%' },
   pako: { position: 'absolute', top: -62, alignSelf: 'center', width: 92, height: 75 },
-  tag: {
-    position: 'absolute',
-    top: -14,
-    height: 30,
-    borderRadius: 15,
-    paddingHorizontal: 14,
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: 'rgba(255,255,255,0.6)',
-  },
-  number: { left: 14, backgroundColor: '#6A55E0', boxShadow: '0 3px 0 #2E1C8E' },
-  worth: { right: 14, backgroundColor: '#D92C98', boxShadow: '0 3px 0 #7A0F5E' },
 });

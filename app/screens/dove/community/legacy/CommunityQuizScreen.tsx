@@ -3,7 +3,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { CommunityApi } from '@/services/api/CommunityApi';
-import AppText from '@/shared/components/text/AppText';
+import BoardTags from '@/shared/quiz/BoardTags';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type { CommunityQuestion, CommunityQuiz, ContestAnswerResult } from '@/store/community/records';
@@ -63,12 +63,7 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
         board={(words) => (
           <View style={styles.board}>
             <Board>{words}</Board>
-            <View style={[styles.tag, styles.number]}>
-              <AppText kind="titleS14" color="#FFFFFF">{`Câu ${quiz.index}`}</AppText>
-            </View>
-            <View style={[styles.tag, styles.worth]}>
-              <AppText kind="titleS14" color="#FFFFFF">{`${quiz.worth} điểm`}</AppText>
-            </View>
+            <BoardTags number={quiz.index} worth={quiz.worth} />
           </View>
         )}
       />
@@ -78,16 +73,4 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
 
 const styles = StyleSheet.create({
   board: { width: INNER, alignSelf: 'center', marginTop: 28 },
-  tag: {
-    position: 'absolute',
-    top: -15,
-    height: 30,
-    borderRadius: 15,
-    paddingHorizontal: 14,
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: '#FFE98A',
-  },
-  number: { left: 16, backgroundColor: '#6A55E0' },
-  worth: { right: 16, backgroundColor: '#D92C98' },
 });

@@ -1,14 +1,14 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import Clock from '@/shared/quiz/Clock';
 import Lifeline from '@/shared/quiz/Lifeline';
-import Option, { type OptionState } from '@/shared/quiz/Option';
+import Option from '@/shared/quiz/Option';
+import QuizFoot from '@/shared/quiz/QuizFoot';
+import { helpsOf, isAnswering, optionState } from '@/shared/quiz/readQuiz';
+import { SHORT, TIGHT } from '@/shared/quiz/room';
 import type { useQuiz } from '@/shared/quiz/useQuiz';
 import type {
   CommunityMission,
@@ -46,27 +46,15 @@ interface Props {
   ink?: `#${string}`;
 }
 
-/** The answers and the button are to be seen at once, also on short phones. */
-export const SHORT = Const.fullScreenHeight < 800;
 const PURPLE = ['#BE91EF', '#9248E5'] as const;
 
 /** A quiz of the contest, from its first question to the last. Its board and its helps are the caller's. */
 export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, ...props }: Props) {
   const { icons } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const doubled = useAppSelector(({ community }) => Boolean(community.rewardDoublePoint?.redeemed));
-  const { run, stage, question, picks, judged, seconds } = quiz;
+  const { run, stage, question, seconds } = quiz;
 
-  const answering = stage === 'answering' && quiz.taking !== 'swap';
-  const stateOf = (key: string): OptionState => {
-    if (picks.includes(key)) return judged ? (judged.point > 0 ? 'right' : 'wrong') : 'chosen';
-    return quiz.excluded?.includes(key) ? 'out' : 'idle';
-  };
-  const can = {
-    swap: answering && Boolean(question?.greenStar),
-    halve: answering && Boolean(question?.pakoStar) && !quiz.excluded,
-    wish: answering && quiz.luckyUntil !== null && !quiz.luckyTaken,
-  };
+  const can = helpsOf(quiz);
   const [swap, halve, wish] = helps(can);
   const picture = Array.isArray(question?.images) ? question.images[0] : undefined;
 
@@ -138,38 +126,26 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
               key={key}
               place={place}
               label={words}
-              state={stateOf(key)}
+              state={optionState(quiz, key)}
               face={PURPLE}
-              onPress={answering ? () => run.pick(key) : undefined}
+              onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
             />
           ))}
         </View>
       </ScrollView>
 
-      <View style={{ marginBottom: bottom + 16 }}>
-        {quiz.unsent && (
-          <AppText color="#FFE98A" center style={styles.unsent}>
-            Câu trả lời chưa gửi được, bấm lại nha!
-          </AppText>
-        )}
-        {stage === 'failed' ? (
-          <DovePrimaryButton
-            title={mission ? 'Thử lại' : 'Về Bản đồ Mission'}
-            width={INNER}
-            style={styles.button}
-            onPress={mission ? run.retry : () => NavigatorUtil.replace('CommunityMyMissionScreen')}
-          />
-        ) : question ? (
-          <DovePrimaryButton
-            title={props.sendLabel}
-            width={INNER}
-            busy={!answering}
-            disabled={answering && !quiz.ready}
-            style={styles.button}
-            onPress={run.answer}
-          />
-        ) : null}
-      </View>
+      <QuizFoot
+        quiz={quiz}
+        title={props.sendLabel}
+        instead={
+          mission
+            ? undefined
+            : {
+                title: 'Về Bản đồ Mission',
+                onPress: () => NavigatorUtil.replace('CommunityMyMissionScreen'),
+              }
+        }
+      />
     </>
   );
 }
@@ -186,13 +162,11 @@ const styles = StyleSheet.create({
   // Bright clouds pass behind it.
   clock: {
     marginHorizontal: 20,
-    marginTop: 10,
+    marginTop: TIGHT ? 4 : 10,
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderRadius: 16,
     backgroundColor: PANEL,
   },
-  options: { gap: SHORT ? 8 : 10, marginHorizontal: 20, marginTop: 10 },
-  unsent: { marginTop: 6 },
-  button: { alignSelf: 'center', marginTop: 8 },
+  options: { gap: TIGHT ? 6 : SHORT ? 8 : 10, marginHorizontal: 20, marginTop: TIGHT ? 6 : 10 },
 });

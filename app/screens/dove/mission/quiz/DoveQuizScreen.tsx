@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -10,15 +9,18 @@ import { rootNavigation } from '@/navigation/rootNavigation';
 import { nativeDriver } from '@/platform/animation';
 import { haptics } from '@/platform/haptics';
 import { DoveApi, type QuizInfo, type QuizQuestion } from '@/services/api/DoveApi';
-import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NextPicture from '@/shared/components/mission/NextPicture';
 import AppText from '@/shared/components/text/AppText';
+import BoardTags from '@/shared/quiz/BoardTags';
 import Clock, { HURRY } from '@/shared/quiz/Clock';
 import Lifeline from '@/shared/quiz/Lifeline';
-import Option, { type OptionState } from '@/shared/quiz/Option';
+import Option from '@/shared/quiz/Option';
+import QuizFoot from '@/shared/quiz/QuizFoot';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
+import { helpsOf, isAnswering, optionState } from '@/shared/quiz/readQuiz';
+import { SHORT, TIGHT } from '@/shared/quiz/room';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import { thunkGetUserMission } from '@/store/dove/operations';
 import { useDoneQuizBg, useNotDoneQuizBg, useQuizBg } from '@/store/dove/season';
@@ -78,9 +80,8 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
     finish: (end) => void finish(end),
     linger: LINGER,
   });
-  const { run, stage, question, picks, judged, seconds } = quiz;
+  const { run, stage, question, judged, seconds } = quiz;
   const { icons, images } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const background = useQuizBg();
   const ends = [useDoneQuizBg(), useNotDoneQuizBg()];
   const still = useReducedMotion();
@@ -109,13 +110,9 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
       : seconds !== null && seconds <= HURRY && stage === 'answering'
         ? icons.icQuizPakoHurry
         : icons.icQuizPako;
-  const stateOf = (key: string): OptionState => {
-    if (picks.includes(key)) return judged ? (judged.point > 0 ? 'right' : 'wrong') : 'chosen';
-    return quiz.excluded?.includes(key) ? 'out' : 'idle';
-  };
   // The answered question still stands while the next one is on its way.
   const number = judged && stage === 'loading' ? quiz.index - 1 : quiz.index;
-  const answering = stage === 'answering' && quiz.taking !== 'swap';
+  const can = helpsOf(quiz);
   const picture = Array.isArray(question?.images) ? (question.images[0] as unknown) : undefined;
   const options = Object.entries(question?.options ?? {});
   const rise = arrival.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 14, 0] });
@@ -136,23 +133,20 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
         <View style={styles.lifelines}>
           <Lifeline
             name="Ngôi sao xanh"
-            size={HELP}
             picture={images.img_bts2024_blue_star}
-            open={answering && Boolean(question?.greenStar)}
+            open={can.swap}
             onPress={() => void run.swap()}
           />
           <Lifeline
             name="Thiên thần Pako"
-            size={HELP}
             picture={images.img_bts2024_pako_star}
-            open={answering && Boolean(question?.pakoStar) && !quiz.excluded}
+            open={can.halve}
             onPress={() => void run.halve()}
           />
           <Lifeline
             name="Ngôi sao hy vọng"
-            size={HELP}
             picture={quiz.luckyTaken ? images.img_bts2024_lucky_star_used : images.img_bts2024_lucky_star}
-            open={answering && quiz.luckyUntil !== null && !quiz.luckyTaken}
+            open={can.wish}
             taken={quiz.luckyTaken}
             until={quiz.luckyTaken ? null : quiz.luckyUntil}
             seconds={question?.timeLuckStar}
@@ -199,12 +193,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
             )}
           </Board>
           <Image source={face} style={styles.pako} />
-          <View style={[styles.tag, styles.number]}>
-            <AppText kind="titleS14" color="#FFFFFF">{`Câu ${number}`}</AppText>
-          </View>
-          <View style={[styles.tag, styles.worth]}>
-            <AppText kind="titleS14" color="#FFFFFF">{`${quiz.worth} điểm`}</AppText>
-          </View>
+          <BoardTags number={number} worth={quiz.worth} />
         </View>
 
         {seconds !== null && (
@@ -225,8 +214,8 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
               key={key}
               place={place}
               label={words}
-              state={stateOf(key)}
-              onPress={answering ? () => run.pick(key) : undefined}
+              state={optionState(quiz, key)}
+              onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
             />
           ))}
         </Animated.View>
@@ -239,41 +228,21 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
           />
         ) : null}
       </ScrollView>
-      <View style={[styles.foot, { marginBottom: bottom + 16 }]}>
-        {quiz.unsent && (
-          <AppText color="#FFE98A" center style={styles.unsent}>
-            Câu trả lời chưa gửi được, bấm lại nha!
-          </AppText>
-        )}
-        {stage === 'failed' ? (
-          <DovePrimaryButton
-            {...BUTTON}
-            title={missionId === undefined ? 'Quay lại' : 'Thử lại'}
-            onPress={missionId === undefined ? () => NavigatorUtil.goBack() : run.retry}
-          />
-        ) : question ? (
-          <DovePrimaryButton
-            {...BUTTON}
-            title="Kiểm tra"
-            busy={stage === 'sending' || stage === 'loading' || quiz.taking === 'swap'}
-            disabled={stage === 'answering' && !quiz.ready}
-            onPress={run.answer}
-          />
-        ) : null}
-      </View>
+      <QuizFoot
+        quiz={quiz}
+        title="Kiểm tra"
+        instead={
+          missionId === undefined ? { title: 'Quay lại', onPress: () => NavigatorUtil.goBack() } : undefined
+        }
+      />
     </DoveBackground>
   );
 }
 
 const EDGE = AppDimensions.mainPadding;
 const WIDTH = Const.fullScreenWidth - 2 * EDGE;
-/** All answers are to be seen at once: on short phones the picture stands beside the words. */
-const SHORT = Const.fullScreenHeight < 800;
-/** On the shortest everything moves closer together, so that a note over the button hides no answer. */
-const TIGHT = Const.fullScreenHeight < 700;
-const HELP = TIGHT ? 46 : undefined;
+/** On short phones it stands beside the words. */
 const PICTURE = TIGHT ? 56 : SHORT ? 76 : Math.min(170, Const.fullScreenHeight - 720);
-const BUTTON = { height: 48, delta: 3 } as const;
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: TIGHT ? 6 : SHORT ? 10 : 14 },
@@ -290,19 +259,5 @@ const styles = StyleSheet.create({
   pako: SHORT
     ? { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 }
     : { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
-  tag: {
-    position: 'absolute',
-    top: -15,
-    height: 30,
-    borderRadius: 15,
-    paddingHorizontal: 14,
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: 'rgba(255,255,255,0.6)',
-  },
-  number: { left: 16, backgroundColor: '#6A55E0', boxShadow: '0 3px 0 #2E1C8E' },
-  worth: { right: 16, backgroundColor: '#D92C98', boxShadow: '0 3px 0 #7A0F5E' },
   options: { gap: TIGHT ? 6 : SHORT ? 8 : 12 },
-  foot: { marginHorizontal: EDGE, minHeight: 52 },
-  unsent: { marginBottom: 8 },
 });

@@ -78,7 +78,10 @@ export default function FilterSheet({ visible, ranges, chosen, onChange, onApply
             <AppText kind={listed ? 'titleS14' : 'primary'} color={shade(listed)}>
               {ranges[chosen.range].title}
             </AppText>
-            <Image source={icons.icDoveRightArrow} style={[styles.arrow, { tintColor: shade(listed) }]} />
+            <Image
+              source={icons.icDoveRightArrow}
+              style={[styles.arrow, listed && styles.up, { tintColor: shade(listed) }]}
+            />
           </TouchableOpacity>
         </View>
         {listed && (
@@ -120,7 +123,8 @@ const styles = StyleSheet.create({
   lit: { backgroundColor: '#7A2BA8' },
   time: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 24 },
   range: { minWidth: 186, justifyContent: 'space-between' },
-  arrow: { width: 16, height: 16, resizeMode: 'contain', transform: [{ rotate: '270deg' }] },
+  arrow: { width: 16, height: 16, resizeMode: 'contain', transform: [{ rotate: '90deg' }] },
+  up: { transform: [{ rotate: '270deg' }] },
   list: {
     alignSelf: 'flex-end',
     minWidth: 186,

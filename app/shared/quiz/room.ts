@@ -1,0 +1,6 @@
+import { Const } from '@/constants/Const';
+
+/** All answers and the button are to be seen at once: on short phones a quiz takes less room. */
+export const SHORT = Const.fullScreenHeight < 800;
+/** On the shortest, a note over the button needs its place, too. */
+export const TIGHT = Const.fullScreenHeight < 700;
