@@ -128,8 +128,11 @@ export default [
       await page.unroute(upload);
       await inView(page.getByRole('button', { name: 'Ảnh chưa gửi được' })).click();
       await pick('Chọn lại');
-      await page.getByText('Đã gửi').last().waitFor();
-      assert.equal(await page.getByText('Chưa gửi được').count(), 0);
+      await inView(page.getByRole('button', { name: 'Ảnh chưa gửi được' })).waitFor({ state: 'detached' });
+      await inView(page.getByRole('button', { name: 'Xem ảnh' }))
+        .nth(1)
+        .waitFor();
+      await page.getByText('Đang gửi').waitFor({ state: 'detached' });
     },
     { expectErrors: /ERR_/ },
   ),
