@@ -2,8 +2,9 @@ import dayjs from 'dayjs';
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { sendForSure } from '@/services/http/sendForSure';
-import { tellUntold } from '@/services/http/tellFailure';
+import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import {
   dialogPicture,
   hideDoveConfirmDialog,
@@ -98,6 +99,12 @@ export function showOrderFailure(onCancelOrder: () => void) {
         : { title: t('Close'), type: 'cancel' },
     ],
   });
+}
+
+/** The shop couldn't say whether an order has been paid for. `again`: asks once more, where a payment was begun. */
+export function tellUnclear(reply: ApiResponse, again: (() => void) | null) {
+  if (reply.answered === false && again) showPaymentUnknown(again);
+  else tellFailure(reply);
 }
 
 /** Nobody could say how a payment ended. */

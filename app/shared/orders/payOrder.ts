@@ -100,15 +100,15 @@ export const readGateway = (status: unknown, code: unknown): PaymentState =>
 
 /**
  * Whether an order has been paid for, by whichever of its payments: one may have been finished in another app, or
- * after its page was closed. Null: nobody can say, so no further payment may start.
+ * after its page was closed. Without an answer, the reply that should have brought it: no further payment may start.
  */
-export async function isPaid(order: HeldOrder): Promise<boolean | null> {
+export async function isPaid(order: HeldOrder): Promise<boolean | ApiResponse> {
   const { orderCode = '', paymentChannel, vnp_TxnRef } = order;
   const [detail, payment] = await Promise.all([
     SubscriberApi.detailOrder(orderCode),
     paymentChannel === WALLET ? askWallet(order) : vnp_TxnRef ? askGateway(order) : null,
   ]);
   if (payment?.is === 'paid' || Number(detail.data?.paymentStatus) === PAID) return true;
-  const isSilent = payment?.is === 'unknown' && !payment.isAnswered;
-  return isSuccess(detail) && !isSilent ? false : null;
+  if (!isSuccess(detail)) return detail;
+  return payment?.is === 'unknown' && !payment.isAnswered ? { answered: false } : false;
 }

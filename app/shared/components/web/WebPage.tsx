@@ -1,12 +1,13 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from '@/platform/webView';
+import { useAppTheme } from '@/theme/useAppTheme';
 import LoadFailed from '../lists/LoadFailed';
 
 export type PageState = 'loading' | 'loaded' | 'failed';
 
 interface Props extends Omit<WebViewProps, 'onLoadEnd' | 'onError' | 'onProcessEnd'> {
-  /** Stands in the page's place until it has loaded. */
+  /** Stands in the page's place until it has loaded. Without one, a wheel turns behind what has come of it. */
   cover?: ReactNode;
   /** Hears of each change. Give it a function that stays the same. */
   onState?: (state: PageState) => void;
@@ -18,6 +19,7 @@ const FAILED = 'Chưa mở được trang này.\nBạn kiểm tra mạng rồi t
 
 /** A page of somebody else inside of a screen. One that can't be loaded says so, and can be asked for again. */
 export default function WebPage({ cover, onState, onBlue, style, ...page }: Props) {
+  const { primary } = useAppTheme().colors;
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<PageState>('loading');
   useEffect(() => onState?.(state), [onState, state]);
@@ -27,6 +29,9 @@ export default function WebPage({ cover, onState, onBlue, style, ...page }: Prop
   };
   return (
     <View style={style}>
+      {state === 'loading' && !cover && 'uri' in page.source ? (
+        <ActivityIndicator size="large" color={primary} style={StyleSheet.absoluteFill} />
+      ) : null}
       {state === 'failed' ? (
         <LoadFailed message={FAILED} onBlue={onBlue} onAgain={load} />
       ) : (

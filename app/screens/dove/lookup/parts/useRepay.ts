@@ -4,12 +4,7 @@ import { t } from '@/i18n/i18n';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { untilAnswered } from '@/services/http/untilAnswered';
-import {
-  cancelOrder,
-  showOrderFailure,
-  showOrderSuccess,
-  showPaymentUnknown,
-} from '@/shared/orders/orderDialogs';
+import { cancelOrder, showOrderFailure, showOrderSuccess, tellUnclear } from '@/shared/orders/orderDialogs';
 import { isPaid, requestPayment, type HeldOrder } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
@@ -69,7 +64,8 @@ export function useRepay({ order, reload, goHome }: Options) {
       const before = shown.current;
       if (!before) return;
       const paid = await isPaid({ ...before, ...last.current });
-      if (paid === null) return showPaymentUnknown(() => void pay(method));
+      if (typeof paid === 'object')
+        return tellUnclear(paid, last.current.paymentChannel ? () => void pay(method) : null);
       if (paid) return succeed();
       const { orderCode, amount } = before;
       const payment = await requestPayment({ orderCode, amount, method, again: () => void pay(method) });

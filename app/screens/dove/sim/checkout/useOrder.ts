@@ -11,7 +11,7 @@ import {
   now,
   showOrderFailure,
   showOrderSuccess,
-  showPaymentUnknown,
+  tellUnclear,
   type Handover,
 } from '@/shared/orders/orderDialogs';
 import { isPaid, requestPayment } from '@/shared/orders/payOrder';
@@ -122,7 +122,7 @@ export function useOrder({ from, handover, again }: Options) {
     const before = held();
     if (!before?.orderCode || before.status || busy) return;
     const paid = await isPaid(before);
-    if (paid && held()?.orderCode === before.orderCode && !held()?.status) succeed();
+    if (paid === true && held()?.orderCode === before.orderCode && !held()?.status) succeed();
   });
   useEffect(() => {
     const app = AppState.addEventListener('change', (state) => state === 'active' && void onReturn());
@@ -137,8 +137,8 @@ export function useOrder({ from, handover, again }: Options) {
     const before = held();
     if (before?.orderCode) {
       const paid = before.status ? true : await isPaid(before);
-      if (paid) succeed();
-      else if (paid === null) showPaymentUnknown(again);
+      if (typeof paid === 'object') tellUnclear(paid, again);
+      else if (paid) succeed();
       return paid === false ? repay(before.orderCode, purchase) : null;
     }
     const created = await createOrder(purchase, again);
