@@ -35,6 +35,10 @@ interface Size {
   height: number;
 }
 
+/** Sizes by address: a picture that has been here before takes its place at once. */
+const sizes = new Map<string | number, Size>();
+export const rememberSize = (address: string | number, size: Size) => void sizes.set(address, size);
+
 const packagedSize = (source: Source): Size | null => {
   if (typeof source === 'object' && 'uri' in source && !('width' in source)) return null;
   const known = Image.resolveAssetSource?.(source as ImageRequireSource) ?? (source as unknown as Size);
@@ -51,11 +55,11 @@ const draw = CachedImage as unknown as ComponentType<Record<string, unknown>>;
 export default function ErrorableImage(props: Props) {
   const { source, width, height: fixed, resizeMode = 'contain', style, defaultSource, fadeDuration } = props;
   const { imageComponent: Drawing = draw, onHeightChange, onLoad, onError, onLoadEnd, onLayout } = props;
-  const [loaded, setLoaded] = useState<{ source: Source; size: Size } | null>(null);
+  const [, setLoaded] = useState<Size | null>(null);
   const [told, setTold] = useState(0);
 
-  const uri = (one: Source | undefined) => (typeof one === 'object' ? one.uri : one);
-  const size = packagedSize(source) ?? (loaded && uri(loaded.source) === uri(source) ? loaded.size : null);
+  const address = typeof source === 'object' ? source.uri : source;
+  const size = packagedSize(source) ?? sizes.get(address);
   const height = fixed ?? (size ? (width * size.height) / size.width : 0);
 
   return (
@@ -78,7 +82,10 @@ export default function ErrorableImage(props: Props) {
         style={height ? FILL : { ...UNSEEN, width, height: width }}
         onLoad={(event: Size & { nativeEvent?: { source?: Size } }) => {
           const found = event?.nativeEvent?.source ?? event;
-          if (found?.width && found.height) setLoaded({ source, size: found });
+          if (found?.width && found.height) {
+            rememberSize(address, { width: found.width, height: found.height });
+            setLoaded(found);
+          }
           onLoad?.();
           onLoadEnd?.();
         }}

@@ -55,6 +55,31 @@ export default [
     await seeHome(page);
   }),
 
+  flow(
+    'the first start is covered until its picture has come, and then brings the home ahead',
+    async (stage) => {
+      const { page, app, standin } = stage;
+      let letGo = () => {};
+      const held = new Promise<void>((done) => (letGo = done));
+      await page.route(/onboarding_1/, async (route) => {
+        await held;
+        await route.continue();
+      });
+      await page.goto(app);
+      await page.getByLabel('Trang 4').waitFor({ state: 'attached' });
+      await page.waitForTimeout(1500);
+      assert.equal(await page.locator('#start:not(.gone)').count(), 1, 'the app showed an empty page');
+      letGo();
+      await page.locator('#start').waitFor({ state: 'detached' });
+      for (let n = 0; n < 50 && !standin.requests.some(({ path }) => path.includes('scrollableBg')); n++)
+        await page.waitForTimeout(200);
+      assert(
+        standin.requests.some(({ path }) => path.includes('scrollableBg')),
+        'the home would come in pieces',
+      );
+    },
+  ),
+
   flow('an expired code is refused, a new one works', async ({ page, app, standin }) => {
     await openApp(page, app);
     await askForCode(page);

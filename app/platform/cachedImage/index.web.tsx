@@ -1,9 +1,23 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { CachedImageProps, ImageAddress } from './types';
+import type { BringPictures, CachedImageProps, ImageAddress } from './types';
 
 /** The bundler gives packaged pictures as records with their address, too. */
 const addressOf = (source: ImageAddress | undefined) => (source as { uri: string } | undefined)?.uri;
+
+/** The browser finds a picture again as long as somebody holds it. */
+const held = new Map<string, HTMLImageElement>();
+
+export const bringPictures: BringPictures = (pictures, onSize) => {
+  for (const uri of pictures.map(addressOf)) {
+    if (!uri || held.has(uri)) continue;
+    const picture = document.createElement('img');
+    picture.fetchPriority = 'low';
+    picture.onload = () => onSize?.(uri, { width: picture.naturalWidth, height: picture.naturalHeight });
+    picture.src = uri;
+    held.set(uri, picture);
+  }
+};
 
 /** The browser keeps pictures by itself. */
 export default function CachedImage(props: CachedImageProps) {

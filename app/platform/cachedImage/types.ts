@@ -2,6 +2,12 @@ import type { ImageRequireSource, ImageStyle, StyleProp } from 'react-native';
 
 export type ImageAddress = ImageRequireSource | { uri: string };
 
+/** Fetches pictures before anything shows them. A browser also tells how large they are, in pixels. */
+export type BringPictures = (
+  pictures: readonly ImageAddress[],
+  onSize?: (address: string, size: { width: number; height: number }) => void,
+) => void;
+
 /** A picture that stays on the phone once it has been fetched. */
 export interface CachedImageProps {
   source: ImageAddress;

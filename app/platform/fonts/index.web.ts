@@ -1,5 +1,5 @@
 import { faces } from './faces';
-import type { LoadFonts } from './types';
+import type { BringFaces, LoadFonts } from './types';
 
 // The bundler gives a face's address itself where a phone has the number of an asset.
 const rule = ([family, face]: [string, unknown]) =>
@@ -12,3 +12,6 @@ export const loadFonts: LoadFonts = () => {
   document.head.append(style);
   return Promise.resolve();
 };
+
+export const bringFaces: BringFaces = () =>
+  document.fonts.forEach((face) => void face.load().catch(() => {}));

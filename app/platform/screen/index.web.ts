@@ -5,10 +5,30 @@ const note = (name: string, value: string) => {
   if (typeof document !== 'undefined') document.documentElement.dataset[name] = value;
 };
 
-/** The page's own picture (public/index.html) fades out. */
-function uncover() {
+/** A picture that doesn't come holds the first screen up no longer (ms). */
+const LONGEST = 6000;
+
+const isSeen = (picture: HTMLImageElement) => {
+  const { left, right } = picture.getBoundingClientRect();
+  return right > 0 && left < innerWidth;
+};
+
+const settled = (picture: HTMLImageElement) =>
+  new Promise((done) => {
+    picture.addEventListener('load', done);
+    picture.addEventListener('error', done);
+  });
+
+/** The page's own picture (public/index.html) fades out, once the faces and pictures of what it covers are there. */
+async function uncover() {
   const cover = typeof document === 'undefined' ? null : document.getElementById('start');
-  if (!cover || cover.className) return;
+  if (!cover || cover.dataset.leaves) return;
+  cover.dataset.leaves = 'yes';
+  const awaited = [...document.images].filter((one) => !one.complete && isSeen(one)).map(settled);
+  await Promise.race([
+    Promise.all([document.fonts?.ready, ...awaited]),
+    new Promise((done) => setTimeout(done, LONGEST)),
+  ]);
   cover.className = 'gone';
   setTimeout(() => cover.remove(), 300);
 }
@@ -22,7 +42,7 @@ export const screen: ScreenFacility = {
   unlock: () => note('orientation', 'free'),
   hideSplash() {
     note('splash', 'hidden');
-    uncover();
+    void uncover();
   },
-  uncover,
+  uncover: () => void uncover(),
 };

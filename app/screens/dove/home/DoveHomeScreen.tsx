@@ -230,11 +230,9 @@ export default function DoveHomeScreen() {
         <Gallery />
         <DoveRenderDelay>
           <JourneyCard cardRef={refs.journey} />
-        </DoveRenderDelay>
-        <DoveRenderDelay>
           <CheckinCard />
+          <DailyMissionsCard />
         </DoveRenderDelay>
-        <DailyMissionsCard />
         <View style={{ height: bottom + 100 }} />
       </ScrollView>
       {/* The cards sink into the night behind the tab bar. */}

@@ -100,6 +100,11 @@ export default function DoveHomeLoginScreen() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: CALM - 104 * lack },
   form: { marginHorizontal: 30, gap: 14 - 8 * lack },
-  label: { color: Colors.white, fontSize: 14 },
+  // On a short phone it lies over the planet's houses.
+  label: {
+    color: Colors.white,
+    fontSize: 14,
+    ...(lack > 0 && { textShadowColor: '#1B2A8E', textShadowRadius: 6 }),
+  },
   shop: { color: Colors.white, textAlign: 'center', textDecorationLine: 'underline', paddingVertical: 4 },
 });

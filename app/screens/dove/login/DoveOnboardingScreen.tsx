@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { onBackKey } from '@/platform/backKey';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
@@ -40,30 +41,33 @@ export default function DoveOnboardingScreen() {
   const isLast = index === pages.length - 1;
 
   const [choices, setChoices] = useState(0);
+  const still = useReducedMotion();
 
   const goTo = (page: number) => {
-    pager.current?.goTo(page);
+    pager.current?.goTo(page, !still);
     setChoices((count) => count + 1);
   };
 
-  // The pages turn by themselves; whoever chooses one gets there first.
+  // The pages turn by themselves, once the first can be seen; whoever chooses one gets there first.
+  const [started, setStarted] = useState(false);
   useEffect(() => {
+    if (!started) return;
     const timer = setInterval(() => {
       if (inView.current >= pages.length - 1) clearInterval(timer);
-      else pager.current?.goTo(inView.current + 1);
+      else pager.current?.goTo(inView.current + 1, !still);
     }, STAY);
     return () => clearInterval(timer);
-  }, [pages.length, choices]);
+  }, [pages.length, choices, started, still]);
 
   useFocusEffect(
     useCallback(
       () =>
         onBackKey(() => {
           if (index === 0) return false;
-          pager.current?.goTo(index - 1);
+          pager.current?.goTo(index - 1, !still);
           return true;
         }),
-      [index],
+      [index, still],
     ),
   );
 
@@ -89,6 +93,7 @@ export default function DoveOnboardingScreen() {
             width={width}
             height={height}
             resizeMode="cover"
+            onLoadEnd={() => page === 0 && setStarted(true)}
           />
         )}
       />

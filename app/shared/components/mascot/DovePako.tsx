@@ -44,7 +44,7 @@ interface Props {
 const DEFAULTS = { IDLE_DECISION_MAKING_DURATION: 6000, IDLE_WAVING_DURATION: 4000 };
 
 /** While the mascot is awake and full it thinks a while, waves a while, and so on. */
-function useIdleCycle(pako: PakoLook | null | undefined, given?: Durations) {
+function useIdleCycle(pako: PakoLook | null | undefined, still: boolean, given?: Durations) {
   const config = useDoveConfig() as Durations;
   const [idle, setIdle] = useState<IdleState>('DECISION_MAKING');
   const key = `IDLE_${idle}_DURATION` as const;
@@ -52,7 +52,6 @@ function useIdleCycle(pako: PakoLook | null | undefined, given?: Durations) {
   // He may also live in an overlay, outside of every screen.
   const navigation = useContext(NavigationContext);
   const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};
-  const still = useReducedMotion();
   const runs = !still && (SLEEP_STATUS || 'AWAKE') === 'AWAKE' && (FEED_STATUS || 'FULL') === 'FULL';
   const [latest] = useState({ duration });
   latest.duration = duration;
@@ -90,7 +89,8 @@ export default function DovePako(props: Props) {
   const own = useMyPako() as PakoLook | null;
   const pako = props.pako ?? own;
   const costume = testItem ?? pako?.costume;
-  const idle = useIdleCycle(pako, props.idleDuration);
+  const still = useReducedMotion();
+  const idle = useIdleCycle(pako, still, props.idleDuration);
   const skeleton = useMemo(() => chooseSkeleton(pako, costume), [pako, costume]);
   const document = useVectorDocument(useMemo(() => vectorUrl(pako, costume, idle), [pako, costume, idle]));
 
@@ -111,7 +111,8 @@ export default function DovePako(props: Props) {
           skeletonUrl={skeleton.jsonUrl}
           atlasUrl={skeleton.atlasUrl}
           animation={skeletonAnimation(pako, idle)}
-          speed={speed}
+          // Who asked for less movement sees each state's first pose.
+          speed={still ? 0 : (speed ?? 1)}
           style={[styles.fill, { transform: [{ scale: spine2dScale }] }]}
         />
       )}

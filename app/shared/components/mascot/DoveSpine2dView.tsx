@@ -46,6 +46,12 @@ export default function DoveSpine2dView({ skeletonUrl, atlasUrl, animation, spee
       source={html}
       scrollEnabled={false}
       style={style}
+      // What was sent while the page still loaded has been lost.
+      onLoadEnd={() => {
+        const { animation: current, speed: pace } = now.current;
+        if (current) page.current?.injectJavaScript(animationScript(current));
+        if (typeof pace === 'number') page.current?.injectJavaScript(speedScript(pace));
+      }}
       onProcessEnd={() => setGeneration((n) => n + 1)}
     />
   );

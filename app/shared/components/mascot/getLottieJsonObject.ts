@@ -55,6 +55,7 @@ export async function getLottieJsonObject(url?: string | null, fallback?: string
   if (kept) return remember(url, kept);
   const fetched = await fetchDocument(url).catch(() => null);
   if (!fetched) return getDefaultLottie(fallback);
-  await storage.setItem(key, JSON.stringify(fetched)).catch(() => {});
+  // Nobody waits for the keeping.
+  void storage.setItem(key, JSON.stringify(fetched)).catch(() => {});
   return remember(url, fetched);
 }

@@ -12,6 +12,22 @@ export const literal = (text: string) =>
     .replace(/\u2028/g, '\\u2028')
     .replace(/\u2029/g, '\\u2029');
 
+const MIX = 0.25;
+
+/**
+ * How fast the player goes. At pace 0 the mascot stands: another state shows its first pose at once, and nothing is
+ * drawn in between. What is asked before the skeleton has come holds from then on.
+ */
+const PACE = `var asked;
+function keepPace(player, pace) {
+  if (!player.skeleton) { asked = pace; return; }
+  if (asked !== undefined) { pace = asked; asked = undefined; }
+  player.speed = pace;
+  player.animationState.data.defaultMix = pace ? ${MIX} : 0;
+  if (!pace) player.stopRendering();
+  else if (player.stopRequestAnimationFrame) player.startRendering();
+}`;
+
 /** The page that plays one skeleton; it starts with `animation` and hands its player out as `spineControl`. */
 export const spinePage = ({ skeletonUrl, atlasUrl }: Skeleton, animation: string, speed?: number) =>
   [
@@ -22,6 +38,7 @@ export const spinePage = ({ skeletonUrl, atlasUrl }: Skeleton, animation: string
     '</head><body>',
     '<div id="player-container" style="width:100%;height:100vh;background:#00000000"></div>',
     `<script>
+${PACE}
 var spineControl = new spine.SpinePlayer("player-container", {
   skeleton: ${literal(skeletonUrl)},
   atlas: ${literal(atlasUrl)},
@@ -32,7 +49,7 @@ var spineControl = new spine.SpinePlayer("player-container", {
   showLoading: 0,
   premultipliedAlpha: false,
   viewport: { x: -2000, y: -1900, width: 4000, height: 5000 },
-  success: function (player) { ${typeof speed === 'number' ? `player.speed = ${Number(speed)};` : ''} }
+  success: function (player) { keepPace(player, ${typeof speed === 'number' ? Number(speed) : 1}); }
 });
 </script>`,
     '</body></html>',
@@ -44,6 +61,7 @@ const control = (statement: string) =>
 /** While the skeleton still loads, the player keeps the name and starts with it. */
 export const animationScript = (name: string) =>
   control(
-    `if (player.skeleton) player.setAnimation(${literal(name)}); else player.config.animation = ${literal(name)};`,
+    `if (!player.skeleton) player.config.animation = ${literal(name)};
+    else { player.setAnimation(${literal(name)}); if (player.stopRequestAnimationFrame) player.drawFrame(false); }`,
   );
-export const speedScript = (speed: number) => control(`player.speed = ${Number(speed)};`);
+export const speedScript = (speed: number) => control(`keepPace(player, ${Number(speed)});`);
