@@ -103,6 +103,7 @@ function Order({ route, navigation }: Props) {
             {canCancel && (
               <DoveNegativeButton
                 title={t('Cancel order')}
+                busy={isCancelling}
                 disabled={busy || isCancelling}
                 onPress={askCancel}
               />

@@ -41,7 +41,7 @@ function Section({ title, items, gap }: { title: string; items: Shortcut[]; gap:
               layer1Style={plate(colors)}
               onPress={onPress}
             />
-            <AppText center kind="primaryS12" style={styles.name}>
+            <AppText center kind="primaryS12" style={styles.name} onPress={onPress}>
               {name}
             </AppText>
           </View>
