@@ -6,18 +6,32 @@ const tired = (time: number) => new Date(time).toISOString();
 
 export default [
   flow('the tour leads through the home once', async (stage) => {
-    const { page } = stage;
+    const { page, standin } = stage;
     await enter(stage);
     const onwards = page.getByLabel('Tiếp tục hướng dẫn');
     await onwards.waitFor();
+    // Back shows the last word again, and never leaves the app.
+    const words = page.locator('[aria-label="Tiếp tục hướng dẫn"] img').first();
+    const first = await words.getAttribute('src');
+    await onwards.click({ position: { x: 100, y: 20 } });
+    await page.waitForTimeout(500);
+    assert.notEqual(await words.getAttribute('src'), first);
+    await page.goBack();
+    await page.waitForTimeout(500);
+    assert.equal(await words.getAttribute('src'), first, 'the tour went elsewhere');
     for (let step = 1; step <= 8; step++) {
       await onwards.click({ position: { x: 100, y: 20 } });
       await page.waitForTimeout(500);
     }
     await onwards.waitFor({ state: 'detached' });
+    standin.requests.length = 0;
     await page.reload();
     await page.getByLabel(/^Cho ăn/).waitFor();
     await page.waitForTimeout(2000);
+    assert(
+      standin.requests.some(({ path }) => path.includes('gift-box/app-history')),
+      'who returns sees the vouchers of the last visit',
+    );
     assert.equal(await onwards.count(), 0, 'the tour came again');
   }),
 

@@ -1,21 +1,25 @@
-import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { thunkGetAllPets, thunkGetMyPets } from '@/store/dove/socialOperations';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetMyTeleVouchers } from '@/store/loyalty/operations';
 import { useLogged } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
-import { isHomeInView } from './isHomeInView';
 
 const PRIORITY = { priority: true };
 
-/** The pets and the vouchers that the home counts and shows. */
+/** The pets and the vouchers that the home counts and shows: once for each start and login, when it is first seen. */
 export function useHomeLoads() {
   const dispatch = useAppDispatch();
   const logged = useLogged();
+  const focused = useIsFocused();
+  const loaded = useRef(false);
   useEffect(() => {
-    if (!logged || !isHomeInView()) return undefined;
+    if (!logged) loaded.current = false;
+    if (!logged || !focused || loaded.current) return undefined;
     const loads = afterInteractions(() => {
+      loaded.current = true;
       dispatch(thunkGetAllPets(PRIORITY))
         .unwrap()
         .then(
@@ -27,5 +31,5 @@ export function useHomeLoads() {
       void dispatch(thunkGetMyTeleVouchers());
     });
     return () => loads.cancel();
-  }, [logged, dispatch]);
+  }, [logged, focused, dispatch]);
 }

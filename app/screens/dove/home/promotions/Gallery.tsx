@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useInView } from '@/hooks/useInView';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { useHomeGallery, useInReview } from '@/store/app/selectors';
@@ -28,12 +29,13 @@ function Carousel({ banners, onIndex }: { banners: HomeBanner[]; onIndex: (index
   const { length } = banners;
   const loops = length > 1;
   const inView = useInView();
+  const still = useReducedMotion();
 
   useEffect(() => {
     if (!loops || !inView) return;
     let back: ReturnType<typeof setTimeout> | undefined;
     const timer = setInterval(() => {
-      pager.current?.goTo(page.current + 1);
+      pager.current?.goTo(page.current + 1, !still);
       // The page behind the last one shows the first banner: from there the start looks the same.
       if (page.current + 1 >= length) back = setTimeout(() => pager.current?.goTo(0, false), SETTLE);
     }, STAY);
@@ -41,7 +43,7 @@ function Carousel({ banners, onIndex }: { banners: HomeBanner[]; onIndex: (index
       clearInterval(timer);
       clearTimeout(back);
     };
-  }, [loops, length, inView]);
+  }, [loops, length, inView, still]);
 
   return (
     <DovePager

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import {
   Image,
   StyleSheet,
@@ -10,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { onBackKey } from '@/platform/backKey';
 import { device } from '@/platform/device';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -60,6 +62,8 @@ function placesOf(step: string, layout: StepLayout, top: number): Places {
   };
 }
 
+const neighbour = (step = '', by: number) => `Step_${Number(step.split('_')[1]) + by}`;
+
 /** One step of the guided tour over everything else. A tap goes on, the pill ends the tour. */
 export default function TourOverlay({ current }: { current: string }) {
   const dispatch = useAppDispatch();
@@ -72,10 +76,24 @@ export default function TourOverlay({ current }: { current: string }) {
   const step = record.showingTooltip;
   const layout = step && (record[step] as StepLayout | undefined);
   const tab = PASSPORT_STEPS.includes(step ?? '') ? 'DovePassportScreen' : 'DoveHomeScreen';
-  if (!step || !layout || tab !== current) return null;
+  const isShown = Boolean(step && layout && tab === current);
+
+  // Back shows the last word again; before the first one it ends the tour.
+  const before = neighbour(step, -1);
+  const returns = Boolean(record[before]) && step !== PASSPORT_STEPS[0];
+  useFocusEffect(
+    useCallback(() => {
+      if (!isShown) return;
+      return onBackKey(() => {
+        dispatch(DoveActions.showTooltipTutorial(returns ? before : 'skip'));
+        return true;
+      });
+    }, [isShown, returns, before, dispatch]),
+  );
+  if (!step || !layout || !isShown) return null;
 
   const goOn = () => {
-    const next = `Step_${Number(step.split('_')[1]) + 1}`;
+    const next = neighbour(step, 1);
     const leaves = next === PASSPORT_STEPS[0] || !record[next];
     dispatch(DoveActions.showTooltipTutorial(leaves ? undefined : next));
   };
@@ -83,7 +101,7 @@ export default function TourOverlay({ current }: { current: string }) {
   const pictureOf = (name: string) =>
     images[`img_festival_tooltip_${name.toLowerCase()}` as keyof typeof images] as number | undefined;
   const picture = pictureOf(step)!;
-  const following = pictureOf(`Step_${Number(step.split('_')[1]) + 1}`);
+  const following = pictureOf(neighbour(step, 1));
   const places = placesOf(step, layout, top);
 
   return (
