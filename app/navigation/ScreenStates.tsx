@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { screen } from '@/platform/screen';
+import { Font } from '@/theme/Font';
 
 const NIGHT = '#1B2A9E';
 
@@ -53,8 +54,8 @@ export function ScreenFailed({ onRetry }: { onRetry: () => void }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: NIGHT },
-  title: { color: '#FFFFFF', fontSize: 18, fontWeight: '600', textAlign: 'center' },
-  text: { color: '#D6DDFF', fontSize: 14, textAlign: 'center', marginTop: 8 },
+  title: { color: '#FFFFFF', fontSize: 18, fontFamily: Font.semiBold, textAlign: 'center' },
+  text: { color: '#D6DDFF', fontSize: 14, fontFamily: Font.regular, textAlign: 'center', marginTop: 8 },
   button: {
     marginTop: 24,
     paddingHorizontal: 28,
@@ -62,5 +63,5 @@ const styles = StyleSheet.create({
     borderRadius: 44,
     backgroundColor: '#FFFFFF',
   },
-  label: { color: '#D6197F', fontSize: 16, fontWeight: '600' },
+  label: { color: '#D6197F', fontSize: 16, fontFamily: Font.semiBold },
 });

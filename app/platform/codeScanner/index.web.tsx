@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
-import { permissions } from '../permissions';
+import { useCameraStream } from '../useCameraStream';
 import { REARM_MS, type CodeScannerProps, type ReadPicture } from './types';
 
 const LOOK_MS = 200;
@@ -35,14 +35,6 @@ const styles = {
   },
 } satisfies Record<string, CSSProperties>;
 
-const openCamera = async (facing: CodeScannerProps['facing']) => {
-  if ((await permissions.request('camera')) !== 'granted') return null;
-  const video = { facingMode: facing === 'front' ? 'user' : 'environment', width: { ideal: 1280 } };
-  return navigator.mediaDevices?.getUserMedia({ video }).catch(() => null) ?? null;
-};
-
-const stop = (stream: MediaStream | null) => stream?.getTracks().forEach((track) => track.stop());
-
 const readFile = async (file: Blob, kinds: CodeScannerProps['kinds']) => {
   const { readCodes } = await import('./readCodes');
   return readCodes(await createImageBitmap(file), kinds);
@@ -53,30 +45,14 @@ export const readPicture: ReadPicture = async (uri) => readFile(await (await fet
 /** The computer's camera, looking for codes. Many have none: a picture of the code does as well. */
 export default function CodeScanner(props: CodeScannerProps) {
   const { kinds, facing, zoom = 0, refused, onAnswer, onRead } = props;
-  const [stream, setStream] = useState<MediaStream | null>();
+  const stream = useCameraStream(facing, 1280, onAnswer);
   const [problem, setProblem] = useState('');
   const video = useRef<HTMLVideoElement>(null);
-  const answer = useEffectEvent(onAnswer);
   const report = useEffectEvent((data: string) => onRead?.({ data }));
   const read = useEffectEvent(async (screen: HTMLVideoElement) => {
     const { readCodes } = await import('./readCodes');
     return onRead && screen.readyState >= 2 ? (await readCodes(screen, kinds))[0] : undefined;
   });
-
-  useEffect(() => {
-    let here = true;
-    let opened: MediaStream | null = null;
-    void openCamera(facing).then((next) => {
-      opened = next;
-      if (!here) return stop(next);
-      setStream(next);
-      answer(Boolean(next));
-    });
-    return () => {
-      here = false;
-      stop(opened);
-    };
-  }, [facing]);
 
   useEffect(() => {
     const screen = video.current;

@@ -1,24 +1,15 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { askBackEnd } from '../askBackEnd';
 import { chooseInBrowser } from '../chooseInBrowser';
-import { permissions } from '../permissions';
+import { useCameraStream } from '../useCameraStream';
 import type { ChoosePicture, PictureOf, StillCameraProps } from './types';
 
 export type { StillCameraHandle } from './types';
 
-const openCamera = async (facing: 'front' | 'back') => {
-  if ((await permissions.request('camera')) !== 'granted') return null;
-  const video = { facingMode: facing === 'front' ? 'user' : 'environment', width: { ideal: 1600 } };
-  return navigator.mediaDevices?.getUserMedia({ video }).catch(() => null) ?? null;
-};
-
-const stop = (stream: MediaStream | null) => stream?.getTracks().forEach((track) => track.stop());
-
 /** The computer's camera for single pictures. */
 export default function StillCamera({ ref, facing, refused, onReady }: StillCameraProps) {
-  const [stream, setStream] = useState<MediaStream | null>();
+  const stream = useCameraStream(facing, 1600, onReady);
   const video = useRef<HTMLVideoElement>(null);
-  const tell = useEffectEvent(onReady);
 
   useImperativeHandle(ref, () => ({
     take: () => {
@@ -32,21 +23,6 @@ export default function StillCamera({ ref, facing, refused, onReady }: StillCame
       return Promise.resolve(canvas.toDataURL('image/jpeg', 0.8));
     },
   }));
-
-  useEffect(() => {
-    let here = true;
-    let opened: MediaStream | null = null;
-    void openCamera(facing).then((next) => {
-      opened = next;
-      if (!here) return stop(next);
-      setStream(next);
-      tell(Boolean(next));
-    });
-    return () => {
-      here = false;
-      stop(opened);
-    };
-  }, [facing]);
 
   useEffect(() => {
     if (!stream || !video.current) return;

@@ -5,7 +5,6 @@ import {
   Image,
   StatusBar,
   StyleSheet,
-  Text,
   TouchableOpacity,
   useWindowDimensions,
   View,
@@ -19,6 +18,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { screen } from '@/platform/screen';
 import Video from '@/platform/video';
 import { Toast } from '@/services/Toast';
+import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { once } from '@/utils/once';
@@ -93,7 +93,7 @@ export default function FullscreenImageViewer({ navigation, route }: ScreenProps
       )}
       {state === 'failed' && (
         <View pointerEvents="none" style={styles.notice}>
-          <Text style={styles.text}>{isVideo ? 'Không mở được video này.' : 'Không mở được ảnh này.'}</Text>
+          <AppText color="#FFFFFF">{isVideo ? 'Không mở được video này.' : 'Không mở được ảnh này.'}</AppText>
         </View>
       )}
       {!isLandscape && (
@@ -138,5 +138,4 @@ const styles = StyleSheet.create({
   gap: { flex: 1 },
   icon: { width: 24, height: 24 },
   notice: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  text: { color: '#FFFFFF', fontSize: 15 },
 });

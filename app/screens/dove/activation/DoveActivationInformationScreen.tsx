@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -12,10 +12,7 @@ import { whileBusy } from '@/services/whileBusy';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
@@ -130,98 +127,91 @@ function Confirmation({ action, transactionId, addressType, isBackToPreviousScre
   );
 
   return (
-    <DoveBackground>
-      <DoveHeader
-        headerText="Xác nhận thông tin"
-        backgroundColor="transparent"
-        onBackPress={
-          isGift && !isBackToPreviousScreen
-            ? () => NavigatorUtil.navigate('DoveMyGiftsScreen')
-            : () => NavigatorUtil.goBack()
-        }
-      />
-      <DaySheet>
-        <ActivationSteps at={1} action={action} addressType={addressType} />
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-            {isMissing && !card.idNumber && (
-              <LoadFailed message="Chưa tải được thông tin món quà." onAgain={() => void load()} />
-            )}
-            <SectionTitle>Thông tin của bạn</SectionTitle>
-            <View style={styles.group}>
-              <ReadField title="Họ và tên" value={card.fullName} />
-              <View style={styles.row}>
-                <ReadField title="Ngày sinh" value={cardDay(card.birthday)} style={styles.fill} />
-                <ReadField title="Giới tính" value={card.gender} style={styles.fill} />
-              </View>
-              {isEsim && emailField('Email nhận eSIM', true)}
-            </View>
-            <SectionTitle>Thông tin giấy tờ</SectionTitle>
-            <View style={styles.group}>
-              {heading('Ảnh giấy tờ')}
-              <View style={styles.photos}>
-                {picture('Ảnh mặt trước', photos?.front, frontImg, styles.side)}
-                {cardType !== CardType.PASSPORT && picture('Ảnh mặt sau', photos?.back, backImg, styles.side)}
-              </View>
-              {heading('Ảnh chân dung')}
-              {picture('Ảnh chân dung', photos?.face, livenessImg, styles.face)}
-              <ReadField title="Số giấy tờ" placeholder="Nhập số CCCD/CMND" value={card.idNumber} />
-              <View style={styles.row}>
-                <ReadField title="Ngày cấp" value={cardDay(card.issueDate)} style={styles.day} />
-                <ReadField title="Nơi cấp" value={card.issueBy} icon={icons.icLocation} style={styles.fill} />
-              </View>
-              <DoveCustomTextInput
-                multiline
-                title="Địa chỉ thường trú"
-                heightInput={60}
-                value={card.address ?? ''}
-                suffixIcon={icons.icLocation}
-                onChangeText={edit}
-                onClear={() => edit('')}
-              />
-            </View>
-            {showContact && (
-              <>
-                <SectionTitle>Velkor liên hệ với bạn qua</SectionTitle>
-                <View style={styles.group}>
-                  <DoveCustomTextInput
-                    isNumber
-                    title="Số điện thoại"
-                    placeholder="Nhập số điện thoại"
-                    value={isGift ? myPhone : contactPhone}
-                    onChangeText={(text) => dispatch(ActivationSubscriberActions.setContactPhone(text))}
-                    onClear={() => dispatch(ActivationSubscriberActions.setContactPhone(''))}
-                  />
-                  {emailField('Email')}
-                </View>
-              </>
-            )}
-          </ScrollView>
-          <MainBar>
-            <CheckBoxText
-              text="Tôi xác nhận các thông tin trên là chính xác"
-              checked={confirmed}
-              onValueChange={setConfirmed}
+    <FormPage
+      title="Xác nhận thông tin"
+      onBackPress={
+        isGift && !isBackToPreviousScreen
+          ? () => NavigatorUtil.navigate('DoveMyGiftsScreen')
+          : () => NavigatorUtil.goBack()
+      }
+      head={<ActivationSteps at={1} action={action} addressType={addressType} />}
+      foot={
+        <>
+          <CheckBoxText
+            text="Tôi xác nhận các thông tin trên là chính xác"
+            checked={confirmed}
+            onValueChange={setConfirmed}
+          />
+          <DovePrimaryButton
+            delta={4}
+            height={45}
+            title="Xác nhận"
+            busy={busy}
+            disabled={!isComplete}
+            onPress={confirm}
+          />
+        </>
+      }
+      over={sheet}
+    >
+      {isMissing && !card.idNumber && (
+        <LoadFailed message="Chưa tải được thông tin món quà." onAgain={() => void load()} />
+      )}
+      <SectionTitle>Thông tin của bạn</SectionTitle>
+      <View style={styles.group}>
+        <ReadField title="Họ và tên" value={card.fullName} />
+        <View style={styles.row}>
+          <ReadField title="Ngày sinh" value={cardDay(card.birthday)} style={styles.fill} />
+          <ReadField title="Giới tính" value={card.gender} style={styles.fill} />
+        </View>
+        {isEsim && emailField('Email nhận eSIM', true)}
+      </View>
+      <SectionTitle>Thông tin giấy tờ</SectionTitle>
+      <View style={styles.group}>
+        {heading('Ảnh giấy tờ')}
+        <View style={styles.photos}>
+          {picture('Ảnh mặt trước', photos?.front, frontImg, styles.side)}
+          {cardType !== CardType.PASSPORT && picture('Ảnh mặt sau', photos?.back, backImg, styles.side)}
+        </View>
+        {heading('Ảnh chân dung')}
+        {picture('Ảnh chân dung', photos?.face, livenessImg, styles.face)}
+        <ReadField title="Số giấy tờ" placeholder="Nhập số CCCD/CMND" value={card.idNumber} />
+        <View style={styles.row}>
+          <ReadField title="Ngày cấp" value={cardDay(card.issueDate)} style={styles.day} />
+          <ReadField title="Nơi cấp" value={card.issueBy} icon={icons.icLocation} style={styles.fill} />
+        </View>
+        <DoveCustomTextInput
+          multiline
+          title="Địa chỉ thường trú"
+          heightInput={60}
+          value={card.address ?? ''}
+          suffixIcon={icons.icLocation}
+          onChangeText={edit}
+          onClear={() => edit('')}
+        />
+      </View>
+      {showContact && (
+        <>
+          <SectionTitle>Velkor liên hệ với bạn qua</SectionTitle>
+          <View style={styles.group}>
+            <DoveCustomTextInput
+              isNumber
+              title="Số điện thoại"
+              placeholder="Nhập số điện thoại"
+              value={isGift ? myPhone : contactPhone}
+              onChangeText={(text) => dispatch(ActivationSubscriberActions.setContactPhone(text))}
+              onClear={() => dispatch(ActivationSubscriberActions.setContactPhone(''))}
             />
-            <DovePrimaryButton
-              delta={4}
-              height={45}
-              title="Xác nhận"
-              busy={busy}
-              disabled={!isComplete}
-              onPress={confirm}
-            />
-          </MainBar>
-        </KeyboardAvoidingView>
-      </DaySheet>
-      {sheet}
-    </DoveBackground>
+            {emailField('Email')}
+          </View>
+        </>
+      )}
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingBottom: 32 },
   group: { gap: 14 },
   row: { flexDirection: 'row', gap: 12 },
   day: { width: '38%' },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -10,10 +10,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import AppText from '@/shared/components/text/AppText';
@@ -124,98 +121,80 @@ function Signing(params: NonNullable<ScreenProps<'DoveSignContractScreen'>['rout
     accepted && Boolean(drawing) && (!hasConsents || consents) && (!asksEmail || isValidEmail(email));
 
   return (
-    <DoveBackground>
-      <DoveHeader
-        headerText={isGift ? 'Ký biên bản' : 'Ký hợp đồng'}
-        backgroundColor="transparent"
-        onBackPress={back}
+    <FormPage
+      title={isGift ? 'Ký biên bản' : 'Ký hợp đồng'}
+      onBackPress={back}
+      scrollEnabled={scrolls}
+      head={<ActivationSteps at={2} action={action} addressType={addressType} />}
+      foot={
+        <DovePrimaryButton delta={4} title="Xác nhận" busy={busy} disabled={!isComplete} onPress={submit} />
+      }
+      contentStyle={styles.content}
+    >
+      <FeeRow
+        leftIcon={icons.icContract}
+        title={isGift ? 'Biên bản trao nhận giải thưởng' : 'Hợp đồng đăng ký sử dụng dịch vụ.pdf'}
+        style={styles.document}
+        onPress={openDocument}
       />
-      <DaySheet>
-        <ActivationSteps at={2} action={action} addressType={addressType} />
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <ScrollView
-            scrollEnabled={scrolls}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.content}
+      {asksEmail && (
+        <View style={styles.email}>
+          <DoveCustomTextInput
+            require
+            title="Email nhận eSIM"
+            placeholder="Nhập email"
+            value={email}
+            onChangeText={(text) => dispatch(ActivationSubscriberActions.setEmail(text))}
+            onClear={() => dispatch(ActivationSubscriberActions.setEmail(''))}
+          />
+        </View>
+      )}
+      <SectionTitle>Xác nhận chữ ký</SectionTitle>
+      <SignatureBox
+        key={sheet}
+        isEmpty={!drawing && scrolls}
+        onBegin={() => setScrolls(false)}
+        onChange={(picture) => {
+          setScrolls(true);
+          void draw(picture);
+        }}
+        onClear={clear}
+      />
+      <CheckBoxText
+        text="Tôi hiểu và đồng ý với các điều kiện sau:"
+        checked={accepted}
+        style={styles.check}
+        onValueChange={setAccepted}
+      />
+      <Terms isGift={isGift} onPress={openDocument} />
+      {hasConsents && (
+        <>
+          <CheckBoxText
+            text={givesAll ? 'Tôi đồng ý với các' : 'Tôi đồng ý một phần với các'}
+            checked={consents}
+            style={styles.check}
+            onValueChange={(checked) => {
+              setConsents(checked);
+              if (checked) openConsents();
+            }}
+          />
+          <AppText
+            accessibilityRole="link"
+            kind="titleS14"
+            color="primaryShadow"
+            style={styles.link}
+            onPress={openConsents}
           >
-            <FeeRow
-              leftIcon={icons.icContract}
-              title={isGift ? 'Biên bản trao nhận giải thưởng' : 'Hợp đồng đăng ký sử dụng dịch vụ.pdf'}
-              style={styles.document}
-              onPress={openDocument}
-            />
-            {asksEmail && (
-              <View style={styles.email}>
-                <DoveCustomTextInput
-                  require
-                  title="Email nhận eSIM"
-                  placeholder="Nhập email"
-                  value={email}
-                  onChangeText={(text) => dispatch(ActivationSubscriberActions.setEmail(text))}
-                  onClear={() => dispatch(ActivationSubscriberActions.setEmail(''))}
-                />
-              </View>
-            )}
-            <SectionTitle>Xác nhận chữ ký</SectionTitle>
-            <SignatureBox
-              key={sheet}
-              isEmpty={!drawing && scrolls}
-              onBegin={() => setScrolls(false)}
-              onChange={(picture) => {
-                setScrolls(true);
-                void draw(picture);
-              }}
-              onClear={clear}
-            />
-            <CheckBoxText
-              text="Tôi hiểu và đồng ý với các điều kiện sau:"
-              checked={accepted}
-              style={styles.check}
-              onValueChange={setAccepted}
-            />
-            <Terms isGift={isGift} onPress={openDocument} />
-            {hasConsents && (
-              <>
-                <CheckBoxText
-                  text={givesAll ? 'Tôi đồng ý với các' : 'Tôi đồng ý một phần với các'}
-                  checked={consents}
-                  style={styles.check}
-                  onValueChange={(checked) => {
-                    setConsents(checked);
-                    if (checked) openConsents();
-                  }}
-                />
-                <AppText
-                  accessibilityRole="link"
-                  kind="titleS14"
-                  color="primaryShadow"
-                  style={styles.link}
-                  onPress={openConsents}
-                >
-                  Thoả thuận về việc xử lý và bảo vệ dữ liệu cá nhân
-                </AppText>
-              </>
-            )}
-          </ScrollView>
-          <MainBar>
-            <DovePrimaryButton
-              delta={4}
-              title="Xác nhận"
-              busy={busy}
-              disabled={!isComplete}
-              onPress={submit}
-            />
-          </MainBar>
-        </KeyboardAvoidingView>
-      </DaySheet>
-    </DoveBackground>
+            Thoả thuận về việc xử lý và bảo vệ dữ liệu cá nhân
+          </AppText>
+        </>
+      )}
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { padding: 20, paddingBottom: 32 },
+  content: { paddingTop: 20 },
   document: { height: 48 },
   email: { marginTop: 16 },
   check: { marginTop: 18 },

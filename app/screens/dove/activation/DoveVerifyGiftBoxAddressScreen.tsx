@@ -1,4 +1,4 @@
-import { Image, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -8,10 +8,7 @@ import { whileBusy } from '@/services/whileBusy';
 import AddressBox, { addressLines } from '@/shared/components/address/AddressBox';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
@@ -53,55 +50,50 @@ function Delivery({
     );
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Địa chỉ giao hàng" backgroundColor="transparent" />
-      <DaySheet>
-        <ActivationSteps at={3} action={EKYCActions.GiftBox} addressType="URBOX" />
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-            <SectionTitle>Địa chỉ liên hệ</SectionTitle>
-            <AddressBox
-              lines={addressLines(delivery)}
-              hint="Nhập địa chỉ"
-              onPress={() =>
-                NavigatorUtil.gotoDoveAddressPicker({
-                  province,
-                  district,
-                  ward,
-                  specificAddress,
-                  isSpecificAddressRequired: true,
-                  type: 'URBOX',
-                })
-              }
-            />
-            <SectionTitle>{t('Note (if need)')}</SectionTitle>
-            <DoveCustomTextInput
-              hiddenClear
-              placeholder={t('Note')}
-              placeholderColor={colors.secondaryText}
-              value={note ?? ''}
-              onChangeText={(text) => change({ note: text })}
-            />
-            <Image source={images.img_dove_delivery} resizeMode="cover" style={styles.street} />
-          </ScrollView>
-          <MainBar>
-            <DovePrimaryButton
-              delta={4}
-              title="Xác nhận"
-              busy={busy}
-              disabled={!province || !district || !specificAddress}
-              onPress={submit}
-            />
-          </MainBar>
-        </KeyboardAvoidingView>
-      </DaySheet>
-    </DoveBackground>
+    <FormPage
+      title="Địa chỉ giao hàng"
+      head={<ActivationSteps at={3} action={EKYCActions.GiftBox} addressType="URBOX" />}
+      foot={
+        <DovePrimaryButton
+          delta={4}
+          title="Xác nhận"
+          busy={busy}
+          disabled={!province || !district || !specificAddress}
+          onPress={submit}
+        />
+      }
+      contentStyle={styles.content}
+    >
+      <SectionTitle>Địa chỉ liên hệ</SectionTitle>
+      <AddressBox
+        lines={addressLines(delivery)}
+        hint="Nhập địa chỉ"
+        onPress={() =>
+          NavigatorUtil.gotoDoveAddressPicker({
+            province,
+            district,
+            ward,
+            specificAddress,
+            isSpecificAddressRequired: true,
+            type: 'URBOX',
+          })
+        }
+      />
+      <SectionTitle>{t('Note (if need)')}</SectionTitle>
+      <DoveCustomTextInput
+        hiddenClear
+        placeholder={t('Note')}
+        placeholderColor={colors.secondaryText}
+        value={note ?? ''}
+        onChangeText={(text) => change({ note: text })}
+      />
+      <Image source={images.img_dove_delivery} resizeMode="cover" style={styles.street} />
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { flexGrow: 1, paddingHorizontal: 20 },
+  content: { flexGrow: 1, paddingBottom: 0 },
   // It fills what the form leaves free, down to the bar.
   street: {
     width: 'auto',

@@ -11,19 +11,18 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import celebration from '@/assets/animations/celebration.json';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { nativeDriver } from '@/platform/animation';
-import Lottie from '@/platform/lottie';
 import { CommunityApi } from '@/services/api/CommunityApi';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellFailure } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import Celebration from '@/shared/components/mission/Celebration';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { thunkMyCommunity } from '@/store/community/operations';
 import { useMyCommunity } from '@/store/community/selectors';
@@ -76,14 +75,7 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
           {doubled && <Image source={icons.icBts2024DoubleBadge} style={styles.double} />}
         </Animated.View>
         <View style={styles.falling}>
-          <Lottie
-            source={celebration}
-            autoPlay
-            loop
-            speed={1}
-            resizeMode="cover"
-            style={StyleSheet.absoluteFill}
-          />
+          <Celebration />
         </View>
       </Pressable>
     </Modal>

@@ -14,9 +14,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
 import {
   useCommunityConfig,
-  useCommunityNotifcation,
   useCommunityRewards,
-  useCommunityRules,
   useHallOfFameMember,
   useMyCommunity,
   useWeeklyPromotions,
@@ -35,6 +33,7 @@ import { points } from './parts/points';
 import RoundButtons, { type RoundButton } from './parts/RoundButtons';
 import SchoolRankTab2025 from './parts/SchoolRankTab2025';
 import { useFittingHome } from './parts/useFittingHome';
+import { useHomeButtons } from './parts/useHomeButtons';
 import { useMemberLoads } from './parts/useMemberLoads';
 import { useShortRefresh } from './parts/useShortRefresh';
 import { currentWeekIndex } from './parts/weeks';
@@ -91,8 +90,6 @@ export default function MemberCommunityScreen2025() {
   const school = membership?.VELKOR_COMMUNITY_SCHOOL;
   const name = useMyName();
   const config = useCommunityConfig();
-  const rules = useCommunityRules();
-  const unread = useCommunityNotifcation();
   const memberRewards = useCommunityRewards('MEMBER');
   const schoolRewards = useCommunityRewards('SCHOOL');
   const week = currentWeekIndex(useHallOfFameMember());
@@ -106,26 +103,10 @@ export default function MemberCommunityScreen2025() {
   const [ready, setReady] = useState(false);
   useEffect(() => setReady(true), []);
 
-  const buttons: RoundButton[] = [
-    {
-      icon: 'icVIZ2025icNotification',
-      label: 'Thông báo',
-      count: unread,
-      onPress: () => NavigatorUtil.navigate('CommunityNotificationListScreen'),
-    },
-    {
-      icon: 'icVIZ2025icRules',
-      label: 'Thể lệ',
-      onPress: () => rules?.deepLink && NavigatorUtil.gotoDeepLink(rules.deepLink),
-    },
-  ];
-  if (promotion)
-    buttons.push({
-      icon: 'icVIZ2025icTurn',
-      label: 'Lượt quay',
-      count: membership?.totalTurn,
-      onPress: promotion.open,
-    });
+  const buttons = useHomeButtons();
+  const turns: RoundButton[] = promotion
+    ? [{ icon: 'icVIZ2025icTurn', label: 'Lượt quay', count: membership?.totalTurn, onPress: promotion.open }]
+    : [];
 
   return (
     <ContestGround>
@@ -135,7 +116,7 @@ export default function MemberCommunityScreen2025() {
       >
         <HomeGround address={config.img_bts2024_home_bg_registed} otherwise={images.viz2025_home_bgr} />
         <DoveHeader headerText="" backgroundColor="transparent" />
-        <RoundButtons top={top + 50} buttons={buttons} />
+        <RoundButtons top={top + 50} buttons={[...buttons, ...turns]} />
         <View style={{ height: (Const.fullScreenHeight * 306) / 812 - top - 120 }} />
         <View style={styles.disc}>
           <DoveAvatarPicker size={97} />

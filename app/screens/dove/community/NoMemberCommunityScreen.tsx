@@ -7,12 +7,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import {
-  useCommunityConfig,
-  useCommunityNotifcation,
-  useCommunityRewards,
-  useCommunityRules,
-} from '@/store/community/selectors';
+import { useCommunityConfig, useCommunityRewards } from '@/store/community/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
@@ -24,6 +19,7 @@ import MemberReward from './parts/MemberReward';
 import RoundButtons, { type RoundButton } from './parts/RoundButtons';
 import SchoolRankTab2025 from './parts/SchoolRankTab2025';
 import { useFittingHome } from './parts/useFittingHome';
+import { useHomeButtons } from './parts/useHomeButtons';
 import { useShortRefresh } from './parts/useShortRefresh';
 import { useVisitorLoads } from './parts/useVisitorLoads';
 
@@ -33,8 +29,6 @@ export default function NoMemberCommunityScreen2025() {
   const { top, bottom } = useSafeAreaInsets();
   const focused = useIsFocused();
   const config = useCommunityConfig();
-  const rules = useCommunityRules();
-  const unread = useCommunityNotifcation();
   const memberRewards = useCommunityRewards('MEMBER');
   const schoolRewards = useCommunityRewards('SCHOOL');
   useFittingHome('NoMemberCommunityScreen');
@@ -43,17 +37,7 @@ export default function NoMemberCommunityScreen2025() {
   const { img_bts2024_home_bg: ground, bts2024_home_header_color: color } = config;
   const steps = config.COMMUNITY_STEP_PARTICIPATE;
   const buttons: RoundButton[] = [
-    {
-      icon: 'icVIZ2025icNotification',
-      label: 'Thông báo',
-      count: unread,
-      onPress: () => NavigatorUtil.navigate('CommunityNotificationListScreen'),
-    },
-    {
-      icon: 'icVIZ2025icRules',
-      label: 'Thể lệ',
-      onPress: () => rules?.deepLink && NavigatorUtil.gotoDeepLink(rules.deepLink),
-    },
+    ...useHomeButtons(),
     { icon: 'icVIZ2025icShare', label: 'Chia sẻ', onPress: inviteToVelkor },
   ];
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -13,10 +13,7 @@ import { showDoveSelectActionSheet } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import PickField, { DateField } from '@/shared/components/fields/PickField';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { eKYCActions } from '@/store/activation/actions';
@@ -116,82 +113,77 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
   );
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Thông tin cá nhân" backgroundColor="transparent" />
-      <DaySheet>
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-            <SectionTitle>Thông tin của bạn</SectionTitle>
-            <View style={styles.group}>
-              <DoveCustomTextInput
-                title="Số điện thoại"
-                placeholder="Nhập số điện thoại"
-                value={phone ?? ''}
-                editable={false}
-              />
-              <DoveCustomTextInput {...typed('full_name', 'Họ và tên', 'Nhập họ tên đầy đủ')} />
-              {day('birthday', 'Ngày sinh')}
-              <View style={styles.address}>
-                <PickField
-                  title="Địa chỉ"
-                  require
-                  placeholder="Tỉnh / Thành phố"
-                  value={address.province}
-                  onPress={() => NavigatorUtil.gotoDoveAddressPicker({ type: 'DKTT' })}
-                  onClear={() => setAddress({ ...address, province: '' })}
-                />
-                {place('district', 'Quận / Huyện')}
-                {place('ward', 'Phường / Xã')}
-                <DoveCustomTextInput
-                  placeholder="Địa chỉ cụ thể"
-                  placeholderColor={colors.secondaryText}
-                  value={address.specificAddress}
-                  onChangeText={(specificAddress) => setAddress({ ...address, specificAddress })}
-                  onClear={() => setAddress({ ...address, specificAddress: '' })}
-                />
-              </View>
-              <PickField
-                title="Ngành nghề"
-                require
-                placeholder="Chọn ngành nghề"
-                value={(card.job && card.job.name) || ''}
-                onPress={() => void openJobs()}
-                onClear={() => edit({ job: '' })}
-              />
-            </View>
-            <SectionTitle>Thông tin giấy tờ</SectionTitle>
-            <View style={styles.group}>
-              <DoveCustomTextInput {...typed('id', 'Số giấy tờ', 'Nhập số giấy tờ')} isNumber />
-              {day('id_date', 'Ngày cấp')}
-              <DoveCustomTextInput
-                {...typed('id_place', 'Nơi cấp', 'Nhập nơi cấp')}
-                suffixIcon={icons.icLocation}
-              />
-            </View>
-          </ScrollView>
-          <MainBar>
-            <CheckBoxText
-              text="Tôi xác nhận thông tin trên là chính xác"
-              checked={confirmed}
-              onValueChange={setConfirmed}
-            />
-            <DovePrimaryButton
-              delta={4}
-              title={t('Confirm')}
-              busy={busy}
-              disabled={!confirmed || !isComplete(card, address)}
-              onPress={() => void submit(card, address)}
-            />
-          </MainBar>
-        </KeyboardAvoidingView>
-      </DaySheet>
-    </DoveBackground>
+    <FormPage
+      title="Thông tin cá nhân"
+      foot={
+        <>
+          <CheckBoxText
+            text="Tôi xác nhận thông tin trên là chính xác"
+            checked={confirmed}
+            onValueChange={setConfirmed}
+          />
+          <DovePrimaryButton
+            delta={4}
+            title={t('Confirm')}
+            busy={busy}
+            disabled={!confirmed || !isComplete(card, address)}
+            onPress={() => void submit(card, address)}
+          />
+        </>
+      }
+    >
+      <SectionTitle>Thông tin của bạn</SectionTitle>
+      <View style={styles.group}>
+        <DoveCustomTextInput
+          title="Số điện thoại"
+          placeholder="Nhập số điện thoại"
+          value={phone ?? ''}
+          editable={false}
+        />
+        <DoveCustomTextInput {...typed('full_name', 'Họ và tên', 'Nhập họ tên đầy đủ')} />
+        {day('birthday', 'Ngày sinh')}
+        <View style={styles.address}>
+          <PickField
+            title="Địa chỉ"
+            require
+            placeholder="Tỉnh / Thành phố"
+            value={address.province}
+            onPress={() => NavigatorUtil.gotoDoveAddressPicker({ type: 'DKTT' })}
+            onClear={() => setAddress({ ...address, province: '' })}
+          />
+          {place('district', 'Quận / Huyện')}
+          {place('ward', 'Phường / Xã')}
+          <DoveCustomTextInput
+            placeholder="Địa chỉ cụ thể"
+            placeholderColor={colors.secondaryText}
+            value={address.specificAddress}
+            onChangeText={(specificAddress) => setAddress({ ...address, specificAddress })}
+            onClear={() => setAddress({ ...address, specificAddress: '' })}
+          />
+        </View>
+        <PickField
+          title="Ngành nghề"
+          require
+          placeholder="Chọn ngành nghề"
+          value={(card.job && card.job.name) || ''}
+          onPress={() => void openJobs()}
+          onClear={() => edit({ job: '' })}
+        />
+      </View>
+      <SectionTitle>Thông tin giấy tờ</SectionTitle>
+      <View style={styles.group}>
+        <DoveCustomTextInput {...typed('id', 'Số giấy tờ', 'Nhập số giấy tờ')} isNumber />
+        {day('id_date', 'Ngày cấp')}
+        <DoveCustomTextInput
+          {...typed('id_place', 'Nơi cấp', 'Nhập nơi cấp')}
+          suffixIcon={icons.icLocation}
+        />
+      </View>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingBottom: 32 },
   group: { gap: 16 },
   address: { gap: 10 },
 });

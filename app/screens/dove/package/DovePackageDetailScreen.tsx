@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -8,6 +8,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import { getDoveGradientPickerHeight } from '@/shared/components/cards/packageHeights';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import Strip from '@/shared/components/layout/Strip';
 import PackagePage from '@/shared/packages/PackagePage';
 
 /** The step of buying a SIM that picks a package. */
@@ -35,12 +36,7 @@ export default function DovePackageDetailScreen({
         {others.length > 0 && (
           <View>
             <SectionTitle>{t('extend')}</SectionTitle>
-            <ScrollView
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              style={styles.strip}
-              contentContainerStyle={styles.others}
-            >
+            <Strip below={8}>
               {others.map((other) => (
                 <DoveGradientPackagePicker
                   key={other.id}
@@ -49,7 +45,7 @@ export default function DovePackageDetailScreen({
                   onPress={() => NavigatorUtil.gotoDoveDetailPackage(navigation, other.id, true, false, true)}
                 />
               ))}
-            </ScrollView>
+            </Strip>
           </View>
         )}
         {choosable && (
@@ -62,7 +58,5 @@ export default function DovePackageDetailScreen({
 }
 
 const styles = StyleSheet.create({
-  strip: { marginHorizontal: -20 },
-  others: { paddingHorizontal: 20, paddingBottom: 8, gap: 12 },
   other: { width: 300 },
 });

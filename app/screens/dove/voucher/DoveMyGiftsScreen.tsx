@@ -10,6 +10,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import Strip from '@/shared/components/layout/Strip';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import { giftDeadline, isPast, longDate } from '@/shared/vouchers/giftBox';
@@ -145,17 +146,10 @@ function PartnerRow({ transaction, item, state }: PartnerItem) {
   );
 }
 
-const Strip = ({ title, children }: { title: string; children: ReactNode }) => (
+const TitledStrip = ({ title, children }: { title: string; children: ReactNode }) => (
   <>
     <SectionTitle>{title}</SectionTitle>
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.row}
-    >
-      {children}
-    </ScrollView>
+    <Strip below={4}>{children}</Strip>
   </>
 );
 
@@ -199,14 +193,14 @@ export default function DoveMyGiftsScreen({ noHeader = false, route }: Props) {
       >
         <Chips titles={TABS.map(([, title]) => title)} selected={selected} onSelect={setSelected} />
         {boxes.length > 0 && (
-          <Strip title="E Voucher">
+          <TitledStrip title="E Voucher">
             {boxes.map((gift) => (
               <BoxCard key={gift.id} gift={gift} />
             ))}
-          </Strip>
+          </TitledStrip>
         )}
         {data.length > 0 && (
-          <Strip title="Voucher data">
+          <TitledStrip title="Voucher data">
             {data.map((voucher) => (
               <DataVoucherCard
                 key={voucher.teleVoucherTranId}
@@ -214,14 +208,14 @@ export default function DoveMyGiftsScreen({ noHeader = false, route }: Props) {
                 picture={teleVouchers.find(({ code }) => sameId(code, voucher.code))?.assets?.giftImage}
               />
             ))}
-          </Strip>
+          </TitledStrip>
         )}
         {tickets.length > 0 && (
-          <Strip title="Vé sự kiện">
+          <TitledStrip title="Vé sự kiện">
             {tickets.map((ticket) => (
               <TicketCard key={ticket.transactionId} ticket={ticket} />
             ))}
-          </Strip>
+          </TitledStrip>
         )}
         {tab !== 'tele' && (
           <>
@@ -245,8 +239,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   panel: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   page: { paddingHorizontal: 20, paddingTop: 16 },
-  strip: { marginHorizontal: -20 },
-  row: { gap: 12, paddingHorizontal: 20, paddingBottom: 4 },
   column: { gap: 16 },
   box: { width: 200, padding: 8, gap: 4 },
   square: { width: '100%', height: 184, overflow: 'hidden', borderRadius: 8 },

@@ -9,6 +9,7 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import Strip from '@/shared/components/layout/Strip';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import AppText from '@/shared/components/text/AppText';
@@ -79,12 +80,7 @@ export default function DoveVoucherScreen() {
             {teleVouchers.length > 0 && (
               <>
                 <SectionTitle>Ưu đãi data</SectionTitle>
-                <ScrollView
-                  horizontal
-                  showsHorizontalScrollIndicator={false}
-                  style={styles.strip}
-                  contentContainerStyle={styles.row}
-                >
+                <Strip>
                   {teleVouchers.map(({ code, assets }) => (
                     <DoveBannerButton
                       key={code}
@@ -98,7 +94,7 @@ export default function DoveVoucherScreen() {
                       onPress={() => NavigatorUtil.navigate('DoveDetailTeleVoucherScreenNew', { code })}
                     />
                   ))}
-                </ScrollView>
+                </Strip>
               </>
             )}
             <SectionTitle
@@ -164,8 +160,6 @@ const styles = StyleSheet.create({
   room: { height: BANNER * 0.75 - 6 },
   sheet: { paddingHorizontal: 20, paddingTop: 20 },
   contest: { marginTop: 14 },
-  strip: { marginHorizontal: -20 },
-  row: { gap: 12, paddingHorizontal: 20 },
   gifts: { alignItems: 'center', gap: 14 },
   loading: { width: CARD },
   empty: { flexGrow: 0, height: 'auto', paddingVertical: 20 },

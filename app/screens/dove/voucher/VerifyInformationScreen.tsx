@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -7,10 +7,7 @@ import { whileBusy } from '@/services/whileBusy';
 import AddressBox, { addressLines } from '@/shared/components/address/AddressBox';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import AppText from '@/shared/components/text/AppText';
 import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
 import { tellSetOnItsWay } from '@/shared/vouchers/giftDialogs';
@@ -64,76 +61,71 @@ function Receiver({
     });
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('verify_information')} backgroundColor="transparent" />
-      <DaySheet>
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-            <DoveCustomTextInput
-              title="Họ và tên"
-              placeholder="Nhập họ và tên"
-              placeholderColor={colors.secondaryText}
-              value={name}
-              onChangeText={(text) => change({ name: text })}
-              onClear={() => change({ name: '' })}
-            />
-            <DoveCustomTextInput
-              isNumber
-              title="Số điện thoại"
-              placeholder="Nhập số điện thoại"
-              placeholderColor={colors.secondaryText}
-              value={phone}
-              onChangeText={(text) => change({ phone: text })}
-              onClear={() => change({ phone: '' })}
-            />
-            <View>
-              <AppText kind="titleS16" style={styles.label}>
-                Địa chỉ liên hệ
-              </AppText>
-              <AddressBox
-                lines={lines}
-                hint="Nhập địa chỉ"
-                disabled={busy}
-                onPress={() =>
-                  NavigatorUtil.gotoCommunityAddressPicker({
-                    province,
-                    district,
-                    ward,
-                    specificAddress,
-                    isSpecificAddressRequired: true,
-                    type: 'URBOX',
-                  })
-                }
-              />
-            </View>
-            <View style={styles.notes}>
-              <AppText kind="titleS14" color="primaryShadow">
-                Lưu ý:
-              </AppText>
-              {NOTES.map((note) => (
-                <AppText key={note} kind="secondary18">{`• ${note}`}</AppText>
-              ))}
-            </View>
-          </ScrollView>
-          <MainBar>
-            <DovePrimaryButton
-              title="Xác nhận"
-              height={45}
-              delta={4}
-              busy={busy}
-              disabled={!isComplete}
-              onPress={confirm}
-            />
-          </MainBar>
-        </KeyboardAvoidingView>
-      </DaySheet>
-    </DoveBackground>
+    <FormPage
+      title={t('verify_information')}
+      foot={
+        <DovePrimaryButton
+          title="Xác nhận"
+          height={45}
+          delta={4}
+          busy={busy}
+          disabled={!isComplete}
+          onPress={confirm}
+        />
+      }
+      contentStyle={styles.page}
+    >
+      <DoveCustomTextInput
+        title="Họ và tên"
+        placeholder="Nhập họ và tên"
+        placeholderColor={colors.secondaryText}
+        value={name}
+        onChangeText={(text) => change({ name: text })}
+        onClear={() => change({ name: '' })}
+      />
+      <DoveCustomTextInput
+        isNumber
+        title="Số điện thoại"
+        placeholder="Nhập số điện thoại"
+        placeholderColor={colors.secondaryText}
+        value={phone}
+        onChangeText={(text) => change({ phone: text })}
+        onClear={() => change({ phone: '' })}
+      />
+      <View>
+        <AppText kind="titleS16" style={styles.label}>
+          Địa chỉ liên hệ
+        </AppText>
+        <AddressBox
+          lines={lines}
+          hint="Nhập địa chỉ"
+          disabled={busy}
+          onPress={() =>
+            NavigatorUtil.gotoCommunityAddressPicker({
+              province,
+              district,
+              ward,
+              specificAddress,
+              isSpecificAddressRequired: true,
+              type: 'URBOX',
+            })
+          }
+        />
+      </View>
+      <View style={styles.notes}>
+        <AppText kind="titleS14" color="primaryShadow">
+          Lưu ý:
+        </AppText>
+        {NOTES.map((note) => (
+          <AppText key={note} kind="secondary18">{`• ${note}`}</AppText>
+        ))}
+      </View>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: { padding: 20, paddingBottom: 30, gap: 16 },
+  page: { paddingTop: 20, gap: 16 },
   label: { marginBottom: 8 },
   notes: { marginTop: 4, gap: 6 },
 });

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
 import { isJSONStringified } from '@/utils/isJSONStringified';
@@ -21,13 +22,7 @@ interface Props {
 export default function HintChips({ hints, disabled, onPress }: Props) {
   if (!hints.length) return null;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.list}
-      contentContainerStyle={styles.row}
-    >
+    <Strip below={14}>
       {hints.map((hint) => (
         <TouchableOpacity
           key={hint}
@@ -40,13 +35,11 @@ export default function HintChips({ hints, disabled, onPress }: Props) {
           <AppText numberOfLines={1}>{hint}</AppText>
         </TouchableOpacity>
       ))}
-    </ScrollView>
+    </Strip>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 0, marginHorizontal: -20 },
-  row: { gap: 12, paddingHorizontal: 20, paddingBottom: 14 },
   chip: {
     height: 36,
     justifyContent: 'center',

@@ -1,11 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import celebration from '@/assets/animations/celebration.json';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
-import Lottie from '@/platform/lottie';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import Celebration from '@/shared/components/mission/Celebration';
 import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -49,14 +48,7 @@ export default function CommunityDoneMissionScreen({ route }: ScreenProps<'Commu
         />
       </View>
       <View style={styles.falling}>
-        <Lottie
-          source={celebration}
-          autoPlay
-          loop
-          speed={1}
-          resizeMode="cover"
-          style={StyleSheet.absoluteFill}
-        />
+        <Celebration />
       </View>
     </ContestGround>
   );

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useInView } from '@/hooks/useInView';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import Strip from '@/shared/components/layout/Strip';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { useCommunityConfig } from '@/store/community/selectors';
@@ -65,16 +66,11 @@ export default function CommunityMyGiftsScreen() {
                   <AppText accessibilityRole="header" kind="titleS16">
                     Quà hiện vật
                   </AppText>
-                  <ScrollView
-                    horizontal
-                    showsHorizontalScrollIndicator={false}
-                    style={styles.things}
-                    contentContainerStyle={styles.row}
-                  >
+                  <Strip below={4}>
                     {things.map((gift) => (
                       <WonGift key={gift.id} gift={gift} />
                     ))}
-                  </ScrollView>
+                  </Strip>
                   <AppText accessibilityRole="header" kind="titleS16">
                     Quà online
                   </AppText>
@@ -91,6 +87,4 @@ export default function CommunityMyGiftsScreen() {
 const styles = StyleSheet.create({
   head: { gap: 16, paddingBottom: 8 },
   tabs: { flexDirection: 'row', justifyContent: 'space-between' },
-  things: { marginHorizontal: -20 },
-  row: { gap: 12, paddingHorizontal: 20, paddingBottom: 4 },
 });

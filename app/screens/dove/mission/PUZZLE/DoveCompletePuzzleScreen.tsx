@@ -18,7 +18,7 @@ import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-const Celebration = lazyPart(() => import('../reward/Celebration'));
+const Celebration = lazyPart(() => import('@/shared/components/mission/Celebration'));
 
 const APART = 70;
 

@@ -16,7 +16,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-const Celebration = lazyPart(() => import('../reward/Celebration'));
+const Celebration = lazyPart(() => import('@/shared/components/mission/Celebration'));
 
 /** Where the score stands in each picture, of its height, and the picture's own measures. */
 const PASSED = { ratio: 472 / 390, middle: 88 / 472, size: 54, color: '#8E1166' } as const;

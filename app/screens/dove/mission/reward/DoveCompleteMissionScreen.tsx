@@ -20,7 +20,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyCoinEarned } from '@/utils/virtualCurrency';
 
-const Celebration = lazyPart(() => import('./Celebration'));
+const Celebration = lazyPart(() => import('@/shared/components/mission/Celebration'));
 
 /** The festival's three feasts end with a story. */
 const STORIES: Record<string, 'DoveEndChristmasScreen' | 'DoveEndTetScreen' | 'DoveEndValentineScreen'> = {

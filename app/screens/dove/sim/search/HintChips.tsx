@@ -1,5 +1,6 @@
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { i18nConfig } from '@/i18n/i18n';
+import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -18,13 +19,7 @@ export default function HintChips({ chosen, onPress, onRemove }: Props) {
   const { colors, icons } = useAppTheme();
   const hints = i18nConfig.list('ListSubscriberHint') as { name: string; value: Hint }[];
   return (
-    <ScrollView
-      horizontal
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.row}
-    >
+    <Strip gap={8}>
       {hints.map(({ name, value }) => {
         const on = value === chosen;
         return (
@@ -64,13 +59,11 @@ export default function HintChips({ chosen, onPress, onRemove }: Props) {
           </View>
         );
       })}
-    </ScrollView>
+    </Strip>
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, marginHorizontal: -20 },
-  row: { paddingHorizontal: 20, gap: 8 },
   chip: {
     height: 36,
     borderRadius: 18,

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -18,14 +19,7 @@ export default function Chips({ titles, selected, onSelect }: Props) {
   const scroll = useRef<ScrollView>(null);
   const places = useRef<number[]>([]);
   return (
-    <ScrollView
-      ref={scroll}
-      horizontal
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.row}
-    >
+    <Strip ref={scroll} gap={8}>
       {titles.map((title, i) => {
         const isChosen = i === selected;
         return (
@@ -57,12 +51,10 @@ export default function Chips({ titles, selected, onSelect }: Props) {
           </TouchableOpacity>
         );
       })}
-    </ScrollView>
+    </Strip>
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, marginHorizontal: -20 },
-  row: { gap: 8, paddingHorizontal: 20 },
   chip: { height: 36, borderRadius: 18, borderWidth: 1.5, paddingHorizontal: 14, justifyContent: 'center' },
 });

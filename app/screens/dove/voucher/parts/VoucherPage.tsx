@@ -5,6 +5,7 @@ import { t } from '@/i18n/i18n';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import Strip from '@/shared/components/layout/Strip';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -91,12 +92,7 @@ export default function VoucherPage({ tab, loads }: Props) {
       {data.length > 0 && (
         <>
           <SectionTitle>Voucher data</SectionTitle>
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            style={styles.strip}
-            contentContainerStyle={styles.row}
-          >
+          <Strip>
             {data.map((voucher) => (
               <DataVoucherCard
                 key={voucher.teleVoucherTranId}
@@ -104,7 +100,7 @@ export default function VoucherPage({ tab, loads }: Props) {
                 picture={teleVouchers.find(({ code }) => sameId(code, voucher.code))?.assets?.giftImage}
               />
             ))}
-          </ScrollView>
+          </Strip>
         </>
       )}
       {tab === 'tele' && !data.length && (
@@ -142,8 +138,6 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: 20 },
   column: { gap: 14 },
   sets: { gap: 24 },
-  strip: { marginHorizontal: -20 },
-  row: { gap: 12, paddingHorizontal: 20 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 16 },
   empty: { flexGrow: 0, height: 'auto', paddingVertical: 16 },
   banner: { width: 150, height: 150 },

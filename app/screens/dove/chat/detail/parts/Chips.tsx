@@ -1,4 +1,5 @@
-import { Image, ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -13,13 +14,7 @@ export default function Chips({ chips }: { chips: Chip[] }) {
   const { colors } = useAppTheme();
   if (!chips.length) return null;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.list}
-      contentContainerStyle={styles.row}
-    >
+    <Strip gap={8} below={14}>
       {chips.map(({ icon, title, onPress }) => (
         <TouchableOpacity
           key={title}
@@ -37,13 +32,11 @@ export default function Chips({ chips }: { chips: Chip[] }) {
           </AppText>
         </TouchableOpacity>
       ))}
-    </ScrollView>
+    </Strip>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 0, marginHorizontal: -20 },
-  row: { gap: 8, paddingHorizontal: 20, paddingBottom: 14 },
   chip: {
     height: 36,
     flexDirection: 'row',

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import DaySheet from './DaySheet';
+import DoveBackground from './DoveBackground';
+import DoveHeader from './DoveHeader';
+import MainBar from './MainBar';
+
+interface Props {
+  title: string;
+  /** In place of going back. */
+  onBackPress?: () => void;
+  /** Stands still above the fields. */
+  head?: ReactNode;
+  children: ReactNode;
+  /** The next step, with what must be seen before it: both stay in view, also above the keyboard. */
+  foot: ReactNode;
+  /** Sheets and dialogs of the form's own. */
+  over?: ReactNode;
+  scrollEnabled?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** An everyday screen that holds a form. */
+export default function FormPage({ head, children, foot, over, contentStyle, ...props }: Props) {
+  return (
+    <DoveBackground>
+      <DoveHeader headerText={props.title} backgroundColor="transparent" onBackPress={props.onBackPress} />
+      <DaySheet>
+        {head}
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <ScrollView
+            scrollEnabled={props.scrollEnabled}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.content, contentStyle]}
+          >
+            {children}
+          </ScrollView>
+          <MainBar>{foot}</MainBar>
+        </KeyboardAvoidingView>
+      </DaySheet>
+      {over}
+    </DoveBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingHorizontal: 20, paddingBottom: 32 },
+});
