@@ -107,13 +107,15 @@ export function stage(
     deep = 22,
     flat = 0.2,
     lit = true,
+    /** Off where the picture ends with the stage: a cut shadow shows its edge. */
+    shade = true,
   } = {},
 ) {
   const k = uid('st'),
     ry = rx * flat,
     slab = (r: number, dy: number, h: number) =>
       `<path d="M${r1(x - r)} ${r1(y + dy)}V${r1(y + dy + h)}A${r1(r)} ${r1(r * flat)} 0 0 0 ${r1(x + r)} ${r1(y + dy + h)}V${r1(y + dy)}Z" fill="url(#${k}w)"/><ellipse cx="${x}" cy="${r1(y + dy)}" rx="${r1(r)}" ry="${r1(r * flat)}" fill="url(#${k}t)"/><path d="M${r1(x - r + 1)} ${r1(y + dy)}A${r1(r - 1)} ${r1(r * flat - 1)} 0 0 0 ${r1(x + r - 1)} ${r1(y + dy)}" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="1.6"/>`;
-  return `<defs>${glow(k + 't', x - rx * 0.3, y - ry * 0.5, rx * 1.3, top)}${fade(k + 'w', x - rx, 0, x + rx, 0, [wall[0], wall[0], wall[1]])}</defs><ellipse cx="${x}" cy="${r1(y + deep * 1.7)}" rx="${r1(rx * 1.2)}" ry="${r1(ry * 1.25)}" fill="${wall[1]}" fill-opacity=".34"/>
+  return `<defs>${glow(k + 't', x - rx * 0.3, y - ry * 0.5, rx * 1.3, top)}${fade(k + 'w', x - rx, 0, x + rx, 0, [wall[0], wall[0], wall[1]])}</defs>${shade ? `<ellipse cx="${x}" cy="${r1(y + deep * 1.7)}" rx="${r1(rx * 1.2)}" ry="${r1(ry * 1.25)}" fill="${wall[1]}" fill-opacity=".34"/>` : ''}
     ${slab(rx, deep * 0.62, deep * 0.6)}${slab(rx * 0.84, 0, deep * 0.62)}${lit ? halo(x, y, rx * 0.78, ry * 0.78, '#FFFBE0', 0.85) : ''}<ellipse cx="${x}" cy="${y}" rx="${r1(rx * 0.7)}" ry="${r1(ry * 0.7)}" fill="none" stroke="${ring}" stroke-width="2.6" stroke-dasharray="13 8" stroke-linecap="round" stroke-opacity=".9"/>`;
 }
 

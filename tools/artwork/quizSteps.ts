@@ -194,12 +194,12 @@ export const quizSteps: Record<string, Scene> = {
 /** The score is a sun, and Pako has it in both hands; the app writes the figure on it, 108 below the upper edge. */
 export const sun = () => {
   const k = uid('pa');
-  return `${stage(195, 412, 168, { top: ['#FFF8D8', '#FFC46A', '#E8608E'], wall: ['#D0408E', '#6E1C86'] })}${at(195, 418, pako({ ...MOODS.success, front: '', hop: 14, left: [-132, -318], right: [134, -320] }), 0.6)}
+  return `${stage(195, 412, 168, { top: ['#FFF8D8', '#FFC46A', '#E8608E'], wall: ['#D0408E', '#6E1C86'], shade: false })}${at(195, 418, pako({ ...MOODS.success, front: '', hop: 14, left: [-132, -318], right: [134, -320] }), 0.6)}
     <defs>${glow(k, 160, 72, 130, ['#FFFDE8', '#FFE07A', '#FFB02E', '#E8701A'])}</defs><path d="M306 86A124 52 -11 0 0 84 132" fill="none" stroke="#B61A78" stroke-width="12"/><circle cx="195" cy="110" r="88" fill="#B1530C"/><circle cx="195" cy="102" r="88" fill="url(#${k})"/><path d="M126 76A74 74 0 0 1 164 35" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round"/><path d="M306 86A124 52 -11 0 1 84 132" fill="none" stroke="#FFF6EB" stroke-width="16" stroke-linecap="round"/><path d="M306 86A124 52 -11 0 1 84 132" fill="none" stroke="#EE43B2" stroke-width="16" stroke-dasharray="17 17"/>`;
 };
 /** Not yet: Pako shows the score on a card whose middle lies 236 below the upper edge. */
 export const scoreCard = () =>
-  `${stage(195, 280, 176, { top: ['#E3EEFF', '#9AB4F5', '#5468CC'], wall: ['#4A5AC0', '#232C86'], ring: '#7DF6E8' })}${halo(195, 236, 150, 110, '#FFF3C8', 0.55)}${at(195, 264, pako({ ...MOODS.sad, eyes: 'open', brow: -0.8, smile: 0.3, ears: -0.4, gaze: [0, -0.3], moon: 'calm' }), 0.72)}
+  `${stage(195, 280, 176, { top: ['#E3EEFF', '#9AB4F5', '#5468CC'], wall: ['#4A5AC0', '#232C86'], ring: '#7DF6E8', shade: false })}${halo(195, 236, 150, 110, '#FFF3C8', 0.55)}${at(195, 264, pako({ ...MOODS.sad, eyes: 'open', brow: -0.8, smile: 0.3, ears: -0.4, gaze: [0, -0.3], moon: 'calm' }), 0.72)}
     ${plate(105, 178, 180, 122, { r: 22, face: ['#FFFFFF', '#E3EEFF'], edge: '#7F97D8', drop: 6, rim: 1 })}${[
       [134, 181],
       [256, 181],
@@ -215,6 +215,6 @@ export const found = () => {
       272,
       `<defs>${glow(k + x, -14, -18, 62, ['#FFF6C8', '#F5B84A', '#B8681A'])}</defs><path d="M-40 0V18A40 17 0 0 0 40 18V0Z" fill="#8A4A14"/><ellipse rx="40" ry="17" fill="url(#${k}${x})"/><ellipse rx="27" ry="11" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="2" stroke-dasharray="5 5"/><path d="M0 -8L3 -1L10 0L3 2L0 8L-3 2L-10 0L-3 -1Z" fill="#FFFBE0"/>`,
     );
-  return `${stage(195, 276, 132, { top: ['#FFFDE0', '#FFD98A', '#F0904A'], wall: ['#D9663A', '#8A2A4E'], deep: 16, ring: '#E31D93' })}${at(195, 276, pako({ ...MOODS.success, front: '', hop: 10, wear: COSTUMES.country }), 0.5)}${drum(66)}${drum(324)}
+  return `${stage(195, 276, 132, { top: ['#FFFDE0', '#FFD98A', '#F0904A'], wall: ['#D9663A', '#8A2A4E'], deep: 12, ring: '#E31D93', shade: false })}${at(195, 276, pako({ ...MOODS.success, front: '', hop: 10, wear: COSTUMES.country }), 0.5)}${drum(66)}${drum(324)}
     ${lines(195, 34, ['Từ khoá đây rùi!'], { size: 33, face: 'Grandstander', fill: '#FFF3B8', more: 'stroke="#0B4A6E" stroke-width="9" paint-order="stroke" stroke-linejoin="round"' })}`;
 };

@@ -15,6 +15,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 
 const CYAN = '#5CF7EE';
+/** On short phones the picture leaves room for what the user agrees to. */
+const SCENE = Math.max(140, Math.min(250, Const.fullScreenHeight - 500));
 
 /** What the assistant is, and whether the user wants him. */
 export default function DoveConfirmToUseChatGPTScreen() {
@@ -82,7 +84,7 @@ const styles = StyleSheet.create({
   ground: { position: 'absolute', width: '100%', height: '100%' },
   column: { alignItems: 'center', paddingBottom: 16 },
   title: { width: 260, height: 74 },
-  scene: { width: '100%', height: 250 },
+  scene: { width: '100%', height: SCENE },
   ribbon: { width: 300, height: 56 },
   words: { paddingHorizontal: 24, lineHeight: 22 },
   bright: { color: CYAN },

@@ -11,6 +11,7 @@ import { useHallOfFameSchool, useMyCommunity } from '@/store/community/selectors
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
 import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
 import Podium from './parts/Podium';
@@ -63,11 +64,15 @@ export default function CommunityMySchoolScreen2025() {
             <View style={styles.logo}>
               <RoundPicture address={school?.image} otherwise={images.img_bts2024_default_school} size={55} />
             </View>
-            <AppText kind="titleS14" color="#000000" numberOfLines={1} style={styles.small}>
+            <AppText kind="titleS14" color="#000000" numberOfLines={1} style={[styles.small, styles.school]}>
               {school?.name}
             </AppText>
             <AppText kind="primaryS12" color="#FFFFFF" style={styles.members}>
-              <AppText kind="titleS14" color="#FFFFFF" style={styles.small}>{`${members} `}</AppText>
+              <AppText
+                kind="titleS14"
+                color="#FFFFFF"
+                style={styles.small}
+              >{`${formatCurrency(members, true)} `}</AppText>
               thành viên tham gia
             </AppText>
           </View>
@@ -155,6 +160,7 @@ const styles = StyleSheet.create({
   middle: { position: 'absolute', top: '50%', left: 40, right: 40, alignItems: 'center' },
   logo: { position: 'absolute', top: -36 - 27 },
   small: { fontSize: 12, lineHeight: 16, marginTop: -8 },
+  school: { maxWidth: '72%' },
   members: { position: 'absolute', top: 14, lineHeight: 16 },
   points: {
     marginTop: 12,

@@ -36,7 +36,7 @@ export default function CommunityTopUpScreen({ route }: ScreenProps<'CommunityTo
   const { images } = useAppTheme();
   const missionCommunityId = sourceOfMission(mission);
   return (
-    <ContestGround picture={images.img_viz2025_bgr_register_package}>
+    <ContestGround picture={images.viz2025_point_history_bgr}>
       <View style={styles.head}>
         <DoveHeader headerText={t('title_mission_topup')} backgroundColor="transparent" />
       </View>

@@ -214,7 +214,7 @@ export default function DoveHomeScreen() {
         />
         {pako.petUserId ? <DovePetV2 petUserId={pako.petUserId} style={styles.pet} /> : null}
         <View style={[styles.name, { height: layout.nameHeight }]}>
-          <Text style={[Styles.Text.title(themeName), { color: colors.doveHomeNameColor }]}>
+          <Text numberOfLines={1} style={[Styles.Text.title(themeName), { color: colors.doveHomeNameColor }]}>
             {useMyName()}
           </Text>
         </View>
@@ -247,5 +247,6 @@ const styles = StyleSheet.create({
   sink: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   touch: { position: 'absolute', alignSelf: 'center' },
   pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
-  name: { alignItems: 'center', justifyContent: 'flex-end' },
+  // Clear of the buttons at the right.
+  name: { alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: 64 },
 });

@@ -73,7 +73,7 @@ function JourneyProgress() {
                 {finished + 1}
               </AppText>
             </View>
-            <AppText kind="primaryS12" color="#FFFFFF" style={styles.shrink}>
+            <AppText kind="primaryS12" color="#FFFFFF" numberOfLines={2} style={styles.shrink}>
               {next.name}
             </AppText>
           </View>

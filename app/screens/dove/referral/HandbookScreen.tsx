@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import type { ScreenProps } from '@/navigation/params';
@@ -14,13 +15,19 @@ const BOOKS = {
   DoveS2SHandbookDownloadScreen: ['Cạ App', useS2SHandBookDownloadBg],
 } as const;
 
+const NIGHT = '#24308F';
+/** On a tall phone the picture ends above the screen's foot: it runs out into the night. */
+const FADE = [`${NIGHT}00`, NIGHT] as const;
+const NO_PICTURE = { uri: '' };
+
 /** How to bring a friend: one tall picture of the season for each way. */
 export default function HandbookScreen({ route }: ScreenProps<keyof typeof BOOKS>) {
   const [title, usePicture] = BOOKS[route.name];
   return (
-    <DoveBackground>
+    <DoveBackground gradients={[NIGHT]} backgroundImage={NO_PICTURE}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <ErrorableImage source={{ uri: usePicture() ?? '' }} width={Const.fullScreenWidth} />
+        <LinearGradient colors={FADE} style={styles.foot} />
         <View style={styles.header}>
           <DoveHeader headerText={title} backgroundColor="transparent" titleStyle={styles.title} />
         </View>
@@ -31,6 +38,7 @@ export default function HandbookScreen({ route }: ScreenProps<keyof typeof BOOKS
 
 const styles = StyleSheet.create({
   page: { minHeight: 120 },
+  foot: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 56, pointerEvents: 'none' },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
   title: { fontSize: FontSize.s_20, fontFamily: Font.regular, fontWeight: '700' },
 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   Image,
   StyleSheet,
@@ -29,12 +30,31 @@ interface Props {
   accessibilityLabel?: string;
 }
 
+/** What an icon takes at its end. */
+const LEFT = 23;
+const RIGHT = 29;
+const SIZE = 14;
+
+/** Figures that would run under an icon stand beside it, smaller where there is no room. */
+function fit(title: string, width: number, left: number, right: number): TextStyle | null {
+  const narrow = title.replace(/[^., ]/g, '').length;
+  const wide = 9.6 * (title.length - narrow) + 4.6 * narrow;
+  if (!width || wide <= width - 2 * Math.max(left, right)) return null;
+  const room = width - left - right;
+  return {
+    marginLeft: left,
+    marginRight: right,
+    fontSize: Math.max(9, Math.min(SIZE, (SIZE * room) / wide)),
+  };
+}
+
 /** A balance between its currency's icon and a plus. */
 export default function DoveCoinStatButton(props: Props) {
   const { title, iconLeft, onPress } = props;
   const { icons } = useAppTheme();
   const themeName = useThemeName();
   const iconRight = props.hideIconRight ? undefined : (props.iconRight ?? icons.icDoveAddCircle);
+  const [width, setWidth] = useState(0);
   const disc = StyleSheet.flatten(props.imageRightStyle)?.tintColor;
   return (
     <TouchableOpacity
@@ -43,11 +63,20 @@ export default function DoveCoinStatButton(props: Props) {
       disabled={typeof onPress !== 'function'}
       style={[styles.row, props.style]}
       onPress={() => onPress?.()}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {iconLeft && (
         <Image source={iconLeft} resizeMode="contain" style={[styles.left, props.imageLeftStyle]} />
       )}
-      <Text numberOfLines={1} style={[Styles.Text.titleS14(themeName), styles.title, props.styleTextTitle]}>
+      <Text
+        numberOfLines={1}
+        style={[
+          Styles.Text.titleS14(themeName),
+          styles.title,
+          fit(title ?? '', width, iconLeft ? LEFT : 8, iconRight ? RIGHT : 8),
+          props.styleTextTitle,
+        ]}
+      >
         {title}
       </Text>
       {iconRight ? (

@@ -39,6 +39,8 @@ interface Props {
   other?: StepAct;
   /** A story's small button at the lower right instead of one over the whole width. */
   small?: boolean;
+  /** On short phones the picture gives up some of its sky for what stands above the buttons. */
+  raised?: boolean;
   /** What the picture says, for who can't see it. */
   label?: string;
   /** Between the header and the buttons. */
@@ -47,12 +49,23 @@ interface Props {
 
 /** One step of a journey: a place, what to do there, and the button that does it. */
 export default function MissionStep(props: Props) {
-  const { picture, next, orBanner = false, title, act, other, small = false, label, children } = props;
+  const {
+    picture,
+    next,
+    orBanner = false,
+    title,
+    act,
+    other,
+    small = false,
+    raised = false,
+    label,
+    children,
+  } = props;
   const { bottom } = useSafeAreaInsets();
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
 
   return (
-    <DoveBackground backgroundImage={shown} fromTop>
+    <DoveBackground backgroundImage={shown} fromTop={!raised}>
       <NextPicture uri={next} />
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />

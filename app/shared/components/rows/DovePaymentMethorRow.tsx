@@ -85,11 +85,11 @@ export default function DovePaymentMethorRow(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { justifyContent: 'space-between' },
+  row: { justifyContent: 'space-between', gap: 8 },
   left: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   iconLeft: { alignSelf: 'center', marginRight: 12 },
   texts: { flexShrink: 1 },
   title: { flexShrink: 1 },
   iconRight: { width: 25, height: 25, alignSelf: 'center' },
-  textRight: { marginLeft: 8, fontWeight: '500' },
+  textRight: { fontWeight: '500' },
 });

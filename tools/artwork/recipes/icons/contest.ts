@@ -167,26 +167,30 @@ export const recipes = byKey('BaseIcons', {
         .replace('translate(216 -36)', 'translate(196 -146)'),
     139 / 96,
   ),
-  viz2025_rank_myschool_top1: trimmed(
-    68,
-    () =>
-      pako({
-        ...MOODS.success,
-        hop: 0,
-        front: '',
-        lean: 0,
-        wear: CAP,
-        left: [-146, -310],
-        right: [148, -310],
-        tail: { tilt: -14, rx: 168 },
-        feet: [
-          [-52, 0],
-          [52, 0],
-        ],
-        held: `${prop('trophy', 0, -520, 250)}${spark(-150, -560, 24)}${spark(152, -590, 30)}`,
-      }),
-    68 / 108,
-  ),
+  // Its lower part stays free, so that the winner's step is the highest.
+  viz2025_rank_myschool_top1: {
+    width: 68 * 3,
+    draw: () =>
+      svg(
+        68,
+        108,
+        at(
+          34,
+          80,
+          pako({
+            ...MOODS.success,
+            hop: 0,
+            front: '',
+            lean: 0,
+            wear: CAP,
+            left: [-62, -76],
+            right: [62, -76],
+            held: `${prop('trophy', 0, -66, 128)}${spark(-150, -400, 24)}${spark(160, -410, 30)}`,
+          }),
+          0.162,
+        ),
+      ),
+  },
   viz2025_rank_myschool_top2: trimmed(
     53,
     () =>

@@ -208,7 +208,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     375,
     290,
     () =>
-      `${halo(188, 130, 186, 120, '#FFB8E6', 0.4)}${rays(188, 134, 134, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([216, 170, 128], [80, 148, 108], [296, 152, 104], 290)}`,
+      `${halo(188, 130, 186, 120, '#FFB8E6', 0.4)}${rays(188, 134, 134, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([214, 137, 124], [80, 149, 108], [298, 155, 100], 290)}`,
   ),
   viz2025_home_my_gift_store: onGrid(
     64,

@@ -6,6 +6,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { uploadContacts } from '@/services/uploadContacts';
 import Portrait from '@/shared/components/chat/Portrait';
+import DaySheet from '@/shared/components/layout/DaySheet';
 import AppText from '@/shared/components/text/AppText';
 import FriendRow from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
@@ -64,7 +65,7 @@ export default function DoveFriendList() {
   useEffect(() => {
     void uploadContacts().then((isSent) => isSent && load());
   }, [language, load]);
-  return (
+  const list = (
     <FlatList
       data={friends}
       keyExtractor={(_, index) => String(index)}
@@ -81,13 +82,20 @@ export default function DoveFriendList() {
           <FirstLoad loading={loading} />
         )
       }
-      style={isAlone && { paddingTop: top }}
       contentContainerStyle={styles.list}
     />
+  );
+  return isAlone ? (
+    <View style={[styles.alone, { paddingTop: top }]}>
+      <DaySheet>{list}</DaySheet>
+    </View>
+  ) : (
+    list
   );
 }
 
 const styles = StyleSheet.create({
+  alone: { flex: 1 },
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
   faces: { flexDirection: 'row', paddingLeft: 8 },
   face: { marginLeft: -8 },

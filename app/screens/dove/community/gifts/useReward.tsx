@@ -3,6 +3,7 @@ import { useList } from '@/hooks/useList';
 import { CommunityApi } from '@/services/api/CommunityApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import ServerList from '@/shared/components/lists/ServerList';
 import type { CommunityRewardHistory } from '@/store/community/records';
 
@@ -23,5 +24,14 @@ export function useReward(id: string | number | undefined): {
   );
   const [reward] = list.rows;
   if (reward) return { reward };
+  if (list.status === 'failed')
+    return {
+      notice: (
+        <LoadFailed
+          message={'Chưa xem được món quà này.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+          onAgain={() => void list.again()}
+        />
+      ),
+    };
   return { notice: <ServerList list={list} row={none} empty="Không tìm thấy món quà này" /> };
 }

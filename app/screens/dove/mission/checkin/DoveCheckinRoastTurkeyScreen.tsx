@@ -40,6 +40,7 @@ export default function DoveCheckinRoastTurkeyScreen() {
 
   return (
     <MissionStep
+      raised
       picture={season.useCheckinRoastTurkeyBg()}
       title=""
       label={mission?.name}

@@ -40,6 +40,7 @@ export default function DoveCheckinWateringScreen() {
 
   return (
     <MissionStep
+      raised
       picture={pictures[1]}
       label={mission?.name}
       act={{ title: 'Tưới nước', disabled: locked, onPress: water }}

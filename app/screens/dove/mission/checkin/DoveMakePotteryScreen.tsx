@@ -76,6 +76,7 @@ export default function DoveMakePotteryScreen() {
 
   return (
     <MissionStep
+      raised
       picture={grounds[0] ? (ground ?? '') : undefined}
       orBanner
       title=""

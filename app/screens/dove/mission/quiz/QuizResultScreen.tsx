@@ -49,8 +49,9 @@ export default function QuizResultScreen({
     return () => run.stop();
   }, [rise, passed, still]);
 
-  // The picture gives way on short phones; its words keep their size.
-  const height = Math.min(Const.fullScreenWidth * ratio, place ?? 0);
+  // The picture gives way on short phones, its words a little less.
+  const full = Const.fullScreenWidth * ratio;
+  const height = Math.min(full, place ?? 0);
   const scale = still ? 1 : rise.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] });
 
   return (
@@ -73,7 +74,12 @@ export default function QuizResultScreen({
               source={passed ? images.img_dove_done_quiz_bg : images.img_dove_fail_quiz_bg}
               width={height / ratio}
             />
-            <View style={[styles.score, { top: height * middle - 50 }]}>
+            <View
+              style={[
+                styles.score,
+                { top: height * middle - 50, transform: [{ scale: Math.max(0.7, height / full) }] },
+              ]}
+            >
               <AppText
                 style={[styles.number, { fontSize: size, lineHeight: size * 1.1, color }]}
                 numberOfLines={1}

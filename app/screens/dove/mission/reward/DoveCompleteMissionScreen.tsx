@@ -169,7 +169,8 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
             },
           ]}
         >
-          Yay! Bạn đã hoàn thành nhiệm vụ
+          {/* The last word never stands alone on a line. */}
+          {'Yay! Bạn đã hoàn thành nhiệm\u00A0vụ'}
         </AppText>
         <RewardTiles prizes={usePrizes(found)} />
         <AppText color="#FFFFFF" center style={styles.line}>

@@ -13,13 +13,14 @@ interface Props {
 /** The user's passport as a card. */
 export default function DovePassportBenefit({ passportTitle, subTitle, width, isPremium, style }: Props) {
   const { images } = useAppTheme();
+  const height = (width * 116) / 335;
   return (
     <ImageBackground
       source={isPremium ? images.imgDoveSuperPassportBenefitBg : images.imgDoveNormalPassportBenefitBg}
       resizeMode="stretch"
-      style={[{ width, height: (width * 116) / 335 }, style]}
+      style={[{ width, height }, style]}
     >
-      <View style={styles.words}>
+      <View style={[styles.words, { top: height * 0.39 }]}>
         <AppText color="#FFFFFF" kind="title">
           {passportTitle}
         </AppText>
@@ -32,6 +33,6 @@ export default function DovePassportBenefit({ passportTitle, subTitle, width, is
 }
 
 const styles = StyleSheet.create({
-  words: { position: 'absolute', left: 20, bottom: 25 },
+  words: { position: 'absolute', left: 20 },
   name: { marginTop: 2, opacity: 0.8 },
 });

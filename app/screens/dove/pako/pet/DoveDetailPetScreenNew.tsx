@@ -31,6 +31,8 @@ import Ticket from './Ticket';
 import { useSharedPet } from './useSharedPet';
 
 const W = Const.fullScreenWidth;
+/** Else the large ticket would push the button off the screen. */
+const ROOMY = Const.fullScreenHeight >= 700;
 
 /** The milestones of all pairs. A list that didn't come is asked for again when the user is back, or asks for it. */
 function useMilestones() {
@@ -132,7 +134,7 @@ export default function DoveDetailPetScreenNew({ route }: ScreenProps<'DoveDetai
           <AppText color="#FFFFFF" center style={styles.words}>
             {'Pet đang dần biến mất, hồi sức\nngay với ticket thuiii'}
           </AppText>
-          <Ticket count={tickets} large style={styles.ticket} />
+          <Ticket count={tickets} large={ROOMY} style={styles.ticket} />
           {tickets > 0 ? (
             <DovePrimaryButton
               title="Hồi sức PET"

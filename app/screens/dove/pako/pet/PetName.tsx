@@ -70,7 +70,14 @@ export default function PetName({ name = '', onRename }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  row: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    paddingHorizontal: 20,
+  },
   name: {
     fontFamily: Font.GrandstanderSemiBold,
     fontSize: 24,

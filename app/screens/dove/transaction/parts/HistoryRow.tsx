@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
+import { Const } from '@/constants/Const';
 import FeeDetailRow from '@/shared/components/rows/FeeDetailRow';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -22,4 +23,6 @@ export default function HistoryRow({
 }
 
 // The outcome of a payment has to fit beside its amount on the smallest phones.
-const styles = StyleSheet.create({ row: { paddingLeft: 8, paddingRight: 6 } });
+const styles = StyleSheet.create({
+  row: Const.fullScreenWidth < 390 ? { paddingLeft: 8, paddingRight: 6 } : { paddingHorizontal: 14 },
+});
