@@ -100,6 +100,35 @@ export default [
     assert.equal(await places(), rest, 'it drifts on');
   }),
 
+  flow(
+    'pictures that were lost on the way come when the line is back',
+    async (stage) => {
+      const { page } = stage;
+      await enter(stage);
+      await skipTour(page);
+      await page.getByRole('tab', { name: 'Menu' }).click();
+      await page.getByText('Cài đặt').waitFor();
+      await page.getByRole('tab', { name: 'Trang chủ' }).click();
+      let held = true;
+      await page.route(/ic_dove_(setting|buy_sim)/, (route) => (held ? route.abort() : route.continue()));
+      await page.getByRole('tab', { name: 'Cửa hàng' }).click();
+      await page.getByText('Mua SIM').first().waitFor();
+      const drawn = () =>
+        page.evaluate(() =>
+          [...document.querySelectorAll<HTMLElement>('[style*="background-image"]')].some((one) =>
+            one.style.backgroundImage.includes('ic_dove_buy_sim'),
+          ),
+        );
+      await page.waitForTimeout(1000);
+      assert.equal(await drawn(), false);
+      held = false;
+      await page.evaluate(() => dispatchEvent(new Event('online')));
+      await page.waitForTimeout(1500);
+      assert(await drawn(), 'its place stays empty');
+    },
+    { expectErrors: /ERR_/ },
+  ),
+
   flow('the tabs switch and keep their place', async (stage) => {
     const { page } = stage;
     await enter(stage);

@@ -1,9 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { retryLostPictures, whenWorthTrying } from './again.web';
 import type { BringPictures, CachedImageProps, ImageAddress } from './types';
 
 /** The bundler gives packaged pictures as records with their address, too. */
 const addressOf = (source: ImageAddress | undefined) => (source as { uri: string } | undefined)?.uri;
+
+retryLostPictures();
 
 /** The browser finds a picture again as long as somebody holds it. */
 const held = new Map<string, HTMLImageElement>();
@@ -19,13 +22,22 @@ export const bringPictures: BringPictures = (pictures, onSize) => {
   }
 };
 
-/** The browser keeps pictures by itself. */
+/** The browser keeps pictures by itself. A lost one is asked for again. */
 export default function CachedImage(props: CachedImageProps) {
   const { source, placeholder, contentFit = 'cover', contentPosition = 'center', transition = 0 } = props;
   const { style, onLoad, onError } = props;
   const uri = addressOf(source);
   const [shown, setShown] = useState<string>();
   const [failed, setFailed] = useState<string>();
+  const [retries, setRetries] = useState(0);
+  const isLost = Boolean(uri) && failed === uri;
+  useEffect(() => {
+    if (!isLost) return;
+    return whenWorthTrying(retries + 1, () => {
+      setFailed(undefined);
+      setRetries(retries + 1);
+    });
+  }, [isLost, retries]);
   const fit = {
     width: '100%',
     height: '100%',
@@ -33,12 +45,13 @@ export default function CachedImage(props: CachedImageProps) {
     objectFit: contentFit,
     objectPosition: contentPosition,
     // The browser would draw its own sign of a broken picture.
-    visibility: failed === uri && uri ? 'hidden' : undefined,
+    visibility: isLost ? 'hidden' : undefined,
   } as const;
   const waiting = shown === uri ? undefined : addressOf(placeholder);
   return (
     <View style={[{ overflow: 'hidden' }, style]}>
       <img
+        key={retries}
         src={uri}
         alt=""
         draggable={false}

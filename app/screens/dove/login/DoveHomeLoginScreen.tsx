@@ -65,13 +65,14 @@ export default function DoveHomeLoginScreen() {
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 - 8 * lack }]}
       >
         <View style={styles.form}>
           <DoveTextInput
             {...number.field}
             title={review ? 'Phone number' : t('Phone number')}
             placeholder={review ? 'Phone number' : t('Phone number')}
+            style={styles.field}
             titleStyle={styles.label}
             errorMessageColor="#FFD9E8"
           />
@@ -100,6 +101,7 @@ export default function DoveHomeLoginScreen() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: CALM - 104 * lack },
   form: { marginHorizontal: 30, gap: 14 - 8 * lack },
+  field: { marginBottom: 4 * lack },
   // On a short phone it lies over the planet's houses.
   label: {
     color: Colors.white,
