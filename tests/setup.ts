@@ -22,3 +22,10 @@ jest.mock('../app/theme/getAppTheme', () => {
 
 // The player of films tries a canvas as soon as it loads, and the tests' page can't draw.
 HTMLCanvasElement.prototype.getContext = (() => ({ fillRect() {} })) as never;
+
+// That page also keeps the time limit of a request which broke off, and the test's process with it.
+const { send } = XMLHttpRequest.prototype;
+XMLHttpRequest.prototype.send = function sendAndForget(body) {
+  this.addEventListener('loadend', () => (this.timeout = 0));
+  send.call(this, body);
+};
