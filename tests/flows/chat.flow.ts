@@ -17,6 +17,12 @@ const say = async (page: Page, text: string) => {
   await inView(page.getByLabel('Tin nhắn', { exact: true })).fill(text);
   await inView(page.getByRole('button', { name: 'Gửi', exact: true })).click();
 };
+/** Hands a photo to the button that asks for one. */
+async function pick(page: Page, name: string) {
+  const button = inView(page.getByRole('button', { name, exact: true }));
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button.click()]);
+  await chooser.setFiles(path.join(__dirname, 'card.png'));
+}
 const sees = (page: Page, text: string) => inView(page.getByText(text, { exact: true })).waitFor();
 
 export default [
@@ -72,9 +78,7 @@ export default [
       await page.getByText('Đang gửi').waitFor({ state: 'detached' });
       await page.waitForTimeout(500);
       await press('Ẩn bàn phím');
-      const chooser = page.waitForEvent('filechooser');
-      await press('Gửi ảnh hoặc video');
-      await (await chooser).setFiles(path.join(__dirname, 'card.png'));
+      await pick(page, 'Gửi ảnh hoặc video');
       await inView(page.getByRole('button', { name: 'Xem ảnh' })).waitFor();
       await page.getByText('Đang gửi').waitFor({ state: 'detached' });
 
@@ -114,20 +118,15 @@ export default [
       const { page, app } = stage;
       await enter(stage);
       await open(page, app, { threadId: 301 });
-      const pick = async (name: string) => {
-        const chooser = page.waitForEvent('filechooser');
-        await inView(page.getByRole('button', { name, exact: true })).click();
-        await (await chooser).setFiles(path.join(__dirname, 'card.png'));
-      };
       const upload = '**/chat/upload';
       await page.route(upload, (route) => route.abort());
-      await pick('Gửi ảnh hoặc video');
+      await pick(page, 'Gửi ảnh hoặc video');
       await page.getByText('Đang gửi').waitFor();
       // The browser forgets picked files with the page.
       await open(page, app, { threadId: 301 });
       await page.unroute(upload);
       await inView(page.getByRole('button', { name: 'Ảnh chưa gửi được' })).click();
-      await pick('Chọn lại');
+      await pick(page, 'Chọn lại');
       await inView(page.getByRole('button', { name: 'Ảnh chưa gửi được' })).waitFor({ state: 'detached' });
       await inView(page.getByRole('button', { name: 'Xem ảnh' }))
         .nth(1)
