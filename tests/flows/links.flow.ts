@@ -178,7 +178,7 @@ export default [
       }, type);
 
     for (const [type, ending, orientation] of [
-      ['image/png', 'jpg', 'portrait'],
+      ['image/png', 'png', 'portrait'],
       ['video/mp4', 'mp4', 'free'],
     ]) {
       await open(type);
