@@ -67,6 +67,7 @@ const TIERS: Record<string, [sign: string, colour: string]> = {
   1: ['1f9cb', 'FF9ED8'],
   2: ['1f57a', '17BEB1'],
   3: ['1f680', '2E8FE8'],
+  topping: ['26a1', 'FFDDB3'],
 };
 
 export const routes: Routes = {

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { credit } from '../contest/contestants';
-import { tile } from '../data/pictures';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal } from '../sessions';
 import type { World } from '../world';
@@ -148,7 +147,7 @@ const topping = (
   type: 6,
   contentColor: '#B45F06',
   backgroundColor: '#FFDDB3',
-  backgroundWeb: tile('⚡', '#FFDDB3'),
+  backgroundWeb: 'cms://packages/package-topping.png',
   assets: JSON.stringify({
     colors: ['#FFFFFF', '#D3EBFF'],
     start: { x: 0, y: 0 },

@@ -30,11 +30,14 @@ const intro = (name: string, words: string, art: () => string, facts: [string, s
   },
 });
 
-/** A prize for a school, alone: it stands on a stage of the app. */
-const trophy = (what: string): Scene => ({
+/** A prize for a school with its name, which the app doesn't write: it stands on a stage of the app. */
+const trophy = (what: string, name: string): Scene => ({
   w: 200,
   h: 200,
-  draw: () => `${halo(100, 104, 98, 92, '#FFF3B8', 0.6)}${prize(what, 22, 20, 156)}`,
+  draw() {
+    const wide = name.length * 8.4 + 28;
+    return `${halo(100, 92, 98, 88, '#FFF3B8', 0.6)}${prize(what, 32, 15, 136)}<rect x="${100 - wide / 2}" y="146" width="${wide}" height="30" rx="15" fill="${DEEP}" stroke="#FFE07A" stroke-width="1.500"/>${text(100, 166, name, { size: 15, anchor: 'middle' })}`;
+  },
 });
 
 /** A prize for a student: a card that keeps its foot free for the count. */
@@ -108,9 +111,9 @@ export const contestScenes: Record<string, Scene> = {
   contestStep2: step(2, ['Làm nhiệm vụ', 'mỗi tuần'], 'world-map', ['#FF9BDD', '#E83AA4'], '#8E1166'),
   contestStep3: step(3, ['Gom điểm', 'cho trường'], 'glowing-star', ['#A9A4FF', '#6557EA'], '#3B2DAE'),
   contestStep4: step(4, ['Nhận quà', 'cùng nhau'], 'wrapped-gift', ['#7DF0DF', '#17A9A4'], '#0A5C66'),
-  contestTrip: trophy('snow-capped-mountain'),
-  contestNight: trophy('studio-microphone'),
-  contestTablet: trophy('mobile-phone'),
+  contestTrip: trophy('minibus', 'Đi Đà Lạt'),
+  contestNight: trophy('guitar', 'Đêm nhạc'),
+  contestTablet: trophy('mobile-phone', 'Máy tính bảng'),
   contestHeadphones: gift('headphone', ['#FF9BDD', '#C04FD0', '#5B4BE0'], '#3B0F6E'),
   contestTea: gift('bubble-tea', ['#FFE3A8', '#FF9F5A', '#D8519E'], '#7A2A10'),
   contestVibe: gift('antenna-bars', ['#8FCBFF', '#4F87FF', '#3A3FB8'], '#1B2A7A'),

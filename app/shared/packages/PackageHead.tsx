@@ -5,6 +5,7 @@ import type { Package } from '@/services/api/PackageApi';
 import { getColorDivider, inkOf } from './packageFacts';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 
 interface Props {
@@ -68,7 +69,7 @@ export default function PackageHead({ pack, stars }: Props) {
         {stars ? (
           <Fact icon={icons.ic_qozstar_star} text={String(stars.star ?? '')} />
         ) : Number(pack?.point) > 0 ? (
-          <Fact icon={icons.icPoint} text={`+${pack?.point}`} />
+          <Fact icon={icons.icPoint} text={`+${formatCurrency(pack?.point, true)}`} />
         ) : null}
       </View>
     </View>

@@ -18,6 +18,7 @@ import {
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isToday } from '@/utils/days';
+import { formatCurrency } from '@/utils/formatCurrency';
 
 const WIDTH = Const.fullScreenWidth - 40;
 const LEFT = { x: 0, y: 0.5 };
@@ -31,7 +32,7 @@ const pair = (colors: string | string[] | undefined): [string, string] | null =>
 const Gain = ({ picture, count }: { picture: ImageRequireSource; count: number }) => (
   <View style={styles.gain}>
     <Image source={picture} resizeMode="contain" style={styles.prize} />
-    <AppText kind="primaryS12" color="#FFFFFF">{`+${count}`}</AppText>
+    <AppText kind="primaryS12" color="#FFFFFF">{`+${formatCurrency(count, true)}`}</AppText>
   </View>
 );
 
@@ -148,7 +149,7 @@ function MissionRow({ mission, onStart }: { mission: DailyMission; onStart: () =
       {Number(coin) ? (
         <View style={styles.coin}>
           <Image source={icons.icCoin} style={styles.coinPicture} />
-          <AppText kind="titleS14" color="#FFFFFF">{`+${coin}`}</AppText>
+          <AppText kind="titleS14" color="#FFFFFF">{`+${formatCurrency(coin, true)}`}</AppText>
         </View>
       ) : null}
     </View>

@@ -6,6 +6,7 @@ import { nativeDriver } from '@/platform/animation';
 import { haptics } from '@/platform/haptics';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { formatCurrency } from '@/utils/formatCurrency';
 import AppText from '../text/AppText';
 
 export interface Prize {
@@ -100,7 +101,11 @@ function Tile({ prize, place }: { prize: Prize; place: number }) {
         <ErrorableImage source={picture} width={SIZE - 2 * inset} height={SIZE - 2 * inset} />
       </Animated.View>
       <View style={styles.count}>
-        <AppText kind="titleS16" color="#FFFFFF" style={styles.number}>{`+${shown}`}</AppText>
+        <AppText
+          kind="titleS16"
+          color="#FFFFFF"
+          style={styles.number}
+        >{`+${formatCurrency(shown, true)}`}</AppText>
       </View>
     </Animated.View>
   );

@@ -8,6 +8,7 @@ import type { JourneyMission } from '@/store/dove/DoveSlice';
 import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
 import type { Frame } from './JourneyMap';
 
 export type NodeState = 'done' | 'current' | 'ahead' | 'soon';
@@ -39,7 +40,7 @@ function Rewards({ mission }: { mission: JourneyMission }) {
             <AppText
               kind="primaryS12"
               style={{ color: colors.missionTooltipQuantity }}
-            >{`+${count}`}</AppText>
+            >{`+${formatCurrency(count, true)}`}</AppText>
           </View>
         ))}
     </View>

@@ -7,6 +7,7 @@ import AppText from '@/shared/components/text/AppText';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
 import { readDate } from '@/utils/readDate';
 import { zeroPad } from '@/utils/zeroPad';
 import type { Frame } from './JourneyMap';
@@ -111,7 +112,7 @@ function RewardCard({
         {chips.map(({ picture, count }) => (
           <View key={picture} style={styles.chip}>
             <Image source={picture} resizeMode="contain" style={styles.picture} />
-            <AppText kind="primaryS12" color="#FFFFFF">{`+${count}`}</AppText>
+            <AppText kind="primaryS12" color="#FFFFFF">{`+${formatCurrency(count, true)}`}</AppText>
           </View>
         ))}
       </View>
