@@ -50,7 +50,9 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
         </AppText>
         {gift?.category ? (
           <View style={[styles.chip, { backgroundColor: colors.secondary_02_50 }]}>
-            <AppText color="tabIconActiveBg">{gift.category.title}</AppText>
+            <AppText color="tabIconActiveBg" numberOfLines={1}>
+              {gift.category.title}
+            </AppText>
           </View>
         ) : null}
         {until ? (
@@ -106,7 +108,7 @@ const styles = StyleSheet.create({
   ends: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 4, marginTop: 8 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 10 },
   icon: { width: 20, height: 20 },
-  chip: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14 },
+  chip: { maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14 },
   until: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
   shrinks: { flexShrink: 1 },
   brand: { width: 150, minHeight: 140, padding: 8, gap: 8, alignItems: 'center' },

@@ -15,6 +15,7 @@ import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { figureSize, figureWidth } from '@/utils/figureSize';
 
 interface Props {
   /** The balance as the caller formatted it. */
@@ -31,20 +32,17 @@ interface Props {
 }
 
 /** What an icon takes at its end. */
-const LEFT = 23;
+const LEFT = 26;
 const RIGHT = 29;
 const SIZE = 14;
 
 /** Figures that would run under an icon stand beside it, smaller where there is no room. */
 function fit(title: string, width: number, left: number, right: number): TextStyle | null {
-  const narrow = title.replace(/[^., ]/g, '').length;
-  const wide = 9.6 * (title.length - narrow) + 4.6 * narrow;
-  if (!width || wide <= width - 2 * Math.max(left, right)) return null;
-  const room = width - left - right;
+  if (!width || figureWidth(title, SIZE) <= width - 2 * Math.max(left, right)) return null;
   return {
     marginLeft: left,
     marginRight: right,
-    fontSize: Math.max(9, Math.min(SIZE, (SIZE * room) / wide)),
+    fontSize: figureSize(title, width - left - right, SIZE),
   };
 }
 

@@ -42,7 +42,9 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
       <View style={styles.content}>
         <View style={styles.head}>
           <View style={styles.names}>
-            <Text style={[title, dark]}>{offer.title}</Text>
+            <Text numberOfLines={3} style={[title, dark]}>
+              {offer.title}
+            </Text>
             <Text style={[text, dark]}>{offer.code}</Text>
           </View>
           {offer.backgroundWeb ? (

@@ -44,7 +44,9 @@ export default function DoveSeasonProgress(props: Props) {
         <Image source={icon} resizeMode="contain" style={{ width: iconWidth, height: iconWidth }} />
       )}
       <View style={styles.texts}>
-        <Text style={[Styles.Text.titleS14(themeName), color]}>{title}</Text>
+        <Text numberOfLines={1} style={[Styles.Text.titleS14(themeName), color]}>
+          {title}
+        </Text>
         <View style={styles.progress}>
           <View
             style={styles.slot}

@@ -8,6 +8,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import type { useMyPassport } from '@/store/dove/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { figureSize } from '@/utils/figureSize';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
@@ -33,6 +34,7 @@ const openVouchers = () => NavigatorUtil.navigate('DoveVoucherScreen');
 function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }: Props) {
   const { images, icons } = useAppTheme();
   const phone = useMyPhoneNumber();
+  const balance = balanceText(account?.balance, hidden);
   return (
     <View ref={blockRef} collapsable={false} style={styles.block}>
       <DovePassport
@@ -56,8 +58,9 @@ function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }
             numberOfLines={1}
             adjustsFontSizeToFit
             aria-label={hidden ? 'Số dư đang ẩn' : undefined}
+            style={{ fontSize: figureSize(balance, TILE - 24, 20) }}
           >
-            {balanceText(account?.balance, hidden)}
+            {balance}
           </AppText>
           <View style={styles.foot}>
             <Until date={account?.expireDate} color={INK} />
