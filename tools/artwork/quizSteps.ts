@@ -9,6 +9,7 @@ import { ground, lines, PROPS, ringBits, soft, sparks, stage, stars } from './pl
 import type { Scene } from './season';
 import { disc, heart, solid, star, type Pigment } from './shapes';
 import { FEET, flakes, king, place, say, sign, warm, whole, type Scenery } from './step';
+import { melting } from './summit';
 import { icon, plate, text } from './ui';
 import { cloud } from './world';
 
@@ -28,7 +29,7 @@ const studio = () =>
 const passed = () =>
   `${ground(['#1B1470', '#3A2CB8', '#7A3CD0', '#E553A9', '#FFB06A'])}${stars(40, 4, 300)}${rays(195, 420, 700, { count: 24, color: '#FFF0A8', opacity: 0.5 })}${halo(195, 420, 260, 260, '#FFF3B8', 0.6)}${soft(cloud(10, 720, 2.6, 0.8, '#FFC9E8') + cloud(384, 736, 2.6, 0.8, '#FFC9E8'), 2)}${ringBits(26, 8, [6, 210, 90, 420])}${ringBits(26, 3, [296, 210, 90, 420])}`;
 const notYet = () =>
-  `${ground(['#141B66', '#24429E', '#4A78C8', '#8FA6E8', '#5A5FC8'])}${stars(22, 6, 140)}${halo(300, 150, 200, 160, '#BFE0FF', 0.4)}${soft(cloud(50, 350, 1.7, 0.4, '#9DB8F0') + cloud(350, 420, 2, 0.4, '#9DB8F0'), 5)}${soft(cloud(20, 720, 2.8, 0.7, '#B8C9FA') + cloud(380, 710, 2.8, 0.7, '#B8C9FA'), 2)}`;
+  `${ground(['#141B66', '#24429E', '#4A78C8', '#8FA6E8', '#5A5FC8'])}${stars(22, 6, 140)}${halo(300, 150, 200, 160, '#BFE0FF', 0.4)}${soft(cloud(50, 350, 1.7, 0.4, '#9DB8F0') + cloud(350, 420, 2, 0.4, '#9DB8F0'), 5)}${melting(soft(cloud(20, 720, 2.8, 0.7, '#B8C9FA') + cloud(380, 710, 2.8, 0.7, '#B8C9FA'), 2), 660, 740)}`;
 
 // Rules --------------------------------------------------------------------------------------------------------------
 
