@@ -123,7 +123,7 @@ export default function Lottie(props: LottieProps) {
       films.delete(oldest);
       drop(one);
     }
-    film.element.style.display = '';
+    element.append(film.element);
     const rests = loop && matchMedia('(prefers-reduced-motion: reduce)').matches;
     const stop =
       autoPlay && !rests
@@ -135,7 +135,8 @@ export default function Lottie(props: LottieProps) {
         : () => {};
     return () => {
       stop();
-      film.element.style.display = 'none';
+      // Out of the page it costs nothing: one that is only hidden still makes every drawing dearer.
+      film.element.remove();
     };
   }, [films, source, autoPlay, loop, resizeMode]);
 
