@@ -1,6 +1,7 @@
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { Toast } from '@/services/Toast';
 import { store } from '../store';
 import {
   thunkCompleteMission,
@@ -72,6 +73,28 @@ test('a mission done counts at once, and the server accepts its signature', asyn
   expect(store.getState().dove.userMissions.at(-1)).toMatchObject({ streak: 1 });
   const unknown = await store.dispatch(thunkCompleteMission({ missionId: 'nobody knows it' }));
   expect(unknown.payload).toBeUndefined();
+});
+
+test('who did a mission that the server did not count hears so, once its list is here', async () => {
+  await store.dispatch(thunkGetAllMission());
+  const { missionId } = store.getState().dove.missions.find((one) => one.missionType === 'DAILY')!;
+  const say = jest.spyOn(Toast, 'show').mockReturnValue();
+  const known = async () => {
+    const times = asked('/user-mission');
+    for (let i = 0; i < 50 && asked('/user-mission') === times; i++) await wait(20);
+    await wait(50);
+  };
+  standin().order('/complete-mission', { body: { status: 1, message: 'no' } });
+  await store.dispatch(thunkCompleteMission({ missionId }));
+  await known();
+  expect(say.mock.calls).toEqual([[expect.stringContaining('chưa được ghi nhận')]]);
+
+  say.mockClear();
+  standin().order('/complete-mission', { loseReply: true });
+  await store.dispatch(thunkCompleteMission({ missionId }));
+  await known();
+  expect(say).not.toHaveBeenCalled();
+  say.mockRestore();
 });
 
 test('a step done again is still one, and a list asked for meanwhile knows it', async () => {

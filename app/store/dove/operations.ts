@@ -1,6 +1,11 @@
 import { DoveApi } from '@/services/api/DoveApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { tellUntold } from '@/services/http/tellFailure';
 import { orReload, untilAnswered } from '@/services/http/untilAnswered';
+import { Toast } from '@/services/Toast';
+import { isToday } from '@/utils/days';
+import { sameId } from '@/utils/sameId';
 import { sleep } from '@/utils/sleep';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { RootState } from '../RootState';
@@ -93,9 +98,11 @@ export const thunkEquipItem = createAppAsyncThunk(
 export const thunkUnequipItem = createAppAsyncThunk('dove/thunkUnequipItem', (itemId: string, { dispatch }) =>
   orReload(DoveApi.unequipItem(itemId), 'mascot', () => dispatch(thunkGetDoveUser()).unwrap()),
 );
-export const thunkFlexBadge = createAppAsyncThunk('dove/thunkFlexBadge', (badgeId: Id) =>
-  DoveApi.flexBadge(badgeId),
-);
+export const thunkFlexBadge = createAppAsyncThunk('dove/thunkFlexBadge', async (badgeId: Id) => {
+  const reply = await DoveApi.flexBadge(badgeId);
+  if (!isSuccess(reply)) tellUntold(reply);
+  return reply;
+});
 
 export interface MissionResult {
   missionId: Id;
@@ -106,11 +113,28 @@ export interface MissionResult {
 const isKnown = ({ missionId }: MissionResult, { dove }: RootState) =>
   dove.missions.some((mission) => String(mission.missionId) === String(missionId));
 
+/** Failures here pass in silence: the game goes on. Only when the true list has come, the user hears what is missing. */
+const orSay =
+  (text: string, load: () => Promise<ApiResponse>, isThere: () => boolean | undefined) => async () => {
+    const reply = await load();
+    if (isSuccess(reply) && !isThere()) Toast.show(text);
+    return reply;
+  };
+
 export const thunkCompleteMission = createAppAsyncThunk(
   'dove/thunkCompleteMission',
-  ({ missionId, customData }: MissionResult, { dispatch }) =>
-    orReload(count(DoveApi.completeMission({ missionId, customData })), 'missions', () =>
-      dispatch(thunkGetUserMission()).unwrap(),
+  ({ missionId, customData }: MissionResult, { dispatch, getState }) =>
+    orReload(
+      count(DoveApi.completeMission({ missionId, customData })),
+      'missions',
+      orSay(
+        'Nhiệm vụ vừa rồi chưa được ghi nhận, bạn làm lại nhé!',
+        () => dispatch(thunkGetUserMission()).unwrap(),
+        () =>
+          getState().dove.userMissions.some(
+            (row) => sameId(row.missionId, missionId) && (row.isCompleted || isToday(row.completedAt)),
+          ),
+      ),
     ),
   { condition: (result, { getState }) => isKnown(result, getState()) },
 );
@@ -121,10 +145,28 @@ export const thunkExchangeMission = createAppAsyncThunk(
   ({ missionId, customData }: MissionResult) => count(DoveApi.exchangeMission({ missionId, customData })),
 );
 
+interface MissionChange {
+  userMissionId: Id;
+  customData: { data?: unknown }[];
+  missionCommunityId?: string | null;
+}
+
 export const thunkUpdateUserMission = createAppAsyncThunk(
   'dove/thunkUpdateUserMission',
-  (change: { userMissionId: Id; customData: unknown[]; missionCommunityId?: string | null }, { dispatch }) =>
-    orReload(count(DoveApi.updateUserMission({ ...change })), 'missions', () =>
-      dispatch(thunkGetUserMission()).unwrap(),
+  (change: MissionChange, { dispatch, getState }) =>
+    orReload(
+      count(DoveApi.updateUserMission({ ...change })),
+      'missions',
+      orSay(
+        'Thay đổi vừa rồi chưa được lưu, bạn thử lại nhé!',
+        () => dispatch(thunkGetUserMission()).unwrap(),
+        () => {
+          const row = getState().dove.userMissions.find((one) =>
+            sameId(one.userMissionId, change.userMissionId),
+          );
+          const now = Array.isArray(row?.customData) ? (row.customData as MissionChange['customData']) : [];
+          return now.at(-1)?.data === change.customData.at(-1)?.data;
+        },
+      ),
     ),
 );
