@@ -13,6 +13,7 @@ import {
   mergeMessage,
   metadataOf,
   rebuildConversationLinks,
+  timeAfter,
   type Viewed,
 } from './conversations';
 import type {
@@ -203,11 +204,12 @@ export const ChatSlice = createSlice({
       prepare: (frame: ChatFrame) => ({ payload: frame, meta: { viewed: viewedConversation() } }),
       reducer(state, { payload, meta }: PayloadAction<ChatFrame, string, { viewed?: Viewed }>) {
         if (!payload.chat) return;
-        const given = readDate(payload.chat.time);
-        const chat = { ...payload.chat, time: given ? localTime(given) : localNow() };
-        const conversation = chat.threadId
-          ? state.threads.find(({ threadId }) => sameId(threadId, chat.threadId))
+        const { threadId: wanted, time } = payload.chat;
+        const conversation = wanted
+          ? state.threads.find(({ threadId }) => sameId(threadId, wanted))
           : groupOf(state, payload.group?.groupId);
+        const given = readDate(time);
+        const chat = { ...payload.chat, time: given ? localTime(given) : timeAfter(conversation?.chats) };
         if (conversation) appendTo(conversation, payload, chat, meta.viewed);
         else if (chat.threadId) adoptThread(state, payload, chat);
       },

@@ -1,5 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
+import dayjs from 'dayjs';
 import { appBridge } from '@/services/appBridge';
+import { newestFirst } from '@/shared/components/chat/daySections';
 import { rootReducer } from '../rootReducer';
 import { ChatActions } from './actions';
 import type { ChatFrame } from './ChatSlice';
@@ -104,6 +106,35 @@ describe('a message', () => {
     expect(held.chats).toMatchObject(chats);
     expect(held.chats).toHaveLength(chats.length);
     expect(held).toMatchObject(thread);
+  });
+
+  it.each([
+    ['behind', 90],
+    ['ahead of', -90],
+  ])("stands where it was said on a phone whose clock is %s the server's", (_, seconds) => {
+    const { dispatch, chat } = phone();
+    const serverTime = (more: number) =>
+      dayjs()
+        .add(seconds + more, 'second')
+        .toISOString();
+    const order = () =>
+      newestFirst(chat().threads[0].chats)
+        .map(({ content }) => content)
+        .reverse();
+    const say = (content: string) =>
+      dispatch(appendChat(own({ tempChatId: content }, { content, sendStatus: 'sending' })));
+    const arrive = (content: string, chatId: number, time: string) =>
+      dispatch(appendChat(own({ tempChatId: content }, { content, chatId, time })));
+
+    dispatch(appendChat(received({ content: 'Đi không?', time: serverTime(0) })));
+    say('Đi');
+    say('Mấy giờ?');
+    expect(order()).toEqual(['Đi không?', 'Đi', 'Mấy giờ?']);
+    arrive('Đi', 51, serverTime(2));
+    expect(order()).toEqual(['Đi không?', 'Đi', 'Mấy giờ?']);
+    arrive('Mấy giờ?', 52, serverTime(3));
+    dispatch(appendChat(received({ content: 'Bảy giờ', chatId: 53, time: serverTime(5) })));
+    expect(order()).toEqual(['Đi không?', 'Đi', 'Mấy giờ?', 'Bảy giờ']);
   });
 
   it.each([

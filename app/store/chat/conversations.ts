@@ -2,6 +2,7 @@ import { current, isDraft } from '@reduxjs/toolkit';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { localNow, localTime } from '@/store/now';
 import type {
   ChatMediaItem,
   ChatMessage,
@@ -65,6 +66,14 @@ export function rebuildConversationLinks(conversation: Conversation) {
 /** Written on this phone, and not yet confirmed. */
 export const isPending = ({ sendStatus }: ChatMessage) => sendStatus === 'sending' || sendStatus === 'failed';
 
+const momentOf = (time: string | undefined) => readDate(time)?.valueOf() ?? 0;
+
+/** When something is said now: after all that was said before, also on a phone whose clock is behind the server's. */
+export function timeAfter(chats: ChatMessage[] = []) {
+  const last = readDate(chats.at(-1)?.time);
+  return last && last.valueOf() > Date.now() ? localTime(last) : localNow();
+}
+
 /** Completes the copy that is being sent, or adds the message, unless it is there already. */
 export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
   const { tempChatId } = metadataOf(chat);
@@ -77,9 +86,12 @@ export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
   const isHeld = held.some(({ chatId }) => sameId(chatId, chat.chatId));
   if (at >= 0 && isHeld) chats.splice(at, 1);
   else if (at >= 0) {
-    const { chatId, threadId = chats[at].threadId, content } = chat;
+    const { chatId, threadId = chats[at].threadId, content, time } = chat;
     // What refuses a message has no id for it: such an answer doesn't come here.
-    Object.assign(chats[at], { sendStatus: 'sent', chatId, threadId, ...(content && { content }) });
+    Object.assign(chats[at], { sendStatus: 'sent', chatId, threadId, time, ...(content && { content }) });
+    // By the server's clock it may be later than what was written after it and is still on its way.
+    for (const later of chats.slice(at + 1))
+      if (isPending(later) && momentOf(later.time) < momentOf(time)) later.time = time;
   } else if (!isHeld) chats.push(chat);
 }
 
