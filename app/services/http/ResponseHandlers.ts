@@ -16,7 +16,8 @@ const NO_CONNECTION = 503;
 
 const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
 
-const refused = (): { data: ApiResponse } => ({ data: { data: null, errors: [] } });
+/** Neither a success nor anything to tell: the session that asked has ended. */
+export const refused = (): { data: ApiResponse } => ({ data: { data: null, errors: [] } });
 
 /** Whoever waited for the same renewal gets the same refusal: it ends the session, and is told, once. */
 const ends = new WeakSet<TransportError>();

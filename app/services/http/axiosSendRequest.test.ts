@@ -172,6 +172,20 @@ describe('the limit', () => {
     expect(isSuccess(await quietly('post', `${baseApiUrl}/auth/getconfig`))).toBe(true);
   });
 
+  it("does in nobody else's name what still waited when its user left", async () => {
+    logIn(standin());
+    standin().order('/levels', { delay: 100, body: {} }, 10);
+    const first = Array.from({ length: 10 }, (_, n) => quietly('get', levels, { n }));
+    const hers = quietly('post', `${baseApiUrl}/package/register`, { package_id: 1 });
+    const forAll = AuthApi.getLoginOtp('0987654321');
+    store.dispatch(AccountActions.logout());
+    logIn(standin(), '100202');
+    await Promise.all(first);
+    expect(await hers).toEqual({ data: null, errors: [] });
+    expect(sentTo('/package/register')).toEqual([]);
+    expect(await forAll).toMatchObject({ data: true });
+  });
+
   it('gives the place back after cache hits and failures', async () => {
     standin().order('/getprofile', { drop: true }, 12);
     for (let i = 0; i < 12; i++) await quietly('post', profile, {});
@@ -227,7 +241,7 @@ describe('the cache', () => {
     store.dispatch(AccountActions.logout());
     logIn(standin(), '100202');
     await quietly('get', levels);
-    expect(await late).toMatchObject({ transactions: ['hers'] });
+    expect(await late).toEqual({ data: null, errors: [] });
     expect(await quietly('get', url)).not.toMatchObject({ transactions: ['hers'] });
     logIn(standin());
     await quietly('get', url);

@@ -1,3 +1,4 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { network } from '@/platform/network';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
@@ -7,7 +8,7 @@ import { logCall } from './logCall';
 import { queryText } from './queryText';
 import { EVERYBODY, getResponseCache } from './replyCache';
 import { anonymousHeaders, deviceHeaders, identityHeaders, type RequestHeaders } from './requestHeaders';
-import { ResponseHandlers, type TransportError } from './ResponseHandlers';
+import { refused, ResponseHandlers, type TransportError } from './ResponseHandlers';
 
 export type { RequestHeaders } from './requestHeaders';
 
@@ -26,6 +27,7 @@ const asTexts = (headers: RequestHeaders): Record<string, string> =>
 async function exchange(
   request: { method: string; url: string; data: object | null; headers: RequestHeaders },
   notShowError: boolean,
+  hasAskerGone: () => boolean,
 ): Promise<ApiResponse> {
   const { method, url, data, headers } = request;
   const isForm = typeof FormData !== 'undefined' && data instanceof FormData;
@@ -41,7 +43,9 @@ async function exchange(
     error.notShowError = notShowError;
     return ResponseHandlers.handleException(error);
   });
-  return ResponseHandlers.run(reply.data as ApiResponse, { url, notShowError });
+  const body = reply.data as ApiResponse;
+  if (hasAskerGone()) return body.answered === false ? body : refused().data;
+  return ResponseHandlers.run(body, { url, notShowError });
 }
 
 /**
@@ -62,12 +66,17 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
 ): Promise<ApiResponse<Data, More>> {
   const isLogged = inDevelopment();
   const url = developmentUrl(address);
+  const given = headers && typeof headers === 'object' ? headers : {};
+  // What a user has asked for isn't done in the next one's name, and what it brings isn't for the next one to see.
+  const isOwn = !anonymous && !sameForAll && given.apisecret !== GlobalSettings.AppSecret;
+  const asker = isOwn && GlobalSettings.UserId;
+  const hasAskerGone = () => Boolean(asker) && String(asker) !== String(GlobalSettings.UserId);
   while (!skipLimit && inFlight >= inFlightRequestLimit) await sleep(RETRY);
 
+  if (hasAskerGone()) return refused().data as ApiResponse<Data, More>;
   if (!skipLimit) inFlight++;
   try {
     const verb = method.toLowerCase();
-    const given = headers && typeof headers === 'object' ? headers : {};
     const identity = anonymous ? anonymousHeaders() : identityHeaders(given);
     const secret = sameForAll ? EVERYBODY : identity.apisecret;
     getResponseCache.claim(identity.apisecret);
@@ -77,7 +86,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
 
     const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;
     const all = anonymous ? identity : deviceHeaders(identity);
-    const reply = await exchange({ method: verb, url, data, headers: all }, notShowError);
+    const reply = await exchange({ method: verb, url, data, headers: all }, notShowError, hasAskerGone);
     if (isLogged) logCall({ url, method: verb, headers: all, data, reply });
     keep?.(reply);
     return reply as ApiResponse<Data, More>;
