@@ -81,6 +81,7 @@ test('an opened push is reported and leads to its link, then to its conversation
 });
 
 test('a push to a closed app rings and brings the app forward, and never fails', () => {
+  logIn(standin());
   pushWhenClosed({ data: call });
   expect([ringing(), toFront.mock.calls.length]).toEqual([77, 1]);
   for (const data of [undefined, 'no JSON', 'null']) pushWhenClosed({ data });

@@ -34,13 +34,18 @@ export const NotificationApi = {
       { ...quiet, headers: { userid } },
     ),
 
-  /** Never waits behind other requests: a logout follows at once, and with it goes the right to ask. */
-  clearNotificationToken: () =>
-    post(
-      `${baseUrlChat}/api/v1/user/clearToken`,
-      { type: iOS ? 'APN' : 'FCM', token: appBridge.store?.getState().notification.deviceToken },
-      { ...quiet, skipLimit: true },
-    ),
+  /**
+   * Never waits behind other requests: a logout follows at once, and with it goes the right to ask. An iPhone has
+   * another token for calls: it would go on ringing for who has left.
+   */
+  clearNotificationToken() {
+    const { deviceToken, pushKitToken } = appBridge.store?.getState().notification ?? {};
+    const clear = (type: string, token?: string | null) =>
+      post(`${baseUrlChat}/api/v1/user/clearToken`, { type, token }, { ...quiet, skipLimit: true });
+    const cleared = clear(iOS ? 'APN' : 'FCM', deviceToken);
+    if (pushKitToken) void clear('VOIP_APN', pushKitToken);
+    return cleared;
+  },
 
   /** Reports that a push was opened, with its own payload. */
   statusNotifcation: (payload: object) => post(`${baseUrlChat}/api/v1/notification/status`, payload, quiet),

@@ -2,6 +2,7 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { analytics } from '@/platform/analytics';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
+import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
@@ -34,6 +35,17 @@ const {
   loyalty,
   notification,
 } = Api;
+
+it('takes both tokens of an iPhone back: news and calls come by their own', async () => {
+  store.dispatch(NotificationActions.setDeviceToken('news'));
+  store.dispatch(NotificationActions.setPushKitToken('calls'));
+  logIn(standin());
+  await notification.clearNotificationToken();
+  const cleared = () => standin().requests.map(({ body }) => (body as { token?: string }).token);
+  for (let i = 0; i < 50 && cleared().length < 2; i++) await new Promise((done) => setTimeout(done, 20));
+  expect(new Set(cleared())).toEqual(new Set(['news', 'calls']));
+  store.dispatch(NotificationActions.setPushKitToken(''));
+});
 
 /** What leaves the app, as the servers spell it. */
 it.each<[call: () => Promise<unknown>, path: string, body: unknown]>([

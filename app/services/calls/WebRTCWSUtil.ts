@@ -219,10 +219,17 @@ function clean(holder?: PeerHolder) {
   for (const run of waiting) run();
 }
 
+/** Whose calls came here has logged out. While the app starts, nobody is known yet, which says nothing. */
+const hasUserLeft = () => {
+  const { userInfo, lastUserId } = state().account;
+  return !userInfo.apiSecret && lastUserId !== undefined;
+};
+
 /** Says that the call rings here until the server has answered, or the call has ended. */
 async function tellRinging(callId: Id) {
   while (sameId(rtcState().ringing, callId)) {
     if (!GlobalSettings.ApiSecret) {
+      if (hasUserLeft()) return clean();
       await sleep(START);
       continue;
     }
@@ -240,6 +247,7 @@ async function tellRinging(callId: Id) {
 function announce(frame: CallInfo, isUp = false) {
   const callId = frame.callId ?? null;
   if (!callId || sameId(callId, call.callId)) return;
+  if (hasUserLeft()) return void RNCallManager.refuse(frame);
   if (!isIdle()) {
     CallCommand.reject(callId);
     RNCallManager.refuse(frame);

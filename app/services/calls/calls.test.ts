@@ -5,6 +5,7 @@ import { rtc } from '@/platform/rtc';
 import type { Description, Peer, PeerHolder, PeerListeners } from '@/platform/rtc/types';
 import { CallApi } from '@/services/api/CallApi';
 import { appBridge } from '@/services/appBridge';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { setCallCommand, setIsLoggedIn } from '@/store/calls/WebsocketSlice';
 import { store } from '@/store/store';
@@ -326,4 +327,19 @@ test('a friend who still rings can’t end the call with an agent', async () => 
   await hear({ command: 'onCancel', callId: 5 });
   expect(store.getState().webRTC.localStream).not.toBeNull();
   await WebRTCUtil.clean(holder);
+});
+
+// The last one: from its logout on, this phone is known to have nobody.
+test('nobody’s phone rings for who has logged out of it, also when the push has started the app', async () => {
+  const end = jest.spyOn(callScreen, 'end').mockImplementation(() => {});
+  GlobalSettings.ApiSecret = '';
+  await hear(incoming(5));
+  expect(store.getState().webRTC.callId).toBe(5);
+  store.dispatch(AccountActions.enter({ userId: 7, apiSecret: 'hers' }));
+  store.dispatch(AccountActions.logout());
+  await new Promise((done) => setTimeout(done, 250));
+  expect(store.getState().webRTC).toMatchObject({ callId: null, ringing: null });
+  shown.length = 0;
+  await hear(incoming(6));
+  expect([shown, end.mock.calls, store.getState().webRTC.callId]).toEqual([[], [['AB-6']], null]);
 });
