@@ -1,5 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { callAudio } from '@/platform/callAudio';
+import { callScreen } from '@/platform/callScreen';
 import { rtc } from '@/platform/rtc';
 import type { Description, IceConfig, Media, Peer, PeerHolder } from '@/platform/rtc/types';
 import { CallApi } from '@/services/api/CallApi';
@@ -25,6 +26,9 @@ const NOTICE = 3000;
 /** How soon the login is looked for again while the app starts for a call (ms). */
 const START = 200;
 
+/** A friend's phone rings for a minute. Whoever has heard nothing by then (ms) has missed that nobody took the call. */
+const PATIENCE = 90_000;
+
 /** The one call of this phone. */
 interface Call {
   callId: Id | null;
@@ -37,6 +41,8 @@ interface Call {
   pendingCandidates: string[];
   /** The call has been asked for under this id. */
   uuid?: string;
+  /** Ends the wait for somebody to take it. */
+  stopWaiting?: () => void;
 }
 
 const none = (): Call => ({
@@ -191,6 +197,7 @@ function clean(holder?: PeerHolder) {
   }
   const { callId, localStream, ringing } = rtcState();
   const { callPhase, callRole, peerRef, uuid } = call;
+  call.stopWaiting?.();
   call = none();
   callAudio.stopRingtone();
   callAudio.stop();
@@ -279,6 +286,7 @@ async function placed(frame: CallFrame) {
   if (!isAccepted) return fail();
   dispatch(WebRTCActions.setCallId(callId));
   call.callId = callId;
+  call.stopWaiting = callScreen.after(PATIENCE, () => finish(CallStatus.CALL_FAILED));
   setStatus(CallStatus.CALL_CONNECTING);
   const peer = call.peerRef?.current;
   const offer = await peer?.offer();
@@ -288,6 +296,7 @@ async function placed(frame: CallFrame) {
 async function answered(frame: CallFrame) {
   const peer = call.peerRef?.current;
   if (!isOurs(frame) || call.callRole !== 'caller' || !peer) return;
+  call.stopWaiting?.();
   const answer = read<Description>(frame.answer);
   if (call.callPhase !== CallStatus.CALL_IN_CALL) advance(CallStatus.CALL_IN_CALL, CallStatus.CALL_ANSWERING);
   if (!(await peer.accept(answer)) || call.peerRef?.current !== peer) return;

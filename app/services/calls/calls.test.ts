@@ -184,6 +184,25 @@ test('a refused call ends, and so does one whose reply the broken line has taken
   expect(status()).toBe('callFailed');
 });
 
+test('a call that nobody takes stops ringing, also when the server’s word on it got lost', async () => {
+  jest.useFakeTimers();
+  for (const takes of [false, true]) {
+    void dial();
+    await jest.advanceTimersByTimeAsync(10);
+    for (const frame of [
+      { command: 'call', result: 'success', callId: 5 },
+      { command: 'onRinging', callId: 5 },
+      ...(takes ? [{ command: 'onAnswer', callId: 5, answer: '{}' }] : []),
+    ])
+      await WebRTCWSUtil.handleWSMessage(frame);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(status()).toBe(takes ? 'answering' : 'ring');
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(status()).toBe(takes ? 'answering' : 'callFailed');
+    WebRTCWSUtil.clean();
+  }
+});
+
 test('who leaves while the camera opens places no call and keeps no camera', async () => {
   let open: (media: unknown) => void = () => {};
   jest.spyOn(rtc, 'open').mockReturnValue(new Promise((done) => (open = done as never)));
