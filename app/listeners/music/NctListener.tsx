@@ -13,6 +13,8 @@ const OFTEN = 3000;
 /** The sound itself, apart from the panel that steers it. */
 function Output() {
   const { queue, index, take, startAt, isPlaying } = usePlayer((state) => state);
+  // Phones stop the music of other apps for a call, and not always that of the app which calls.
+  const isCalling = useAppSelector(({ webRTC }) => Boolean(webRTC.localStream));
   const url = queue[index] && addressOf(queue[index]);
   // A queue of which nothing can be played would turn round for ever: so many failures, and where the music stood.
   const failed = useRef<{ count: number; index: number; at: number }>(undefined);
@@ -21,7 +23,7 @@ function Output() {
     <Sound
       key={take}
       url={url}
-      isPlaying={isPlaying}
+      isPlaying={isPlaying && !isCalling}
       startAt={startAt}
       onPosition={(seconds) => {
         if (seconds > 0) failed.current = undefined;

@@ -6,7 +6,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { device } from '@/platform/device';
 import { saveFromChat } from '@/services/saveFromChat';
-import ChatRow from '@/shared/components/chat/ChatRow';
+import ChatRow, { type RowActions } from '@/shared/components/chat/ChatRow';
 import type { ComposerRef } from '@/shared/components/chat/Composer';
 import { newestFirst, type DayEvent } from '@/shared/components/chat/daySections';
 import { kindOf } from '@/shared/components/chat/MessageContent';
@@ -144,6 +144,22 @@ function save(url: string, chat: ChatMessage) {
   void saveFromChat(url, kind === 'photo' || kind === 'video' ? kind : 'file');
 }
 
+/** The same functions for as long as the conversation is open: a new message then leaves the drawn ones alone. */
+function useLasting(actions: Required<RowActions>): Required<RowActions> {
+  const latest = useRef(actions);
+  latest.current = actions;
+  return useState<Required<RowActions>>(() => ({
+    scrollToChat: (chatId) => latest.current.scrollToChat(chatId),
+    showActions: (chat) => latest.current.showActions(chat),
+    onSwipe: (chat) => latest.current.onSwipe(chat),
+    onSaveFile: (url, chat) => latest.current.onSaveFile(url, chat),
+    onShareFile: (url) => latest.current.onShareFile(url),
+    onAudioCall: () => latest.current.onAudioCall(),
+    onVideoCall: () => latest.current.onVideoCall(),
+    onRetry: (chat) => latest.current.onRetry(chat),
+  }))[0];
+}
+
 interface Props {
   conversation: ConversationInfo;
   isLoaded: boolean;
@@ -212,6 +228,17 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
     );
   };
 
+  const rowActions = useLasting({
+    scrollToChat: (chatId) => chatId && list.current?.scrollToChat(chatId),
+    showActions: setHeld,
+    onSwipe: reply,
+    onSaveFile: save,
+    onShareFile: NavigatorUtil.gotoShareText,
+    onAudioCall: () => call(false),
+    onVideoCall: () => call(true),
+    onRetry: retry,
+  });
+
   const foot = () => {
     if (searchMode) return <ResultBar search={search} />;
     if (partnerMissing) {
@@ -255,19 +282,12 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
           row={(place) => (
             <ChatRow
               {...place}
+              {...rowActions}
               partners={partners}
               isGroup={isGroup}
               disabled={partnerMissing || searchMode}
               focusChatId={search.focused}
               searchText={search.text}
-              scrollToChat={(chatId) => chatId && list.current?.scrollToChat(chatId)}
-              showActions={setHeld}
-              onSwipe={reply}
-              onSaveFile={save}
-              onShareFile={NavigatorUtil.gotoShareText}
-              onAudioCall={() => call(false)}
-              onVideoCall={() => call(true)}
-              onRetry={retry}
             />
           )}
           event={({ metadata }) => <AppointmentCard event={metadata as ClanEvent} />}
