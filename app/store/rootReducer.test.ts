@@ -111,9 +111,10 @@ it('keeps the traces of a user for the same user only', () => {
     topup: { lastestReceivers: [{ phone: '0987654321', name: 'Huy' }], topUpFailedCount: 4 },
   });
   const left = rootReducer(used, AccountActions.logout());
-  expect(left.activationSubscriber.ekycInfo).toBe(ekycInfo);
+  // A card is for nobody to find who picks the phone up.
+  expect(left.activationSubscriber.ekycInfo).toEqual({});
   const again = rootReducer(left, AccountActions.enter({ userId: '7' }));
-  expect(again.activationSubscriber.ekycInfo).toBe(ekycInfo);
+  expect(again.subscriber.cart).toBe(used.subscriber.cart);
 
   const other = rootReducer(left, AccountActions.enter({ userId: 8, apiSecret: 'another' }));
   expect(other.account).toMatchObject({ userInfo: { userId: 8, apiSecret: 'another' }, profile: [] });

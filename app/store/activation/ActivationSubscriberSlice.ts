@@ -107,14 +107,17 @@ const merge =
     state[key] = { ...state[key], ...payload };
   };
 
-/** After a logout, card and face say no more what they were made for: nobody sees them or uses them for a SIM. */
+/**
+ * Card and face serve one run: a later one takes them anew, or gets them from the server. So they are never written to
+ * the phone's storage, where others could read them, and go with their owner.
+ */
 export const activationSubscriberLifetimes: Lifetimes<ActivationSubscriberState> = {
-  localFile: 'untilOtherUser',
+  localFile: 'untilLogout, unstored',
   phone: 'untilOtherUser',
   serialSim: 'untilOtherUser',
-  serverFile: 'untilOtherUser',
+  serverFile: 'untilLogout, unstored',
   subscriberInfo: 'untilOtherUser, unstored',
-  ekycInfo: 'untilOtherUser',
+  ekycInfo: 'untilLogout, unstored',
   ekycRun: 'untilLogout, unstored',
   ekycFor: 'untilLogout, unstored',
   callInfo: 'untilOtherUser, unstored',

@@ -4,6 +4,7 @@ import { secretStorage } from '@/platform/secretStorage';
 import { storage } from '@/platform/storage';
 import { sleep } from '@/utils/sleep';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { ActivationSubscriberSlice } from '@/store/activation/ActivationSubscriberSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { localNow } from '@/store/now';
@@ -72,6 +73,20 @@ it('keeps the secrets of the login out of the stored state, and from anyone else
 
   await storage.setItem('root', JSON.stringify({ account: { userInfo: { userId: 8 } } }));
   expect((await start()).state().account.userInfo.apiSecret).toBeUndefined();
+});
+
+it('writes no identity card down, and forgets one that an older build wrote', async () => {
+  const card = { cmt: { idNumber: '001203004567' } };
+  await storage.setItem(
+    'root',
+    JSON.stringify({ activationSubscriber: { ekycInfo: card, phone: '0795000111' } }),
+  );
+  const { store, persistor } = await start();
+  store.dispatch(ActivationSubscriberSlice.actions.updateEkycInfo(card));
+  await persistor.flush();
+  const entry = await storage.getItem('root');
+  expect(entry).toContain('0795000111');
+  expect(entry).not.toContain('001203004567');
 });
 
 it('leaves no secret behind when a logout follows a login at once', async () => {
