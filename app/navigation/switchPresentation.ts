@@ -1,4 +1,4 @@
-import { NotificationApi } from '@/services/api/NotificationApi';
+import { forgetPhone } from '@/services/forgetPhone';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
@@ -7,7 +7,7 @@ import { NavigatorUtil } from './NavigatorUtil';
 /** Takes the phone to the gamified or the classic presentation. The user logs in again there. */
 export function switchPresentation(toGame: boolean) {
   // While the session still stands, so that the server knows whose phone it is.
-  void NotificationApi.clearNotificationToken();
+  void forgetPhone();
   store.dispatch(AccountActions.logout());
   store.dispatch(AppActions.switchDoveVersion(toGame));
   NavigatorUtil.resetTo('DoveHomeLoginScreen');

@@ -49,8 +49,11 @@ export const routes: Routes = {
     (world.pushTokens ??= {})[`${userId}-${body?.type}`] = body?.token;
     return success();
   },
+  // A phone whose user has left already names its token alone.
   'POST /api/v1/user/clearToken': ({ body, userId }, world) => {
-    delete world.pushTokens?.[`${userId}-${body?.type}`];
+    const held = Object.entries(world.pushTokens ?? {});
+    for (const [key, token] of held)
+      if (userId ? key === `${userId}-${body?.type}` : token === body?.token) delete world.pushTokens?.[key];
     return success();
   },
 

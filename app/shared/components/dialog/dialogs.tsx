@@ -134,8 +134,8 @@ export const showDoveLoginRequireDialog = () =>
 
 /** Lets a social account log in as a subscriber: the request that clears its push token leaves before the logout. */
 export async function leaveForLogin(screen: 'DoveHomeLoginScreen') {
-  const { NotificationApi } = await import('@/services/api/NotificationApi');
-  void NotificationApi.clearNotificationToken();
+  const { forgetPhone } = await import('@/services/forgetPhone');
+  void forgetPhone();
   appBridge.store?.dispatch(AccountActions.logout());
   appBridge.NavigatorUtil?.navigate(screen);
 }

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { NotificationApi } from '@/services/api/NotificationApi';
+import { forgetPhone } from '@/services/forgetPhone';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions, type AppState } from '@/store/app/AppSlice';
@@ -10,13 +10,8 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 /** The login screen is there before the data goes. */
 const PAUSE = 100;
 
-/** The request that ends this phone's pushes needs the session and the host that the user leaves. */
-function forgetPhone() {
-  void NotificationApi.clearNotificationToken();
-}
-
 export function changeEnvironment(env: AppState['env']) {
-  forgetPhone();
+  void forgetPhone();
   store.dispatch(AppActions.updateState({ env }));
   store.dispatch(AccountActions.logout());
 }
@@ -26,7 +21,7 @@ function signOut() {
   recordCTEvent('Login', { method: hasNumber ? 'phone' : 'social', status: false });
   NavigatorUtil.resetTo('DoveHomeLoginScreen');
   setTimeout(() => {
-    forgetPhone();
+    void forgetPhone();
     store.dispatch(AccountActions.logout());
   }, PAUSE);
 }
