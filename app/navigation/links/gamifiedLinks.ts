@@ -4,6 +4,7 @@ import { appBridge } from '@/services/appBridge';
 import { withDialogs } from '@/services/withDialogs';
 import { isSuccess } from '@/services/http/isSuccess';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
+import { latestProgress } from '@/store/dove/latestProgress';
 import type { Fields } from '../linkParams';
 import { afterReply, goBack, navigate, untyped } from '../moves';
 import { openNamed } from '../openNamed';
@@ -27,7 +28,7 @@ function missionOf(missionAction: string) {
   const { missions = [], userMissions = [] } = appBridge.store?.getState().dove ?? {};
   const mission = missions.find((one) => one.missionAction === missionAction);
   if (!mission) return null;
-  const progress = userMissions.find((row) => String(row.missionId) === String(mission.missionId));
+  const progress = latestProgress(userMissions, mission.missionId);
   const daily = progress?.V2_DOVE_MISSION?.missionType === 'DAILY';
   const isOpen = !progress || (daily && dayjs().isAfter(dayjs(progress.completedAt), 'day'));
   return { mission, isOpen };

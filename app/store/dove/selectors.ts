@@ -8,6 +8,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
 import { selectLogged, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
+import { inOrderOfDays } from './latestProgress';
 import {
   useNormalPassportBg,
   useNormalPassportStamp,
@@ -192,7 +193,7 @@ export const selectDailyMissions = createSelector(
     noon.setDate(noon.getDate() - 1);
     const yesterday = localDay(noon);
     const live = new Map(
-      (userMissions ?? [])
+      inOrderOfDays(userMissions)
         .filter(({ completedAt, V2_DOVE_MISSION }) => {
           const day = completedAt ? localDay(new Date(completedAt)) : '';
           return day === today || (Number(V2_DOVE_MISSION?.streak) > 1 && day === yesterday);

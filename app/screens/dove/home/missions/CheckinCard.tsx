@@ -4,6 +4,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { DoveActions } from '@/store/dove/DoveSlice';
+import { latestProgress } from '@/store/dove/latestProgress';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useImgCheckinMissionHomeBg } from '@/store/dove/season';
 import { isToday, isTodayOrYesterday } from '@/utils/days';
@@ -22,12 +23,8 @@ function CheckinCard() {
   const mission = useAppSelector(({ dove }) =>
     (dove.missions ?? []).find(({ missionAction }) => missionAction === ACTION),
   );
-  const done = useAppSelector(({ dove }) =>
-    (dove.userMissions ?? []).find(
-      ({ missionId, completedAt }) =>
-        String(missionId) === String(mission?.missionId) && isTodayOrYesterday(completedAt),
-    ),
-  );
+  const latest = useAppSelector(({ dove }) => latestProgress(dove.userMissions, mission?.missionId));
+  const done = isTodayOrYesterday(latest?.completedAt) ? latest : undefined;
   const checkin = () => {
     if (!mission) return;
     if (!isToday(done?.completedAt)) dispatch(DoveActions.setPendingCompleteMission(ACTION));

@@ -13,6 +13,7 @@ import { lazyPart } from '@/shared/components/layout/lazyPart';
 import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles';
 import AppText from '@/shared/components/text/AppText';
 import { DoveActions } from '@/store/dove/DoveSlice';
+import { latestProgress } from '@/store/dove/latestProgress';
 import { useCompleteMissionBg } from '@/store/dove/season';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -49,11 +50,7 @@ function useMission(missionAction: string | undefined) {
   const mission = useAppSelector(({ dove }) =>
     dove.missions.find((one) => one.missionAction === missionAction),
   );
-  const progress = useAppSelector(({ dove }) =>
-    mission
-      ? dove.userMissions.find((row) => String(row.missionId) === String(mission.missionId))
-      : undefined,
-  );
+  const progress = useAppSelector(({ dove }) => latestProgress(dove.userMissions, mission?.missionId));
   return { mission, progress };
 }
 type Found = ReturnType<typeof useMission>;

@@ -7,6 +7,7 @@ import { rootRoutes } from '@/navigation/moves';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import type { DoveState } from '@/store/dove/DoveSlice';
+import { latestProgress } from '@/store/dove/latestProgress';
 import { thunkCompleteMission, thunkGetUserMission, thunkUpdateUserMission } from '@/store/dove/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadProfile } from '@/store/loyalty/loadProfile';
@@ -15,7 +16,6 @@ import { isToday, isTodayOrYesterday } from '@/utils/days';
 import { once } from '@/utils/once';
 import { readDate } from '@/utils/readDate';
 import { recordCTEvent } from '@/utils/recordCTEvent';
-import { sameId } from '@/utils/sameId';
 import MoodRow from './MoodRow';
 
 interface Props {
@@ -39,10 +39,8 @@ const missionOf = ({ missions }: DoveState, action: string) =>
   missions.find(({ missionAction }) => missionAction === action);
 /** What the user has told so far, if it still goes on. */
 const progressOf = (dove: DoveState) => {
-  const mission = missionOf(dove, DAILY);
-  return dove.userMissions.find(
-    (row) => sameId(row.missionId, mission?.missionId) && isTodayOrYesterday(row.completedAt),
-  );
+  const progress = latestProgress(dove.userMissions, missionOf(dove, DAILY)?.missionId);
+  return isTodayOrYesterday(progress?.completedAt) ? progress : undefined;
 };
 const moodsOf = (progress: ReturnType<typeof progressOf>) =>
   Array.isArray(progress?.customData) ? (progress.customData as MoodEntry[]) : [];
@@ -93,7 +91,9 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
       if (Number((reply as { point?: unknown }).point))
         recordCTEvent('qozlove_tichdiem', { nhiem_vu_thanh_cong: 'Check in cảm xúc hàng ngày' });
     }
-    const customData = [...moodsOf(before), { data: mood, date: new Date().toISOString() }];
+    // After a whole week the next one begins.
+    const told = before?.isCompleted ? [] : moodsOf(before);
+    const customData = [...told, { data: mood, date: new Date().toISOString() }];
     await dispatch(thunkCompleteMission({ missionId: mission.missionId, customData }));
     if (action === DAILY) later(() => showReward(DAILY));
     else later(() => NavigatorUtil.goBack(), PAUSE);

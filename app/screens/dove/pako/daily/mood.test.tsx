@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { DoveApi } from '@/services/api/DoveApi';
+import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import { selectDailyMissions } from '@/store/dove/selectors';
+import { store } from '@/store/store';
+import { localDay } from '@/utils/localDay';
+import DoveTodayHowAreYou from './DoveTodayHowAreYou';
+
+jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
+
+const area = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+const reply = (type: string, rows: object[]) =>
+  store.dispatch({
+    type: `dove/${type}/fulfilled`,
+    payload: { status: 0, data: { rows } },
+    meta: { requestId: '', requestStatus: 'fulfilled' },
+  });
+
+test('the day after a whole week of moods begins the next one, and is told once', async () => {
+  const checkin = jest.spyOn(LoyaltyApi, 'checkin').mockResolvedValue({ result: 'failed' } as never);
+  const complete = jest.spyOn(DoveApi, 'completeMission').mockResolvedValue({ status: 0 } as never);
+  const mission = { missionAction: 'CHECK_MOOD', missionType: 'DAILY', streak: 7 };
+  const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+  const week = Array.from({ length: 7 }, (_, day) => ({ data: 'Sad', date: daysAgo(7 - day) }));
+  reply('thunkGetAllMission', [{ ...mission, missionId: 1, missionOrder: 1, status: 1 }]);
+  reply('thunkGetUserMission', [
+    {
+      missionId: 1,
+      streak: 7,
+      isCompleted: 1,
+      completedAt: daysAgo(1),
+      customData: week,
+      V2_DOVE_MISSION: mission,
+    },
+  ]);
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={area}>
+        <DoveTodayHowAreYou />
+      </SafeAreaProvider>
+    </Provider>,
+  );
+  const [happy] = screen.getAllByRole('button');
+  for (let i = 0; i < 2; i++) await act(async () => void fireEvent.click(happy));
+  expect(checkin).toHaveBeenCalledTimes(1);
+  expect(complete.mock.calls).toMatchObject([[{ missionId: 1, customData: [{ data: 'Happy' }] }]]);
+  const [daily] = selectDailyMissions(store.getState(), localDay(new Date()));
+  expect(daily.streakCompleted).toBe(1);
+});

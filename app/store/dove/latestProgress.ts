@@ -1,0 +1,15 @@
+import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
+import type { DoveUserMission } from './DoveSlice';
+
+const doneAt = ({ completedAt }: DoveUserMission) => readDate(completedAt)?.valueOf() ?? 0;
+
+/** The latest last. A mission of several days begins anew when it is done: then the list holds both. */
+export const inOrderOfDays = (rows: readonly DoveUserMission[] | undefined) =>
+  (rows ?? []).toSorted((a, b) => doneAt(a) - doneAt(b));
+
+/** How far the user is with a mission now, whatever was done of it before. */
+export const latestProgress = (
+  rows: readonly DoveUserMission[] | undefined,
+  missionId: string | number | undefined,
+) => inOrderOfDays(rows?.filter((row) => sameId(row.missionId, missionId))).at(-1);
