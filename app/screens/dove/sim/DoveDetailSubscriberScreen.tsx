@@ -1,5 +1,5 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -77,10 +77,16 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   });
   useEffect(() => takeChosen(), [chosenPackageId, chosenServiceId]);
 
+  const latest = useRef({ sim, choice });
+  latest.current = { sim, choice };
   const submit = () =>
     once(LOCK, async () => {
       void buildEvent('muasim_step4', { package_name: packages[0]?.code });
-      if (await lockNumber(sim, choice)) later(() => toStep('DoveSearchSubscriberScreen_step2'));
+      const { msisdn } = sim;
+      // Whoever has gone back meanwhile may be choosing another number.
+      const wanted = () =>
+        navigation.isFocused() && latest.current.sim.msisdn === msisdn ? latest.current : null;
+      if (await lockNumber(msisdn, wanted)) later(() => toStep('DoveSearchSubscriberScreen_step2'));
     });
 
   const prices = {

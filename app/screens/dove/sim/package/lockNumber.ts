@@ -5,9 +5,17 @@ import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { readDayFirst } from '@/utils/readDayFirst';
 import type { Choice, ReadNumber } from './numberOffer';
 
-/** Reserves a number and puts it into the cart. False: somebody else has it, or nobody answered; that has been told. */
-export async function lockNumber(sim: ReadNumber, choice: Choice): Promise<boolean> {
-  const { msisdn } = sim;
+interface Wanted {
+  sim: ReadNumber;
+  choice: Choice;
+}
+
+/**
+ * Reserves a number and puts it into the cart, with what is chosen for it when the answer comes. `wanted` gives null
+ * for a buyer who has turned to something else by then: nothing joins their cart unseen. False: it isn't in the cart.
+ * Why the shop refused, or that nobody answered, has been told.
+ */
+export async function lockNumber(msisdn: string, wanted: () => Wanted | null): Promise<boolean> {
   const before = store.getState().subscriber.lockSimState[msisdn];
   const isHeld = before && new Date(before.eotTime).getTime() > Date.now();
   const reply = await SubscriberApi.lockSubscriber([msisdn], isHeld ? before.ssid : '0');
@@ -15,6 +23,9 @@ export async function lockNumber(sim: ReadNumber, choice: Choice): Promise<boole
   const { ssid, endOfTime } = reply.data;
   const eotTime = readDayFirst(endOfTime)?.toISOString() ?? '';
   store.dispatch(SubscriberActions.updateLockState({ msisdn, eotTime, ssid }));
+  const now = wanted();
+  if (!now) return false;
+  const { sim, choice } = now;
   store.dispatch(SubscriberActions.updateEndOfTime(eotTime));
   // A number that is in the cart already gets what was chosen for it now.
   const held = store.getState().subscriber.cart.find((item) => item.sim.msisdn === msisdn);
