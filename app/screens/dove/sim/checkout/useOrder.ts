@@ -145,9 +145,11 @@ export function useOrder({ from, handover, again }: Options) {
     setInDoubt(created.is === 'unknown');
     if (created.is === 'done') return created.payment;
     if (created.is !== 'found') return null;
-    const { orderCode, lstOrderMsisdn } = created.order;
+    const { orderCode, lstOrderMsisdn, paymentChannel } = created.order;
     hold({ orderCode, amount: purchase.total, lstOrderMsisdn, status: 0 });
-    return purchase.form.paymentMethod === CASH ? { orderCode, lstOrderMsisdn } : repay(orderCode, purchase);
+    // The shop may have it for another way to pay: the one that was chosen when the reply got lost.
+    const isForCash = paymentChannel === CASH && purchase.form.paymentMethod === CASH;
+    return isForCash ? { orderCode, lstOrderMsisdn } : repay(orderCode, purchase);
   };
 
   const place = (purchase: Purchase) =>
