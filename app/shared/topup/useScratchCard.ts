@@ -3,6 +3,7 @@ import { t } from '@/i18n/i18n';
 import { AccountApi } from '@/services/api/AccountApi';
 import { PaymentApi } from '@/services/api/PaymentApi';
 import { sendForSure } from '@/services/http/sendForSure';
+import { tellFailure } from '@/services/http/tellFailure';
 import { Toast } from '@/services/Toast';
 import { whileBusy } from '@/services/whileBusy';
 import { mainBalance } from '@/store/account/mainBalance';
@@ -29,6 +30,8 @@ const AMOUNT_STEPS: Record<number, string | undefined> = {
 };
 /** The scanner needs a moment to close. */
 const SCANNER = 150;
+/** What cards whose reply was lost have brought, by code: who looks again may do so on another visit. */
+const gains = new Map<string, number>();
 
 /** Tops up one's own number with a card's code. After several wrong ones the next visit asks for a captcha first. */
 export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
@@ -51,29 +54,41 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
       sendForSure({
         key: `recharge/${code}`,
         send: async () => {
-          before = mainBalance((await AccountApi.getProfile()).data);
+          // As the network counts it now: only against this can a later balance tell what became of the card.
+          const profile = await AccountApi.getProfile(true);
+          if (profile.answered === false) {
+            tellFailure(profile);
+            return { ...profile, answered: true };
+          }
+          before = mainBalance(profile.data);
           return PaymentApi.rechargeCard(code, phone, missionCommunityId);
         },
-        // The balance tells what became of the card, unless nobody knows what it was.
         ask: async () => {
           const reply = await AccountApi.getProfile(true);
           return Number.isNaN(before) ? { ...reply, status: 'error' } : reply;
         },
-        isDone: ({ data }) => mainBalance(data) > before,
+        isDone: ({ data }) => {
+          const gain = mainBalance(data) - before;
+          gains.set(code, gain);
+          return gain > 0;
+        },
         again: () => void topUp(code, scanned),
         what: 'nạp thẻ',
       }),
     );
     if (outcome.is === 'busy') return;
-    const profile = dispatch(thunkGetProfile());
+    void dispatch(thunkGetProfile());
     if (outcome.is === 'refused' && isWrongCard(outcome.reply.errors?.[0]?.code))
       dispatch(TopUpActions.countTopUpFailedCount());
     if (outcome.is !== 'done') return;
     dispatch(TopUpActions.updateState({ topUpFailedCount: 0 }));
-    const value = outcome.reply
-      ? Number(outcome.reply.card_value)
-      : mainBalance(((await profile).payload as { data?: unknown } | undefined)?.data) - before;
-    const steps = ['cashin_success', 'cashin_card_success', AMOUNT_STEPS[value], scanned && 'cashin_qr'];
+    const value = Number(outcome.reply?.card_value) || gains.get(code);
+    const steps = [
+      'cashin_success',
+      'cashin_card_success',
+      AMOUNT_STEPS[value ?? NaN],
+      scanned && 'cashin_qr',
+    ];
     for (const step of steps) if (step) void buildEvent(step);
     recordCTEvent('Balance_Top_Up', { method: 'the_cao', amount: value || 0 });
     onDone(value || 0);

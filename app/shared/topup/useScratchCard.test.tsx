@@ -1,0 +1,65 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { appBridge } from '@/services/appBridge';
+import { store } from '@/store/store';
+import { isBusy } from '@/utils/once';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { useScratchCard } from './useScratchCard';
+
+/** A pause passes at once, and the clock with it. */
+let skipped = 0;
+jest.mock('@/utils/sleep', () => ({
+  sleep: (ms: number) => {
+    skipped += ms;
+    return Promise.resolve();
+  },
+}));
+const now = Date.now;
+jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+
+const standin = withStandin();
+const CARD = '582109463371';
+
+it.each([
+  [
+    'never left the phone',
+    [
+      ['/user/getprofile', { drop: true }, 1],
+      ['/user/rechargecard', { drop: true }, 1],
+    ],
+  ],
+  [
+    'was topped up unheard',
+    [
+      ['/user/getprofile', {}, 1],
+      ['/user/rechargecard', { loseReply: true }, 1],
+      ['/user/getprofile', { drop: true }, 20],
+    ],
+  ],
+] as const)('a card that %s while the line was gone counts once the user tries again', async (_, orders) => {
+  const show = () => {};
+  Object.assign(appBridge, {
+    dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show, emptyPicture: String },
+    classicDialogs: { showNotificationDialog: show },
+  });
+  logIn(standin());
+  const [me] = standin().world.subscribers;
+  me.balance = 5000;
+  const onDone = jest.fn();
+  const { result } = renderHook(() => useScratchCard({ onDone }), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const press = async () => {
+    act(() => result.current.submit());
+    await waitFor(() => expect(isBusy(`recharge/${CARD}`)).toBe(false), { timeout: 4000 });
+  };
+  act(() => result.current.type(CARD));
+  for (const [path, what, times] of orders) standin().order(path, what, times);
+  await press();
+  expect(onDone).not.toHaveBeenCalled();
+  standin().clearOrders();
+  await press();
+  await waitFor(() => expect(onDone.mock.calls).toEqual([[10000]]));
+  expect(me.balance).toBe(15000);
+});
