@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import type { Bank } from '@/services/api/CommonApi';
@@ -7,6 +7,7 @@ import { PaymentApi, type TopUpAmountDiscount, type TopUpAmountOption } from '@/
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
+import { Toast } from '@/services/Toast';
 import { thunkGetProfile } from '@/store/account/operations';
 import { useApiSecret, useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -129,6 +130,10 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
   const discountOf = useDiscounts(recipient, bank && (bank.bankGate ?? ''), options);
   const discount = discountOf(option?.amount);
   const isWrong = !isValidPhone(recipient);
+  /** What is shown to be paid, for whom and how: a payment page for anything else would take the wrong money. */
+  const shown = [recipient, option?.amount, discount, bank?.id].join();
+  const latest = useRef(shown);
+  latest.current = shown;
 
   /** A name belongs to the number that it came with. */
   const nameOf = (number: string) =>
@@ -166,7 +171,9 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
     if (!isSuccess(reply) || !data) return;
     void dispatch(thunkGetProfile());
     dispatch(TopUpActions.updateLastBankUsed(by));
-    later(() =>
+    later(() => {
+      if (latest.current !== shown)
+        return Toast.show('Thông tin nạp tiền vừa thay đổi, bạn xem lại rồi bấm Thanh toán nhé');
       appBridge.NavigatorUtil?.gotoDovePaymentWebview({
         paymentMethod: 'OTHER',
         html: data.formHtml,
@@ -176,8 +183,8 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
         phone: recipient,
         prepaidToken: data.pay_no,
         method,
-      }),
-    );
+      });
+    });
   };
 
   return {

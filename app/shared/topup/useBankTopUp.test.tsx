@@ -1,0 +1,44 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { AccountApi } from '@/services/api/AccountApi';
+import { PaymentApi } from '@/services/api/PaymentApi';
+import { appBridge } from '@/services/appBridge';
+import { store } from '@/store/store';
+import { useBankTopUp } from './useBankTopUp';
+
+jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ addListener: () => () => {} }) }));
+jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => (move: () => void) => move() }));
+
+const ok = <Data,>(data: Data) => ({ errors: null, data });
+
+it('opens no payment page for a number that the user has changed meanwhile', async () => {
+  const bank = { id: 1, code: 'QR', name: 'VNPAY', type: 0, bankGate: 'gate' };
+  jest.spyOn(PaymentApi, 'getListCharge').mockResolvedValue(ok([{ name: '50K', amount: 50000 }]));
+  jest.spyOn(PaymentApi, 'getListBank').mockResolvedValue(ok([bank]) as never);
+  jest.spyOn(PaymentApi, 'getAmountDiscount').mockResolvedValue(ok([]));
+  jest.spyOn(AccountApi, 'getProfile').mockResolvedValue(ok([]));
+  const opened: string[] = [];
+  appBridge.NavigatorUtil = {
+    gotoDovePaymentWebview: ({ phone }: { phone: string }) => opened.push(phone),
+  } as never;
+  let answer = () => {};
+  jest.spyOn(PaymentApi, 'addPrepaidToken').mockImplementation(
+    () =>
+      new Promise((done) => {
+        answer = () => done(ok({ formHtml: '', pay_no: '7' }));
+      }),
+  );
+  const { result } = renderHook(() => useBankTopUp({ phone: '0912345678' }), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  await waitFor(() => expect(result.current.canPay).toBe(true));
+
+  act(() => result.current.pay());
+  act(() => result.current.setRecipient('0987654321'));
+  await act(async () => answer());
+  expect(opened).toEqual([]);
+
+  act(() => result.current.pay());
+  await act(async () => answer());
+  expect(opened).toEqual(['0987654321']);
+});
