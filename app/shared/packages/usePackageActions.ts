@@ -140,10 +140,13 @@ export function usePackageActions(given: Given) {
 
   const checkAndAsk = async (chosen: Package) => {
     // What is in use now decides on the question, and tells later whether a lost registration was done.
-    const [profile] = await Promise.all([dispatch(thunkGetProfile()), dispatch(initPackages())]);
+    const [profile, inUse] = await Promise.all([dispatch(thunkGetProfile()), dispatch(initPackages())]);
     if (!navigation.isFocused() || !thunkGetProfile.fulfilled.match(profile)) return;
     const { data } = profile.payload;
     if (!Array.isArray(data)) return tellFailure(profile.payload);
+    // On a guess, the package in use might be paid for and lost without a question.
+    if (initPackages.fulfilled.match(inUse) && inUse.payload.answered === false)
+      return tellFailure(inUse.payload);
     if (mainBalance(data) < Number(chosen.price))
       return showDoveConfirmDialog({
         title: 'Thất bại',
