@@ -43,7 +43,12 @@ const before = stateWith({
     topSchool: [{ schoolId: 1, name: 'A', point: 1 }],
     giveAway: [{ rewardHistoryId: 1, name: 'A' }],
   },
-  loyalty: { ...loyalty, myLoyalty: { point: 5 } },
+  loyalty: {
+    ...loyalty,
+    myLoyalty: { point: 5 },
+    teleGifts: [{ teleVoucherTranId: 1 }] as RootState['loyalty']['teleGifts'],
+    velkorTransactions: [{ transactionId: 2 }] as RootState['loyalty']['velkorTransactions'],
+  },
   topup: { topUpFailedCount: 2 },
   packageReducer: { searchFeature: [new Date(0), opened] },
   nct: { confirmToUse: true },
@@ -82,6 +87,9 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
     loyaltyTransactions: [],
     myGifts: [],
     danhSachQua: [],
+    // Vouchers and tickets can be used by whoever sees them.
+    teleGifts: [],
+    velkorTransactions: [],
   });
   expect(after.nct.confirmToUse).toBe(false);
   expect(after.pakoAI).toMatchObject({ isLoggedIn: false });

@@ -206,10 +206,10 @@ export const loyaltyLifetimes: Lifetimes<LoyaltyState> = {
   voucherBrands: 'always',
   shippingInfo: 'untilOtherUser',
   myGifts: 'untilLogout',
-  velkorTransactions: 'untilOtherUser',
+  velkorTransactions: 'untilLogout',
   danhSachQua: 'untilLogout, unstored',
   teleVouchers: 'always',
-  teleGifts: 'untilOtherUser',
+  teleGifts: 'untilLogout',
 };
 
 export const LoyaltySlice = createSlice({
