@@ -51,9 +51,16 @@ it('holds the order that came into being though its reply was lost and nobody an
   expect(orders()).toHaveLength(1);
 });
 
-it('lets the buyer change the cart once the shop has said that there is no order', async () => {
+const nothing = { errors: [{ code: 1, message: 'Không tìm thấy đơn hàng' }], data: null };
+it.each([
+  ['0795136244', {}],
+  ['0795143163', { body: nothing }],
+])('lets the buyer change the cart once the shop knows of no order for %s', async (msisdn, answer) => {
+  const before = orders().length;
   standin().order('/create-order', { drop: true });
-  expect(await order('0795136244')).toEqual({ is: 'none' });
-  expect(await order('0795136244')).toMatchObject({ is: 'done' });
-  expect(orders()).toHaveLength(2);
+  standin().order('/list-order', answer, 8);
+  expect(await order(msisdn)).toEqual({ is: 'none' });
+  standin().clearOrders();
+  expect(await order(msisdn)).toMatchObject({ is: 'done' });
+  expect(orders()).toHaveLength(before + 1);
 });

@@ -83,8 +83,10 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
     send: () => send(purchase, lines),
     ask: async () => {
       const reply = await SubscriberApi.listOrder(purchase.form.phone);
-      lost.set(numbers, { isAnswered: isSuccess(reply) });
-      return reply;
+      // A search that finds nothing may be answered as a refusal.
+      const isNothing = reply.answered !== false && Boolean(reply.errors?.length);
+      lost.set(numbers, { isAnswered: isNothing || isSuccess(reply) });
+      return isNothing ? { errors: null, data: [] } : reply;
     },
     isDone: ({ data }) => {
       const order = rowsOf<SimOrder>(data, 'orderCode', { lstOrderMsisdn: [] }).find(
