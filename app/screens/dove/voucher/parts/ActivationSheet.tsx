@@ -54,11 +54,14 @@ export default function ActivationSheet({ voucher, visible, onClose }: Props) {
     if (outcome.is === 'busy') return;
     onClose();
     if (outcome.is !== 'done') return;
-    if (!outcome.reply) void dispatch(thunkGetMyTeleVouchers());
+    // An earlier try may have reached the server unheard, with another number.
+    const own = outcome.reply ? null : await dispatch(thunkGetMyTeleVouchers());
+    const held = own && thunkGetMyTeleVouchers.fulfilled.match(own) ? own.payload.transactions : null;
+    const used = held?.find((one) => sameId(one?.teleVoucherTranId, tranId))?.targetPhone ?? target;
     showDoveResponseDialog({
       type: 'success',
       title: t('Success'),
-      messageText: `Bạn đã sử dụng voucher data thành công cho thuê bao ${padStartPhoneNumber(target)}`,
+      messageText: `Bạn đã sử dụng voucher data thành công cho thuê bao ${padStartPhoneNumber(used)}`,
       confirmText: t('Close'),
     });
   };
