@@ -57,6 +57,16 @@ export const tellExchanged = (tab?: number) =>
     onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', tab === undefined ? undefined : { tab }),
   });
 
+/** The one before went through after all, and what was asked for now hasn't been sent. */
+export const tellEarlierExchange = (quantity: number) =>
+  showDoveNotificationDialog({
+    title: 'Lần trước đã đổi thành công',
+    message: `Bạn đã nhận ${quantity} phần quà của lần đổi trước, nên lần này chưa trừ điểm. Nếu muốn đổi thêm, bạn bấm đổi lại nhé!`,
+    dismissable: true,
+    confirmText: t('Go to my gifts'),
+    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen'),
+  });
+
 const styles = StyleSheet.create({
   column: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },

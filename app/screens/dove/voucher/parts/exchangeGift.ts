@@ -13,7 +13,7 @@ import { store } from '@/store/store';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
 import { VirtualCurrencyZorbitSpent } from '@/utils/virtualCurrency';
-import { askToExchange, tellExchanged } from './ExchangeQuestion';
+import { askToExchange, tellEarlierExchange, tellExchanged } from './ExchangeQuestion';
 
 export interface GiftOrder {
   gift: LoyaltyGift;
@@ -45,18 +45,25 @@ const bought = (giftId: LoyaltyGift['giftId']) => (answer: { transactions?: unkn
     .filter((one) => sameId(one.gift?.giftId ?? one.giftId, giftId))
     .map((one) => one.transactionId);
 
+/** What was sent last of each gift: an earlier try may turn out to have been made, with another number or address. */
+const sent = new Map<string, GiftOrder>();
+
+const asText = ({ quantity, delivery }: GiftOrder) => JSON.stringify([quantity, delivery]);
+
 async function exchange(order: GiftOrder) {
   const { gift, quantity, delivery } = order;
   const { giftId, title } = gift;
+  const key = exchangeKey(gift);
   recordCTEvent('qozlove_doidiem', {
     so_thuebao: store.getState().account.userInfo?.phone?.[0]?.phone,
     category: gift.category?.title,
     'quan tam chuong trinh': title,
   });
   const outcome = await buyForSure({
-    key: exchangeKey(gift),
-    send: () =>
-      delivery
+    key,
+    send: () => {
+      sent.set(key, order);
+      return delivery
         ? LoyaltyApi.exchangePhysicalGift({
             giftId,
             quantity,
@@ -70,7 +77,8 @@ async function exchange(order: GiftOrder) {
             giftId,
             quantity,
             missionCommunityId: contestMissionSource(store.getState(), 'EXCHANGE_VOUCHER'),
-          }),
+          });
+    },
     list: LoyaltyApi.getMyGifts,
     idsIn: bought(giftId),
     again: () => void exchange(order),
@@ -80,6 +88,11 @@ async function exchange(order: GiftOrder) {
   // Whatever came of it: the balance is the server's own.
   void store.dispatch(loadProfile());
   if (outcome.is !== 'done') return;
+  const made = sent.get(key) ?? order;
+  if (asText(made) !== asText(order)) {
+    void store.dispatch(LoyaltyAction.loadMyGifts());
+    return tellEarlierExchange(made.quantity);
+  }
   if (delivery) {
     VirtualCurrencyZorbitSpent((Number(gift.point) || 0) * quantity, 'package_activated');
     const { province, district, ward, specificAddress } = delivery;

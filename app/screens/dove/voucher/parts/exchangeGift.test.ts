@@ -1,0 +1,44 @@
+import { waitFor } from '@testing-library/react';
+import { appBridge } from '@/services/appBridge';
+import { isBusy } from '@/utils/once';
+import { logIn } from '../../../../../tests/logIn';
+import { withStandin } from '../../../../../tests/withStandin';
+import { askForGift, exchangeKey } from './exchangeGift';
+
+/** A pause passes at once, and the clock with it. */
+let skipped = 0;
+jest.mock('@/utils/sleep', () => ({
+  sleep: (ms: number) => {
+    skipped += ms;
+    return Promise.resolve();
+  },
+}));
+const now = Date.now;
+jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+const told: unknown[] = [];
+jest.mock('./ExchangeQuestion', () => ({
+  askToExchange: (_: unknown, confirm: () => void) => confirm(),
+  tellExchanged: () => told.push('exchanged'),
+  tellEarlierExchange: (quantity: number) => told.push(quantity),
+}));
+
+const standin = withStandin();
+
+it('tells of one voucher, not of three, when only the first try had been made', async () => {
+  appBridge.dialogs = { showDoveConfirmDialog: () => {} } as never;
+  logIn(standin());
+  const gift = { giftId: 101, point: 100 };
+  const exchange = async (quantity: number) => {
+    askForGift({ gift, quantity });
+    await waitFor(() => expect(isBusy(exchangeKey(gift))).toBe(false), { timeout: 4000 });
+  };
+  standin().order('/myGifts', {});
+  standin().order('/exchangeVirtualGift', { loseReply: true });
+  standin().order('/myGifts', { drop: true }, 20);
+  await exchange(1);
+  standin().clearOrders();
+  await exchange(3);
+  await waitFor(() => expect(told).toEqual([1]));
+  await exchange(3);
+  await waitFor(() => expect(told).toEqual([1, 'exchanged']));
+});
