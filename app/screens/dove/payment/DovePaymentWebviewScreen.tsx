@@ -142,6 +142,8 @@ export default function DovePaymentWebviewScreen({
           title: t('Quit'),
           type: 'default',
           onPress: () => {
+            // The payment has ended while the question stood there: nobody may call it off any more.
+            if (!guarded.current) return;
             emit('WEBVIEW-CLOSED');
             guarded.current = false;
             proceed();
