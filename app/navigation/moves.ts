@@ -63,6 +63,13 @@ export function checkVelkorUser(callback: () => void) {
     );
 }
 
+/** Goes on when the route opens for whoever uses the app now; else says what it needs. */
+export function passGuard(name: string, go: () => void) {
+  if (brandUserGuardedScreens.has(name)) checkVelkorUser(go);
+  else if (loginGuardedScreens.has(name)) checkLoggedUser(go);
+  else go();
+}
+
 /**
  * The one untyped door: for names that come from a link or the server (through `openNamed`, which reads their
  * params), and for the classic presentation, whose routes don't exist. All other code is checked by the compiler.
@@ -71,10 +78,7 @@ export const untyped = {
   navigate(name: string, params?: Params, navigation: Navigator | null = root) {
     requestAnimationFrame(() => {
       recordCTEvent('Screen_View', { screen_name: name });
-      const go = () => dispatch(navigation, CommonActions.navigateDeprecated(name, given(params)));
-      if (brandUserGuardedScreens.has(name)) checkVelkorUser(go);
-      else if (loginGuardedScreens.has(name)) checkLoggedUser(go);
-      else go();
+      passGuard(name, () => dispatch(navigation, CommonActions.navigateDeprecated(name, given(params))));
     });
   },
 

@@ -1,5 +1,5 @@
 import { linkParams, type Fields } from './linkParams';
-import { untyped, type Params } from './moves';
+import { passGuard, untyped, type Params } from './moves';
 
 interface Way {
   /** In the place of the top route. */
@@ -14,5 +14,6 @@ export function openNamed(name: string, fields: Fields | object = {}, { replaces
   const params = Object.hasOwn(rows, name) ? rows[name]?.(fields as Fields) : fields;
   if (params === null) return;
   if (resetAbove) untyped.resetTo(name, params, undefined, [resetAbove]);
-  else (replaces ? untyped.replace : untyped.navigate)(name, params);
+  else if (replaces) passGuard(name, () => untyped.replace(name, params));
+  else untyped.navigate(name, params);
 }

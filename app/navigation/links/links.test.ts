@@ -93,6 +93,13 @@ test('a link may replace the screen, call a number, or lead nowhere', () => {
   expect([navigate.mock.calls.length, openAddress.mock.calls.length]).toEqual([0, 1]);
 });
 
+test('a link that replaces the screen needs the login that the route needs', () => {
+  const ask = jest.fn();
+  appBridge.dialogs = { showDoveLoginRequireDialog: ask } as never;
+  gotoDeepLink('velkor://app?action=DoveAccountInfoScreen&method=replace');
+  expect([replace.mock.calls.length, ask.mock.calls.length]).toEqual([0, 1]);
+});
+
 test('the classic presentation ignores links to the gamified one', () => {
   store.dispatch(AppActions.updateState({ isDoveVersion: false }));
   gotoDeepLink('velkor://?action=DoveBadgeScreen');
