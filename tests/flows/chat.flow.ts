@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
-import { enter, enterAlso, inView } from '../enter';
+import { enter, enterAlso, inView, openRoute } from '../enter';
 import { flow } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -26,6 +26,25 @@ async function pick(page: Page, name: string) {
 const sees = (page: Page, text: string) => inView(page.getByText(text, { exact: true })).waitFor();
 
 export default [
+  flow(
+    'a conversation whose messages get lost on the way shows the last one, and loads again',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await openRoute(page, 'DoveChatHomeScreen');
+      await sees(page, 'Việt Phạm');
+      standin.order('/chat/thread/303', { drop: true });
+      await inView(page.getByText('Việt Phạm', { exact: true })).click();
+      const again = inView(page.getByRole('button', { name: 'Tải lại tin nhắn' }));
+      await again.waitFor();
+      await sees(page, 'Cuộc gọi nhỡ');
+      await again.click();
+      await sees(page, 'Gửi bạn đề cương môn Xác suất nè');
+      await again.waitFor({ state: 'detached' });
+    },
+    { expectErrors: /ERR_/ },
+  ),
+
   flow(
     'two friends write to each other, and a broken line loses nothing',
     async (stage) => {

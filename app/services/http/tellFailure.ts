@@ -1,5 +1,6 @@
 import { t } from '@/i18n/i18n';
 import type { ApiResponse } from './ApiResponse';
+import { isSuccess } from './isSuccess';
 import { errorText, showError } from './ResponseHandlers';
 
 const NO_CONNECTION = 503;
@@ -22,6 +23,7 @@ export function tellFailure(reply: ApiResponse) {
 }
 
 /** After a call that reports failures itself: tells what it had no words for, such as a success without its data. */
-export function tellUntold(reply: ApiResponse, text = 'Chưa thực hiện được. Bạn thử lại nhé!') {
+export function tellUntold(reply: ApiResponse, otherwise = 'Chưa thực hiện được. Bạn thử lại nhé!') {
+  const text = (!isSuccess(reply) && reply.message) || otherwise;
   if (!errorText(reply) && !hasEndedSession(reply)) showError({ text, dismissable: true });
 }

@@ -56,7 +56,7 @@ function NewEvent({ groupId, members }: Params) {
       again: () => void save(event),
       what: 'đặt lịch hẹn',
     });
-    if (outcome.is === 'refused') tellUntold(outcome.reply, outcome.reply.message ?? undefined);
+    if (outcome.is === 'refused') tellUntold(outcome.reply);
     if (outcome.is !== 'done') return;
     if (!outcome.reply) void dispatch(thunkGetAllClanEvents());
     tellSaved('Bạn đặt lịch hẹn thành công');

@@ -75,7 +75,7 @@ function Form({ clanEventId, start }: { clanEventId: Id; start: EventValues }) {
       again: () => void save(data),
       what: 'cập nhật lịch hẹn',
     });
-    if (outcome.is === 'refused') tellUntold(outcome.reply, outcome.reply.message ?? undefined);
+    if (outcome.is === 'refused') tellUntold(outcome.reply);
     if (outcome.is === 'done') tellSaved('Bạn đã cập nhật lịch hẹn thành công');
   };
   return <EventForm start={start} busy={busy} onSubmit={(data) => void save(data)} />;

@@ -7,6 +7,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -63,6 +64,7 @@ function useJoin(school: CommunitySchool | null) {
       what: 'đăng ký vào trường',
     });
     GlobalIndicator.hide();
+    if (outcome.is === 'refused') tellUntold(outcome.reply);
     if (outcome.is !== 'done') return;
     if (!outcome.reply || outcome.reply.data?.VELKOR_COMMUNITY_SCHOOL) later(goToContest);
   };

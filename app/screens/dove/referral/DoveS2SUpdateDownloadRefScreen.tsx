@@ -52,7 +52,7 @@ function Question() {
       again: () => void send(),
       what: 'lưu người giới thiệu',
     });
-    if (outcome.is === 'refused') tellUntold(outcome.reply, outcome.reply.message ?? undefined);
+    if (outcome.is === 'refused') tellUntold(outcome.reply);
     if (outcome.is !== 'done') return;
     showDoveResponseDialog({
       type: 'success',

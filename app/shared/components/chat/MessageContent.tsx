@@ -18,10 +18,12 @@ export type Kind = 'sticker' | 'text' | 'photo' | 'video' | 'file' | 'call' | 'o
 
 /** What a message shows: a video is an "image" with a film's type, a sticker a text with a moving picture. */
 export function kindOf(chat: ChatMessage): Kind {
-  const { gif, type } = metadataOf(chat);
-  if (chat.type === 'text') return gif ? 'sticker' : 'text';
-  if (chat.type === 'image') return isVideoMimeType(type) ? 'video' : 'photo';
-  return chat.type === 'file' || chat.type === 'call' ? chat.type : 'other';
+  const { gif, type: fileType } = metadataOf(chat);
+  // The last message, as the list of conversations tells it, names its type so.
+  const { type = chat.lastType } = chat;
+  if (type === 'text') return gif ? 'sticker' : 'text';
+  if (type === 'image') return isVideoMimeType(fileType) ? 'video' : 'photo';
+  return type === 'file' || type === 'call' ? type : 'other';
 }
 
 /** These fill their bubble. */

@@ -22,9 +22,11 @@ import { resend } from '@/store/chat/sending';
 import { thunkGetAllClanEvents } from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import type { ConversationParams } from '../params';
 import AppointmentCard from './parts/AppointmentCard';
+import Banner from './parts/Banner';
 import ConversationHeader from './parts/ConversationHeader';
 import EmptyConversationView from './parts/EmptyConversationView';
 import FloatingPairPet from './parts/FloatingPairPet';
@@ -163,6 +165,7 @@ function useLasting(actions: Required<RowActions>): Required<RowActions> {
 interface Props {
   conversation: ConversationInfo;
   isLoaded: boolean;
+  isCutShort: boolean;
   params: ConversationParams;
   /** Takes back a param that has been used. */
   clear: (param: keyof ConversationParams) => void;
@@ -170,8 +173,10 @@ interface Props {
 }
 
 /** Everything of one conversation. Another one gets a component of its own, so that nothing begun here reaches it. */
-export default function Conversation({ conversation, isLoaded, params, clear, reload }: Props) {
+export default function Conversation(props: Props) {
+  const { conversation, isLoaded, isCutShort, params, clear, reload } = props;
   const { isGroup, group, groupId, thread, partners, partnerMissing } = conversation;
+  const { icons } = useAppTheme();
   const dispatch = useAppDispatch();
   const storedChats = (group ?? thread)?.chats ?? NONE;
   const shownChats = useShownChats(storedChats);
@@ -274,6 +279,9 @@ export default function Conversation({ conversation, isLoaded, params, clear, re
       )}
       <MorningSheet>
         {!isGroup && !searchMode && partners[0] && <FriendBanner relation={relation} partner={partners[0]} />}
+        {isCutShort && !partnerMissing && (
+          <Banner icon={icons.icReload} title="Tải lại tin nhắn" onPress={reload} />
+        )}
         <MessageList
           ref={list}
           chats={shownChats}

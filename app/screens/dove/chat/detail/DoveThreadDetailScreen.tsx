@@ -54,7 +54,7 @@ function forget(threadId: string | number) {
 export default function DoveThreadDetailScreen({ navigation, route }: ScreenProps<'DoveThreadDetailScreen'>) {
   const params = route.params ?? {};
   const conversation = useConversation(params);
-  const { opening, isLoaded, again } = useOpening(conversation);
+  const { opening, isLoaded, isCutShort, again } = useOpening(conversation);
   const { thread, isGroup } = conversation;
 
   // Whoever asks which conversation is open reads the route: it names the thread as soon as it has one.
@@ -74,6 +74,7 @@ export default function DoveThreadDetailScreen({ navigation, route }: ScreenProp
           key={conversation.key}
           conversation={conversation}
           isLoaded={isLoaded}
+          isCutShort={isCutShort}
           params={params}
           clear={(param) => navigation.setParams({ [param]: null })}
           reload={again}

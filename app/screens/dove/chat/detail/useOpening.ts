@@ -80,6 +80,8 @@ export function useOpening({ group, thread, groupId, threadId, partnerId }: Conv
     /** What is held is shown at once, whatever the server says. A group that was left is gone. */
     opening: group || thread ? 'open' : loaded === 'open' ? 'missing' : loaded,
     isLoaded: loaded === 'open',
+    /** What is held is shown, and nobody brought the rest. */
+    isCutShort: loaded === 'failed' || loaded === 'missing',
     again: useCallback(() => setTurn((one) => one + 1), []),
   } as const;
 }

@@ -30,10 +30,10 @@ export function useFoundMessages(text: string): MessageSearch {
       const replies = await Promise.all([ChatApi.searchChats(text), ChatApi.searchChatsInGroups(text)]);
       if (!isNewest) return;
       const counted = replies.filter((reply) => isSuccess(reply) && Array.isArray(reply.chats));
-      setFound({
-        messages: counted.flatMap(({ chats }) => rowsOf<FoundMessage>(chats, 'chatId')),
-        state: counted.length ? 'still' : 'failed',
-      });
+      const messages = counted.flatMap(({ chats }) => rowsOf<FoundMessage>(chats, 'chatId'));
+      // "None" holds only when both have answered.
+      const isKnown = messages.length > 0 || counted.length === replies.length;
+      setFound({ messages, state: isKnown ? 'still' : 'failed' });
     };
     setFound(({ messages }) => ({ messages, state: 'asking' }));
     const timer = setTimeout(() => void search(), PAUSE);

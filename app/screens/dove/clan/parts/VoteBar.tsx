@@ -49,7 +49,7 @@ export default function VoteBar({ event }: { event: ClanEvent }) {
     const sent = dispatch(thunkVoteClanEvent({ clanEventId, data: { vote: CHOICES[place][0] } })).unwrap();
     const load = async () => (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse;
     const reply = await orReload(sent, `clan/vote/${clanEventId}`, load).catch(() => null);
-    if (reply && !isSuccess(reply)) tellUntold(reply, reply.message ?? undefined);
+    if (reply && !isSuccess(reply)) tellUntold(reply);
     if (tap === taps.current) setTapped(null);
   };
 

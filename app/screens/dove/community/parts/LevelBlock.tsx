@@ -54,9 +54,19 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
           </InkedText>
         </LinearGradient>
         {isOpenedLevel ? (
-          <ImageBackground source={images.bg_play_now} resizeMode="stretch" style={styles.banner} />
+          <ImageBackground
+            source={images.bg_play_now}
+            resizeMode="stretch"
+            style={styles.banner}
+            imageStyle={styles.whole}
+          />
         ) : (
-          <ImageBackground source={images.bg_comming_soon} resizeMode="stretch" style={styles.banner}>
+          <ImageBackground
+            source={images.bg_comming_soon}
+            resizeMode="stretch"
+            style={styles.banner}
+            imageStyle={styles.whole}
+          >
             <CommunityTimer startTimerAt={commingLevelDiff} isDateTimeVisible={false} style={styles.timer} />
           </ImageBackground>
         )}
@@ -109,6 +119,7 @@ const styles = StyleSheet.create({
   },
   rim: { position: 'absolute', width: '100%', height: '100%' },
   banner: { flex: 1, height: 56, justifyContent: 'flex-end' },
+  whole: { width: '100%', height: '100%' },
   timer: { width: 176, marginLeft: 50, marginBottom: 5 },
   body: { flexDirection: 'row', marginTop: 14, paddingLeft: 16, paddingRight: 20 },
   marks: { width: 88, paddingLeft: 34 },

@@ -124,7 +124,12 @@ export default function DoveZodiacHoroscropeDailyCardPicker({
       <SheetTitle>Lật bài</SheetTitle>
       <View style={styles.talk}>
         <Image source={icons.icFLipCardMascot} resizeMode="contain" style={styles.pako} />
-        <ImageBackground source={images.img_flip_card_message} resizeMode="stretch" style={styles.bubble}>
+        <ImageBackground
+          source={images.img_flip_card_message}
+          resizeMode="stretch"
+          style={styles.bubble}
+          imageStyle={styles.whole}
+        >
           <AppText color="primaryText" center style={styles.words}>
             {t('flip_card_messaage')}
           </AppText>
@@ -169,6 +174,7 @@ const styles = StyleSheet.create({
     paddingRight: 14,
     paddingVertical: 10,
   },
+  whole: { width: '100%', height: '100%' },
   words: { lineHeight: 20 },
   cards: { flexDirection: 'row', gap: 12, marginBottom: 24 },
   card: { flex: 1 },

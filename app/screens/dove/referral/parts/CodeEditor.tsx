@@ -48,7 +48,7 @@ export default function CodeEditor({ code, waits }: Props) {
       again: () => void save(),
       what: 'đổi mã giới thiệu',
     });
-    if (outcome.is === 'refused') tellUntold(outcome.reply, outcome.reply.message ?? undefined);
+    if (outcome.is === 'refused') tellUntold(outcome.reply);
     if (outcome.is !== 'done') return;
     setTyped(undefined);
     setChanged(false);

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import AppText from '@/shared/components/text/AppText';
@@ -8,27 +8,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import type { Relation } from '../useRelation';
-
-function Banner(props: { icon: number; title: string; disabled?: boolean; onPress: () => void }) {
-  const { colors } = useAppTheme();
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={props.title}
-      disabled={props.disabled}
-      style={[
-        styles.banner,
-        { borderColor: colors.activeBtnBorder, boxShadow: `0 3px 0 ${colors.activeBtnBorder}` },
-      ]}
-      onPress={props.onPress}
-    >
-      <Image source={props.icon} style={[styles.icon, { tintColor: colors.primaryShadow }]} />
-      <AppText kind="titleS16" style={{ color: colors.primaryShadow }}>
-        {props.title}
-      </AppText>
-    </TouchableOpacity>
-  );
-}
+import Banner from './Banner';
 
 /** The next step toward a friendship with somebody who isn't a friend yet. */
 export default function FriendBanner({ relation, partner }: { relation: Relation; partner: ChatProfile }) {
@@ -58,19 +38,5 @@ export default function FriendBanner({ relation, partner }: { relation: Relation
 }
 
 const styles = StyleSheet.create({
-  banner: {
-    height: 46,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    marginHorizontal: 20,
-    marginTop: 16,
-    marginBottom: 6,
-    borderRadius: 23,
-    borderWidth: 1.5,
-    backgroundColor: '#FFFFFF',
-  },
-  icon: { width: 22, height: 22 },
   sent: { marginTop: 14, fontStyle: 'italic', color: '#4A5578' },
 });
