@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { Toast } from '@/services/Toast';
 import { localTime } from '@/store/now';
 import { sleep } from '@/utils/sleep';
 
@@ -127,6 +128,7 @@ export interface QuizView<Quiz, Question> {
 
 const SECOND = 1000;
 const TICK = 100;
+const NO_HELP = 'Trợ giúp chưa dùng được, bạn thử lại nhé!';
 
 const textOf = (time: number) => localTime(dayjs(time));
 const listOf = (value: unknown): unknown[] =>
@@ -367,6 +369,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     // After a lost reply nobody knows which question the server holds by now: it says so itself.
     if (isSuccess(reply) || reply.answered === false) return this.ask(index, this.rules.swapsTwice);
     this.show({ taking: null });
+    Toast.show(NO_HELP);
   };
 
   /** Strikes out wrong options. */
@@ -379,6 +382,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     if (this.left || turn !== this.turn) return;
     const wrong = isSuccess(reply) ? listOf(reply.data?.wrongAnswers).map(String) : null;
     this.show({ taking: null, excluded: wrong });
+    if (!wrong) Toast.show(NO_HELP);
     // What is being sent stays as it was.
     if (this.view.stage === 'answering') this.dropExcluded();
   };
