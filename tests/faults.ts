@@ -67,7 +67,7 @@ const look = (page: Page) =>
     // What turns behind a dialog or another screen keeps nobody waiting.
     busy: [...document.querySelectorAll('[role=progressbar]:not([aria-valuenow])')].some((one) => {
       const { left, top, width, height } = one.getBoundingClientRect();
-      if (!width) return false;
+      if (!one.checkVisibility({ visibilityProperty: true, opacityProperty: true })) return false;
       const inFront = document.elementFromPoint(left + width / 2, top + height / 2);
       return one.contains(inFront) || Boolean(inFront?.contains(one));
     }),
