@@ -5,6 +5,7 @@ import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { DoveApi } from '@/services/api/DoveApi';
 import { sendForSure } from '@/services/http/sendForSure';
+import { tellUntold } from '@/services/http/tellFailure';
 import {
   showDoveConfirmDialog,
   showDoveNotificationDialog,
@@ -77,6 +78,7 @@ export default function DoveTopUpJourney1Screen() {
       again: () => void pay(),
       what: 'đổi xu lấy nhiệm vụ này',
     });
+    if (outcome.is === 'refused') tellUntold(outcome.reply);
     if (outcome.is !== 'done') return;
     if (!outcome.reply) {
       // The coins went while the answer got lost: the balances come anew.
