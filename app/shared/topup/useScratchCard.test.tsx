@@ -7,16 +7,7 @@ import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { useScratchCard } from './useScratchCard';
 
-/** A pause passes at once, and the clock with it. */
-let skipped = 0;
-jest.mock('@/utils/sleep', () => ({
-  sleep: (ms: number) => {
-    skipped += ms;
-    return Promise.resolve();
-  },
-}));
-const now = Date.now;
-jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+jest.mock('@/utils/sleep');
 
 const standin = withStandin();
 const CARD = '582109463371';

@@ -114,22 +114,19 @@ const isKnown = ({ missionId }: MissionResult, { dove }: RootState) =>
   dove.missions.some((mission) => String(mission.missionId) === String(missionId));
 
 /** Failures here pass in silence: the game goes on. Only when the true list has come, the user hears what is missing. */
-const orSay =
-  (text: string, load: () => Promise<ApiResponse>, isThere: () => boolean | undefined) => async () => {
-    const reply = await load();
-    if (isSuccess(reply) && !isThere()) Toast.show(text);
-    return reply;
-  };
+const orSay = async (text: string, list: Promise<ApiResponse>, isThere: () => boolean) => {
+  const reply = await list;
+  if (isSuccess(reply) && !isThere()) Toast.show(text);
+  return reply;
+};
 
 export const thunkCompleteMission = createAppAsyncThunk(
   'dove/thunkCompleteMission',
   ({ missionId, customData }: MissionResult, { dispatch, getState }) =>
-    orReload(
-      count(DoveApi.completeMission({ missionId, customData })),
-      'missions',
+    orReload(count(DoveApi.completeMission({ missionId, customData })), 'missions', () =>
       orSay(
         'Nhiệm vụ vừa rồi chưa được ghi nhận, bạn làm lại nhé!',
-        () => dispatch(thunkGetUserMission()).unwrap(),
+        dispatch(thunkGetUserMission()).unwrap(),
         () =>
           getState().dove.userMissions.some(
             (row) => sameId(row.missionId, missionId) && (row.isCompleted || isToday(row.completedAt)),
@@ -154,12 +151,10 @@ interface MissionChange {
 export const thunkUpdateUserMission = createAppAsyncThunk(
   'dove/thunkUpdateUserMission',
   (change: MissionChange, { dispatch, getState }) =>
-    orReload(
-      count(DoveApi.updateUserMission({ ...change })),
-      'missions',
+    orReload(count(DoveApi.updateUserMission({ ...change })), 'missions', () =>
       orSay(
         'Thay đổi vừa rồi chưa được lưu, bạn thử lại nhé!',
-        () => dispatch(thunkGetUserMission()).unwrap(),
+        dispatch(thunkGetUserMission()).unwrap(),
         () => {
           const row = getState().dove.userMissions.find((one) =>
             sameId(one.userMissionId, change.userMissionId),

@@ -4,16 +4,7 @@ import { withStandin } from '../../../../../tests/withStandin';
 import type { CheckoutForm } from './CheckoutForm';
 import { createOrder } from './createOrder';
 
-/** A pause passes at once, and the clock with it. */
-let skipped = 0;
-jest.mock('@/utils/sleep', () => ({
-  sleep: (ms: number) => {
-    skipped += ms;
-    return Promise.resolve();
-  },
-}));
-const now = Date.now;
-jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+jest.mock('@/utils/sleep');
 
 const standin = withStandin();
 beforeAll(() => {

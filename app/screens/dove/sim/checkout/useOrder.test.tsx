@@ -7,16 +7,7 @@ import { withStandin } from '../../../../../tests/withStandin';
 import type { CheckoutForm } from './CheckoutForm';
 import { useOrder } from './useOrder';
 
-/** A pause passes at once, and the clock with it. */
-let skipped = 0;
-jest.mock('@/utils/sleep', () => ({
-  sleep: (ms: number) => {
-    skipped += ms;
-    return Promise.resolve();
-  },
-}));
-const now = Date.now;
-jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+jest.mock('@/utils/sleep');
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
 jest.mock('@/navigation/NavigatorUtil', () => ({ NavigatorUtil: {} }));
 

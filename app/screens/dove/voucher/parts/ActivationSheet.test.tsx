@@ -7,16 +7,7 @@ import { logIn } from '../../../../../tests/logIn';
 import { withStandin } from '../../../../../tests/withStandin';
 import ActivationSheet from './ActivationSheet';
 
-/** A pause passes at once, and the clock with it. */
-let skipped = 0;
-jest.mock('@/utils/sleep', () => ({
-  sleep: (ms: number) => {
-    skipped += ms;
-    return Promise.resolve();
-  },
-}));
-const now = Date.now;
-jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+jest.mock('@/utils/sleep');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 const told: string[] = [];
 jest.mock('@/shared/components/dialog/dialogs', () => ({
