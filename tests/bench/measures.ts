@@ -28,7 +28,7 @@ export const measures = {
   'login to home': { from: 'the code is complete', to: 'the mascot can be fed', unit: 'ms' },
   'login to mascot': { from: 'the code is complete', to: 'the mascot moves', unit: 'ms' },
   'idle home': {
-    from: 'everything has come',
+    from: 'everything has come, the pictures of the mascot included',
     to: 'five seconds later; share of one processor, drawing included',
     unit: '%',
   },

@@ -12,6 +12,9 @@ const LINE = { offline: false, latency: 40, downloadThroughput: 10e6 / 8, upload
 /** How long what loads ahead may take. */
 const SETTLE = 5000;
 
+/** By then the mascot's film is shown from ready pictures. */
+const FILM_READY = 15_000;
+
 /** Only the mascot's player draws shapes that keep their proportions. */
 const seeMascot = (page: Page) =>
   page.locator('svg[preserveAspectRatio="xMidYMid meet"] path').first().waitFor({ state: 'attached' });
@@ -94,7 +97,7 @@ export async function visit(folder: string): Promise<Record<MeasureName, number>
     await skipTour(page);
     // The brake would count as work.
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-    await page.waitForTimeout(SETTLE);
+    await page.waitForTimeout(FILM_READY);
     const system = await browser.newBrowserCDPSession();
     const seconds = async () =>
       (await system.send('SystemInfo.getProcessInfo')).processInfo.reduce(

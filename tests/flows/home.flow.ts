@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import sharp from 'sharp';
 import { closeDialog, enter, skipTour } from '../enter';
 import { flow } from '../flow';
 
@@ -33,6 +34,25 @@ export default [
       'who returns sees the vouchers of the last visit',
     );
     assert.equal(await onwards.count(), 0, 'the tour came again');
+  }),
+
+  flow('the mascot looks the same once his film is shown from ready pictures', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    await skipTour(page);
+    await page.waitForTimeout(1000);
+    // His belly and the ring: they rest while he is hungry.
+    const look = async () =>
+      sharp(await page.screenshot({ clip: { x: 95, y: 345, width: 190, height: 55 } }))
+        .removeAlpha()
+        .raw()
+        .toBuffer();
+    const drawn = await look();
+    await page.locator('canvas').waitFor({ timeout: 60_000 });
+    await page.waitForTimeout(500);
+    const shown = await look();
+    const apart = drawn.reduce((sum, value, i) => sum + Math.abs(value - shown[i]), 0) / drawn.length;
+    assert(apart < 5, `each colour is ${apart.toFixed(1)} away from the drawing`);
   }),
 
   flow('a hungry mascot eats for its price and is full', async (stage) => {

@@ -14,7 +14,7 @@ export interface DriftProps {
 }
 
 /** So slow a thing needs no more pictures a second to seem smooth, and each of them costs. */
-export const RATE = 3;
+export const RATE = 2;
 
 /** Where it is after a part of its period, as shares of its reach: on a round way that begins at its place. */
 export const placeAt = (part: number): [x: number, y: number] => [

@@ -3,17 +3,26 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { drawn } from '../beat.web';
 import { movingFrames } from './movingFrames';
+import { ReadyPictures } from './readyPictures.web';
 import type { LottieProps } from './types';
 
 const FIT = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', center: 'xMidYMid meet' };
 
 /** Films that one place keeps ready: building one costs as much as playing it for a second. */
 const KEPT = 3;
+/** So many of them, those shown last, keep their pictures too: an idle mascot goes back and forth between two. */
+const KEPT_PICTURES = 2;
+
+/** How long a film has played before pictures are made of it, in ms: many are gone sooner. */
+const STAYS = 4000;
 
 interface Film {
   animation: AnimationItem;
   element: HTMLElement;
   moves: boolean[];
+  pictures: ReadyPictures;
+  /** For how long it has been seen, in ms. */
+  played: number;
 }
 
 interface Play {
@@ -30,7 +39,8 @@ const REST = 500;
  * Shows the document's frames at its own rate, from the first one on. The player's loop would wake the page for
  * every frame of the screen, also while nothing in the picture moves: this one rests until something does.
  */
-function play({ animation, moves }: Film, { loop, speed, onEnd }: Play) {
+function play(film: Film, { loop, speed, onEnd }: Play) {
+  const { animation, moves, pictures } = film;
   const rate = animation.frameRate;
   const count = moves.length;
   let frame = 0;
@@ -40,6 +50,7 @@ function play({ animation, moves }: Film, { loop, speed, onEnd }: Play) {
   const show = () => {
     const now = performance.now();
     frame += ((now - last) / 1000) * rate * speed();
+    film.played += now - last;
     last = now;
     if (frame >= count && !loop) {
       animation.goToAndStop(count - 1, true);
@@ -48,7 +59,10 @@ function play({ animation, moves }: Film, { loop, speed, onEnd }: Play) {
     }
     frame %= count;
     const current = Math.floor(frame);
-    animation.goToAndStop(current, true);
+    if (!pictures.show(current)) {
+      animation.goToAndStop(current, true);
+      if (loop && film.played > STAYS) void pictures.makeNext(() => Math.floor(frame));
+    }
     drawn();
     let next = current + 1;
     while (next < count && !moves[next]) next++;
@@ -85,7 +99,7 @@ function playWhileSeen(film: Film, element: Element, options: Play) {
 
 function build(source: object, place: HTMLElement, resizeMode: keyof typeof FIT): Film {
   const element = document.createElement('div');
-  element.style.cssText = 'width:100%;height:100%';
+  element.style.cssText = 'position:relative;width:100%;height:100%';
   place.append(element);
   const animation = player.loadAnimation({
     container: element,
@@ -96,10 +110,12 @@ function build(source: object, place: HTMLElement, resizeMode: keyof typeof FIT)
     animationData: structuredClone(source),
     rendererSettings: { preserveAspectRatio: FIT[resizeMode], progressiveLoad: true },
   });
-  return { animation, element, moves: movingFrames(source) };
+  const moves = movingFrames(source);
+  return { animation, element, moves, pictures: new ReadyPictures(animation, element, moves), played: 0 };
 }
 
-function drop({ animation, element }: Film) {
+function drop({ animation, element, pictures }: Film) {
+  pictures.drop();
   animation.destroy();
   element.remove();
 }
@@ -123,6 +139,7 @@ export default function Lottie(props: LottieProps) {
       films.delete(oldest);
       drop(one);
     }
+    [...films.values()].slice(0, -KEPT_PICTURES).forEach(({ pictures }) => pictures.drop());
     element.append(film.element);
     const rests = loop && matchMedia('(prefers-reduced-motion: reduce)').matches;
     const stop =
