@@ -47,7 +47,7 @@ function play(film: Film, { loop, speed, onEnd }: Play) {
   let last = performance.now();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  const show = () => {
+  const show = (anew: boolean) => {
     const now = performance.now();
     frame += ((now - last) / 1000) * rate * speed();
     film.played += now - last;
@@ -59,21 +59,21 @@ function play(film: Film, { loop, speed, onEnd }: Play) {
     }
     frame %= count;
     const current = Math.floor(frame);
-    if (!pictures.show(current)) {
+    if (!pictures.show(current, anew)) {
       animation.goToAndStop(current, true);
       if (loop && film.played > STAYS) void pictures.makeNext(() => Math.floor(frame));
     }
     drawn();
     let next = current + 1;
     while (next < count && !moves[next]) next++;
-    timer = setTimeout(show, Math.min(REST, Math.ceil(((next - frame) * 1000) / (rate * speed()))));
+    timer = setTimeout(show, Math.min(REST, Math.ceil(((next - frame) * 1000) / (rate * speed()))), false);
   };
   return {
     pause: () => clearTimeout(timer),
     resume() {
       clearTimeout(timer);
       last = performance.now();
-      show();
+      show(true);
     },
   };
 }

@@ -16,10 +16,18 @@ interface Picture {
   y: number;
 }
 
-const soon = () =>
-  new Promise<unknown>((done) =>
-    'requestIdleCallback' in window ? requestIdleCallback(done) : setTimeout(done, 100),
-  );
+/** What making a picture takes on a slow phone, in ms. */
+const WORK = 25;
+
+/** Waits until nothing has to be drawn for a while; false if too much moves. The moment after a frame is a short one. */
+const idleMoment = (tries = 4) =>
+  new Promise<boolean>((done) => {
+    if (!('requestIdleCallback' in window)) return void setTimeout(done, 100, true);
+    requestIdleCallback((moment) => {
+      if (moment.timeRemaining() > WORK) done(true);
+      else done(tries > 1 && idleMoment(tries - 1));
+    });
+  });
 
 /**
  * Drawing a film's shapes anew for each of its frames is most of what a resting screen costs. So a film that goes on
@@ -51,15 +59,18 @@ export class ReadyPictures {
     this.since = moves.map((moving, frame) => (last = moving ? frame : last));
   }
 
-  /** Shows a frame; false while there aren't all pictures yet. */
-  show(frame: number): boolean {
+  /**
+   * Shows a frame; false while there aren't all pictures yet. `anew` also draws what should still be there: a browser may
+   * have emptied the canvas while nobody saw it.
+   */
+  show(frame: number, anew = false): boolean {
     if (!this.canvas || !this.context) return false;
     if (!this.fits()) {
       this.drop();
       return false;
     }
     const [first, picture] = [0, this.since[frame]].map((one) => this.pictures.get(one)!);
-    if (picture === this.shown) return true;
+    if (picture === this.shown && !anew) return true;
     this.shown = picture;
     this.context.clearRect(0, 0, this.width, this.height);
     this.context.drawImage(first.bitmap, 0, 0);
@@ -77,8 +88,8 @@ export class ReadyPictures {
     this.busy = true;
     const run = this.run;
     try {
-      await soon();
-      if (run !== this.run || !this.element.isConnected) return;
+      const idle = await idleMoment();
+      if (!idle || run !== this.run || !this.element.isConnected) return;
       if (!this.fits()) this.start();
       const next = this.since.find((frame) => !this.pictures.has(frame));
       if (next === undefined) this.finish(current());
