@@ -248,6 +248,8 @@ export const linkParams: LinkParams = {
   DoveStepRegisterPackageScreen: notByLink,
   DoveTopUpScreen: ({ phone, ...choice }) => ({ ...topUp(choice), phone: text(phone) }),
   DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, ...page }) {
+    // An address can also hold a page itself, or lead to the app's own files.
+    if (!/^https?:/i.test(text(page.url) ?? '')) return null;
     const isKnown = isKnownPage(page.url);
     return {
       ...page,
