@@ -16,6 +16,7 @@ import { thunkGetNotifications } from '@/store/notification/operations';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
 import { callSignalOf } from './callSignal';
+import { ringBehind } from './ringBehind';
 import { VoipNotificationStarter } from './VoipNotificationStarter';
 
 const CHANNEL = {
@@ -75,8 +76,10 @@ export async function onOpened(payload: PushPayload) {
 
 export function onBackground(payload: PushPayload) {
   push.bringToFront();
+  // The analytics service's own pushes have no text that the phone would show.
+  analytics.createNotification(payload);
   const call = isAndroid && callSignalOf(payload.data);
-  if (call) handleWSMessage(call);
+  return call ? ringBehind(call) : undefined;
 }
 
 async function askPermission() {

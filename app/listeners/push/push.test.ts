@@ -6,6 +6,7 @@ import { analytics } from '@/platform/analytics';
 import { callScreen } from '@/platform/callScreen';
 import { push } from '@/platform/push';
 import type { PushPayload } from '@/platform/push/types';
+import { CallApi } from '@/services/api/CallApi';
 import WebRTCWSUtil from '@/services/calls/WebRTCWSUtil';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
@@ -80,10 +81,23 @@ test('an opened push is reported and leads to its link, then to its conversation
   expect(report()?.body).toEqual(payload);
 });
 
-test('a push to a closed app rings and brings the app forward, and never fails', () => {
+test('a push to a closed app brings the app forward and lasts as long as its call, whose end the caller hears', async () => {
   logIn(standin());
-  pushWhenClosed({ data: call });
-  expect([ringing(), toFront.mock.calls.length]).toEqual([77, 1]);
-  for (const data of [undefined, 'no JSON', 'null']) pushWhenClosed({ data });
-  expect([reported.mock.calls.length, toFront.mock.calls.length]).toEqual([4, 1]);
+  jest.spyOn(CallApi, 'ringing').mockResolvedValue({ result: 'success', offer: '{}' } as never);
+  let isOver = false;
+  const handled = pushWhenClosed({ data: { command: 'onCall', callId: 78 } }).then(() => (isOver = true));
+  expect([ringing(), toFront.mock.calls.length]).toEqual([78, 1]);
+  await new Promise((done) => setTimeout(done, 300));
+  expect(isOver).toBe(false);
+  // The user declines on the phone's own call screen.
+  WebRTCWSUtil.clean();
+  const told = () => standin().line.frames.some((one) => one.command === 'reject' && one.callId === 78);
+  for (let i = 0; i < 50 && !told(); i++) await new Promise((done) => setTimeout(done, 20));
+  expect([told(), isOver]).toEqual([true, false]);
+  await handled;
+});
+
+test('a push to a closed app that brings no call is over at once, and never fails', async () => {
+  for (const data of [undefined, 'no JSON', 'null']) await pushWhenClosed({ data });
+  expect([reported.mock.calls.length, toFront.mock.calls.length]).toEqual([3, 0]);
 });

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { runSocket } from './runSocket';
+import { holdSocket } from './holdSocket';
 
 /** Keeps the app's socket to the chat server for as long as the app runs. */
 export default function WebsocketListener() {
-  useEffect(runSocket, []);
+  useEffect(holdSocket, []);
   return null;
 }

@@ -65,7 +65,9 @@ export function runSocket() {
   });
 
   function sendLogin() {
-    const { ApiSecret: apiSecret, UserId: userId, deviceId } = GlobalSettings;
+    const { ApiSecret: apiSecret, UserId: userId } = GlobalSettings;
+    // The screens learn the phone's id anew; for a push the app may run without them.
+    const deviceId = GlobalSettings.deviceId || store.getState().app.deviceId;
     if (apiSecret) connection.send({ command: 'login', apiSecret, userId, deviceId });
   }
 

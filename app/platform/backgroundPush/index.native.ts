@@ -6,21 +6,24 @@ import type { PushPayload } from '../push/types';
 import type { BackgroundPush } from './types';
 
 const TASK = 'JSNotifyWhenKilledTask';
-let behind: ((payload: PushPayload) => void) | undefined;
+let running: Record<'behind' | 'inFront', (payload: PushPayload) => unknown> | undefined;
 
 export const backgroundPush: BackgroundPush = {
   whenClosed(closed) {
     defineTask<NotificationTaskPayload>(TASK, async ({ data }) => {
-      // Taps come here, too, and what arrives while the user sees the app has its own handler.
-      if ('actionIdentifier' in data || (behind && AppState.currentState === 'active')) return;
-      const { dataString, ...fields } = data.data ?? {};
-      const payload = (dataString ? JSON.parse(dataString) : fields) as PushPayload;
-      if (behind) behind(payload);
-      else if (device.os === 'android') await closed(payload);
+      // Taps come here, too.
+      if ('actionIdentifier' in data) return;
+      // The library repeats the field `body` under this name.
+      const { dataString: _, ...payload } = data.data ?? {};
+      if (!running) {
+        if (device.os === 'android') await closed(payload);
+      } else if (AppState.currentState !== 'active') await running.behind(payload);
+      // One with a text has been handed to the handler that says how to show it.
+      else if (!data.notification) await running.inFront(payload);
     });
     void registerTaskAsync(TASK).catch((error) => console.warn('[push]', error));
   },
-  whenBehind(handler) {
-    behind = handler;
+  whenRunning(behind, inFront) {
+    running = { behind, inFront };
   },
 };

@@ -1,4 +1,4 @@
 import type { BackgroundPush } from './types';
 
-/** A closed page gets nothing, and for one behind others the push facility's browser half calls the handler. */
-export const backgroundPush: BackgroundPush = { whenClosed: () => {}, whenBehind: () => {} };
+/** A closed page gets nothing, and for one that runs the push facility's browser half calls the handlers. */
+export const backgroundPush: BackgroundPush = { whenClosed: () => {}, whenRunning: () => {} };

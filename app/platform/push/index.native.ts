@@ -17,10 +17,19 @@ function payloadOf({ content, trigger }: Request): PushPayload {
   return { ...(title && { title }), ...(body && { body }), ...(fields ?? content.data) };
 }
 
-// Taken at once: taps that come later must not pass for the one that started the app, nor this one return after
-// the app's code has been loaded anew.
-const launch = Notifications.getLastNotificationResponse();
-if (launch) Notifications.clearLastNotificationResponse();
+let launch: Notifications.NotificationResponse | null | undefined;
+
+/**
+ * The tap that started the app. Looked for when a screen first asks, since a push may have started the app's code before
+ * the tap, and once: taps that come later must not pass for it, nor this one return after the code has been loaded anew.
+ */
+function takeLaunch() {
+  if (launch === undefined) {
+    launch = Notifications.getLastNotificationResponse();
+    if (launch) Notifications.clearLastNotificationResponse();
+  }
+  return launch?.notification;
+}
 
 const HIDDEN = {
   shouldShowBanner: false,
@@ -40,7 +49,9 @@ async function register(onToken: PushHandlers['onToken']) {
 }
 
 const show = (payload: PushPayload) => {
-  const { title, body, channelId } = payload;
+  const { title, body = payload.message, channelId } = payload;
+  // A signal for the app alone.
+  if (!title && !body) return;
   quietly(
     Notifications.scheduleNotificationAsync({
       content: { title: title ? String(title) : null, body: body ? String(body) : null, data: payload },
@@ -50,10 +61,14 @@ const show = (payload: PushPayload) => {
 };
 
 export const push: Push = {
-  launchPayload: async () => (launch ? payloadOf(launch.notification.request) : null),
+  async launchPayload() {
+    const started = takeLaunch();
+    return started ? payloadOf(started.request) : null;
+  },
 
   start(channel, given) {
-    backgroundPush.whenBehind(given.onBackground);
+    const started = takeLaunch();
+    backgroundPush.whenRunning(given.onBackground, given.onForeground);
     const { id, name, description, vibration: vibrationPattern } = channel;
     if (isAndroid) {
       quietly(
@@ -89,9 +104,10 @@ export const push: Push = {
       },
     });
     Notifications.addNotificationResponseReceivedListener(({ notification }) => {
-      const { identifier } = notification.request;
-      if (identifier !== launch?.notification.request.identifier)
-        given.onOpened(payloadOf(notification.request));
+      const { date, request } = notification;
+      // The next push about the same thing may bear the same name.
+      const isLaunch = date === started?.date && request.identifier === started.request.identifier;
+      if (!isLaunch) given.onOpened(payloadOf(request));
     });
   },
 

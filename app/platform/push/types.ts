@@ -28,7 +28,8 @@ export interface PushHandlers {
   onForeground: (payload: PushPayload) => Presentation;
   /** Not for the push that started the app. */
   onOpened: (payload: PushPayload) => void;
-  onBackground: (payload: PushPayload) => void;
+  /** The phone lets the app work until what it gives has settled. */
+  onBackground: (payload: PushPayload) => unknown;
 }
 
 export interface Push {
