@@ -16,3 +16,27 @@ export function afterChanges() {
   };
   return { reading, changing };
 }
+
+/**
+ * The same for what the user sees before the server has agreed: until then any answer may still bring the old state.
+ * Questions wait for the changes under way, and are asked once more when another one has begun meanwhile.
+ */
+export function inTurn() {
+  let changes = 0;
+  let running: Promise<unknown> = Promise.resolve();
+  return {
+    async reading<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
+      for (;;) {
+        await running;
+        const known = changes;
+        const reply = await ask();
+        if (known === changes) return reply;
+      }
+    },
+    changing<Reply>(sent: Promise<Reply>): Promise<Reply> {
+      changes++;
+      running = Promise.allSettled([running, sent]);
+      return sent;
+    },
+  };
+}

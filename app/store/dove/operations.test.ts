@@ -1,6 +1,7 @@
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { DoveApi } from '@/services/api/DoveApi';
 import { Toast } from '@/services/Toast';
 import { store } from '../store';
 import {
@@ -126,4 +127,33 @@ test('new clothes take the place of what was worn there', async () => {
   for (const { itemId } of costumes.slice(0, 2)) await store.dispatch(thunkEquipItem(itemId));
   const worn = pako().equippedItems?.filter((id) => costumes.some(({ itemId }) => itemId === id));
   expect(worn).toEqual([costumes[1].itemId]);
+});
+
+test('a record of the mascot that left before a change brings no old clothes back', async () => {
+  await store.dispatch(thunkGetAllItem());
+  const { itemId } = store.getState().dove.allItems.find((item) => item.itemType === 'COSTUME')!;
+  const before = { ...pako(), equippedItems: [] };
+  standin().world.game['100201'].ownedItems.push(itemId);
+  standin().order('/dove/app/user', { delay: 100, body: { status: 0, data: before } });
+  standin().order('/item/equip', { delay: 200 });
+  const late = store.dispatch(thunkGetDoveUser());
+  await wait(20);
+  await store.dispatch(thunkEquipItem(itemId));
+  await late;
+  expect(pako().equippedItems).toContain(itemId);
+});
+
+test('who logs out during the meal pays for nobody else', async () => {
+  const meal = store.dispatch(thunkFeed({ coin: 50, eatDurationInSeconds: 0.1 }));
+  store.dispatch(AccountActions.logout());
+  logIn(standin(), '100202');
+  await meal;
+  expect(asked('/pako/feed')).toBe(0);
+});
+
+test('the history of coins knows what was eaten a moment ago', async () => {
+  const costs = async () => (await DoveApi.getDoveTransaction('SPEND', 20, 0)).data?.count;
+  const before = Number(await costs());
+  await store.dispatch(thunkFeed({ coin: 50 }));
+  expect(await costs()).toBe(before + 1);
 });

@@ -1,5 +1,6 @@
 import { DoveApi } from '@/services/api/DoveApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
+import { inTurn } from '@/services/http/afterChanges';
 import { isSuccess } from '@/services/http/isSuccess';
 import { tellUntold } from '@/services/http/tellFailure';
 import { orReload, untilAnswered } from '@/services/http/untilAnswered';
@@ -10,7 +11,7 @@ import { sleep } from '@/utils/sleep';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { RootState } from '../RootState';
 import { localNow } from '../now';
-import { thunkGetDoveUser } from './profile';
+import { mascot, thunkGetDoveUser } from './profile';
 
 type Id = string | number;
 
@@ -25,24 +26,14 @@ export const thunkGetAllItem = createAppAsyncThunk('dove/thunkGetAllItem', () =>
 export const thunkGetAllMission = createAppAsyncThunk('dove/thunkGetAllMission', () =>
   DoveApi.getAllMissions(),
 );
-/** What is being counted right now: a list asked for meanwhile may not know it yet. */
-let counted = 0;
-let counting: Promise<unknown> = Promise.resolve();
-const count = <Reply>(request: Promise<Reply>) => {
-  counted += 1;
-  counting = Promise.allSettled([counting, request]);
-  return request;
-};
+const progress = inTurn();
+/** A mission that is counted also pays the mascot. */
+const count = <Reply>(request: Promise<Reply>) => mascot.changing(progress.changing(request));
 
 /** What the user has done, with everything that was counted until the list is here. */
-export const thunkGetUserMission = createAppAsyncThunk('dove/thunkGetUserMission', async () => {
-  for (;;) {
-    await counting;
-    const before = counted;
-    const reply = await DoveApi.getUserMission(localNow());
-    if (before === counted) return reply;
-  }
-});
+export const thunkGetUserMission = createAppAsyncThunk('dove/thunkGetUserMission', () =>
+  progress.reading(() => DoveApi.getUserMission(localNow())),
+);
 export const thunkGetAllBadges = createAppAsyncThunk('dove/thunkGetAllBadge', () => DoveApi.getAllBadges());
 
 export interface Feeding {
@@ -54,9 +45,12 @@ export interface Feeding {
 /** The mascot is seen eating before the request leaves. A refusal without its record loads it anew. */
 export const thunkFeed = createAppAsyncThunk(
   'dove/thunkFeed',
-  async ({ eatDurationInSeconds = 0 }: Feeding, { dispatch, rejectWithValue }) => {
+  async ({ eatDurationInSeconds = 0 }: Feeding, { dispatch, getState, rejectWithValue }) => {
+    const eater = getState().account.userInfo.userId;
     await sleep(eatDurationInSeconds * 1000);
-    const reply = await DoveApi.feed();
+    // Who logs in during the meal pays for no other mascot's.
+    if (getState().account.userInfo.userId !== eater) throw new Error('The user has logged out');
+    const reply = await mascot.changing(DoveApi.feed());
     if (isSuccess(reply)) return reply;
     if (!reply.user) void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap());
     return rejectWithValue(reply);
@@ -72,7 +66,7 @@ export interface Bedtime {
 export const thunkSleep = createAppAsyncThunk(
   'dove/thunkSleep',
   async (_: Bedtime, { dispatch, rejectWithValue }) => {
-    const reply = await DoveApi.sleep();
+    const reply = await mascot.changing(DoveApi.sleep());
     if (isSuccess(reply)) return reply;
     if (!reply.user) void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap());
     return rejectWithValue(reply);
@@ -83,7 +77,8 @@ export const thunkPakoHungry = createAppAsyncThunk('dove/thunkPakoHungry', () =>
 
 export const thunkBuyItem = createAppAsyncThunk(
   'dove/thunkBuyItem',
-  (purchase: { itemId: string; missionCommunityId?: string | null }) => DoveApi.buyItem(purchase),
+  (purchase: { itemId: string; missionCommunityId?: string | null }) =>
+    mascot.changing(DoveApi.buyItem(purchase)),
 );
 
 const canEquip = (itemId: string, { dove }: RootState) =>
@@ -92,14 +87,18 @@ const canEquip = (itemId: string, { dove }: RootState) =>
 export const thunkEquipItem = createAppAsyncThunk(
   'dove/thunkEquipItem',
   (itemId: string, { dispatch }) =>
-    orReload(DoveApi.equipItem(itemId), 'mascot', () => dispatch(thunkGetDoveUser()).unwrap()),
+    orReload(mascot.changing(DoveApi.equipItem(itemId)), 'mascot', () =>
+      dispatch(thunkGetDoveUser()).unwrap(),
+    ),
   { condition: (itemId, { getState }) => canEquip(itemId, getState()) },
 );
 export const thunkUnequipItem = createAppAsyncThunk('dove/thunkUnequipItem', (itemId: string, { dispatch }) =>
-  orReload(DoveApi.unequipItem(itemId), 'mascot', () => dispatch(thunkGetDoveUser()).unwrap()),
+  orReload(mascot.changing(DoveApi.unequipItem(itemId)), 'mascot', () =>
+    dispatch(thunkGetDoveUser()).unwrap(),
+  ),
 );
 export const thunkFlexBadge = createAppAsyncThunk('dove/thunkFlexBadge', async (badgeId: Id) => {
-  const reply = await DoveApi.flexBadge(badgeId);
+  const reply = await mascot.changing(DoveApi.flexBadge(badgeId));
   if (!isSuccess(reply)) tellUntold(reply);
   return reply;
 });
@@ -127,10 +126,14 @@ export const thunkCompleteMission = createAppAsyncThunk(
       orSay(
         'Nhiệm vụ vừa rồi chưa được ghi nhận, bạn làm lại nhé!',
         dispatch(thunkGetUserMission()).unwrap(),
-        () =>
-          getState().dove.userMissions.some(
+        () => {
+          const isCounted = getState().dove.userMissions.some(
             (row) => sameId(row.missionId, missionId) && (row.isCompleted || isToday(row.completedAt)),
-          ),
+          );
+          // What it paid was in the reply that got lost.
+          if (isCounted) void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap());
+          return isCounted;
+        },
       ),
     ),
   { condition: (result, { getState }) => isKnown(result, getState()) },

@@ -3,6 +3,7 @@ import { afterChanges } from '@/services/http/afterChanges';
 import { isSuccess } from '@/services/http/isSuccess';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { AppDispatch } from '../RootState';
+import { mascot } from './profile';
 import type { ClanEvent, ClanEventVote } from './socialRecords';
 
 type Id = string | number;
@@ -31,7 +32,7 @@ export const thunkResurrectPet = createAppAsyncThunk('dove/thunkResurrectPet', (
   DoveApi.resurrectPet(petUserId),
 );
 export const thunkShowPet = createAppAsyncThunk('dove/thunkShowPet', (petUserId: Id) =>
-  DoveApi.showPet(petUserId),
+  mascot.changing(DoveApi.showPet(petUserId)),
 );
 /** Whether two users may raise a pet together; a "no" brings the words for it. */
 export const thunkCheckGetPetRef = createAppAsyncThunk(
