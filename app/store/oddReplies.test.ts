@@ -36,9 +36,10 @@ it.each<[string, object, (state: RootState) => unknown, object]>([
 });
 
 it('gives what the home reads without a second look its form', () => {
-  const mission = { missionId: 1, status: 1, name: null, images: 'none', coin: { a: 1 } };
+  const mission = { missionId: 1, status: 1, name: null, images: 'none', coin: { a: 1 }, badgeIds: null };
   const { missions } = after('dove/thunkGetAllMission', { status: 0, data: { rows: [mission] } }).dove;
-  expect(missions).toEqual([{ missionId: 1, status: 1, name: '', images: [], coin: 0 }]);
+  const lists = { images: [], itemIds: [], giftBoxIds: [], badgeIds: [] };
+  expect(missions).toEqual([{ missionId: 1, status: 1, name: '', coin: 0, ...lists }]);
   const { pako } = after('dove/thunkGetDoveUser', {
     status: 0,
     data: { userId: 1, equippedItems: 'x', Level: { pakoSticker: 'x' } },

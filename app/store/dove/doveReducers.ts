@@ -5,6 +5,7 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { inForm, rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import { isJSONStringified } from '@/utils/isJSONStringified';
+import { readDate } from '@/utils/readDate';
 import type {
   Badge,
   ClosetItem,
@@ -71,17 +72,18 @@ export function advanceMission(state: DoveState, { missionId, customData }: Miss
   if (!mission) return;
   const yesterday = dayjs().subtract(1, 'day');
   const going = state.userMissions.find(
-    (row) => same(row.missionId) && !row.isCompleted && dayjs(row.completedAt).isSame(yesterday, 'day'),
+    (row) => same(row.missionId) && !row.isCompleted && readDate(row.completedAt)?.isSame(yesterday, 'day'),
   );
   if (going) {
-    going.streak += 1;
-    Object.assign(going, { customData, completedAt: now(), isCompleted: going.streak === mission.streak });
+    going.streak = Number(going.streak) + 1;
+    const isCompleted = going.streak === Number(mission.streak);
+    Object.assign(going, { customData, completedAt: now(), isCompleted });
     return;
   }
   const isJourney = mission.missionType === 'JOURNEY';
   // The journey counts its completed rows: done once more, a step is still one.
   if (isJourney && state.userMissions.some((row) => same(row.missionId) && row.isCompleted)) return;
-  const isCompleted = isJourney || mission.streak === 1 ? 1 : 0;
+  const isCompleted = isJourney || Number(mission.streak) === 1 ? 1 : 0;
   // What the server joins in later, so that a mission of several days counts as alive tomorrow.
   const V2_DOVE_MISSION = { missionType: mission.missionType, streak: mission.streak };
   state.userMissions.push({
@@ -113,7 +115,7 @@ const refused =
   (state: DoveState, reply: unknown, { coin }: Care) => {
     const user = (reply as { user?: PakoProfile } | undefined)?.user;
     if (user) state.pako = pakoOf(user);
-    else if (state.pako && putBack(state.pako)) pay(state.pako, -(coin ?? 0));
+    else if (state.pako && putBack(state.pako) && typeof coin === 'number') pay(state.pako, -coin);
   };
 
 /** Only a hungry mascot is fed, and only a sleepy one put to bed. */
@@ -149,7 +151,8 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
   });
   on<typeof operations.thunkGetAllMission>('dove/thunkGetAllMission', (state, { data }) => {
     const before = journeyOf(state.missions);
-    state.missions = rowsOf<JourneyMission>(data?.rows, 'missionId', { name: '', images: [], coin: 0 })
+    const like = { name: '', images: [], coin: 0, itemIds: [], giftBoxIds: [], badgeIds: [] };
+    state.missions = rowsOf<JourneyMission>(data?.rows, 'missionId', like)
       .filter(({ status }) => status && status !== '0')
       .sort((a, b) => a.missionOrder - b.missionOrder);
     // What is known was done on another journey.

@@ -1,6 +1,6 @@
 import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
-import { selectDailyMissions, selectMyPako } from './selectors';
+import { selectDailyMissions, selectJourneyMissions, selectMyPako } from './selectors';
 
 const initial = rootReducer(undefined, { type: 'start' }) as RootState;
 const withDove = (dove: object, rest: object = {}): RootState =>
@@ -25,6 +25,16 @@ describe('daily missions', () => {
     ['2026-06-16', [0, 4]],
     ['2026-06-17', [0, 0]],
   ])('on %s are done %j times', (day, done) => expect(doneOn(day)).toEqual(done));
+});
+
+test('a step of the journey that the server counted twice leaves the next one open', () => {
+  const missions = [1, 2, 3].map((missionId) => ({
+    missionId,
+    missionType: 'JOURNEY',
+    missionOrder: missionId,
+  }));
+  const userMissions = [1, 1].map((missionId) => ({ missionId, isCompleted: 1 }));
+  expect(selectJourneyMissions(withDove({ missions, userMissions })).finished).toBe(1);
 });
 
 describe('the record of the mascot', () => {

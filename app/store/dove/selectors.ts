@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { localDay } from '@/utils/localDay';
+import { readDate } from '@/utils/readDate';
 import type { Badge, ClosetItem, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
@@ -195,7 +196,8 @@ export const selectDailyMissions = createSelector(
     const live = new Map(
       inOrderOfDays(userMissions)
         .filter(({ completedAt, V2_DOVE_MISSION }) => {
-          const day = completedAt ? localDay(new Date(completedAt)) : '';
+          const done = readDate(completedAt);
+          const day = done ? localDay(done.toDate()) : '';
           return day === today || (Number(V2_DOVE_MISSION?.streak) > 1 && day === yesterday);
         })
         .map((row) => [String(row.missionId), row]),
@@ -230,11 +232,12 @@ export const selectJourneyMissions = createSelector(
       .sort((a, b) => a.missionOrder - b.missionOrder)
       .map(asEntry);
     const ids = new Set(journeyMissions.map(({ missionId }) => String(missionId)));
+    // A step that was done twice is still one: the next one isn't done by that.
+    const done = (userMissions ?? []).filter((row) => ids.has(String(row.missionId)) && row.isCompleted);
     return {
       name: seasonCode ? asRecord(names)?.[seasonCode] : undefined,
       total: journeyMissions.length,
-      finished: (userMissions ?? []).filter((row) => ids.has(String(row.missionId)) && row.isCompleted)
-        .length,
+      finished: new Set(done.map(({ missionId }) => String(missionId))).size,
       journeyMissions,
     };
   },
