@@ -22,12 +22,27 @@ export interface Delivery {
   customerAddress?: string;
 }
 
-/** Hands the receipt of a gift in, if it was to be signed, with where it is to be sent. True when the server has it. */
-export async function confirmGift(id: Id, signUrl: string | undefined, to: Delivery, again: () => void) {
+/** What was sent last for each gift, in the user's words, until its outcome is known. */
+const sent = new Map<string, string[]>();
+
+/**
+ * Hands the receipt of a gift in, if it was to be signed, with where it is to be sent; `lines` say the same to the
+ * user. Null unless the server has it. `earlier`: an earlier try turned out to have been taken, and these are its lines,
+ * not the ones given now.
+ */
+export async function confirmGift(
+  id: Id,
+  signUrl: string | undefined,
+  to: Delivery,
+  again: () => void,
+  lines: string[] = [],
+): Promise<{ earlier?: string[] } | null> {
+  const key = giftKey(id);
   const outcome = await sendForSure({
-    key: giftKey(id),
-    send: () =>
-      SubscriberApi.confirmVerifyGift(
+    key,
+    send: () => {
+      sent.set(key, lines);
+      return SubscriberApi.confirmVerifyGift(
         id,
         signUrl,
         to.provinceId,
@@ -38,7 +53,8 @@ export async function confirmGift(id: Id, signUrl: string | undefined, to: Deliv
         to.customerPhone,
         to.customerName,
         to.customerAddress,
-      ),
+      );
+    },
     ask: async () => {
       const { result, ...reply } = await GiftBoxApi.getDetailHistory(id);
       return result ? { errors: null, data: result.status } : { ...reply, status: 'error' };
@@ -48,5 +64,8 @@ export async function confirmGift(id: Id, signUrl: string | undefined, to: Deliv
     what: 'gửi xác nhận nhận quà',
   });
   if (outcome.is === 'refused') tellUntold(outcome.reply);
-  return outcome.is === 'done';
+  if (outcome.is !== 'done') return null;
+  const taken = sent.get(key) ?? lines;
+  sent.delete(key);
+  return taken.join('\n') === lines.join('\n') ? {} : { earlier: taken };
 }

@@ -35,12 +35,25 @@ export const tellGiftConfirmed = () =>
     [home, myGifts('CommunityMyGiftsScreen')],
   );
 
-/** The gift comes by post. */
-export function tellGiftOnItsWay() {
+/** Something else has been typed since, but an earlier try had been taken. */
+const sentEarlier = (lines: string[] | undefined) =>
+  lines
+    ? [
+        'Lần xác nhận trước đã thành công, nên quà sẽ được gửi theo thông tin này:',
+        <AppText key="earlier" kind="titleS14" center style={styles.text}>
+          {lines.join('\n')}
+        </AppText>,
+        'Thông tin bạn vừa đổi chưa được ghi nhận. Nếu cần đổi, bạn gọi hotline bên dưới nhé!',
+      ]
+    : [];
+
+/** The gift comes by post. `earlier`: where to, if that isn't what the form says now. */
+export function tellGiftOnItsWay(earlier?: string[]) {
   const { urboxPhyHotline1, urboxPhyHotline2 } = config();
   succeed(
     'VELKOR sẽ liên hệ chuyển quà cho bạn sớm thui!',
     [
+      ...sentEarlier(earlier),
       <AppText key="hotlines" kind="secondaryS14" center style={styles.text}>
         Velkor sẽ liên hệ thông qua hotline {hotline(urboxPhyHotline1)} hoặc {hotline(urboxPhyHotline2)} để
         giao quà tới bạn qua Bưu điện trong tối đa 45 ngày kể từ ngày kết thúc chương trình. Vui lòng để ý
@@ -53,10 +66,11 @@ export function tellGiftOnItsWay() {
 }
 
 /** A set comes by post to whoever its winner has named. */
-export const tellSetOnItsWay = () =>
+export const tellSetOnItsWay = (earlier?: string[]) =>
   succeed(
     'VELKOR sẽ liên hệ chuyển quà cho bạn sớm thui!',
     [
+      ...sentEarlier(earlier),
       <AppText key="hotline" kind="secondaryS14" center style={styles.text}>
         Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set {hotline(config().urboxPhyHotline2)}
       </AppText>,

@@ -45,7 +45,9 @@ function Delivery({
           specificAddress,
           note,
         };
-        if (await confirmGift(transactionId, signUrl, to, submit)) tellGiftOnItsWay();
+        const lines = [...addressLines(delivery), ...(note ? [`${t('Note')}: ${note}`] : [])];
+        const taken = await confirmGift(transactionId, signUrl, to, submit, lines);
+        if (taken) tellGiftOnItsWay(taken.earlier);
       }),
     );
 

@@ -57,7 +57,8 @@ function Receiver({
         customerName: name,
         customerAddress: lines.join('\n'),
       };
-      if (await confirmGift(transactionId, signUrl, to, confirm)) tellSetOnItsWay();
+      const taken = await confirmGift(transactionId, signUrl, to, confirm, [name, phone, ...lines]);
+      if (taken) tellSetOnItsWay(taken.earlier);
     });
 
   return (
