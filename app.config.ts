@@ -144,7 +144,11 @@ const config: ExpoConfig = {
       },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
-    ['react-native-permissions', { iosPermissions: ['Camera', 'Contacts', 'Microphone', 'PhotoLibrary'] }],
+    // An iPhone's build only knows the questions that are named here; any other fails.
+    [
+      'react-native-permissions',
+      { iosPermissions: ['Camera', 'Contacts', 'Microphone', 'Notifications', 'PhotoLibrary'] },
+    ],
   ],
 };
 
