@@ -21,8 +21,9 @@ if (fs.existsSync(from)) {
 }
 
 /**
- * The calls' module exports two of its Android methods twice, which today's React Native refuses at the start. The
- * shorter ones lose their export; a release without them makes this needless.
+ * The calls' module has two faults on Android; a release without them makes this needless. It exports two of its methods
+ * twice, which today's React Native refuses at the start: the shorter ones lose their export. And up to Android 10 it
+ * never shows a call, since it first waits for ever for news of the phone's other calls, which nobody here asks for.
  */
 const calls = new URL(
   '../node_modules/react-native-callkeep/android/src/main/java/io/wazo/callkeep/RNCallKeepModule.java',
@@ -32,5 +33,6 @@ if (fs.existsSync(calls)) {
   const twice =
     /@ReactMethod\s+(public void (?:displayIncomingCall|startCall)\(String uuid, String number, String callerName\))/g;
   const source = fs.readFileSync(calls, 'utf8');
-  if (twice.test(source)) fs.writeFileSync(calls, source.replace(twice, '$1'));
+  const mended = source.replace(twice, '$1').replace(/^ *this\.listenToNativeCallsState\(\);\n/gm, '');
+  if (mended !== source) fs.writeFileSync(calls, mended);
 }
