@@ -98,6 +98,8 @@ const config: ExpoConfig = {
       {
         icon: `${pictures}/notification.png`,
         color: '#E31D93',
+        // The app's own, which is heard and seen: pushes that Android shows by itself may name none.
+        defaultChannel: 'velkor-channel-id',
         enableBackgroundRemoteNotifications: true,
       },
     ],

@@ -1,6 +1,7 @@
 import { CmsApi, type Promotion } from '@/services/api/CmsApi';
 import { get } from '@/services/api/send';
 import { appBridge } from '@/services/appBridge';
+import { rowsOf } from '@/services/http/rowsOf';
 import { readConfig } from '@/store/app/readConfig';
 import { text } from '../linkParams';
 import { afterReply, untyped } from '../moves';
@@ -33,8 +34,8 @@ export async function launchPromotion(code: unknown, page: string, replaces = fa
   const asker = userId();
   const mayReplace = afterReply(replaces);
   const { promotions } = await CmsApi.getPromotion();
-  const found = Array.isArray(promotions)
-    ? promotions.find(({ promotionCode }) => promotionCode === code)
-    : undefined;
+  const found = rowsOf<Promotion>(promotions, 'promotionCode').find(
+    ({ promotionCode }) => String(promotionCode) === String(code),
+  );
   if (found && userId() === asker) await openPromotion(found, { page, mayReplace });
 }
