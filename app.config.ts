@@ -3,6 +3,7 @@ import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { settings } from './app/constants/settings';
 import { appManifest } from './app/manifest';
+import { withAnalytics } from './tools/analytics';
 import { withOtherApps } from './tools/otherApps';
 import { withCallKeeping } from './tools/callKeeping';
 import { staticFrameworks, withFirebase } from './tools/firebase';
@@ -154,7 +155,9 @@ const config: ExpoConfig = {
   ],
 };
 
+const named = withAnalytics(config, settings.analyticsAccountId, settings.analyticsToken);
+
 export default withFirebase(
-  withCallKeeping(withOtherApps(withPlainHost(config, plainHost), otherApps)),
+  withCallKeeping(withOtherApps(withPlainHost(named, plainHost), otherApps)),
   firebase,
 );
