@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ApiResponse } from '@/services/http/ApiResponse';
@@ -9,7 +10,7 @@ import {
   showDoveSleepingDialog,
 } from '@/shared/components/dialog/dialogs';
 import { thunkCompleteMission, thunkFeed, thunkSleep } from '@/store/dove/operations';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
 import { useInReview } from '@/store/app/selectors';
 import { useFeedConfig, useMyPako, useSleepConfig } from '@/store/dove/selectors';
 import type { PakoProfile } from '@/store/dove/DoveSlice';
@@ -48,43 +49,61 @@ export function useMascotCare(coin: number | undefined) {
   const { SLEEP_STATUS, FEED_STATUS } = useMyPako();
   const feedConfig = useFeedConfig();
   const sleepConfig = useSleepConfig();
-  const pending = useAppSelector(({ dove }) => dove.pendingCompleteMission);
-  const missions = useAppSelector(({ dove }) => dove.missions);
+  const later = useLaterMove();
   const [showAwakeTalk, sayAwake] = useMoment();
   const [showFullTalk, sayFull] = useMoment();
   const running = useRef(new Set<string>());
+  /** Nobody knows yet whether the last meal reached the server. */
+  const isMealOpen = useRef(false);
   const awake = SLEEP_STATUS === 'AWAKE';
 
   const afford = (price: unknown) => !(Number(coin ?? 0) < Number(price));
 
+  /** Whether the mascot has been cared for. Where he hasn't, the state has put things right by then. */
+  const isDone = (name: 'feed' | 'sleep', work: Promise<unknown>) =>
+    work.then(
+      () => true,
+      (refusal) => {
+        // An operation that a logout cut short has a name and no reply.
+        const reply = refusal as ApiResponse<unknown, { name: string; user: PakoProfile }>;
+        const { FEED_STATUS, SLEEP_STATUS } = reply.user ?? {};
+        isMealOpen.current = name === 'feed' && reply.answered === false;
+        // Refused since it is done: the phone had sent the request twice on a bad line.
+        if (name === 'feed' ? FEED_STATUS === 'FULL' : SLEEP_STATUS === 'SLEEPING') return true;
+        if (!reply.name) tellFailure(reply);
+        return false;
+      },
+    );
+
   /** Spends coins on the mascot, once for each care that is under way. */
-  const care = (name: string, price: number | undefined, work: () => Promise<unknown>, then?: () => void) =>
+  const care = (name: 'feed' | 'sleep', price: number | undefined, work: () => Promise<unknown>) =>
     NavigatorUtil.checkLoggedUser(async () => {
       if (running.current.has(name)) return;
       if (!afford(price)) return tellTooPoor();
       running.current.add(name);
-      try {
-        await work();
-        VirtualCurrencyCoinSpent(Number(price), 'Pako');
-        then?.();
-      } catch (refusal) {
-        // The state has put things right by then. An operation that a logout cut short has a name and no reply.
-        const reply = refusal as ApiResponse<unknown, { name: string; user: PakoProfile }>;
-        const { FEED_STATUS, SLEEP_STATUS } = reply.user ?? {};
-        // Refused since it is done: the phone had sent the request twice on a bad line.
-        const isDone = name === 'feed' ? FEED_STATUS === 'FULL' : SLEEP_STATUS === 'SLEEPING';
-        if (!reply.name && !isDone) tellFailure(reply);
-      } finally {
-        running.current.delete(name);
-      }
+      isMealOpen.current = false;
+      const done = await isDone(name, work());
+      running.current.delete(name);
+      if (!done) return;
+      VirtualCurrencyCoinSpent(Number(price), 'Pako');
+      if (name === 'feed') completeMission();
     });
 
+  /** The journey may have sent the user here to feed him. Its reward waits until the home is in view again. */
   const completeMission = () => {
+    const { pendingCompleteMission, missions } = dispatch((_, getState) => getState().dove);
     const mission = missions.find(({ missionAction }) => missionAction === FEED_MISSION);
-    if (pending !== FEED_MISSION || !mission) return;
+    if (pendingCompleteMission !== FEED_MISSION || !mission) return;
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
-    NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION });
+    later(() => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION }));
   };
+  // A meal whose answer got lost counts as soon as the server shows him full.
+  const settleMeal = useEffectEvent(() => {
+    if (FEED_STATUS !== 'FULL' || !isMealOpen.current) return;
+    isMealOpen.current = false;
+    completeMission();
+  });
+  useEffect(() => settleMeal(), [FEED_STATUS]);
 
   return {
     showAwakeTalk,
@@ -97,7 +116,7 @@ export function useMascotCare(coin: number | undefined) {
       else {
         const { priceByCoin, eatDurationInSeconds } = feedConfig ?? {};
         const meal = { coin: priceByCoin, eatDurationInSeconds };
-        care('feed', priceByCoin, () => dispatch(thunkFeed(meal)).unwrap(), completeMission);
+        care('feed', priceByCoin, () => dispatch(thunkFeed(meal)).unwrap());
       }
     },
     sleep() {

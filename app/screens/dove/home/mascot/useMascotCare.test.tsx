@@ -1,0 +1,47 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { logIn } from '../../../../../tests/logIn';
+import { withStandin } from '../../../../../tests/withStandin';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
+import { thunkGetDoveUser } from '@/store/dove/profile';
+import { store } from '@/store/store';
+import { useMascotCare } from './useMascotCare';
+
+jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => (move: () => void) => move() }));
+
+const standin = withStandin();
+const action = 'FEED_PAKO_JOURNEY';
+const asked = (path: string) => standin().requests.filter((one) => one.path.endsWith(path)).length;
+
+afterEach(() => act(() => void store.dispatch(AccountActions.logout())));
+
+it.each([
+  ['was told', {}],
+  ['got lost', { loseReply: true }],
+])('a meal whose answer %s ends the mission that asked for it, once', async (_, order) => {
+  const navigate = jest.spyOn(NavigatorUtil, 'navigate').mockReset().mockReturnValue();
+  standin().world.game = {};
+  standin().requests.length = 0;
+  logIn(standin());
+  await store.dispatch(thunkGetDoveUser());
+  const pako = store.getState().dove.pako!;
+  const level = { ...pako.Level!, feedConfig: { priceByCoin: 50, eatDurationInSeconds: 0 } };
+  const done = (type: string, data: object) =>
+    store.dispatch({ type: `dove/${type}/fulfilled`, payload: { status: 0, data }, meta: { requestId: '' } });
+  done('thunkGetDoveUser', { ...pako, Level: level });
+  done('thunkGetAllMission', { rows: [{ missionId: 1, missionAction: action, status: 1 }] });
+  store.dispatch(setPendingCompleteMission(action));
+  standin().order('/pako/feed', order);
+
+  const { result } = renderHook(() => useMascotCare(pako.coin), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  act(() => result.current.feed());
+  await waitFor(() =>
+    expect(navigate.mock.calls).toEqual([['DoveCompleteMissionScreen', { missionAction: action }]]),
+  );
+  await waitFor(() => expect(asked('/complete-mission')).toBe(1));
+  expect(asked('/pako/feed')).toBe(1);
+});
