@@ -1,9 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
+import { DoveApi } from '@/services/api/DoveApi';
 import { NotificationApi } from '@/services/api/NotificationApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
@@ -12,6 +13,7 @@ import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { RefreshMarks } from './refreshMarks';
 import { useForcedPresentation } from './useForcedPresentation';
+import { useGameRefresh } from './useGameRefresh';
 import { useLanguage } from './useLanguage';
 import { useLoginRouting } from './useLoginRouting';
 import { usePakoClock } from './usePakoClock';
@@ -114,6 +116,21 @@ describe('the mascot', () => {
     ]);
     expect(watch({ FEED_STATUS: 'FULL', SLEEP_STATUS: 'SLEEPING' }, [3600])).toEqual(['FULL SLEEPING']);
   });
+});
+
+test('missions that a lost connection kept away are there once it is back', async () => {
+  const lost = { status: 'error', errors: null, answered: false };
+  const none = { status: 0, data: { rows: [] } };
+  const others = ['getSeason', 'getAllBadges', 'getAllItem', 'getDoveConfig'] as const;
+  for (const name of others) jest.spyOn(DoveApi, name).mockResolvedValue(none as never);
+  const missions = jest
+    .spyOn(DoveApi, 'getAllMissions')
+    .mockResolvedValueOnce(lost)
+    .mockResolvedValue({ status: 0, data: { rows: [{ missionId: 1, status: 1 }] } } as never);
+  renderHook(useGameRefresh, { wrapper });
+  await waitFor(() => expect(missions).toHaveBeenCalledTimes(1));
+  await act(async () => void window.dispatchEvent(new Event('online')));
+  await waitFor(() => expect(store.getState().dove.missions).toHaveLength(1));
 });
 
 test('data is due again after five minutes, or when the user comes back to a login state', () => {

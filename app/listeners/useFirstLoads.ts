@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { AccountApi } from '@/services/api/AccountApi';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
@@ -22,8 +23,11 @@ export function useFirstLoads() {
     const loads = afterInteractions(() => {
       void settleAll<unknown>([
         dispatch(thunkGetNotifications({ page: 0, limit: 10 })),
-        velkor && dispatch(AccountActions.thunkGetProfile(undefined)),
-        velkor && dispatch(AccountActions.initAccount(undefined)),
+        // A balance that nobody has told yet would read as 0 đ.
+        velkor &&
+          untilAnswered('balances', () => dispatch(AccountActions.thunkGetProfile(undefined)).unwrap()),
+        velkor &&
+          untilAnswered('packages in use', () => dispatch(AccountActions.initPackages(undefined)).unwrap()),
         dispatch(LoyaltyAction.loadVoucherCategory(undefined)),
         dispatch(LoyaltyAction.loadVoucherBrands(undefined)),
       ]);

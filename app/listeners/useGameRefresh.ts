@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import {
   thunkGetAllBadges,
   thunkGetAllItem,
@@ -39,13 +40,14 @@ export function useGameRefresh() {
     if (appState !== 'active') return undefined;
     const load = afterInteractions(() => {
       const due = marks.isDue(logged);
-      if (logged && due) void dispatch(thunkGetUserMission());
-      void dispatch(thunkGetDoveSeason());
+      // Without these a newcomer finds an empty game: what a lost connection keeps away comes when it is back.
+      if (logged && due) void untilAnswered('progress', () => dispatch(thunkGetUserMission()).unwrap());
+      void untilAnswered('season', () => dispatch(thunkGetDoveSeason()).unwrap());
       if (!due) return;
-      void dispatch(thunkGetAllMission());
-      void dispatch(thunkGetAllBadges());
-      void dispatch(thunkGetAllItem());
-      void dispatch(thunkGetDoveConfig());
+      void untilAnswered('all missions', () => dispatch(thunkGetAllMission()).unwrap());
+      void untilAnswered('badges', () => dispatch(thunkGetAllBadges()).unwrap());
+      void untilAnswered('items', () => dispatch(thunkGetAllItem()).unwrap());
+      void untilAnswered('game settings', () => dispatch(thunkGetDoveConfig()).unwrap());
     });
     return () => load.cancel();
   }, [appState, logged, updateTime, env, marks, dispatch]);
