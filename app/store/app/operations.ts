@@ -4,6 +4,7 @@ import { MiniAppApi } from '@/services/api/MiniAppApi';
 import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { LifestyleApi } from '@/services/api/LifestyleApi';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { AppActions } from './AppSlice';
@@ -59,8 +60,10 @@ export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatc
   void CommonApi.getBanners().then((reply) => {
     if (isSuccess(reply)) dispatch(AppActions.updateState({ bannerList: bannersOf(reply.data) }));
   });
-  void PackageApi.getPackageList().then((reply) => {
-    if (!isSuccess(reply)) return;
+  // Nothing on the store's shelves asks for them by itself.
+  void untilAnswered('packages', async () => {
+    const reply = await PackageApi.getPackageList();
+    if (!isSuccess(reply)) return reply;
     const { data, hotPackages, packageAddition } = reply;
     const packageList = packagesOf(data);
     dispatch(AppActions.updateState({ packageList, hotPackages: rowsOf(hotPackages) }));
@@ -70,6 +73,7 @@ export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatc
         listAdditionalPackage: packagesOf(packageAddition),
       }),
     );
+    return reply;
   });
   void LifestyleApi.getHoroscope().then((reply) => {
     if (isSuccess(reply)) dispatch(LifestyleAction.updateState({ listHoroscope: rowsOf(reply.data) }));

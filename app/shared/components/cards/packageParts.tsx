@@ -8,7 +8,7 @@ import { readPackageAssets } from './readPackageAssets';
 /** What the cards of a package share: each lays them out in colours of its own. */
 
 export const promotionIconsOf = ({ promotionIcons }: PackageRecord) =>
-  promotionIcons ? promotionIcons.split(',').filter(Boolean) : [];
+  promotionIcons ? String(promotionIcons).split(',').filter(Boolean) : [];
 
 /** The Zorbit that come with a package; 0 for none. */
 export const pointsOf = ({ point }: PackageRecord) => (isValidNumber(point) ? Math.max(0, Number(point)) : 0);
@@ -35,7 +35,7 @@ export function gradientOf(offer: PackageRecord, [first, second]: string[]): Car
 
 /** "5GB/Ngày": the amount large, the period small. */
 export function DataAmount({ data, style }: { data: string; style: TextStyle }) {
-  const [amount, period] = data.split('/');
+  const [amount, period] = String(data).split('/');
   return (
     <View style={styles.data}>
       <AppText kind="titleS24" style={style}>

@@ -69,7 +69,7 @@ export function heightOfPackages(
 
 /** What a group gives on top, in few words. */
 const badgeOf = (group: Package[]) =>
-  group.find(({ promotionContent }) => promotionContent)?.promotionContent?.replace('Tặng', '+');
+  String(group.find(({ promotionContent }) => promotionContent)?.promotionContent ?? '').replace('Tặng', '+');
 
 /** Packages in groups: one tab for each, as high as its cards. */
 export default function DoveTabListPackage(props: TabListProps) {

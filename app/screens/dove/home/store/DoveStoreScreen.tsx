@@ -8,6 +8,7 @@ import { useScrollToEnd } from '@/hooks/useScrollToEnd';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import type { Package } from '@/services/api/PackageApi';
+import { rowsOf } from '@/services/http/rowsOf';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -19,7 +20,12 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { useHotPackageList, usePackageList, useSwitch } from '@/store/app/selectors';
 import { useMyCoin } from '@/store/dove/balances';
 import { useGetPassportBanner, useStoreBanner, useStoreBg } from '@/store/dove/season';
-import { useDoveConfig, useMyPassport, useTopupZorbitRewards } from '@/store/dove/selectors';
+import {
+  useDoveConfig,
+  useMyPassport,
+  useTopupZorbitRewards,
+  type TopupReward,
+} from '@/store/dove/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -91,8 +97,8 @@ function useStoreUtilities(): Utility[] {
 
 /** Sums whose top-up earns Zorbit. The picture of each says how much. */
 function TopUpOffers() {
-  const offers = useTopupZorbitRewards();
-  if (!Array.isArray(offers) || !offers.length) return null;
+  const offers = rowsOf<TopupReward>(useTopupZorbitRewards(), 'amount');
+  if (!offers.length) return null;
   return (
     <Shelf title="Nạp tiền nhận Zorbit">
       {offers.map(({ amount, zorbit, bg }, i) => (
