@@ -82,7 +82,7 @@ async function retrieve(
     };
     openCodeDialog({
       phone: masked(phone),
-      onResendPress: () => void send(),
+      onResendPress: send,
       check: (code) => (isTyped(action) ? hand(code) : exchange(code, action)),
       onHidden: () => answer(null),
     });

@@ -1,10 +1,14 @@
 import { t } from '@/i18n/i18n';
+import type { ApiResponse } from './http/ApiResponse';
+import { isSuccess } from './http/isSuccess';
+import { failureText } from './http/tellFailure';
 import { withDialogs } from './withDialogs';
 
 interface CodeDialog {
   /** Where the code was sent, as the user may see it. */
   phone: string;
-  onResendPress: () => void;
+  /** Sends another code. Why that has failed stands in the dialog. */
+  onResendPress: () => Promise<ApiResponse | void>;
   /** Checks the code: a text keeps the dialog open and stands in it. */
   check: (code: string) => Promise<string | null | undefined>;
   /** It has gone, whatever closed it. */
@@ -24,7 +28,10 @@ export const openCodeDialog = ({ phone, onResendPress, check, onHidden, review =
       timeoutRemindPlaceholder: t(review ? 'timeoutRemindPlaceholderEn' : 'timeoutRemindPlaceholder'),
       resendMessage: t(review ? 'resend_otp_message_en' : 'resend_otp_message'),
       timeout: 60,
-      onResendPress,
+      onResendPress: async () => {
+        const reply = await onResendPress();
+        return { error: reply && !isSuccess(reply) ? failureText(reply) : null };
+      },
       onHidden,
       onConfirm: async (code: string) => ({ error: await check(code) }),
     }),

@@ -74,14 +74,15 @@ const isOutdated = (sent: string | undefined) =>
 export const HttpClient = {
   defaults,
 
-  async request(request: HttpRequest): Promise<HttpReply> {
+  /** `anonymous`: others read and answer on this line, so no refusal there may bring the personal secret out. */
+  async request(request: HttpRequest, anonymous = false): Promise<HttpReply> {
     const user = GlobalSettings.UserId;
     // Somebody else may have logged in since: what was asked for one user isn't asked again for another.
     const isSameUser = () => GlobalSettings.RefreshToken !== '' && GlobalSettings.UserId === user;
     try {
       return await send(request);
     } catch (error) {
-      if (statusOf(error) !== 401 || !isSameUser()) throw error;
+      if (anonymous || statusOf(error) !== 401 || !isSameUser()) throw error;
       const hasNewSecret = isOutdated(request.headers?.apisecret) || (await renewOnce());
       if (!hasNewSecret || !isSameUser()) throw error;
       return send({ ...request, headers: { ...request.headers, apisecret: GlobalSettings.ApiSecret } });

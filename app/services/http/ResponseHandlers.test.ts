@@ -62,6 +62,7 @@ it.each([
   ['its reason without a detail', { body: { result: 'failed', reason: 'R' } }, notice('R')],
   ['a lost connection', { drop: true }, notice(OFFLINE, false)],
   ['a server in trouble', { status: 500, body: 'down' }, notice(BUSY, false)],
+  ['a failure with an empty list of errors', { status: 400, body: { errors: [] } }, notice(BUSY, false)],
 ])('shows %s', async (_, order, expected) => {
   await answered(order);
   expect(shown.mock.calls).toEqual([expected]);

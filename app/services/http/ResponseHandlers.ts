@@ -6,7 +6,11 @@ import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
 import { withDialogs } from '@/services/withDialogs';
 
-export type TransportError = HttpError & { notShowError?: boolean };
+export type TransportError = HttpError & {
+  notShowError?: boolean;
+  /** It came over a line where anybody may answer: no word about the session. */
+  anonymous?: boolean;
+};
 
 const ERROR_DELAY = 300;
 const LEVEL_UP_DELAY = 1500;
@@ -45,8 +49,8 @@ const endsSession = (status: number | undefined) => {
 };
 
 function handleException(error: TransportError): { data: ApiResponse } {
-  const { response, message, notShowError } = error;
-  if (endsSession(response?.status)) {
+  const { response, message, notShowError, anonymous } = error;
+  if (!anonymous && endsSession(response?.status)) {
     if (isLate(error) || ends.has(error)) return refused();
     ends.add(error);
     return requireLogin();
@@ -59,10 +63,12 @@ function handleException(error: TransportError): { data: ApiResponse } {
   if (!message) return { data: { ...envelope, errors: [{ message: UNKNOWN }] } };
 
   const lost = message === NETWORK_ERROR;
-  const errors = body.errors ?? [{ message: t(lost ? 'network_error' : 'server_error') }];
+  // An empty list says nothing, and would look like a session that has ended.
+  const given = Array.isArray(body.errors) && body.errors.length ? body.errors : null;
+  const errors = given ?? [{ message: t(lost ? 'network_error' : 'server_error') }];
   envelope.errors = errors;
   envelope.message = errors[0]?.message ?? message;
-  envelope.code = lost || body.errors ? NO_CONNECTION : response?.status;
+  envelope.code = lost || given ? NO_CONNECTION : response?.status;
   return { data: notShowError ? { ...envelope, message: null, errors: null } : envelope };
 }
 

@@ -120,6 +120,17 @@ describe('headers', () => {
     expect(headers.screen).toBe('{"name":"Login"}');
   });
 
+  it.each([401, 402])(
+    'tell nothing there after an answer %s either, which anybody could give',
+    async (status) => {
+      const { apiSecret } = logIn(standin());
+      standin().order('/detectheader', { status, body: {} });
+      expect(await AuthApi.getTokenLoginLTE()).toMatchObject({ status: 'error' });
+      expect(sentTo('/detectheader')).toHaveLength(1);
+      expect(GlobalSettings.ApiSecret).toBe(apiSecret);
+    },
+  );
+
   it('forget the defaults of a user who logs out', async () => {
     setAxiosHeader('type', 'GOOGLE');
     await quietly('post', profile, {});

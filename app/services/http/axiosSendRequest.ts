@@ -26,7 +26,7 @@ const asTexts = (headers: RequestHeaders): Record<string, string> =>
 /** Sends one request and lets the reply chain show the user what it has to say. */
 async function exchange(
   request: { method: string; url: string; data: object | null; headers: RequestHeaders },
-  notShowError: boolean,
+  { notShowError, anonymous }: { notShowError: boolean; anonymous: boolean },
   hasAskerGone: () => boolean,
 ): Promise<ApiResponse> {
   const { method, url, data, headers } = request;
@@ -34,15 +34,17 @@ async function exchange(
   const sent = asTexts(headers);
   // The client completes the type of a form with its boundary.
   if (isForm) delete sent['content-type'];
-  const reply = await HttpClient.request({
-    method,
-    headers: sent,
-    url: method === 'get' && data ? `${url}?${queryText(data)}` : url,
-    ...(method !== 'get' && data && { data }),
-  }).catch((error: TransportError) => {
-    error.notShowError = notShowError;
-    return ResponseHandlers.handleException(error);
-  });
+  const reply = await HttpClient.request(
+    {
+      method,
+      headers: sent,
+      url: method === 'get' && data ? `${url}?${queryText(data)}` : url,
+      ...(method !== 'get' && data && { data }),
+    },
+    anonymous,
+  ).catch((error: TransportError) =>
+    ResponseHandlers.handleException(Object.assign(error, { notShowError, anonymous })),
+  );
   const body = reply.data as ApiResponse;
   if (hasAskerGone()) return body.answered === false ? body : refused().data;
   return ResponseHandlers.run(body, { url, notShowError });
@@ -86,7 +88,8 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
 
     const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;
     const all = anonymous ? identity : deviceHeaders(identity);
-    const reply = await exchange({ method: verb, url, data, headers: all }, notShowError, hasAskerGone);
+    const request = { method: verb, url, data, headers: all };
+    const reply = await exchange(request, { notShowError, anonymous }, hasAskerGone);
     if (isLogged) logCall({ url, method: verb, headers: all, data, reply });
     keep?.(reply);
     return reply as ApiResponse<Data, More>;

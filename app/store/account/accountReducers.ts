@@ -22,7 +22,10 @@ const TEXTS = ['name', 'nickname', 'fullname', 'username', 'avatar', 'zodiac'] a
 export function enterSession(state: AccountState, user: UserInfo) {
   state.userInfo = { ...state.userInfo, ...user };
   for (const key of TEXTS) if (user[key]) state.userInfo[key] = readableText(user[key]);
-  if ('phone' in user) state.userInfo.phone = rowsOf<UserPhone>(user.phone, 'phone');
+  if ('phone' in user) {
+    const numbers = rowsOf<UserPhone>(user.phone, 'phone');
+    state.userInfo.phone = numbers.map((one) => ({ ...one, phone: String(one.phone) }));
+  }
   if (user.gafType) state.gafType = user.gafType;
 }
 

@@ -17,6 +17,9 @@ export const completeLogin = (session: UserInfo) => void store.dispatch(AccountA
 /** For a login that neither opened a session nor said why. */
 export const NOT_IN = 'Chưa đăng nhập được. Bạn thử lại nhé!';
 
+/** For a request that brought no code and didn't say why. */
+export const NO_CODE = 'Chưa gửi được mã OTP. Bạn thử lại nhé!';
+
 /** What a code dialog shows for a reply that opened no session: it must never close as if it had. */
 export const refusalOf = (reply: ApiResponse): string =>
   reply.errors?.[0]?.message || 'Chưa kiểm tra được mã. Bạn xem lại kết nối mạng rồi thử lại nhé.';

@@ -99,6 +99,11 @@ describe('the subscriber', () => {
     expect(amounts).toEqual(expected);
   });
 
+  it('has a number in text, whatever the server sends', () => {
+    store.dispatch(AccountActions.enter({ userId: 7, phone: [{ phone: 912345678 as never }] }));
+    expect(account().userInfo.phone).toEqual([{ phone: '912345678' }]);
+  });
+
   it('enrols a key only with a number and the right code', async () => {
     await store.dispatch(AccountActions.setupBiometric({ publickey: 'pem', status: 1, otp: '1234' }));
     expect(standin().requests.some(({ path }) => path.includes('biometrics'))).toBe(false);

@@ -96,7 +96,7 @@ function Confirmation({ action, transactionId, addressType, isBackToPreviousScre
     openCodeDialog({
       phone: myPhone,
       review,
-      onResendPress: () => void SubscriberApi.requestOtp(id),
+      onResendPress: () => SubscriberApi.requestOtp(id),
       check: async (code) => {
         const reply = await SubscriberApi.verifyOtp(id, code);
         if (isSuccess(reply))

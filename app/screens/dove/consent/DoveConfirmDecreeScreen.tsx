@@ -93,7 +93,7 @@ export default function DoveConfirmDecreeScreen() {
     if (!isSuccess(reply)) return tellRefusal(reply);
     openCodeDialog({
       phone,
-      onResendPress: () => void resend(),
+      onResendPress: resend,
       check: async (code) => {
         const refusal = await accept(code);
         if (refusal === null) succeed();

@@ -2,11 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useBusy } from '@/hooks/useBusy';
 import { AuthApi } from '@/services/api/AuthApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { tellUntold } from '@/services/http/tellFailure';
 import { openCodeDialog } from '@/services/openCodeDialog';
 import { Toast } from '@/services/Toast';
+import { whileBusy } from '@/services/whileBusy';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import NewPasswordForm from '@/shared/components/fields/NewPasswordForm';
-import { refusalOf } from '@/store/account/completeLogin';
+import { NO_CODE, refusalOf } from '@/store/account/completeLogin';
 import { useCurrentPhone } from '@/store/account/selectors';
 import { once } from '@/utils/once';
 import { sha256Hex } from '@/utils/sha256Hex';
@@ -35,15 +37,16 @@ export default function DoveForgotPasswordScreen() {
     );
 
   const submit = async (password: string) => {
-    const sent = await once(SENDING, () => AuthApi.getOtp(phone, PURPOSE));
+    // Under the indicator: the code must not come up over another screen, nor for another password.
+    const sent = await once(SENDING, () => whileBusy(() => AuthApi.getOtp(phone, PURPOSE)));
     if (!sent) return;
     if (sent.data !== true) {
       if (!isSuccess(sent) && sent.errors?.[0]?.message) Toast.show(sent.errors[0].message);
-      return;
+      return tellUntold(sent, NO_CODE);
     }
     openCodeDialog({
       phone,
-      onResendPress: () => void AuthApi.getOtp(phone, PURPOSE),
+      onResendPress: () => AuthApi.getOtp(phone, PURPOSE),
       check: async (code) => {
         const reply = await AuthApi.forgetPassword(sha256Hex(password), phone, code);
         if (reply.data !== true) return refusalOf(reply);

@@ -43,7 +43,7 @@ export default function DoveLinkPhoneGAFScreen() {
         }}
         onClear={() => setPhone('')}
       />
-      <DovePrimaryButton delta={4} title={t('Sync with OTP')} onPress={() => void submit()} />
+      <DovePrimaryButton delta={4} title={t('Sync with OTP')} busy={busy} onPress={() => void submit()} />
     </LoginSheet>
   );
 }

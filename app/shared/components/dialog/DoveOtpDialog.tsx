@@ -14,6 +14,7 @@ import { Const } from '@/constants/Const';
 import { useCountdown } from '@/hooks/useCountdown';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import { useUserId } from '@/store/account/selectors';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -47,6 +48,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   /** Counts the openings: a result belongs to its own. */
   const opening = useRef(0);
   const busy = useRef(false);
+  const resends = useRef(0);
 
   const overlay = useOverlay('otpDialog', CLEARS, () => {
     input.current?.focus();
@@ -96,6 +98,14 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     };
   }, [dialogRef, open, close]);
 
+  // A code belongs to whoever was asked for it. Once they are out, or in, this must not hide what they are told.
+  const user = useUserId();
+  const asked = useRef(user);
+  useEffect(() => {
+    if (asked.current !== user && shown.current) dialogRef.current?.hide();
+    asked.current = user;
+  }, [user, dialogRef]);
+
   const dismiss = useCallback(() => {
     const onDimiss = latest.current?.onDimiss;
     opening.current++;
@@ -130,12 +140,15 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     }
   };
 
-  const resend = () => {
+  const resend = async () => {
+    const mine = opening.current;
+    const newest = ++resends.current;
     if (isValidNumber(params?.timeout)) setDeadline(inSeconds(params?.timeout));
     setError('');
     setCode('');
     input.current?.focus();
-    params?.onResendPress?.();
+    const failure = (await params?.onResendPress?.())?.error;
+    if (failure && mine === opening.current && newest === resends.current) setError(readableText(failure));
   };
 
   const text = Styles.Text.primary(themeName);
@@ -190,7 +203,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
                   accessibilityLabel="Gửi lại mã"
                   activeOpacity={0.5}
                   hitSlop={15}
-                  onPress={resend}
+                  onPress={() => void resend()}
                 >
                   <Image
                     source={params.resendIcon ?? icons.icReload}

@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Toast } from '@/services/Toast';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
@@ -249,6 +250,35 @@ describe('the code dialog', () => {
     screen.getByText('Còn 60s');
     await pass(90_000);
     screen.getByText('Còn 0s');
+  });
+
+  test('why no new code was sent stands in the dialog, unless another one was asked for since', async () => {
+    const answers: ((result: OtpResult) => void)[] = [];
+    const onResendPress = () => new Promise<OtpResult>((resolve) => answers.push(resolve));
+    await open(() => {}, { onResendPress, resendMessage: 'Chưa có mã?' });
+    fireEvent.click(button('Gửi lại mã'));
+    answers[0]({ error: 'Bạn thử lại sau 5 phút' });
+    await pass(10);
+    expect(screen.getByRole('alert').textContent).toBe('Bạn thử lại sau 5 phút');
+    fireEvent.click(button('Gửi lại mã'));
+    fireEvent.click(button('Gửi lại mã'));
+    answers[2]({ error: null });
+    answers[1]({ error: 'Mất kết nối' });
+    await pass(10);
+    expect(screen.queryByRole('alert')).toBeNull();
+  });
+
+  test('it goes with whoever was asked, so that they read why their session has ended', async () => {
+    const onHidden = jest.fn();
+    act(() => void store.dispatch(AccountActions.enter({ userId: 7, apiSecret: 'own', refreshKey: 'key' })));
+    await open(() => {}, { onHidden });
+    act(() => void store.dispatch(AccountActions.logout()));
+    dialogs.showDoveConfirmDialog({ title: 'Đăng nhập trên thiết bị mới' });
+    await pass(500);
+    expect([screen.queryByLabelText('Mã OTP'), onHidden.mock.calls.length]).toEqual([null, 1]);
+    screen.getByText('Đăng nhập trên thiết bị mới');
+    dialogs.hideDoveConfirmDialog();
+    await pass(300);
   });
 
   test('it closes an open question, and no other comes up while it is there', async () => {

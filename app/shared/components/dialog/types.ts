@@ -76,7 +76,8 @@ export interface OtpDialogParams {
   onDimiss?: () => void;
   /** It has gone or gives way to another code, whatever closed it. */
   onHidden?: () => void;
-  onResendPress?: () => void;
+  /** Asks for another code. A text says why none was sent: no other dialog comes up over this one. */
+  onResendPress?: () => OtpResult | Promise<OtpResult>;
   /** Seconds. */
   timeout?: number | string;
   /** Holds "{{timeout}}" once. */

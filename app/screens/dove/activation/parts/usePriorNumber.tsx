@@ -57,7 +57,7 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
     openCodeDialog({
       phone,
       review,
-      onResendPress: () => void request(),
+      onResendPress: request,
       check: async (code) => {
         const answer = await SubscriberApi.verifyRequiredOtp(number, code);
         if (!isSuccess(answer)) return failureText(answer);

@@ -16,6 +16,7 @@ import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { eKYCActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
+import { updateOtpToken } from '@/store/otp/OtpSlice';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
 import { sha256Hex } from '@/utils/sha256Hex';
@@ -105,6 +106,8 @@ export function useUpdateInformation() {
       }),
     );
     GlobalIndicator.hide();
+    // It may have been the token that was refused: the next try asks for a new code.
+    if (outcome?.is === 'refused') dispatch(updateOtpToken({ updateinfo: '' }));
     if (outcome?.is !== 'done') return;
     if (outcome.reply && !outcome.reply.data) return tellUntold(outcome.reply);
 

@@ -8,7 +8,7 @@ export const askForLoginCode = (phone: string, onLoggedIn?: () => void) =>
   openCodeDialog({
     phone,
     review: isInReview(),
-    onResendPress: () => void AuthApi.getLoginOtp(phone),
+    onResendPress: () => AuthApi.getLoginOtp(phone),
     check: async (code) => {
       const reply = await AuthApi.loginWithOtp(phone, code);
       const session = sessionOf(reply);

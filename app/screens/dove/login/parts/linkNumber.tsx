@@ -55,11 +55,12 @@ export async function linkNumber(typed: string) {
 
   openCodeDialog({
     phone: padStartPhoneNumber(phone),
-    onResendPress: () =>
-      void start().then((again) => {
-        // The newest code belongs to the newest attempt.
-        if (isSuccess(again) && again.transaction) ({ transaction } = again);
-      }),
+    onResendPress: async () => {
+      const again = await start();
+      // The newest code belongs to the newest attempt.
+      if (isSuccess(again) && again.transaction) ({ transaction } = again);
+      return again;
+    },
     check: async (code) => {
       const user = GlobalSettings.UserId;
       const reply = await LinkAccountApi.verifyLinkAccount(transaction, code);

@@ -1,6 +1,8 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AuthApi } from '@/services/api/AuthApi';
 import { tellUntold } from '@/services/http/tellFailure';
+import { NO_CODE } from '@/store/account/completeLogin';
 import { sleep } from '@/utils/sleep';
 import { askForLoginCode } from './askForCode';
 
@@ -11,12 +13,14 @@ let running = false;
 export async function loginByOtp(phone: string, onLoggedIn?: () => void) {
   if (running) return;
   running = true;
+  const user = GlobalSettings.UserId;
   GlobalIndicator.show();
   const reply = await AuthApi.getLoginOtp(phone);
   GlobalIndicator.hide();
   if (reply.data === true) {
     await sleep(PAUSE);
-    askForLoginCode(phone, onLoggedIn);
-  } else tellUntold(reply, 'Chưa gửi được mã OTP. Bạn thử lại nhé!');
+    // The phone may have recognised the user's face meanwhile.
+    if (GlobalSettings.UserId === user) askForLoginCode(phone, onLoggedIn);
+  } else tellUntold(reply, NO_CODE);
   running = false;
 }

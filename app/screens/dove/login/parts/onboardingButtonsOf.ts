@@ -1,3 +1,4 @@
+import { rowsOf } from '@/services/http/rowsOf';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 
 /** A banner that the configuration puts under the login form. */
@@ -12,5 +13,6 @@ export interface OnboardingButton {
 /** The configured banners, which come as a list or as the JSON text of one. */
 export function onboardingButtonsOf(value: unknown): OnboardingButton[] {
   const list: unknown = isJSONStringified(value) ? JSON.parse(value as string) : value;
-  return Array.isArray(list) ? (list as OnboardingButton[]) : [];
+  // One odd entry must not keep everybody from logging in.
+  return rowsOf<OnboardingButton>(list, 'bgImage');
 }
