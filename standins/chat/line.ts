@@ -33,7 +33,8 @@ interface Phone {
 
 /**
  * The chat server's socket. Tests break it: `cut()` ends every connection and takes no new one until `mend()`;
- * `loseEchoes(2)` keeps the next two confirmations to itself.
+ * `loseEchoes(2)` keeps the next two confirmations to itself; `fade()` leaves the connections open and deaf, and takes
+ * new ones.
  */
 export function makeLine(world: World, withAddresses: (text: string, domain: string) => string) {
   const server = new WebSocketServer({ noServer: true });
@@ -43,6 +44,7 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
   const lastPhone = new Map<string, string>();
   let isCut = false;
   let lost = 0;
+  const faded = new WeakSet<WebSocket>();
 
   const line: Line = {
     world,
@@ -88,6 +90,7 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
     phones.add(phone);
     socket.on('close', () => phones.delete(phone));
     socket.on('message', (data: Buffer) => {
+      if (faded.has(socket)) return;
       const frame = JSON.parse(data.toString()) as Frame;
       frames.push({ ...frame, from: phone.userId });
       if (frame.command === 'login') return phone.say(logIn(phone, frame));
@@ -113,6 +116,10 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
     },
     cut,
     mend: () => void (isCut = false),
+    fade() {
+      for (const { socket } of phones) faded.add(socket);
+      phones.clear();
+    },
     loseEchoes: (count: number) => void (lost = count),
     isOnline: (userId: string) => [...phones].some((one) => one.userId === userId),
   };

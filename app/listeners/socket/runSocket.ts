@@ -19,6 +19,7 @@ import { analyticFrames } from './analyticFrames';
 import { catchUp } from './catchUp';
 import { makeConnection, RECONNECT } from './connection';
 import { receiveFrame } from './receiveFrame';
+import { watchEchoes } from './watchEchoes';
 
 const parse = (text: string): ServerValue => {
   try {
@@ -45,6 +46,7 @@ export function runSocket() {
   let catchingUp = false;
   /** The own messages that have left since the login. */
   const sent = new Set<string>();
+  let awaitEcho: ReturnType<typeof watchEchoes> | undefined;
   let lastUser: string | undefined;
 
   const connection = makeConnection({
@@ -83,6 +85,7 @@ export function runSocket() {
     const isReturn = lastUser === user;
     lastUser = user;
     sent.clear();
+    awaitEcho = watchEchoes(isOn, () => connection.restart({ now: true }));
     catchingUp = hasWaiting(store.getState());
     store.dispatch(setIsLoggedIn(true));
     // A conversation that has opened before the login may lack what came in between.
@@ -98,8 +101,12 @@ export function runSocket() {
     if (!isLoggedIn || !dataToSend) return;
     const { toId, groupId, chat = {} } = dataToSend;
     // A message's own id is unique in its conversation only.
-    const id = `${toId} ${groupId} ${metadataOf(chat).tempChatId}`;
-    if (!catchingUp && !sent.has(id) && connection.send(dataToSend)) sent.add(id);
+    const { tempChatId } = metadataOf(chat);
+    const id = `${toId} ${groupId} ${tempChatId}`;
+    if (!catchingUp && !sent.has(id) && connection.send(dataToSend)) {
+      sent.add(id);
+      awaitEcho?.(tempChatId);
+    }
     store.dispatch(setDataToSend(null));
   }
 

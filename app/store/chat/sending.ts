@@ -55,7 +55,8 @@ export function quoteOf(chat: ChatMessage): ChatMessageMetadata['replyFrom'] {
   return { chatId, type, metadata, content, userId, basicProfile };
 }
 
-const waitingIn = (state: RootState) =>
+/** The own messages that the server hasn't confirmed, and has not refused. */
+export const waitingIn = (state: RootState) =>
   [...state.chat.threads, ...state.chat.groups].flatMap(({ chats }) =>
     chats.filter(({ sendStatus, bubbleId }) => sendStatus === 'sending' && bubbleId),
   );
