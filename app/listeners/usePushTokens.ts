@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { NotificationApi } from '@/services/api/NotificationApi';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { useLogged, useUserId } from '@/store/account/selectors';
 import { useDeviceToken, usePushKitToken } from '@/store/notification/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
@@ -13,9 +14,15 @@ export function usePushTokens(started: boolean) {
 
   useEffect(() => {
     if (!started || !logged) return undefined;
+    // A lost registration would cost the user every message and call until the next start.
+    const tell = (token: string | null, isVoIP = false) =>
+      token &&
+      void untilAnswered(`push token ${token}`, () =>
+        NotificationApi.updateNotificationToken(token, userId, isVoIP),
+      );
     const upload = afterInteractions(() => {
-      if (deviceToken) void NotificationApi.updateNotificationToken(deviceToken, userId);
-      if (pushKitToken) void NotificationApi.updateNotificationToken(pushKitToken, userId, true);
+      tell(deviceToken);
+      tell(pushKitToken, true);
     });
     // A logout that comes first must not be followed by a registration.
     return () => upload.cancel();

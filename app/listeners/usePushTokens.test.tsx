@@ -32,3 +32,16 @@ test('a forced logout unregisters the phone while the session stands, however bu
   expect(sentTo('/user/clearToken')).toMatchObject([{ userId: '100201', body: { token: 'this phone' } }]);
   expect(sentTo('/user/updateToken')).toEqual([]);
 });
+
+test('a phone whose registration got lost registers again', async () => {
+  store.dispatch(AppActions.updateConfig({ forceDoveVersion: 'false' }));
+  logIn(standin());
+  standin().order('/user/updateToken', { drop: true });
+  const { unmount } = renderHook(() => usePushTokens(true), { wrapper });
+  await act(async () => wait(3000));
+  expect(sentTo('/user/updateToken').map(({ body }) => body)).toMatchObject([
+    { token: 'this phone' },
+    { token: 'this phone' },
+  ]);
+  unmount();
+});
