@@ -3,7 +3,9 @@ import { useAppState } from '@/hooks/useAppState';
 import { showAlert } from '@/platform/alert';
 import { updates } from '@/platform/updates';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { payer } from '@/shared/orders/payOrder';
 import { useSwitch } from '@/store/app/selectors';
+import { store } from '@/store/store';
 
 const PAUSE = 5000;
 
@@ -16,6 +18,12 @@ const ask = (title: string, message: string, button: string) =>
     }),
   );
 
+/** The alerts leave no other way than a restart, which would cut off a call or a payment: the next return asks. */
+const isBadMoment = () => {
+  const { callId, roomId } = store.getState().webRTC;
+  return Boolean(payer.current || callId || roomId);
+};
+
 let offering = false;
 
 /** Offers a new version of the app's script, brings it and starts the app again. */
@@ -23,7 +31,7 @@ export async function offerUpdate() {
   if (offering) return;
   offering = true;
   try {
-    if (!(await updates.isAvailable())) return;
+    if (!(await updates.isAvailable()) || isBadMoment()) return;
     await ask('Đã có bản cập nhật', 'Vui lòng tải xuống để trải nghiệm phiên bản mới nhất', 'Cập nhật');
     GlobalIndicator.show('Đang cập nhật', 'circle');
     await updates.download().finally(() => GlobalIndicator.hide());
