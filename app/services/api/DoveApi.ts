@@ -33,13 +33,10 @@ const at = (path: string) => `${EndpointConfig.baseUrl}/api/dove/app/${path}`;
 const fresh: SendOptions = { notShowError: true, noCache: true };
 const first: SendOptions = { notShowError: true, skipLimit: true };
 
-/** What brings or costs coins stands in their history a moment later. */
-const moving = <Reply>(sent: Promise<Reply>) => changing(at('transaction'), sent);
-
 const signed =
   (path: string, more: SendOptions = quiet) =>
   (body: object) =>
-    moving(post<Reward>(at(path), signWithTime(body, settings.gameDigestKey), more));
+    post<Reward>(at(path), signWithTime(body, settings.gameDigestKey), more);
 
 interface Balances {
   coin?: number;
@@ -175,8 +172,8 @@ export const DoveApi = {
   getAllBadges: (limit?: number, page?: number) => get<Rows<Badge>>(at('badge'), { limit, page }, quiet),
   getAllMissions: (limit?: number, page?: number) =>
     get<Rows<JourneyMission>>(at('mission'), { limit, page }, quiet),
-  feed: () => moving(post<Care, { user: PakoProfile }>(at('pako/feed'), null, quiet)),
-  sleep: () => moving(post<Care, { user: PakoProfile }>(at('pako/sleep'), null, quiet)),
+  feed: () => post<Care, { user: PakoProfile }>(at('pako/feed'), null, quiet),
+  sleep: () => post<Care, { user: PakoProfile }>(at('pako/sleep'), null, quiet),
   getAllItem: () => get<Rows<ClosetItem>>(at('item'), null, { sameForAll: true }),
   getUserMission: (date: string) => get<Rows<DoveUserMission>>(at('user-mission'), { date }, fresh),
   buyItem: (body: object) => post<Balances>(at('item/buy'), body, quiet),

@@ -13,8 +13,6 @@ import { get, post, quiet } from './send';
 
 const { baseUrlChat, baseUrlCmsV2 } = EndpointConfig;
 const at = (path: string) => `${baseUrlChat}/api/v1/loyalty/${path}`;
-/** What brings Zorbit stands in their history a moment later. */
-const earning = <Reply>(sent: Promise<Reply>) => changing(at('transactions'), sent);
 
 type Id = string | number;
 
@@ -78,11 +76,11 @@ export const LoyaltyApi = {
   checkin(status: string, missionCommunityId?: string | null) {
     const loggedIn = appBridge.store?.getState().account.userInfo?.apiSecret;
     if (!loggedIn) appBridge.NavigatorUtil?.navigate('DoveHomeLoginScreen');
-    return earning(post(at('checkin'), { status, missionCommunityId }, quiet));
+    return post(at('checkin'), { status, missionCommunityId }, quiet);
   },
-  checkinBoiTinhYeu: () => earning(post(at('boitinhyeu'), null, quiet)),
+  checkinBoiTinhYeu: () => post(at('boitinhyeu'), null, quiet),
   /** `code` 16: done today already. */
-  checkinLatBai: () => earning(post(at('latbai'), null, quiet)),
+  checkinLatBai: () => post(at('latbai'), null, quiet),
 
   getVoucherCategory: () =>
     get<unknown, { categories: { catId: number | null; title: string }[] }>(at('categories'), null, quiet),

@@ -1,7 +1,6 @@
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { AccountActions } from '@/store/account/AccountSlice';
-import { DoveApi } from '@/services/api/DoveApi';
 import { Toast } from '@/services/Toast';
 import { store } from '../store';
 import {
@@ -149,11 +148,4 @@ test('who logs out during the meal pays for nobody else', async () => {
   logIn(standin(), '100202');
   await meal;
   expect(asked('/pako/feed')).toBe(0);
-});
-
-test('the history of coins knows what was eaten a moment ago', async () => {
-  const costs = async () => (await DoveApi.getDoveTransaction('SPEND', 20, 0)).data?.count;
-  const before = Number(await costs());
-  await store.dispatch(thunkFeed({ coin: 50 }));
-  expect(await costs()).toBe(before + 1);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from '@/platform/webView';
+import { dropCachedReplies } from '@/services/http/dropCachedReplies';
 import { useAppTheme } from '@/theme/useAppTheme';
 import LoadFailed from '../lists/LoadFailed';
 
@@ -23,6 +24,8 @@ export default function WebPage({ cover, onState, onBlue, style, ...page }: Prop
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<PageState>('loading');
   useEffect(() => onState?.(state), [onState, state]);
+  // Its visitor may have won or bought something there: lists that were read before know nothing of it.
+  useEffect(() => () => dropCachedReplies(''), []);
   const load = () => {
     setAttempt((last) => last + 1);
     setState('loading');
