@@ -11,6 +11,7 @@ import { LoyaltyAction, type PartnerVoucherTransaction } from '@/store/loyalty/L
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
+import { isMarked } from './voucherState';
 
 const CHOICES = [
   [1, 'Rồi nè'],
@@ -33,7 +34,7 @@ export default function MarkUsed({ transaction }: { transaction: PartnerVoucherT
       ask: () => dispatch(LoyaltyAction.loadMyGifts()).unwrap(),
       isDone: ({ transactions }) => {
         const now = transactions?.find((one) => sameId(one?.transactionId, transactionId));
-        return Boolean(now) && Boolean(now?.usageStatus) === Boolean(usageStatus);
+        return Boolean(now) && isMarked(now?.usageStatus) === isMarked(usageStatus);
       },
       again: () => mark(usageStatus),
       what: 'đánh dấu voucher',
@@ -44,7 +45,7 @@ export default function MarkUsed({ transaction }: { transaction: PartnerVoucherT
       <SectionTitle>Voucher đã sử dụng chưa nè?</SectionTitle>
       <View accessibilityRole="radiogroup" style={styles.choices}>
         {CHOICES.map(([value, title]) => {
-          const checked = Boolean(choice) === Boolean(value);
+          const checked = isMarked(choice) === Boolean(value);
           return (
             <TouchableOpacity
               key={value}

@@ -15,6 +15,7 @@ test.each([
   ['is far from its day', {}, '30/06/2026', 'usable'],
   ['is used, whatever its day', { usageStatus: 1 }, '14/06/2026', 'used'],
   ['was marked as not used', { usageStatus: 0 }, '30/06/2026', 'usable'],
+  ['was marked so in another form', { usageStatus: '0' }, '30/06/2026', 'usable'],
   ['was used at the partner', there(2), '30/06/2026', 'used'],
   ['ran out at the partner', there(4), undefined, 'used'],
   ['is on its way', there(1), undefined, 'usable'],

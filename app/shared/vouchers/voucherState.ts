@@ -31,6 +31,9 @@ export const itemStateOf = (transaction: Transaction, item: Item) =>
 export const isFinal = (state: VoucherItemState | undefined) =>
   state?.deliveryCode === USED_THERE || state?.deliveryCode === EXPIRED_THERE;
 
+/** Whether its owner has marked a voucher as used. Servers write 0 and 1 as numbers or as texts. */
+export const isMarked = (usageStatus: unknown) => Boolean(usageStatus) && String(usageStatus) !== '0';
+
 export type VoucherState = 'used' | 'expired' | 'expiring' | 'usable';
 
 /** How many days before its last one a voucher counts as expiring, unless the configuration says otherwise. */
@@ -45,7 +48,7 @@ export function voucherStateOf(
   item: Item,
   days: unknown = EXPIRING_IN_DAYS,
 ): VoucherState {
-  if (transaction?.usageStatus || isFinal(itemStateOf(transaction, item))) return 'used';
+  if (isMarked(transaction?.usageStatus) || isFinal(itemStateOf(transaction, item))) return 'used';
   const lastDay = readDayFirst(item?.expired)?.startOf('day');
   if (!lastDay) return 'usable';
   const now = dayjs();

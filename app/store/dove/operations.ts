@@ -73,7 +73,9 @@ export const thunkSleep = createAppAsyncThunk(
   },
 );
 
-export const thunkPakoHungry = createAppAsyncThunk('dove/thunkPakoHungry', () => DoveApi.pakoHungry());
+export const thunkPakoHungry = createAppAsyncThunk('dove/thunkPakoHungry', () =>
+  mascot.changing(DoveApi.pakoHungry()),
+);
 
 export const thunkBuyItem = createAppAsyncThunk(
   'dove/thunkBuyItem',

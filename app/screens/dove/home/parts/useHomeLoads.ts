@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { thunkGetAllPets, thunkGetMyPets } from '@/store/dove/socialOperations';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
@@ -26,9 +27,10 @@ export function useHomeLoads() {
           () => dispatch(thunkGetMyPets(PRIORITY)),
           () => {},
         );
-      void dispatch(LoyaltyAction.thunkGetDanhSachQua(undefined));
-      void dispatch(LoyaltyAction.loadMyGifts(undefined));
-      void dispatch(thunkGetMyTeleVouchers());
+      // A won gift has to be claimed in time: its badge comes also after a lost connection.
+      void untilAnswered('won gifts', () => dispatch(LoyaltyAction.thunkGetDanhSachQua()).unwrap());
+      void untilAnswered('vouchers', () => dispatch(LoyaltyAction.loadMyGifts()).unwrap());
+      void untilAnswered('data vouchers', () => dispatch(thunkGetMyTeleVouchers()).unwrap());
     });
     return () => loads.cancel();
   }, [logged, focused, dispatch]);

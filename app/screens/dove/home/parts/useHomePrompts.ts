@@ -2,9 +2,12 @@ import { useIsFocused } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetS2SProfile } from '@/store/dove/socialOperations';
+import type { S2SProfile } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
@@ -59,9 +62,9 @@ function useReferrerPrompt() {
   const skipped = useAppSelector(({ dove }) => dove.showDownloadRefScreen);
 
   const ask = useEffectEvent(async (isHere: () => boolean) => {
-    const reply = await dispatch(thunkGetS2SProfile())
-      .unwrap()
-      .catch(() => null);
+    let reply: ApiResponse<S2SProfile> | undefined;
+    // The menu shares the user's own code, which comes with the answer: without it a friend who follows earns nothing.
+    await untilAnswered('referral', async () => (reply = await dispatch(thunkGetS2SProfile()).unwrap()));
     const isNew = Boolean(readDate(createdAt)?.isAfter(REFERRERS_SINCE));
     if (!reply || !isSuccess(reply) || skipped || !isNew || reply.data?.referer) return;
     if (isHere() && isHomeInView()) NavigatorUtil.navigate('DoveS2SUpdateDownloadRefScreen');
