@@ -38,8 +38,10 @@ function requireLogin() {
 
 /** A refusal of a login that has been left or replaced meanwhile: it says nothing about the present one. */
 const isLate = ({ request }: TransportError) => {
-  const sent = request?.headers?.apisecret;
-  return Boolean(sent) && sent !== GlobalSettings.AppSecret && sent !== GlobalSettings.ApiSecret;
+  const { apisecret: sent, userid } = request?.headers ?? {};
+  // It answers a guest who has logged in since.
+  if (sent === GlobalSettings.AppSecret) return userid === '' && Boolean(GlobalSettings.UserId);
+  return Boolean(sent) && sent !== GlobalSettings.ApiSecret;
 };
 
 /** A login that can't be renewed ends; only a subscriber who still holds a secret keeps it through a 401. */

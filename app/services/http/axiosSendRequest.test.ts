@@ -379,6 +379,17 @@ describe('an expired login', () => {
   });
 });
 
+it.each([401, 402])('an answer %s to a guest ends no login that came since', async (status) => {
+  standin().order('/getprofile', { status, body: {}, delay: 100 });
+  const late = quietly('post', profile, {});
+  await wait(30);
+  logIn(standin());
+  GlobalSettings.gafType = 'GOOGLE';
+  expect(isSuccess(await late)).toBe(false);
+  expect(store.getState().account.userInfo.userId).toBe('100201');
+  expect(dialogs.showDoveLoginRequireDialog).not.toHaveBeenCalled();
+});
+
 describe('the development environment', () => {
   it('has hosts of its own and a log without secrets', async () => {
     const { apiSecret } = logIn(standin());
