@@ -87,6 +87,11 @@ export default [
     for (const code of Object.values(standin.world.codes)) code.expiresAt = 0;
     await typeCode(page);
     await page.getByText('Mã OTP không đúng hoặc đã hết hạn').waitFor();
+    // No other dialog comes up over this one: it says itself that no code will come.
+    const refusal = 'Bạn đã yêu cầu mã quá nhiều lần. Thử lại sau ít phút';
+    standin.order('/auth/getloginotp', { body: { errors: [{ message: refusal }], data: null } });
+    await page.getByLabel('Gửi lại mã').click();
+    await page.getByText(refusal).waitFor();
     await page.getByLabel('Gửi lại mã').click();
     await typeCode(page);
     await seeHome(page);

@@ -11,8 +11,10 @@ export const sessionOf = ({ data }: ApiResponse<Session>): UserInfo | null =>
 
 /**
  * Takes over a session. No login screen navigates afterwards: the auth listener sees the new secret and goes home.
+ * Whoever logs in with a number is a subscriber, also when the same person was here with a social account.
  */
-export const completeLogin = (session: UserInfo) => void store.dispatch(AccountActions.enter(session));
+export const completeLogin = (session: UserInfo) =>
+  void store.dispatch(AccountActions.enter({ ...session, gafType: session.gafType || 'VELKOR' }));
 
 /** For a login that neither opened a session nor said why. */
 export const NOT_IN = 'Chưa đăng nhập được. Bạn thử lại nhé!';

@@ -4,6 +4,7 @@ import { appBridge } from '@/services/appBridge';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { AccountActions } from './AccountSlice';
+import { completeLogin } from './completeLogin';
 import { store } from '../store';
 
 const standin = withStandin();
@@ -68,6 +69,14 @@ describe('a social login', () => {
       currentPhone: '0933000111',
     });
   });
+});
+
+it('a login by number makes a subscriber of who was here with a social account', () => {
+  store.dispatch(
+    AccountActions.enter({ userId: 7, apiSecret: 'social', refreshKey: 'a', gafType: 'GOOGLE' }),
+  );
+  completeLogin({ userId: 7, apiSecret: 'own', refreshKey: 'b' });
+  expect(account()).toMatchObject({ gafType: 'VELKOR', userInfo: { apiSecret: 'own' } });
 });
 
 describe('the subscriber', () => {
