@@ -41,7 +41,7 @@ export function ScreenNotice({ title, text, button, onPress }: Notice) {
 /** A screen whose code didn't arrive, or that broke while it drew. */
 export function ScreenFailed({ onRetry }: { onRetry: () => void }) {
   // It may be the first thing there is to see, and what else hides the start's picture may have broken with it.
-  useEffect(screen.hideSplash, []);
+  useEffect(() => screen.hideSplash(), []);
   return (
     <ScreenNotice
       title="Ôi, màn hình này chưa mở được"

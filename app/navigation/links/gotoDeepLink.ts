@@ -2,9 +2,9 @@ import { appBridge } from '@/services/appBridge';
 import { gotoOriginalDeepLink } from './classicLinks';
 import { gotoDoveDeepLink } from './gamifiedLinks';
 
-/** Follows a link of the app, of its web address, or any other. */
+/** Follows a link of the app, of its web address, or any other. What servers send as one may be no text. */
 export function gotoDeepLink(address: string | null | undefined) {
-  if (!address) return;
+  if (!address || typeof address !== 'string') return;
   const gamified = appBridge.store?.getState().app.isDoveVersion;
   (gamified ? gotoDoveDeepLink : gotoOriginalDeepLink)(address);
 }

@@ -90,6 +90,8 @@ test('a link may replace the screen, call a number, or lead nowhere', () => {
   expect(openAddress).toHaveBeenCalledWith('tel:18001234');
   gotoDeepLink('velkor://app');
   gotoDeepLink('');
+  gotoDeepLink({ url: page } as never);
+  gotoDeepLink('velkor://app?action=WebViewScreen&url=data%3Atext%2Fhtml%2C%3Cb%3E');
   expect([navigate.mock.calls.length, openAddress.mock.calls.length]).toEqual([0, 1]);
 });
 
