@@ -14,8 +14,10 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
   function Screen(props: ScreenProps<N>) {
     const [, redraw] = useReducer((n: number) => n + 1, 0);
     const [failed, setFailed] = useState(false);
+    // As it was drawn: the code may come before the effects run, and has to be shown then, too.
+    const isHere = Boolean(screen.module);
     useEffect(() => {
-      if (screen.module || failed) return;
+      if (isHere || failed) return;
       let here = true;
       screen.load().then(
         () => here && redraw(),
@@ -24,8 +26,7 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       return () => {
         here = false;
       };
-    }, [failed]);
-    const isHere = Boolean(screen.module);
+    }, [isHere, failed]);
     const { navigation } = props;
     useEffect(() => {
       if (!isHere) return;

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 import { lazyPart } from './lazyPart';
 
@@ -27,6 +28,25 @@ test('a part whose code got lost is asked for until it comes, and then for good'
   render(<Part name="again" />);
   expect(screen.getByText('Hello again')).toBeTruthy();
   expect(bring).toHaveBeenCalledTimes(3);
+});
+
+test('code that comes between the drawing and its effects is shown, too', async () => {
+  const module = { default: Hello };
+  const atOnce = Promise.resolve(module);
+  jest.spyOn(atOnce, 'then').mockImplementation((done) => Promise.resolve(done!(module)) as never);
+  const Part = lazyPart(() => atOnce);
+  const Warming = () => {
+    useLayoutEffect(() => void Part.load(), []);
+    return null;
+  };
+  render(
+    <>
+      <Part name="Pako" />
+      <Warming />
+    </>,
+  );
+  await pass(0);
+  expect(screen.getByText('Hello Pako')).toBeTruthy();
 });
 
 test('a part that has left the screen asks for nothing more', async () => {
