@@ -1,4 +1,4 @@
-import { Suspense, type ComponentType, type ReactElement, type ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -36,17 +36,15 @@ export default function ActionLayout({ Scanner, children, ...props }: Props) {
   return (
     <View style={[styles.column, props.styles]}>
       {scanning && (
-        <Suspense fallback={null}>
-          <Scanner
-            isVisible
-            zoom={props.zoom}
-            onSuccess={(result) => {
-              props.onActionDone?.(result);
-              setScanning(false);
-            }}
-            onCloseModal={() => setScanning(false)}
-          />
-        </Suspense>
+        <Scanner
+          isVisible
+          zoom={props.zoom}
+          onSuccess={(result) => {
+            props.onActionDone?.(result);
+            setScanning(false);
+          }}
+          onCloseModal={() => setScanning(false)}
+        />
       )}
       <Label title={props.title} titleStyles={props.titleStyles} gap={12} />
       <View style={[styles.row, { gap: props.gap }]}>

@@ -1,6 +1,6 @@
-import { lazy } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { lazyPart } from '../layout/lazyPart';
 import ActionLayout from './ActionLayout';
 import {
   FieldEnd,
@@ -10,7 +10,7 @@ import {
   type CustomTextInputProps,
 } from './labelledInput';
 
-const CodeScannerModal = lazy(() => import('../dialog/CodeScannerModal'));
+const CodeScannerModal = lazyPart(() => import('../dialog/CodeScannerModal'));
 
 /** The labelled text field of the classic presentation: one box whose border always shows. */
 export default function CustomTextInput(props: CustomTextInputProps) {

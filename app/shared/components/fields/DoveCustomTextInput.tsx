@@ -1,9 +1,9 @@
-import { lazy } from 'react';
 import { Image, StyleSheet, Text, View, type ImageStyle, type StyleProp } from 'react-native';
 import { FIXED_GROUND, flat, plate } from '@/theme/plate';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { lazyPart } from '../layout/lazyPart';
 import ActionLayout from './ActionLayout';
 import {
   FieldEnd,
@@ -13,7 +13,7 @@ import {
   type CustomTextInputProps,
 } from './labelledInput';
 
-const DoveCodeScannerModal = lazy(() => import('../dialog/DoveCodeScannerModal'));
+const DoveCodeScannerModal = lazyPart(() => import('../dialog/DoveCodeScannerModal'));
 
 interface Props extends CustomTextInputProps {
   /** Stands before the typed text and can't be changed. */

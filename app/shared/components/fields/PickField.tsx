@@ -1,11 +1,12 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { lazyPart } from '../layout/lazyPart';
 import AppText from '../text/AppText';
 import { Label } from './labelledInput';
 
-const CalendarPickerModal = lazy(() => import('../dialog/CalendarPickerModal'));
+const CalendarPickerModal = lazyPart(() => import('../dialog/CalendarPickerModal'));
 
 interface Props {
   title?: string;
@@ -77,9 +78,7 @@ export function DateField(
     <>
       <PickField {...props} placeholder="dd/mm/yyyy" icon={icons.icCalendar} onPress={() => setOpen(true)} />
       {open && (
-        <Suspense fallback={null}>
-          <CalendarPickerModal isVisible onSelected={props.onPick} onCloseModal={() => setOpen(false)} />
-        </Suspense>
+        <CalendarPickerModal isVisible onSelected={props.onPick} onCloseModal={() => setOpen(false)} />
       )}
     </>
   );

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useState, type ReactNode, type Ref } from 'react';
+import { useEffect, useState, type ReactNode, type Ref } from 'react';
 import {
   Image,
   StyleSheet,
@@ -20,10 +20,11 @@ import { FontSize } from '@/theme/FontSize';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { lazyPart } from '../layout/lazyPart';
 import { ClearButton } from './field';
 import { pickContact, type PickedContact } from './pickContact';
 
-const CalendarPickerModal = lazy(() => import('../dialog/CalendarPickerModal'));
+const CalendarPickerModal = lazyPart(() => import('../dialog/CalendarPickerModal'));
 
 /** What both labelled inputs take. The caller holds the text and changes it on each report. */
 export interface CustomTextInputProps {
@@ -171,13 +172,11 @@ export function FieldEnd(props: CustomTextInputProps & More & { canClear: boolea
         </TouchableOpacity>
       ) : null}
       {calendar && (
-        <Suspense fallback={null}>
-          <CalendarPickerModal
-            isVisible
-            onSelected={(date) => props.onSelectedDate?.(date)}
-            onCloseModal={() => setCalendar(false)}
-          />
-        </Suspense>
+        <CalendarPickerModal
+          isVisible
+          onSelected={(date) => props.onSelectedDate?.(date)}
+          onCloseModal={() => setCalendar(false)}
+        />
       )}
     </>
   );
