@@ -275,6 +275,15 @@ describe('the cache', () => {
     expect(sentTo('/levels')).toHaveLength(2);
   });
 
+  it('tells nobody what somebody else was refused', async () => {
+    const all = { sameForAll: true };
+    logIn(standin());
+    standin().order('/levels', { status: 402, body: {} });
+    expect(await get(levels, null, all)).toEqual({ data: null, errors: [] });
+    logIn(standin());
+    expect(isSuccess(await get(levels, null, all))).toBe(true);
+  });
+
   it('forgets an address after an action, also what was asked before it and comes after', async () => {
     await quietly('get', levels);
     standin().order('/levels', { delay: 100, body: { result: 'success', levels: 'old' } });

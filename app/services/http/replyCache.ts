@@ -1,5 +1,6 @@
 import type { ApiResponse } from './ApiResponse';
 import { developmentUrl } from './developmentUrl';
+import { isSuccess } from './isSuccess';
 
 const FRESH = 30_000;
 
@@ -42,6 +43,8 @@ export const getResponseCache = {
     return (data: ApiResponse) => {
       if (asked !== drops || (secret !== owner && secret !== EVERYBODY)) return;
       if (data?.status === 'error' || data?.result === 'failed') return;
+      // What one asker is refused, such as one whose session has ended, isn't everybody's answer.
+      if (secret === EVERYBODY && !isSuccess(data)) return;
       entries.set(url, { time: inSeconds(Date.now()), data, params: asText(params), secret });
     };
   },
