@@ -43,6 +43,6 @@ export function useHomeAhead() {
       () => {},
     );
     bringFaces();
-    getDefaultLottie('DOVE_PAKO').catch(() => {});
+    void getDefaultLottie('DOVE_PAKO');
   }, []);
 }

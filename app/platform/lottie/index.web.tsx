@@ -41,7 +41,8 @@ const REST = 500;
  */
 function play(film: Film, { loop, speed, onEnd }: Play) {
   const { animation, moves, pictures } = film;
-  const rate = animation.frameRate;
+  // A film that doesn't name its rate stands still.
+  const rate = animation.frameRate || 0;
   const count = moves.length;
   let frame = 0;
   let last = performance.now();
@@ -72,6 +73,8 @@ function play(film: Film, { loop, speed, onEnd }: Play) {
     pause: () => clearTimeout(timer),
     resume() {
       clearTimeout(timer);
+      // It has ended, and that was told.
+      if (frame >= count && !loop) return;
       last = performance.now();
       show(true);
     },
@@ -84,8 +87,9 @@ function playWhileSeen(film: Film, element: Element, options: Play) {
   running.resume();
   let inView = true;
   const update = () => (inView && !document.hidden ? running.resume() : running.pause());
-  const observer = new IntersectionObserver(([entry]) => {
-    inView = entry.isIntersecting;
+  const observer = new IntersectionObserver((changes) => {
+    // A busy page hears of several at once, oldest first.
+    inView = changes.at(-1)!.isIntersecting;
     update();
   });
   observer.observe(element);
@@ -97,10 +101,7 @@ function playWhileSeen(film: Film, element: Element, options: Play) {
   };
 }
 
-function build(source: object, place: HTMLElement, resizeMode: keyof typeof FIT): Film {
-  const element = document.createElement('div');
-  element.style.cssText = 'position:relative;width:100%;height:100%';
-  place.append(element);
+function build(source: object, element: HTMLElement, resizeMode: keyof typeof FIT): Film {
   const animation = player.loadAnimation({
     container: element,
     renderer: 'svg',
@@ -112,6 +113,20 @@ function build(source: object, place: HTMLElement, resizeMode: keyof typeof FIT)
   });
   const moves = movingFrames(source);
   return { animation, element, moves, pictures: new ReadyPictures(animation, element, moves), played: 0 };
+}
+
+/** Films come from servers: one that can't be played leaves its place empty, and the screen as it is. */
+function tryToBuild(source: object, place: HTMLElement, resizeMode: keyof typeof FIT): Film | null {
+  const element = document.createElement('div');
+  element.style.cssText = 'position:relative;width:100%;height:100%';
+  place.append(element);
+  try {
+    return build(source, element, resizeMode);
+  } catch (error) {
+    console.warn('[lottie]', error);
+    element.remove();
+    return null;
+  }
 }
 
 function drop({ animation, element, pictures }: Film) {
@@ -130,7 +145,8 @@ export default function Lottie(props: LottieProps) {
   useEffect(() => {
     const element = place.current;
     if (!element) return;
-    const film = films.get(source) ?? build(source, element, resizeMode);
+    const film = films.get(source) ?? tryToBuild(source, element, resizeMode);
+    if (!film) return;
     // The one that was shown last is dropped last.
     films.delete(source);
     films.set(source, film);

@@ -43,7 +43,7 @@ export class ReadyPictures {
   private first?: Uint32Array;
   private drawing?: Element;
   private canvas?: HTMLCanvasElement;
-  private context?: OffscreenCanvasRenderingContext2D | null;
+  private context?: OffscreenCanvasRenderingContext2D;
   private shown?: Picture;
   private busy = false;
   /** Grows when what is being made is no longer wanted. */
@@ -64,8 +64,10 @@ export class ReadyPictures {
    * have emptied the canvas while nobody saw it.
    */
   show(frame: number, anew = false): boolean {
-    if (!this.canvas || !this.context) return false;
-    if (!this.fits()) {
+    if (!this.context) return false;
+    // A phone takes a page's graphics away when it needs them. Not every browser can say so.
+    const isLost = (this.context as Partial<OffscreenCanvasRenderingContext2D>).isContextLost?.();
+    if (isLost || !this.fits()) {
       this.drop();
       return false;
     }
@@ -173,9 +175,12 @@ export class ReadyPictures {
     canvas.height = this.height;
     const [width, height] = [this.width, this.height].map((pixels) => pixels / devicePixelRatio);
     canvas.style.cssText = `position:absolute;left:0;top:0;width:${width}px;height:${height}px`;
+    const context = canvas.transferControlToOffscreen().getContext('2d');
+    // None is left for this page: the film stays a drawing.
+    if (!context) return this.giveUp();
     this.element.append(canvas);
     this.canvas = canvas;
-    this.context = canvas.transferControlToOffscreen().getContext('2d');
+    this.context = context;
     this.show(frame);
     // Until then the drawing below shows the same.
     setTimeout(() => this.canvas === canvas && this.drawing?.remove(), APPEARS);

@@ -7,6 +7,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { ND13Api } from '@/services/api/ND13Api';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { explainMyself } from '@/services/http/ResponseHandlers';
 import { failureText } from '@/services/http/tellFailure';
 import { openCodeDialog } from '@/services/openCodeDialog';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -47,13 +48,19 @@ function tellRefusal(reply: ApiResponse) {
   });
 }
 
-/** Whether the server took the code. It is asked when its answer got lost: the consent may stand already. */
+/**
+ * Whether the consent stands. After a lost answer it may, and then the server refuses the code of the next try: it is
+ * asked either way.
+ */
 async function accept(code: string): Promise<string | null> {
   const reply = await ND13Api.verifyOtp(code);
   if (isSuccess(reply)) return null;
-  if (reply.answered === false) {
-    const { data } = await ND13Api.checkPhone();
-    if (data?.status === 'ACCEPTED') return null;
+  // The code dialog says so itself: a second dialog would lie over the one that tells of the consent.
+  if (reply.answered === false) explainMyself(reply);
+  const { data } = await ND13Api.checkPhone();
+  if (data?.status === 'ACCEPTED') {
+    explainMyself(reply);
+    return null;
   }
   return reply.errors?.[0]?.message || failureText(reply) || t('wrong_otp');
 }

@@ -3,6 +3,7 @@ import { useContext, useEffect, useMemo, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useDoveConfig, useMyPako } from '@/store/dove/selectors';
+import { untilHere } from '@/utils/untilHere';
 import { lazyPart } from '../layout/lazyPart';
 import {
   chooseSkeleton,
@@ -73,13 +74,7 @@ function useIdleCycle(pako: PakoLook | null | undefined, still: boolean, given?:
 /** The vector document of an address; the last one stays until the next has arrived. */
 function useVectorDocument(url: string | undefined) {
   const [document, setDocument] = useState<object | null>(null);
-  useEffect(() => {
-    let current = true;
-    void getLottieJsonObject(url, 'DOVE_PAKO').then((next) => current && setDocument(next));
-    return () => {
-      current = false;
-    };
-  }, [url]);
+  useEffect(() => untilHere(() => getLottieJsonObject(url, 'DOVE_PAKO'), setDocument), [url]);
   return document;
 }
 

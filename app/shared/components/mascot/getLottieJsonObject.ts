@@ -9,13 +9,20 @@ const builtIn: Record<string, () => Promise<{ default: object }>> = {
   DOVE_PET: () => import('@/assets/animations/dove_pet.json'),
 };
 
+/** Null also when its file got lost on the way. */
 export const getDefaultLottie = async (key?: string): Promise<object | null> => {
   const load = key && Object.hasOwn(builtIn, key) ? builtIn[key] : null;
-  return load ? (await load()).default : null;
+  return load
+    ? load().then(
+        (film) => film.default,
+        () => null,
+      )
+    : null;
 };
 
+/** A server may also answer with a record that says why there is no film: kept, it would stand in its place for good. */
 const asDocument = (value: unknown): object | null =>
-  value && typeof value === 'object' && !Array.isArray(value) ? value : null;
+  Array.isArray((value as { layers?: unknown } | null)?.layers) ? (value as object) : null;
 
 const parse = (text: string | null) => {
   try {

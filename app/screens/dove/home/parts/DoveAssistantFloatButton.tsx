@@ -8,6 +8,7 @@ import { useEnv, useInReview, useSwitch } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useDrag } from '@/hooks/useDrag';
+import { untilHere } from '@/utils/untilHere';
 import { restAtFoot } from './restAtFoot';
 
 const SIZE = 120;
@@ -25,15 +26,11 @@ function DoveAssistantFloatButton({ event }: { event: string }) {
   const [film, setFilm] = useState<object | null>(null);
 
   useEffect(() => {
-    if (!isShown) return;
-    let here = true;
-    void import('@/assets/animations/assistant_float.json').then(
-      (module) => here && setFilm(module.default),
-      () => {},
+    if (!isShown) return undefined;
+    return untilHere(
+      () => import('@/assets/animations/assistant_float.json'),
+      (module) => setFilm(module.default),
     );
-    return () => {
-      here = false;
-    };
   }, [isShown]);
 
   if (!isShown || !film) return null;
