@@ -56,6 +56,8 @@ const config: ExpoConfig = {
   icon: `${pictures}/icon.png`,
   android: {
     ...android,
+    // The stored state holds conversations and more of the user's own: it stays on this phone.
+    allowBackup: false,
     intentFilters: [
       {
         action: 'VIEW',

@@ -32,18 +32,24 @@ test('the app registers for calls before it has started, shows each at once, and
 });
 
 test('native code of our own can be parsed', () => {
-  const kotlin = fs.readFileSync(
-    path.join(
-      __dirname,
-      '../modules/velkor-calls/android/src/main/java/vn/velkor/calls/VelkorCallsModule.kt',
-    ),
-    'utf8',
-  );
+  const modules = path.join(__dirname, '../modules');
+  const own = (ending: string) =>
+    fs
+      .readdirSync(modules, { recursive: true, encoding: 'utf8' })
+      .filter((name) => name.endsWith(ending))
+      .map((name) => fs.readFileSync(path.join(modules, name), 'utf8'));
   const input = JSON.stringify([
-    { language: 'kotlin', source: kotlin },
+    ...own('.kt').map((source) => ({ language: 'kotlin', source })),
+    ...own('.swift').map((source) => ({ language: 'swift', source })),
     { language: 'swift', source: addPushes(delegate, 'Velkor') },
     { language: 'swift', source: `${delegate}}` },
   ]);
   const said = execFileSync(process.execPath, [path.join(__dirname, 'parseNative.mjs')], { input });
-  expect(String(said).trim().split('\n')).toEqual(['kotlin: fine', 'swift: fine', 'swift: broken']);
+  expect(String(said).trim().split('\n')).toEqual([
+    'kotlin: fine',
+    'kotlin: fine',
+    'swift: fine',
+    'swift: fine',
+    'swift: broken',
+  ]);
 });

@@ -5,6 +5,9 @@ import { rootReducer } from '@/store/rootReducer';
 import { AccountActions } from './AccountSlice';
 import { followSession } from './followSession';
 
+const mockForget = jest.fn();
+jest.mock('@/platform/traces', () => ({ forgetTraces: () => mockForget() }));
+
 const signOut = jest.spyOn(socialSignIn, 'signOut');
 const user = { userId: 7, apiSecret: 'personal', refreshKey: 'renewal', phone: [{ phone: '0912345678' }] };
 
@@ -27,6 +30,19 @@ it('keeps the settings in step with every change of the session', () => {
   dispatch(AccountActions.logout());
   dispatch(AccountActions.renew({ apiSecret: 'late', refreshKey: 'late' }));
   expect(GlobalSettings).toMatchObject({ ApiSecret: '', RefreshToken: '', UserId: null, phone: null });
+});
+
+it('clears the traces of who leaves, and of nobody who stays', () => {
+  mockForget.mockClear();
+  const { dispatch } = follow();
+  dispatch(AccountActions.enter(user));
+  dispatch(AccountActions.renew({ apiSecret: 'newer', refreshKey: 'next' }));
+  expect(mockForget).not.toHaveBeenCalled();
+  dispatch(AccountActions.logout());
+  expect(mockForget).toHaveBeenCalledTimes(1);
+  dispatch(AccountActions.enter(user));
+  dispatch(AccountActions.enter({ ...user, userId: 8 }));
+  expect(mockForget).toHaveBeenCalledTimes(2);
 });
 
 it.each([

@@ -1,7 +1,9 @@
 import type { Store } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { forgetTraces } from '@/platform/traces';
 import { clearIdentityHeaders, setAxiosHeader } from '@/services/http/setAxiosHeader';
 import type { RootState } from '@/store/RootState';
+import { sameId } from '@/utils/sameId';
 import type { AccountState } from './AccountSlice';
 
 const PROVIDERS = ['GOOGLE', 'FACEBOOK', 'APPLE'] as const;
@@ -19,7 +21,7 @@ const leaveProvider = (provider: (typeof PROVIDERS)[number]) =>
 
 /**
  * Lets everything outside of the store follow the session in the same moment: the settings object and the headers
- * that requests are made of, and the social account behind a login that has ended.
+ * that requests are made of, and the social account and the traces behind a login that has ended.
  */
 export function followSession(store: Store<RootState>) {
   let account: AccountState | undefined;
@@ -29,8 +31,10 @@ export function followSession(store: Store<RootState>) {
     GlobalSettings.isDoveVersion = Boolean(app.isDoveVersion);
     if (now === account) return;
     const before = account && providerOf(account);
+    const last = account?.userInfo.userId;
     account = now;
     if (before && before !== providerOf(now)) void leaveProvider(before);
+    if (last && !sameId(last, now.userInfo.userId)) forgetTraces();
 
     const { apiSecret, refreshKey, userId, phone } = now.userInfo;
     const number = phone?.[0]?.phone ?? null;
