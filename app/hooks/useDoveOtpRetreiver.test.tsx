@@ -42,6 +42,7 @@ it('exchanges a code for a token that serves for an hour', async () => {
   expect(first.message).toContain('xxxxxxx678.');
   expect(await first.onConfirm('9999')).toEqual({ error: 'Mã OTP không đúng hoặc đã hết hạn' });
   expect(await first.onConfirm('1234')).toEqual({ error: null });
+  first.onHidden?.();
   const { otpToken } = (await answer)!;
   expect(otpToken).toMatch(/^\w{32}$/);
   expect(check).not.toHaveBeenCalled();

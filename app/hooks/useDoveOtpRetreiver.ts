@@ -66,25 +66,29 @@ async function retrieve(
   if (!isSuccess(sent) || !sent.data) return failure(sent);
 
   return new Promise((answer) => {
+    // The caller goes on once the dialog has gone: as long as it is there, no busy sign can show.
+    let found: OtpAnswer | null = null;
     const exchange = async (code: string, purpose: OtpPurpose) => {
       const reply = await AuthApi.verifyOtpFactor(code);
       if (!isSameUser()) return null;
       const otpToken = reply.data;
       if (!isSuccess(reply) || !otpToken) return reply.errors?.[0]?.message || t('wrong_otp');
-      answer({ otpToken });
+      found = { otpToken };
       appBridge.store?.dispatch(updateOtpToken({ [purpose]: otpToken }));
       return null;
     };
     const hand = async (code: string) => {
-      answer({ otpToken: code });
-      const result = (await checkCode?.(code)) as { error?: string | null } | null | undefined;
+      found = { otpToken: code };
+      if (!checkCode) return null;
+      answer(found);
+      const result = (await checkCode(code)) as { error?: string | null } | null | undefined;
       return result?.error;
     };
     openCodeDialog({
       phone: masked(phone),
       onResendPress: send,
       check: (code) => (isTyped(action) ? hand(code) : exchange(code, action)),
-      onHidden: () => answer(null),
+      onHidden: () => answer(found),
     });
   });
 }
@@ -92,7 +96,8 @@ async function retrieve(
 /**
  * Confirms a sensitive action by a code to the user's own number. Three outcomes: `otpToken` for the caller's own
  * request; `errors`, which the user has read; null when the user closed the dialog, and then nothing is to follow.
- * `checkCode` is asked for typed codes only ("Biometric" and the like), after the answer.
+ * `checkCode` is asked for typed codes only ("Biometric" and the like), after the answer. Without it, and for tokens,
+ * the answer comes when the dialog has gone.
  */
 export function useDoveOtpRetreiver() {
   const phone = useMyPhoneNumber();

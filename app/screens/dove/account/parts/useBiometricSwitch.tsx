@@ -56,10 +56,11 @@ export function useBiometricSwitch() {
     if (!GlobalSettings.ApiSecret) return Toast.show('Đăng nhập để cài đặt FaceID');
     const key = await whileBusy(() => BiometricsUtil.createBiometricsKey().catch(() => null));
     if (!key) return void tellNoSensor();
-    // The code's request and the registration show by themselves that they run.
-    const answer = await retrieveOtp('Biometric', (otp) => {
-      void dispatch(AccountActions.setupBiometric({ publickey: pem(key), status: 1, otp }));
-    });
+    // The code's request and the registration show by themselves that they run. Until the server knows this key, no
+    // other one may take its place on the phone.
+    const answer = await retrieveOtp('Biometric');
+    const otp = answer?.otpToken;
+    if (otp) await dispatch(AccountActions.setupBiometric({ publickey: pem(key), status: 1, otp }));
     const reason = answer?.errors?.[0]?.message;
     if (reason) Toast.show(reason);
   };

@@ -1,0 +1,33 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { biometrics } from '@/platform/biometrics';
+import { logIn } from '../../../../../tests/logIn';
+import { showScreen } from '../../../../../tests/showScreen';
+import { withStandin } from '../../../../../tests/withStandin';
+import { useBiometricSwitch } from './useBiometricSwitch';
+
+const standin = withStandin();
+const keys = { keyExists: async () => false, createKey: jest.fn(async () => 'key') };
+Object.assign(biometrics, keys);
+
+function Switch() {
+  const { isOn, toggle } = useBiometricSwitch();
+  return <button onClick={toggle}>{isOn ? 'on' : 'off'}</button>;
+}
+
+it('makes no other key while the server is being told of one', async () => {
+  logIn(standin());
+  showScreen(Switch);
+  standin().order('/userbiometrics/update-status-biometrics', { delay: 500 });
+  fireEvent.click(await waitFor(() => screen.getByText('off')));
+  const code = await waitFor(() => screen.getByLabelText('Mã OTP'), { timeout: 3000 });
+  await act(async () => void fireEvent.change(code, { target: { value: '1234' } }));
+
+  // The whole app shows that it waits, and a tap that gets through all the same does nothing.
+  await waitFor(() => screen.getByLabelText('Đang tải'));
+  expect(screen.queryByLabelText('Mã OTP')).toBeNull();
+  fireEvent.click(screen.getByText('off'));
+  await waitFor(() => screen.getByText('on'));
+  await waitFor(() => screen.getByText('Cài đặt thành công'));
+  expect(screen.queryByLabelText('Đang tải')).toBeNull();
+  expect(keys.createKey).toHaveBeenCalledTimes(1);
+});
