@@ -19,6 +19,7 @@ import { useMyPhoneNumber } from '@/store/account/selectors';
 import { eKYCActions } from '@/store/activation/actions';
 import { useEKYCInfo } from '@/store/activation/selectors';
 import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { dayFirst, monthFirst } from '@/utils/cardDates';
 import { isComplete, type FormAddress } from './parts/updateRecord';
@@ -82,8 +83,12 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
   const [confirmed, setConfirmed] = useState(true);
   const { busy, submit } = useUpdateInformation();
 
-  const edit = (change: Partial<CardInfo>) =>
-    dispatch(eKYCActions.updateEkycInfo({ cmt: { ...cmt, cmtInfo: { ...card, ...change } } }));
+  const edit = (change: Partial<CardInfo>) => {
+    // The occupations may open late: what was typed since belongs to the record.
+    const { cmt: now } = store.getState().eKYC.ekycInfo;
+    const cmtInfo = { ...(now as { cmtInfo?: CardInfo } | undefined)?.cmtInfo, ...change };
+    dispatch(eKYCActions.updateEkycInfo({ cmt: { ...now, cmtInfo } }));
+  };
   const openJobs = useJobs((job) => edit({ job }));
 
   const typed = (key: 'full_name' | 'id' | 'id_place', title: string, placeholder: string) => ({
