@@ -118,7 +118,7 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
 
   const list = useList<AutoPayCardRecord>(async () => {
     const reply = await AccountApi.getListCardPayment(changed.current);
-    return isSuccess(reply) && Array.isArray(reply.data) ? { rows: cardsOf(reply) } : null;
+    return isSuccess(reply) ? { rows: cardsOf(reply) } : null;
   });
   const reload = () => {
     changed.current = true;
@@ -201,8 +201,8 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
       headerTitle: t('Add card'),
     });
 
-  const logoOf = (code: string | undefined) => {
-    const bank = banks.find((one) => String(one.code).toLowerCase() === code?.toLowerCase());
+  const logoOf = (code: unknown) => {
+    const bank = banks.find((one) => String(one.code).toLowerCase() === String(code).toLowerCase());
     return ((images as Record<string, unknown>)[`img_bank_${bank?.id}`] ??
       icons.icCard) as ImageSourcePropType;
   };
