@@ -20,7 +20,7 @@ function mergeDetail(state: NotificationState, detail: NotificationRecord) {
     state.notifications.push(detail);
     record = state.notifications.at(-1) as NotificationRecord;
   }
-  if (wasRead !== true) state.totalUnreadCount = Math.max(0, state.totalUnreadCount - 1);
+  if (!wasRead) state.totalUnreadCount = Math.max(0, state.totalUnreadCount - 1);
   record.read = true;
 }
 

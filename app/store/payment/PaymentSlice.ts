@@ -38,7 +38,7 @@ const initialState: PaymentState = { paymentHistory: [], loadingState: 'idle' };
 
 function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
   if (row.payment_type === 'payment') {
-    const time = readDate(row.timeReceiveFromClient);
+    const time = readDate(row.timeReceiveFromClient) ?? readDayFirst(row.timeReceiveFromClient);
     return time ? { ...row, time: localTime(time) } : row;
   }
   if (row.payment_type !== 'recharge') return row;

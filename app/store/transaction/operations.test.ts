@@ -101,4 +101,10 @@ it('puts card payments and scratch cards into one form', async () => {
     { payment_type: 'recharge', paymentAmount: 50000, paymentMethodText: 'Thẻ cào' },
   ]);
   for (const { time } of paymentHistory) expect(time).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
+
+  const time = '22/12/2026 20:45:00';
+  const data = [{ payment_type: 'payment', timeReceiveFromClient: time }];
+  standin().order('/payment/get-payment-history-v2', { body: { errors: null, data } });
+  await store.dispatch(thunkGetPaymentHistory_v2());
+  expect(store.getState().payment.paymentHistory[0].time).toBe('2026-12-22 20:45:00');
 });
