@@ -2,6 +2,7 @@ import { callScreen } from '@/platform/callScreen';
 import { device } from '@/platform/device';
 import { randomId } from '@/platform/randomId';
 import { appBridge } from '@/services/appBridge';
+import { sleep } from '@/utils/sleep';
 import type { CallInfo } from './frames';
 
 /** How long a call rings here (ms). */
@@ -72,12 +73,11 @@ export const RNCallManager = {
     early = null;
     if (before?.uuid === uuid) before.replay(uuid);
     if (isUp || before?.uuid === uuid) return true;
-    if (
-      device.os === 'android' &&
-      !(await callScreen.isAllowed()) &&
-      !(await callScreen.allow().catch(() => false))
-    )
-      return false;
+    if (device.os === 'android' && !(await callScreen.isAllowed())) {
+      // The question needs a screen, which a push to a closed app has only asked for.
+      while (isShown(uuid) && !appBridge.rootNavigation?.isReady()) await sleep(START);
+      if (isShown(uuid) && !(await callScreen.allow().catch(() => false))) return false;
+    }
     // It may be over by now.
     if (!isShown(uuid)) return true;
     callScreen.show({
