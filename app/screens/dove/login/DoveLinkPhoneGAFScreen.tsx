@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { t } from '@/i18n/i18n';
@@ -12,6 +13,7 @@ import LoginSheet from './parts/LoginSheet';
 
 /** Somebody who came with a social account becomes a subscriber with a number of the brand. */
 export default function DoveLinkPhoneGAFScreen() {
+  const navigation = useNavigation();
   const { primary } = useAppTheme().colors;
   const themeName = useThemeName();
   const [phone, setPhone] = useState('');
@@ -22,7 +24,7 @@ export default function DoveLinkPhoneGAFScreen() {
     if (!isValidPhone(phone)) return setMessage('Số điện thoại không hợp lệ');
     if (busy) return;
     setBusy(true);
-    await linkNumber(phone);
+    await linkNumber(phone, () => navigation.isFocused());
     setBusy(false);
   };
 

@@ -44,13 +44,17 @@ const welcome = () =>
     onConfirm: () => NavigatorUtil.resetTo('DoveHomeNavigateScreen'),
   });
 
-/** Sends a code to the number and, with that code, makes the social account its subscriber. */
-export async function linkNumber(typed: string) {
+/**
+ * Sends a code to the number and, with that code, makes the social account its subscriber. Who has left the screen
+ * meanwhile is asked for nothing.
+ */
+export async function linkNumber(typed: string, isHere: () => boolean) {
   const phone = trimPhoneNumber(typed);
   const { gafId, gafType } = store.getState().account.userInfo;
   const start = () => LinkAccountApi.linkAccount(phone, gafId, gafType);
   const first = await start();
   if (!isSuccess(first)) return tellUntold(first, NOT_LINKED);
+  if (!isHere()) return;
   let { transaction = '' } = first;
 
   openCodeDialog({
