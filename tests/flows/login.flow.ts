@@ -1,6 +1,16 @@
 import assert from 'node:assert/strict';
 import { LOGIN } from '../../standins/world';
-import { askForCode, closeDialog, enter, openApp, openRoute, seeHome, typeCode, typeNumber } from '../enter';
+import {
+  askForCode,
+  closeDialog,
+  enter,
+  inView,
+  openApp,
+  openRoute,
+  seeHome,
+  typeCode,
+  typeNumber,
+} from '../enter';
 import { flow, type Stage } from '../flow';
 
 /** The key pair of a phone whose user has switched the login by finger on, and its half on the server. */
@@ -140,6 +150,32 @@ export default [
       'the password left as it was typed',
     );
   }),
+
+  flow(
+    'a forgotten password is set anew, also when the answer gets lost',
+    async ({ page, app, standin }) => {
+      await openApp(page, app);
+      await typeNumber(page);
+      await openRoute(page, 'DovePasswordLoginScreen');
+      await page.getByText('Quên mật khẩu').click();
+      await page.getByLabel('Đặt mật khẩu', { exact: true }).fill('mới tinh');
+      await page.getByLabel('Nhập lại mật khẩu', { exact: true }).fill('mới tinh');
+      await page.getByRole('button', { name: 'Tiếp tục' }).click();
+      standin.order('/auth/recoverpass', { loseReply: true });
+      await typeCode(page);
+      await page.getByText('Chưa kiểm tra được mã').waitFor();
+      await page.getByRole('button', { name: 'Xác nhận' }).click();
+      await page.getByText('Có thể mật khẩu mới đã được đặt rồi').waitFor();
+      await page.getByLabel('Gửi lại mã').click();
+      await typeCode(page);
+      await page.getByText('Đặt mật khẩu thành công').waitFor();
+      await page.getByRole('button', { name: 'Ok' }).click();
+      await inView(page.getByLabel('Mật khẩu', { exact: true })).fill('mới tinh');
+      await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
+      await seeHome(page);
+    },
+    { expectErrors: /ERR_/ },
+  ),
 
   flow('the mobile network names the subscriber', async ({ page, app }) => {
     await openApp(page, app);

@@ -16,6 +16,7 @@ import { sha256Hex } from '@/utils/sha256Hex';
 const PURPOSE = 'forgetOTP';
 const SENDING = 'forgot password';
 const PAUSE = 500;
+const MAYBE_SET = 'Có thể mật khẩu mới đã được đặt rồi. Bạn thử đăng nhập, hoặc gửi lại mã nhé!';
 
 /** A new password for the number that the login screens remember, confirmed by a code. */
 export default function DoveForgotPasswordScreen() {
@@ -44,11 +45,18 @@ export default function DoveForgotPasswordScreen() {
       if (!isSuccess(sent) && sent.errors?.[0]?.message) Toast.show(sent.errors[0].message);
       return tellUntold(sent, NO_CODE);
     }
+    // A code counts once: after a lost answer, its refusal may only say that it has done its work.
+    let isLost = false;
     openCodeDialog({
       phone,
-      onResendPress: () => AuthApi.getOtp(phone, PURPOSE),
+      onResendPress: () => {
+        isLost = false;
+        return AuthApi.getOtp(phone, PURPOSE);
+      },
       check: async (code) => {
         const reply = await AuthApi.forgetPassword(sha256Hex(password), phone, code);
+        if (reply.answered === false) isLost = true;
+        else if (isLost && reply.data !== true) return MAYBE_SET;
         if (reply.data !== true) return refusalOf(reply);
         recoverPassSuccess();
         return null;
