@@ -263,7 +263,11 @@ export const ChatSlice = createSlice({
         state.groups = state.groups.filter(({ groupId }) => !sameId(groupId, payload));
     },
     addMembers(state, { payload }: PayloadAction<{ groupId: Id; user: GroupMember | GroupMember[] }>) {
-      groupOf(state, payload.groupId)?.users.push(...[payload.user].flat());
+      const users = groupOf(state, payload.groupId)?.users;
+      // The server's list may have brought them already.
+      const isHeld = ({ basicProfile }: GroupMember) =>
+        users?.some((one) => sameId(one.basicProfile?.id, basicProfile?.id));
+      users?.push(...[payload.user].flat().filter((one) => !isHeld(one)));
     },
     removeMember(state, { payload }: PayloadAction<{ groupId: Id; userId: Id }>) {
       const group = groupOf(state, payload.groupId);

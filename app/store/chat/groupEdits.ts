@@ -19,25 +19,44 @@ type Edit = (dispatch: AppDispatch) => Promise<ApiResponse>;
 const { addMembers, renameGroup, updateGroupImage, updateMemberNickname, removeMember, removeGroup } =
   ChatSlice.actions;
 
-const edited = (dispatch: AppDispatch, groupId: Id, sent: Promise<ApiResponse>) =>
+type Change = ReturnType<
+  typeof renameGroup | typeof updateMemberNickname | typeof addMembers | typeof removeMember
+>;
+let newest: Change | undefined;
+
+const sending = (dispatch: AppDispatch, groupId: Id, sent: Promise<ApiResponse>) =>
   orReload(conversationLists.changing(sent), `group ${groupId}`, () =>
     dispatch(thunkGetGroupDetail(groupId)).unwrap(),
   );
 
+async function edited(
+  dispatch: AppDispatch,
+  groupId: Id,
+  change: Change,
+  send: () => Promise<ApiResponse>,
+): Promise<ApiResponse> {
+  dispatch(change);
+  newest = change;
+  const reply = await sending(dispatch, groupId, send());
+  if (!isSuccess(reply)) return reply;
+  // What the server said before it knew of the change may have brought the old state back.
+  if (newest === change) dispatch(change);
+  else void dispatch(thunkGetGroupDetail(groupId));
+  return reply;
+}
+
 export const groupEdits = {
   rename:
     (groupId: Id, name: string): Edit =>
-    (dispatch) => {
-      dispatch(renameGroup({ groupId, name }));
-      return edited(dispatch, groupId, ChatApi.renameGroup({ groupId, name }));
-    },
+    (dispatch) =>
+      edited(dispatch, groupId, renameGroup({ groupId, name }), () => ChatApi.renameGroup({ groupId, name })),
 
   setNickname:
     (groupId: Id, userId: Id, nickname: string): Edit =>
-    (dispatch) => {
-      dispatch(updateMemberNickname({ groupId, userId, nickname }));
-      return edited(dispatch, groupId, ChatApi.setNickName({ groupId, targetId: userId, nickname }));
-    },
+    (dispatch) =>
+      edited(dispatch, groupId, updateMemberNickname({ groupId, userId, nickname }), () =>
+        ChatApi.setNickName({ groupId, targetId: userId, nickname }),
+      ),
 
   /** The picture shows at once from this phone, and stays when the server has it. */
   setImage:
@@ -53,23 +72,23 @@ export const groupEdits = {
         if (isSuccess(reply)) dispatch(updateGroupImage({ groupId, image }));
         return reply;
       };
-      return edited(dispatch, groupId, send());
+      return sending(dispatch, groupId, send());
     },
 
   /** `members` stand in the group until the server's own records of them have come. */
   add:
     (groupId: Id, members: GroupMember[], userIds: Id[]): Edit =>
-    (dispatch) => {
-      dispatch(addMembers({ groupId, user: members }));
-      return edited(dispatch, groupId, ChatApi.addMembers({ groupId, userIds }));
-    },
+    (dispatch) =>
+      edited(dispatch, groupId, addMembers({ groupId, user: members }), () =>
+        ChatApi.addMembers({ groupId, userIds }),
+      ),
 
   remove:
     (groupId: Id, userId: Id): Edit =>
-    (dispatch) => {
-      dispatch(removeMember({ groupId, userId }));
-      return edited(dispatch, groupId, ChatApi.removeMembers({ groupId, userIds: userId }));
-    },
+    (dispatch) =>
+      edited(dispatch, groupId, removeMember({ groupId, userId }), () =>
+        ChatApi.removeMembers({ groupId, userIds: userId }),
+      ),
 
   /** `send` leaves the group or deletes it. */
   end:

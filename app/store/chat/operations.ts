@@ -73,7 +73,7 @@ export const thunkGetGroupDetail = createAppAsyncThunk(
   'chat/get-group-detail',
   async (groupId: Id, { getState }) => {
     const asked = idsOf(getState().chat.groups.find((one) => sameId(one.groupId, groupId)));
-    return { ...(await ChatApi.getGroupDetail(groupId)), asked };
+    return { ...(await conversationLists.reading(() => ChatApi.getGroupDetail(groupId))), asked };
   },
 );
 export const thunkDeleteThread = createAppAsyncThunk('chat/delete-thread', (threadId: Id, { dispatch }) =>
