@@ -1,7 +1,6 @@
 import { useEffect, useReducer, type ComponentType } from 'react';
 import { loadOnce } from '@/utils/loadOnce';
-
-const RETRY = 1000;
+import { untilHere } from '@/utils/untilHere';
 
 /**
  * A part of a screen whose code comes when it is first drawn, or ahead of that through `load`. React's own `lazy`
@@ -15,21 +14,9 @@ export function lazyPart<P extends object>(
 
   function LazyPart(props: P) {
     const [, redraw] = useReducer((n: number) => n + 1, 0);
-    useEffect(() => {
-      if (part.module) return;
-      let timer: ReturnType<typeof setTimeout>;
-      let here = true;
-      const ask = () =>
-        void part.load().then(
-          () => here && redraw(),
-          () => here && (timer = setTimeout(ask, RETRY)),
-        );
-      ask();
-      return () => {
-        here = false;
-        clearTimeout(timer);
-      };
-    }, []);
+    // As it was drawn: the code may come before the effect runs, and has to be shown then, too.
+    const isMissing = !part.module;
+    useEffect(() => (isMissing ? untilHere(part.load, redraw) : undefined), [isMissing]);
     if (part.module) return <part.module.default {...props} />;
     return Waiting ? <Waiting /> : null;
   }
