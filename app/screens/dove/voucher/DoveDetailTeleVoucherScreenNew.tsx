@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -26,6 +27,7 @@ export default function DoveDetailTeleVoucherScreenNew({
   const { icons } = useAppTheme();
   const offer = useAppSelector(({ loyalty }) => loyalty.teleVouchers.find((one) => sameId(one.code, code)));
   const busy = useBusy(offerKey(code));
+  const later = useLaterMove();
   const notice = useWanted({
     id: code,
     isHere: Boolean(offer),
@@ -54,7 +56,7 @@ export default function DoveDetailTeleVoucherScreenNew({
                 delta={4}
                 accessibilityLabel={`Đổi với ${price} Zorbit`}
                 busy={busy}
-                onPress={() => NavigatorUtil.checkLoggedUser(() => askForOffer(offer))}
+                onPress={() => NavigatorUtil.checkLoggedUser(() => void askForOffer(offer.code, later))}
               >
                 <View style={styles.price}>
                   <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />

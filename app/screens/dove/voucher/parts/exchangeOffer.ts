@@ -1,14 +1,19 @@
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import { dropCachedReplies } from '@/services/http/dropCachedReplies';
+import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
+import { tellFailure } from '@/services/http/tellFailure';
 import { buyForSure } from '@/store/loyalty/buyForSure';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
 import {
   thunkExchangeTeleVoucher,
   thunkGetMyTeleVouchers,
+  thunkGetTeleVoucher,
   type TeleVoucher,
 } from '@/store/loyalty/operations';
 import { store } from '@/store/store';
+import { once } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
 import { VirtualCurrencyZorbitSpent } from '@/utils/virtualCurrency';
 import { askToExchange, tellExchanged } from './ExchangeQuestion';
@@ -38,8 +43,17 @@ async function exchange(offer: TeleVoucher) {
   tellExchanged(DATA_TAB);
 }
 
-export const askForOffer = (offer: TeleVoucher) =>
-  askToExchange(
-    { price: Number(offer.point), what: offer.assets?.exchangeDisplay ?? '' },
-    () => void exchange(offer),
-  );
+/**
+ * The question names what the server takes now: the stored offers may be days old. `later` opens it while the user is
+ * still looking at the offer.
+ */
+export const askForOffer = (code: TeleVoucher['code'], later: (ask: () => void) => void) =>
+  once(offerKey(code), async () => {
+    dropCachedReplies('');
+    const reply = await store.dispatch(thunkGetTeleVoucher()).unwrap();
+    if (!isSuccess(reply)) return later(() => tellFailure(reply));
+    const offer = store.getState().loyalty.teleVouchers.find((one) => sameId(one.code, code));
+    if (!offer) return;
+    const question = { price: Number(offer.point), what: offer.assets?.exchangeDisplay ?? '' };
+    later(() => askToExchange(question, () => void exchange(offer)));
+  });
