@@ -73,8 +73,10 @@ it('takes the account type from a login, and the time at which to remind', () =>
     updateUserInfo({ gafType: '' }),
   );
   expect(google.gafType).toBe('GOOGLE');
-  const later = run(AccountSlice.reducer, setLastTimeRemindLaterND13('2024-05-01T10:00:00'));
-  expect(later.lastTimeRemindLaterND13).toBe('2024-05-01 10:00:00');
+  for (const time of ['2024-05-01T10:00:00', '01/05/2024 10:00:00']) {
+    const later = run(AccountSlice.reducer, setLastTimeRemindLaterND13(time));
+    expect(later.lastTimeRemindLaterND13).toBe('2024-05-01 10:00:00');
+  }
 });
 
 it("lets a code of the phone's owner stand for every purpose that is known", () => {

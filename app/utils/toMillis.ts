@@ -1,3 +1,5 @@
+import { readDate } from './readDate';
+
 /** Below this, a number counts seconds: as milliseconds it would lie in 2001. */
 const SECONDS = 1e12;
 
@@ -11,5 +13,5 @@ export function toMillis(value: unknown): number {
   if (typeof value !== 'string' && typeof value !== 'number') return 0;
   const number = Number(value);
   if (Number.isFinite(number)) return number < SECONDS ? number * 1000 : number;
-  return Date.parse(String(value)) || 0;
+  return readDate(value)?.valueOf() ?? 0;
 }

@@ -1,6 +1,7 @@
 import type { RegisteredPackage, SubscriberInfo, SubscriberProfile } from '@/services/api/AccountApi';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { readDate } from '@/utils/readDate';
+import { readDayFirst } from '@/utils/readDayFirst';
 import { accountReducers, enterSession } from './accountReducers';
 import * as operations from './operations';
 import { localNow, localTime } from '@/store/now';
@@ -132,7 +133,7 @@ export const AccountSlice = createSlice({
       state.lastTimeShowND13 = localNow();
     },
     setLastTimeRemindLaterND13(state, { payload }: PayloadAction<string | undefined>) {
-      const given = readDate(payload);
+      const given = readDate(payload) ?? readDayFirst(payload);
       state.lastTimeRemindLaterND13 = given ? localTime(given) : localNow();
     },
   },

@@ -30,8 +30,9 @@ export function useNeedConfirmND13() {
       setLoaded(true);
       setNeed(Boolean(data) && !SETTLED.includes(data!.status));
       if (data?.status === 'ACCEPTED') setAcceptedTime(data.updatedAt);
-      if (data?.status === 'LATER') {
-        dispatch(AccountActions.setLastTimeRemindLaterND13(data.updatedAt ?? undefined));
+      // Without a time nothing new is known: taken for now, it would put the reminder off at every look.
+      if (data?.status === 'LATER' && data.updatedAt) {
+        dispatch(AccountActions.setLastTimeRemindLaterND13(data.updatedAt));
       }
     });
   });
