@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { biometrics } from '@/platform/biometrics';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { store } from '@/store/store';
 import { logIn } from '../../../../../tests/logIn';
 import { showScreen } from '../../../../../tests/showScreen';
 import { withStandin } from '../../../../../tests/withStandin';
@@ -14,8 +16,23 @@ function Switch() {
   return <button onClick={toggle}>{isOn ? 'on' : 'off'}</button>;
 }
 
-it('makes no other key while the server is being told of one', async () => {
+beforeEach(() => {
+  keys.createKey.mockClear();
   logIn(standin());
+});
+
+it('leaves no login to another number whose key it has replaced', async () => {
+  store.dispatch(AccountActions.updateState({ biometricId: 7, biometricPhone: '0987654321' }));
+  showScreen(Switch);
+  fireEvent.click(await waitFor(() => screen.getByText('off')));
+  await waitFor(() => screen.getByLabelText('Mã OTP'), { timeout: 3000 });
+  fireEvent.click(screen.getByText('Đóng'));
+  await act(() => new Promise((done) => setTimeout(done, 600)));
+  expect(store.getState().account.biometricId).toBe(-1);
+  expect(screen.queryByText('Cài đặt thành công')).toBeNull();
+});
+
+it('makes no other key while the server is being told of one', async () => {
   showScreen(Switch);
   standin().order('/userbiometrics/update-status-biometrics', { delay: 500 });
   fireEvent.click(await waitFor(() => screen.getByText('off')));

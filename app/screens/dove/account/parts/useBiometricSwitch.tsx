@@ -55,6 +55,11 @@ export function useBiometricSwitch() {
   const setUp = async () => {
     if (!GlobalSettings.ApiSecret) return Toast.show('Đăng nhập để cài đặt FaceID');
     const key = await whileBusy(() => BiometricsUtil.createBiometricsKey().catch(() => null));
+    // The phone holds one key. With the one before, another number's face or finger login has ended, without a word.
+    if (Number(id) > 0) {
+      seen.current = OFF;
+      dispatch(AccountActions.setBiometricsId(OFF));
+    }
     if (!key) return void tellNoSensor();
     // The code's request and the registration show by themselves that they run. Until the server knows this key, no
     // other one may take its place on the phone.
