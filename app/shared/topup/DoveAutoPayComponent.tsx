@@ -148,8 +148,9 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
     const outcome = await whileBusy(() =>
       sendForSure({ key, send, ask, isDone: (answer: Answer) => isDone(cardsOf(answer)), again, what }),
     );
-    if (outcome.is !== 'done') return;
-    tellDone(done);
+    if (outcome.is === 'busy') return;
+    if (outcome.is === 'done') tellDone(done);
+    // Also after a refusal: the server may have done it before, when nobody heard of it.
     reload();
   };
 
