@@ -28,8 +28,9 @@ export function useUsage(type: number, { month, year }: BillMonth, locked = fals
     },
     { question, rows: useAppSelector(useMemo(() => selectUsage(question), [question])) },
   );
-  const again = async () => {
-    if (!locked || token() || (await unlock(question))) await list.again();
+  /** Without a token the server only says that it wants a code: who asks for the list is asked for that first. */
+  const opened = (load: () => Promise<void>) => async () => {
+    if (!locked || token() || (await unlock(question))) await load();
   };
-  return { ...list, again };
+  return { ...list, again: opened(list.again), refresh: opened(list.refresh) };
 }
