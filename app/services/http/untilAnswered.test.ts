@@ -1,5 +1,7 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ApiResponse } from './ApiResponse';
+import { appBridge } from '@/services/appBridge';
+import { ResponseHandlers } from './ResponseHandlers';
 import { orReload, untilAnswered } from './untilAnswered';
 
 const lost: ApiResponse = { status: 'error', answered: false };
@@ -7,7 +9,10 @@ const refused: ApiResponse = { status: 1 };
 const done: ApiResponse = { status: 0 };
 const wait = (ms = 0) => new Promise((finish) => setTimeout(finish, ms));
 const online = () => window.dispatchEvent(new Event('online'));
-afterEach(() => void (GlobalSettings.UserId = null));
+afterEach(() => {
+  GlobalSettings.UserId = null;
+  jest.useRealTimers();
+});
 
 it('asks again when the connection is back, until there is an answer of any kind', async () => {
   const load = jest
@@ -23,6 +28,22 @@ it('asks again when the connection is back, until there is an answer of any kind
   }
   await ended;
   expect(load).toHaveBeenCalledTimes(3);
+});
+
+it('lets a call that tells its failures do so once', async () => {
+  jest.useFakeTimers();
+  const shown = jest.fn();
+  appBridge.dialogs = { emptyPicture: String } as never;
+  appBridge.classicDialogs = { showNotificationDialog: shown } as never;
+  let asked = 0;
+  const load = async () =>
+    ++asked < 4
+      ? ResponseHandlers.run({ ...lost, errors: [{ message: 'Mất mạng' }] }, { url: '', notShowError: false })
+      : done;
+  const ended = untilAnswered('items', load);
+  await jest.advanceTimersByTimeAsync(60_000);
+  await ended;
+  expect([asked, shown.mock.calls.length]).toEqual([4, 1]);
 });
 
 it('loads once more for a change that came while the answer was on its way', async () => {

@@ -3,6 +3,7 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { network } from '@/platform/network';
 import type { ApiResponse } from './ApiResponse';
 import { isSuccess } from './isSuccess';
+import { explainMyself } from './ResponseHandlers';
 
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
@@ -48,6 +49,8 @@ export async function untilAnswered(key: string, load: () => Promise<ApiResponse
     ) {
       const reply = await load().catch(() => null);
       const isAnswered = reply && reply.answered !== false;
+      // The first failure has been told, if the call tells any: nobody wants to close the same dialog again and again.
+      if (reply && !isAnswered && pause > FIRST_PAUSE) explainMyself(reply);
       if (!isAnswered) await nextChance(pause);
       else if (!asking.get(id)) return;
       asking.set(id, false);
