@@ -52,15 +52,17 @@ const bannersOf = (data: object | null | undefined) =>
 
 /** Loads what an activation of the app wants fresh. Each reply is applied when it arrives. */
 export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatch }) => {
-  void MiniAppApi.getMiniApps().then((reply) => {
-    if (!isSuccess(reply)) return;
+  // Nothing on the home or the store's shelves asks for these two by itself.
+  void untilAnswered('mini apps', async () => {
+    const reply = await MiniAppApi.getMiniApps();
+    if (!isSuccess(reply)) return reply;
     dispatch(MiniAppActions.updateState({ miniApps: rowsOf<MiniAppRecord>(reply.apps, 'appId') }));
     dispatch(MiniAppActions.updateState({ categories: rowsOf(reply.categories) }));
+    return reply;
   });
   void CommonApi.getBanners().then((reply) => {
     if (isSuccess(reply)) dispatch(AppActions.updateState({ bannerList: bannersOf(reply.data) }));
   });
-  // Nothing on the store's shelves asks for them by itself.
   void untilAnswered('packages', async () => {
     const reply = await PackageApi.getPackageList();
     if (!isSuccess(reply)) return reply;
