@@ -30,11 +30,14 @@ const parsed = (value: unknown): unknown => (isJSONStringified(value) ? JSON.par
 
 /** Fetches the remote configuration; its caller doesn't wait for the reply. */
 export const getConfig = createAppAsyncThunk('thunkGetConfig', (_: void, { dispatch }) => {
-  void CommonApi.getConfig().then((reply) => {
+  // A first start without it would keep to the built-in values, which switch a good deal off.
+  void untilAnswered('configuration', async () => {
+    const reply = await CommonApi.getConfig();
     const { data } = reply;
-    if (!isSuccess(reply) || !data) return;
+    if (!isSuccess(reply) || !data) return reply;
     for (const key of ['rtcCallConfig', 'rtcActiveConfig']) if (data[key]) data[key] = parsed(data[key]);
     dispatch(AppActions.updateConfig(data));
+    return reply;
   });
 });
 
