@@ -133,6 +133,24 @@ test('missions that a lost connection kept away are there once it is back', asyn
   await waitFor(() => expect(store.getState().dove.missions).toHaveLength(1));
 });
 
+test('who logs in right after somebody else has left gets their own progress', async () => {
+  jest.useFakeTimers();
+  const none = { status: 0, data: { rows: [] } } as never;
+  const others = ['getSeason', 'getAllBadges', 'getAllItem', 'getDoveConfig', 'getAllMissions'] as const;
+  for (const name of others) jest.spyOn(DoveApi, name).mockResolvedValue(none);
+  const progress = jest.spyOn(DoveApi, 'getUserMission').mockResolvedValue(none);
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  login({ userId: 1, apiSecret: 'a' });
+  renderHook(useGameRefresh, { wrapper });
+  await pass(3);
+  dispatch(AccountActions.logout());
+  await pass(10);
+  expect(progress).toHaveBeenCalledTimes(1);
+  login({ userId: 2, apiSecret: 'b' });
+  await pass(1);
+  expect(progress).toHaveBeenCalledTimes(2);
+});
+
 test('data is due again after five minutes, or when the user comes back to a login state', () => {
   jest.useFakeTimers({ now: 0 });
   const marks = new RefreshMarks();

@@ -25,11 +25,14 @@ export function useGameRefresh() {
   const logged = useLogged();
   const updateTime = useAppSelector(({ dove }) => dove.updateTime);
   const env = useEnv();
+  const latest = useRef(logged);
+  latest.current = logged;
 
   useEffect(() => {
     if (appState !== 'active') return;
-    // Runs on although the app may go to the background again: the data has been fetched by then.
-    setTimeout(() => marks.set(logged), SETTLED);
+    // Runs on although the app may go to the background again: the data has been fetched by then. Who has logged out
+    // meanwhile leaves no mark: it would count for the next user.
+    setTimeout(() => latest.current === logged && marks.set(logged), SETTLED);
     // The mark belongs to the login state at that change, so a login alone starts no timer.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [appState, marks]);
