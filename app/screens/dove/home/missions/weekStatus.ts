@@ -17,8 +17,8 @@ const isOn = (time: unknown, day: dayjs.Dayjs) => Boolean(readDate(time)?.isSame
 
 /** The days of a check-in streak: which are done, with what mood, and which one is today. */
 export function weekStatusOf(mission?: Partial<JourneyMission>, userMission?: Partial<DoveUserMission>) {
-  const total = mission?.streak || 1;
-  const done = userMission?.streak ?? 0;
+  const total = Number(mission?.streak) || 1;
+  const done = Number(userMission?.streak) || 0;
   const entries = (Array.isArray(userMission?.customData) ? userMission.customData : []) as Entry[];
   const [today, yesterday] = [dayjs(), dayjs().subtract(1, 'day')];
 
@@ -33,5 +33,5 @@ export function weekStatusOf(mission?: Partial<JourneyMission>, userMission?: Pa
     done: i < done,
   }));
   // The bar ends in the middle of the last day done, under its dot.
-  return { days, progress: done === mission?.streak ? 1 : Math.max(0, done - 0.5) / total };
+  return { days, progress: done >= total ? 1 : Math.max(0, done - 0.5) / total };
 }
