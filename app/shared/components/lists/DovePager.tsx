@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
 import { ScrollView, View, type NativeScrollEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { turnPages } from '@/platform/glide';
 
 export interface PagerHandle {
   goTo: (index: number, animated?: boolean) => void;
@@ -23,12 +24,12 @@ export default function DovePager({ width, length, page, onIndex, pagerRef, styl
 
   useImperativeHandle(
     pagerRef,
-    () => ({ goTo: (index, animated = true) => scroll.current?.scrollTo({ x: index * width, animated }) }),
+    () => ({ goTo: (index, animated = true) => turnPages(scroll.current, index * width, animated) }),
     [width],
   );
 
   // The page in view stays in view when the pages change their width.
-  useEffect(() => scroll.current?.scrollTo({ x: last.current * width, animated: false }), [width]);
+  useEffect(() => turnPages(scroll.current, last.current * width, false), [width]);
 
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
     const index = Math.min(length - 1, Math.max(0, Math.round(nativeEvent.contentOffset.x / width)));

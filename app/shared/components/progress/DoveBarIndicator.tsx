@@ -1,6 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { nativeDriver } from '@/platform/animation';
+import { useState, type ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Glide } from '@/platform/glide';
 
 interface Props {
   index?: number;
@@ -20,25 +20,12 @@ export default function DoveBarIndicator({
   style,
   children,
 }: Props) {
-  const [position] = useState(() => new Animated.Value(index));
   const [target, setTarget] = useState(index);
   if (index !== target && index < length) setTarget(index);
 
-  useEffect(() => {
-    const glide = Animated.timing(position, {
-      toValue: target,
-      duration: animationDuration || 300,
-      useNativeDriver: nativeDriver,
-    });
-    glide.start();
-    return () => glide.stop();
-  }, [position, target, animationDuration]);
-
   return (
-    <Animated.View
-      style={[style, { width, transform: [{ translateX: Animated.multiply(position, width) }] }]}
-    >
+    <Glide to={target * width} duration={animationDuration || 300} style={[style, { width }]}>
       {children}
-    </Animated.View>
+    </Glide>
   );
 }
