@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { placeAt, RATE, type DriftProps } from './types';
+import { Look } from './Look';
+import { placeAt, RATE, type DriftingProps, type DriftingThing } from './types';
 
 const PARTS = Array.from({ length: 33 }, (_, i) => i / 32);
 const [ACROSS, DOWN] = [0, 1].map((axis) => PARTS.map((part) => placeAt(part)[axis]));
 
-export default function Drift({ reach, period, moving, style, children }: DriftProps) {
+function Drift({ thing, moving }: { thing: DriftingThing; moving: boolean }) {
+  const { look, reach, period, ...place } = thing;
   const [part] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!moving) return undefined;
@@ -26,12 +28,18 @@ export default function Drift({ reach, period, moving, style, children }: DriftP
     part.interpolate({ inputRange: PARTS, outputRange: shares.map((share) => share * far) });
   return (
     <Animated.View
-      style={[
-        style,
-        { transform: [{ translateX: along(ACROSS, reach[0]) }, { translateY: along(DOWN, reach[1]) }] },
-      ]}
+      style={{
+        position: 'absolute',
+        ...place,
+        transform: [{ translateX: along(ACROSS, reach[0]) }, { translateY: along(DOWN, reach[1]) }],
+      }}
     >
-      {children}
+      <Look look={look} />
     </Animated.View>
   );
 }
+
+const Drifting = ({ things, moving }: DriftingProps) =>
+  things.map((thing) => <Drift key={`${thing.left} ${thing.top}`} thing={thing} moving={moving} />);
+
+export default Drifting;

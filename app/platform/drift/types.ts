@@ -1,16 +1,24 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
 
 /** Something that swings slowly about its place, like a lantern in the sky. */
-export interface DriftProps {
+export interface DriftingThing {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  /** A picture, or a bar of a colour. */
+  look: ImageSourcePropType | string;
   /** How far it goes to either side, and half of how far it sinks (or rises, below 0), in points. */
   reach: readonly [x: number, y: number];
   /** Seconds until it is back. */
   period: number;
-  /** It rests where it is without this. */
+}
+
+export interface DriftingProps {
+  /** The same ones as long as it is shown. */
+  things: DriftingThing[];
+  /** They rest where they are without this. */
   moving: boolean;
-  style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
 }
 
 /** So slow a thing needs no more pictures a second to seem smooth, and each of them costs. */

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { GlideProps, TurnPages } from './types';
 
 /** How long a page takes to turn (ms). */
-const TURN = 300;
+const TURN = 250;
 
 /**
  * The browser moves things by itself. A step from the script, or the news of one, would have the page laid out and drawn

@@ -1,10 +1,9 @@
-import { memo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useInView } from '@/hooks/useInView';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
-import Drift from '@/platform/drift';
-import { Colors } from '@/theme/Colors';
+import Drifting from '@/platform/drift';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** The phone that scenes are drawn for. */
@@ -44,6 +43,9 @@ const glint = (x: number, y: number, size: number, period: number): Thing => ({
   reach: [8 * (x % 2 ? 1 : -1), 0],
   period,
 });
+
+/** Light on water. */
+const GLINT = 'rgba(255,255,255,0.45)';
 
 /** What floats in each scene; the scene's own picture leaves it out. */
 const SKIES = {
@@ -86,33 +88,25 @@ function DriftingSky({ of, top = 0, height: covered = 0 }: Props) {
   const still = useReducedMotion();
   const scale = Math.max(Const.fullScreenWidth / DRAWN.width, covered / DRAWN.height);
   const left = (Const.fullScreenWidth - DRAWN.width * scale) / 2;
+  const things = useMemo(() => {
+    const looks = { lantern: images.img_sky_lantern, cloud: images.img_sky_cloud, glint: GLINT };
+    return SKIES[of].map(({ what, x, y, size, reach, period }) => {
+      const width = size * scale;
+      const height = what === 'glint' ? 2 : what === 'cloud' ? width * 0.45 : width;
+      return {
+        left: x * scale - width / 2,
+        top: y * scale - height / 2,
+        width,
+        height,
+        look: looks[what],
+        reach: [reach[0] * scale, reach[1] * scale] as const,
+        period,
+      };
+    });
+  }, [of, scale, images]);
   return (
     <View style={[styles.sky, { top, left }]}>
-      {SKIES[of].map(({ what, x, y, size, reach, period }) => {
-        const width = size * scale;
-        const height = what === 'glint' ? 2 : what === 'cloud' ? width * 0.45 : width;
-        return (
-          <Drift
-            key={`${x} ${y}`}
-            moving={inView && !still}
-            reach={[reach[0] * scale, reach[1] * scale]}
-            period={period}
-            style={[
-              styles.thing,
-              { left: x * scale - width / 2, top: y * scale - height / 2, width, height },
-            ]}
-          >
-            {what === 'glint' ? (
-              <View style={styles.glint} />
-            ) : (
-              <Image
-                source={what === 'cloud' ? images.img_sky_cloud : images.img_sky_lantern}
-                style={styles.fill}
-              />
-            )}
-          </Drift>
-        );
-      })}
+      <Drifting things={things} moving={inView && !still} />
     </View>
   );
 }
@@ -121,7 +115,4 @@ export default memo(DriftingSky);
 
 const styles = StyleSheet.create({
   sky: { position: 'absolute', height: 0, pointerEvents: 'none' },
-  thing: { position: 'absolute' },
-  fill: { width: '100%', height: '100%' },
-  glint: { flex: 1, borderRadius: 1, backgroundColor: Colors.white, opacity: 0.45 },
 });
