@@ -105,11 +105,14 @@ export default [
     await enter(stage);
     await skipTour(page);
     const places = () =>
-      page.evaluate(() =>
-        [...document.querySelectorAll<HTMLElement>('[style*="translate("]')]
-          .map((one) => one.style.transform)
-          .join(),
-      );
+      page.evaluate(() => {
+        const sky = document.querySelector('canvas')!;
+        const copy = document.createElement('canvas');
+        [copy.width, copy.height] = [sky.clientWidth, sky.clientHeight];
+        copy.getContext('2d')!.drawImage(sky, 0, 0, copy.width, copy.height);
+        return copy.toDataURL();
+      });
+    await page.waitForTimeout(1500);
     const before = await places();
     await page.waitForTimeout(1500);
     assert.notEqual(await places(), before, 'nothing drifts');
