@@ -36,7 +36,9 @@ function contextOf(canvas: HTMLCanvasElement) {
 
 /** Draws all things on one canvas: as parts of the page they would have it drawn anew whenever they move. */
 function painter(canvas: HTMLCanvasElement) {
-  const context = contextOf(canvas)!;
+  const context = contextOf(canvas);
+  // None is left for this page: things rest.
+  if (!context) return null;
   let drawn: DriftingThing[] | undefined;
   let area = { left: 0, top: 0, width: 0, height: 0 };
   const fit = () => {
@@ -44,9 +46,6 @@ function painter(canvas: HTMLCanvasElement) {
     canvas.style.cssText = `position:absolute;left:${left}px;top:${top}px;width:${width}px;height:${height}px`;
     context.canvas.width = Math.ceil(width * devicePixelRatio);
     context.canvas.height = Math.ceil(height * devicePixelRatio);
-    context.scale(devicePixelRatio, devicePixelRatio);
-    context.translate(-left, -top);
-    context.imageSmoothingQuality = 'medium';
   };
   return (things: DriftingThing[], pictures: Map<DriftingThing, HTMLImageElement>, seconds: number) => {
     if (things !== drawn) {
@@ -54,6 +53,10 @@ function painter(canvas: HTMLCanvasElement) {
       area = areaOf(things);
       fit();
     }
+    // A phone may have taken the canvas away in between, and all that was set with it.
+    const scale = devicePixelRatio;
+    context.setTransform(scale, 0, 0, scale, -area.left * scale, -area.top * scale);
+    context.imageSmoothingQuality = 'medium';
     context.clearRect(area.left, area.top, area.width, area.height);
     things.forEach((thing) => {
       const { left, top, width, height, reach, period, look } = thing;
@@ -97,11 +100,11 @@ export default function Drifting({ things, moving }: DriftingProps) {
       if (!pictures) return;
       seconds.current += Math.min(now - last, LONGEST) / 1000;
       last = now;
-      if (!paint.current) {
+      if (paint.current === undefined) {
         paint.current = painter(canvas.current!);
-        setTimeout(() => (element.style.display = 'none'), APPEARS);
+        if (paint.current) setTimeout(() => (element.style.display = 'none'), APPEARS);
       }
-      paint.current(things, pictures, seconds.current);
+      paint.current?.(things, pictures, seconds.current);
     };
     const leave = onDrawn(() => move(1000 / RATE));
     const clock = setInterval(() => move(LONGEST - 20), LONGEST);

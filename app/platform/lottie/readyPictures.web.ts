@@ -40,6 +40,9 @@ export class ReadyPictures {
   private since: number[];
   private width = 0;
   private height = 0;
+  /** Where the canvas begins: it covers no more than the film ever fills. */
+  private left = 0;
+  private top = 0;
   private first?: Uint32Array;
   private drawing?: Element;
   private canvas?: HTMLCanvasElement;
@@ -74,8 +77,9 @@ export class ReadyPictures {
     const [first, picture] = [0, this.since[frame]].map((one) => this.pictures.get(one)!);
     if (picture === this.shown && !anew) return true;
     this.shown = picture;
+    this.context.setTransform(1, 0, 0, 1, -this.left, -this.top);
     this.context.clearRect(0, 0, this.width, this.height);
-    this.context.drawImage(first.bitmap, 0, 0);
+    this.context.drawImage(first.bitmap, first.x, first.y);
     if (picture !== first) {
       const { bitmap, x, y } = picture;
       this.context.clearRect(x, y, bitmap.width, bitmap.height);
@@ -155,7 +159,9 @@ export class ReadyPictures {
     const context = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!;
     context.drawImage(image, 0, 0, width, height);
     const pixels = new Uint32Array(context.getImageData(0, 0, width, height).data.buffer);
-    const area = this.first ? changedArea(this.first, pixels, width) : { x: 0, y: 0, width, height };
+    const before = this.first ?? new Uint32Array(pixels.length);
+    const area =
+      changedArea(before, pixels, width) ?? (frame ? undefined : { x: 0, y: 0, width: 1, height: 1 });
     const bitmap = area && (await createImageBitmap(context.canvas, area.x, area.y, area.width, area.height));
     if (run !== this.run) return bitmap?.close();
 
@@ -171,10 +177,15 @@ export class ReadyPictures {
   private finish(frame: number) {
     this.first = undefined;
     const canvas = document.createElement('canvas');
-    canvas.width = this.width;
-    canvas.height = this.height;
-    const [width, height] = [this.width, this.height].map((pixels) => pixels / devicePixelRatio);
-    canvas.style.cssText = `position:absolute;left:0;top:0;width:${width}px;height:${height}px`;
+    const pictures = [...this.pictures.values()];
+    this.left = Math.min(...pictures.map(({ x }) => x));
+    this.top = Math.min(...pictures.map(({ y }) => y));
+    canvas.width = Math.max(...pictures.map(({ x, bitmap }) => x + bitmap.width)) - this.left;
+    canvas.height = Math.max(...pictures.map(({ y, bitmap }) => y + bitmap.height)) - this.top;
+    const [left, top, width, height] = [this.left, this.top, canvas.width, canvas.height].map(
+      (pixels) => `${pixels / devicePixelRatio}px`,
+    );
+    Object.assign(canvas.style, { position: 'absolute', left, top, width, height });
     const context = canvas.transferControlToOffscreen().getContext('2d');
     // None is left for this page: the film stays a drawing.
     if (!context) return this.giveUp();
