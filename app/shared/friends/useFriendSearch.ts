@@ -5,7 +5,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { thunkGetFriends } from '@/store/chat/operations';
 import type { ChatProfile } from '@/store/chat/records';
 import { useRelations } from '@/store/chat/relations';
-import { useAppDispatch } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 
@@ -17,7 +17,7 @@ const PAUSE = 250;
  * is emptied still shows whom it finds.
  */
 export function useFriendSearch(keepsAsking = false) {
-  const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const [text, setText] = useState('');
   const [users, setUsers] = useState<ChatProfile[]>([]);
   const [state, setState] = useState<'still' | 'asking' | 'failed'>('still');
@@ -27,12 +27,12 @@ export function useFriendSearch(keepsAsking = false) {
 
   // Who comes here by a link hasn't seen their friends yet, and would ask them once more.
   useEffect(() => {
-    void dispatch(thunkGetFriends());
+    load(thunkGetFriends);
     return () => {
       turn.current = -1;
       clearTimeout(timer.current);
     };
-  }, [dispatch]);
+  }, [load]);
 
   const search = (wanted: string) => {
     const mine = ++turn.current;

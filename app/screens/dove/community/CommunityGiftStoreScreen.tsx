@@ -12,6 +12,7 @@ import ServerList from '@/shared/components/lists/ServerList';
 import { thunkCommunityConfig, thunkGetGiveAway } from '@/store/community/operations';
 import { useCommunityConfig, useHallOfFameMember } from '@/store/community/selectors';
 import { useAppDispatch } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
 import { CommunityMemberGiftStoreTab, CommunitySchoolGiftStoreTab } from './gifts/GiftWeeks';
@@ -26,8 +27,9 @@ const none = () => null;
 /** The contest's weeks stand in its settings. Who comes by a link may not have been in the contest's home before. */
 function useContestSettings() {
   const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const rows = Object.keys(useCommunityConfig());
-  useEffect(() => void dispatch(thunkGetGiveAway()), [dispatch]);
+  useEffect(() => load(thunkGetGiveAway), [load]);
   return useList<string>(
     async () => (isSuccess(await dispatch(thunkCommunityConfig()).unwrap()) ? { rows: [] } : null),
     { rows, idOf: (key) => key },

@@ -26,7 +26,8 @@ import Celebration from '@/shared/components/mission/Celebration';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { thunkMyCommunity } from '@/store/community/operations';
 import { useMyCommunity } from '@/store/community/selectors';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -90,14 +91,14 @@ export default function CommunityLuckyCardScreen2025({ route }: ScreenProps<'Com
   const later = useLaterMove();
   const doubled = useDoubled();
   const before = useMyCommunity()?.point ?? 0;
-  const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const [selected, setSelected] = useState<number | null>(null);
   const [won, setWon] = useState<number | null>(null);
   const key = `lucky-card/${quizId}`;
   const busy = useBusy(key);
 
   // The quiz before has brought points, too: only what comes after them is the card's.
-  useEffect(() => void dispatch(thunkMyCommunity()), [dispatch]);
+  useEffect(() => load(thunkMyCommunity), [load]);
 
   const flip = async () => {
     let now = before;

@@ -7,8 +7,9 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ServerList from '@/shared/components/lists/ServerList';
 import { thunkCommunityConfig } from '@/store/community/operations';
 import { useCommunityConfig } from '@/store/community/selectors';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { receivedRows, type Received } from './gifts/received';
 import { drawReceived, RECEIVED_HEIGHT } from './gifts/ReceivedRow';
 import { useReceivedRewards } from './gifts/useReceivedRewards';
@@ -17,20 +18,20 @@ const dayOf = ({ day }: Received) => day;
 
 /** Everything that the contest has given to the student, by days. */
 export default function CommunityMyGiftsHistory() {
-  const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const inView = useInView();
   const gifts = useAppSelector(({ loyalty }) => loyalty.danhSachQua);
   const promotions = useCommunityConfig().COMMUNITY_PROMOTIONS;
   const rewards = useReceivedRewards();
   // What has been won can be claimed elsewhere meanwhile.
   useEffect(() => {
-    if (inView) void dispatch(LoyaltyAction.thunkGetDanhSachQua());
-  }, [inView, dispatch]);
+    if (inView) load(LoyaltyAction.thunkGetDanhSachQua);
+  }, [inView, load]);
   // Who comes by a link may not have been in the contest before: it names the promotions whose gifts are listed.
   const isKnown = Boolean(promotions);
   useEffect(() => {
-    if (inView && !isKnown) void dispatch(thunkCommunityConfig());
-  }, [inView, isKnown, dispatch]);
+    if (inView && !isKnown) load(thunkCommunityConfig);
+  }, [inView, isKnown, load]);
 
   const rows = useMemo(
     () => receivedRows(rewards.rows, gifts, promotions),

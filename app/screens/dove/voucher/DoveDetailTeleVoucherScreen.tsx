@@ -7,6 +7,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { thunkGetMyTeleVouchers, thunkGetTeleVoucher } from '@/store/loyalty/operations';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { sameId } from '@/utils/sameId';
 import ActivationSheet from './parts/ActivationSheet';
 import { stampOf } from './parts/DataVoucherCard';
@@ -17,6 +18,7 @@ import { useWanted } from './parts/useWanted';
 export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'DoveDetailTeleVoucherScreen'>) {
   const { transactionId } = route.params ?? {};
   const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const { teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
   const [isOpen, setOpen] = useState(false);
   const voucher = teleGifts.find((one) => sameId(one.teleVoucherTranId, transactionId));
@@ -25,7 +27,7 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
     id: transactionId,
     isHere: Boolean(voucher),
     load: () => {
-      void dispatch(thunkGetTeleVoucher());
+      load(thunkGetTeleVoucher);
       return dispatch(thunkGetMyTeleVouchers()).unwrap();
     },
     missing: 'Không tìm thấy voucher này trong kho của bạn',

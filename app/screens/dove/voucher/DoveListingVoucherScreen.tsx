@@ -14,8 +14,9 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ServerList from '@/shared/components/lists/ServerList';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
 import { useSwitch } from '@/store/app/selectors';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Chips from './parts/Chips';
@@ -34,7 +35,7 @@ const idOf = ({ giftId }: LoyaltyGift) => giftId;
 /** Everything that Zorbit can buy from partners. */
 export default function DoveListingVoucherScreen() {
   useVoucherPause();
-  const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const { colors, icons } = useAppTheme();
   const hasOwnVouchers = useSwitch('enable_exchange_velkor');
   const categories = useAppSelector(({ loyalty }) => loyalty.voucherCategories);
@@ -48,9 +49,9 @@ export default function DoveListingVoucherScreen() {
 
   // The list that the hub takes its suggestions from, and the categories themselves.
   useEffect(() => {
-    void dispatch(LoyaltyAction.loadVoucherInCategory({ catId: null, page: 0, limit: LIMIT }));
-    void dispatch(LoyaltyAction.loadVoucherCategory());
-  }, [dispatch]);
+    load(LoyaltyAction.loadVoucherInCategory, { catId: null, page: 0, limit: LIMIT });
+    load(LoyaltyAction.loadVoucherCategory);
+  }, [load]);
 
   const list = useList<LoyaltyGift>(
     async (page = 0) => {

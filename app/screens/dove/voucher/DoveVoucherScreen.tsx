@@ -2,8 +2,11 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useList } from '@/hooks/useList';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -12,14 +15,16 @@ import SectionTitle from '@/shared/components/layout/SectionTitle';
 import Strip from '@/shared/components/layout/Strip';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
 import { useCommunityEnabled } from '@/store/app/selectors';
 import { useVoucherBanner } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
+import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { afterInteractions } from '@/utils/afterInteractions';
@@ -33,30 +38,46 @@ const BANNER = WIDTH / 3;
 const SUGGESTED = 7;
 const OFFER = 160;
 
+const FAILED = 'Chưa tải được voucher.\nBạn kiểm tra mạng rồi thử lại nhé.';
+const idOf = ({ giftId }: LoyaltyGift) => giftId;
+
 const openMine = () => NavigatorUtil.navigate('CommunityMyGiftsScreen');
 
 /** Where Zorbit is spent: what the user has, data vouchers, and gifts that they may like. */
 export default function DoveVoucherScreen() {
   const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const { colors, images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const { teleVouchers, voucherDicts } = useAppSelector(({ loyalty }) => loyalty);
   const banner = useVoucherBanner();
   const link = useDoveConfig()?.DOVE_VOUCHER_BANNER_DEEPLINK;
   const hasContest = useCommunityEnabled();
-  const all = voucherDicts.null;
-  const suggested = all?.gifts.slice(0, SUGGESTED) ?? [];
+  const gifts = useList<LoyaltyGift>(
+    async () => {
+      const reply = await dispatch(
+        LoyaltyAction.loadVoucherInCategory({ catId: null, page: 0, limit: 10 }),
+      ).unwrap();
+      return isSuccess(reply) ? { rows: rowsOf<LoyaltyGift>(reply.gifts, 'giftId') } : null;
+    },
+    { rows: voucherDicts.null?.gifts, idOf },
+  );
 
   useEffect(() => {
-    void dispatch(LoyaltyAction.loadVoucherInCategory({ catId: null, page: 0, limit: 10 }));
-    void dispatch(thunkGetTeleVoucher());
+    load(thunkGetTeleVoucher);
     const loads = [
-      () => void dispatch(LoyaltyAction.loadProfile()),
-      () => void dispatch(LoyaltyAction.thunkGetDanhSachQua()),
-      () => void dispatch(LoyaltyAction.loadMyGifts()),
+      () => load(LoyaltyAction.loadProfile),
+      () => load(LoyaltyAction.thunkGetDanhSachQua),
+      () => load(LoyaltyAction.loadMyGifts),
     ].map(afterInteractions);
-    return () => loads.forEach((load) => load.cancel());
-  }, [dispatch]);
+    return () => loads.forEach((one) => one.cancel());
+  }, [load]);
+
+  const nothing = () => {
+    if (gifts.status === 'loading') return <ListLoading rows={3} height={84} style={styles.loading} />;
+    if (gifts.status === 'failed') return <LoadFailed message={FAILED} onAgain={() => void gifts.again()} />;
+    return <ListEmptyComponent style={styles.empty} messageStyle={{ color: colors.secondaryText }} />;
+  };
 
   return (
     <DoveBackground>
@@ -113,7 +134,7 @@ export default function DoveVoucherScreen() {
               Đề xuất cho bạn
             </SectionTitle>
             <View style={styles.gifts}>
-              {suggested.map((gift) => (
+              {gifts.rows.slice(0, SUGGESTED).map((gift) => (
                 <DoveCardCatalogueGift
                   key={gift.giftId}
                   point={gift.point}
@@ -124,12 +145,7 @@ export default function DoveVoucherScreen() {
                   onPress={() => openGift(gift)}
                 />
               ))}
-              {!suggested.length &&
-                (all?.loadingState === 'loading' ? (
-                  <ListLoading rows={3} height={84} style={styles.loading} />
-                ) : (
-                  <ListEmptyComponent style={styles.empty} messageStyle={{ color: colors.secondaryText }} />
-                ))}
+              {!gifts.rows.length && nothing()}
             </View>
           </DaySheet>
         </View>

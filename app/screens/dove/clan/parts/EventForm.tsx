@@ -14,7 +14,8 @@ import { thunkGetFriends } from '@/store/chat/operations';
 import type { Id } from '@/store/chat/records';
 import { useClanBg, useCreateEventBg } from '@/store/dove/season';
 import type { ClanEventInput } from '@/store/dove/socialOperations';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -44,7 +45,7 @@ const { fullScreenWidth: W } = Const;
 
 /** What, where, when, with whom: an event as its host writes it. */
 export default function EventForm({ start, busy, onSubmit }: Props) {
-  const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const { icons } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
@@ -61,8 +62,8 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
 
   const hasFriends = useAppSelector(({ chat }) => chat.friends.length > 0);
   useEffect(() => {
-    if (!hasFriends) void dispatch(thunkGetFriends());
-  }, [hasFriends, dispatch]);
+    if (!hasFriends) load(thunkGetFriends);
+  }, [hasFriends, load]);
 
   const submit = () =>
     onSubmit({

@@ -12,7 +12,7 @@ import {
   thunkMyMissionsToday,
   thunkRewardDoublePoint,
 } from '@/store/community/operations';
-import { useAppDispatch } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { afterInteractions } from '@/utils/afterInteractions';
 
 const FIRST_PAGE = { page: 0, limit: 10 };
@@ -22,31 +22,31 @@ const FIRST_PAGE = { page: 0, limit: 10 };
  * this route is in view.
  */
 export function useMemberLoads(route: string) {
-  const dispatch = useAppDispatch();
-  const load = useCallback(
+  const load = useSteadyLoad();
+  const loadAll = useCallback(
     (all: boolean) => {
-      if (all) void dispatch(thunkGetRewards(undefined));
-      void dispatch(thunkGetMissions());
-      void dispatch(thunkGetNotifications(FIRST_PAGE));
-      void dispatch(thunkMyCommunity());
-      if (all) void dispatch(thunkMyMissions());
-      if (all) void dispatch(thunkMyMissionsToday());
-      void dispatch(thunkCommunityConfig());
-      void dispatch(thunkGetGiveAway());
-      void dispatch(thunkRewardDoublePoint());
+      if (all) load(thunkGetRewards);
+      load(thunkGetMissions);
+      load(thunkGetNotifications, FIRST_PAGE);
+      load(thunkMyCommunity);
+      if (all) load(thunkMyMissions);
+      if (all) load(thunkMyMissionsToday);
+      load(thunkCommunityConfig);
+      load(thunkGetGiveAway);
+      load(thunkRewardDoublePoint);
     },
-    [dispatch],
+    [load],
   );
   const opened = useRef(false);
   useFocusEffect(
     useCallback(() => {
       if (GlobalSettings.activeScreen !== route) return undefined;
       const task = afterInteractions(() => {
-        load(!opened.current);
+        loadAll(!opened.current);
         opened.current = true;
       });
       return () => task.cancel();
-    }, [load, route]),
+    }, [loadAll, route]),
   );
-  return useCallback(() => load(true), [load]);
+  return useCallback(() => loadAll(true), [loadAll]);
 }

@@ -3,13 +3,15 @@ import { useCallback } from 'react';
 import { CommunityActions } from '@/store/community/CommunitySlice';
 import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
 import { useAppDispatch } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { afterInteractions } from '@/utils/afterInteractions';
 
 /** What is done, asked for whenever the map comes into view: missions are done elsewhere. */
 export function useMissionProgress() {
   const dispatch = useAppDispatch();
-  const loadMine = useCallback(() => void dispatch(thunkMyMissions()), [dispatch]);
-  const loadToday = useCallback(() => void dispatch(thunkMyMissionsToday()), [dispatch]);
+  const load = useSteadyLoad();
+  const loadMine = useCallback(() => load(thunkMyMissions), [load]);
+  const loadToday = useCallback(() => load(thunkMyMissionsToday), [load]);
   useFocusEffect(
     useCallback(() => {
       // Whoever is back on the map has left the task that was waiting for them.

@@ -6,26 +6,26 @@ import {
   thunkMyCommunity,
 } from '@/store/community/operations';
 import { useMyCommunity } from '@/store/community/selectors';
-import { useAppDispatch } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { afterInteractions } from '@/utils/afterInteractions';
 import type { weekOf } from './weeks';
 
 /** What the school's page reads from the store, for one week. The result asks for all of it again. */
 export function useSchoolLoads(week: ReturnType<typeof weekOf>) {
-  const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const schoolId = useMyCommunity()?.VELKOR_COMMUNITY_SCHOOL?.schoolId;
   const loads = useMemo(
     () => [
-      () => void dispatch(thunkGetThisWeekRank(week)),
-      () => void dispatch(thunkGetRankSchool()),
-      () => void dispatch(thunkMyCommunity()),
+      () => load(thunkGetThisWeekRank, week),
+      () => load(thunkGetRankSchool),
+      () => load(thunkMyCommunity),
     ],
-    [dispatch, week],
+    [load, week],
   );
   // Who comes by a link learns only here which school it is.
   const loadMembers = useCallback(
-    () => schoolId !== undefined && void dispatch(thunkGetMySchoolNumMember({ schoolId })),
-    [dispatch, schoolId],
+    () => schoolId !== undefined && load(thunkGetMySchoolNumMember, { schoolId }),
+    [load, schoolId],
   );
   useEffect(() => {
     const task = afterInteractions(loadMembers);
@@ -37,6 +37,6 @@ export function useSchoolLoads(week: ReturnType<typeof weekOf>) {
   }, [loads]);
   return () => {
     loadMembers();
-    loads.forEach((load) => load());
+    loads.forEach((one) => one());
   };
 }

@@ -8,7 +8,7 @@ import {
   thunkGetRewards,
   thunkMyCommunity,
 } from '@/store/community/operations';
-import { useAppDispatch } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { afterInteractions } from '@/utils/afterInteractions';
 
 /** Runs a load when the screen is at rest, and again whenever `again` changes. */
@@ -22,16 +22,16 @@ function useQuietLoad(load: () => void, again: unknown) {
 
 /** What a visitor of the contest gets to see. The result asks for all of it again. */
 export function useVisitorLoads() {
-  const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const logged = useLogged();
   const focused = useIsFocused();
   const loadContest = () => {
-    void dispatch(thunkGetRewards(undefined));
-    void dispatch(thunkGetRankSchool());
+    load(thunkGetRewards);
+    load(thunkGetRankSchool);
   };
-  const loadMembership = () => logged && void dispatch(thunkMyCommunity());
-  const loadMissions = () => void dispatch(thunkGetMissions());
-  const loadConfig = () => void dispatch(thunkCommunityConfig());
+  const loadMembership = () => logged && load(thunkMyCommunity);
+  const loadMissions = () => load(thunkGetMissions);
+  const loadConfig = () => load(thunkCommunityConfig);
   useQuietLoad(loadContest, null);
   useQuietLoad(loadMembership, logged);
   useQuietLoad(loadMissions, null);

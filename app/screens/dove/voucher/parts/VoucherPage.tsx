@@ -59,14 +59,14 @@ export default function VoucherPage({ tab, loads }: Props) {
   );
 
   const isBare = !won.length && !data.length && !partners.length;
+  const failed = loads.state === 'failed' && (
+    <LoadFailed
+      message={'Chưa tải được voucher của bạn.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+      onAgain={loads.again}
+    />
+  );
   if (isBare && loads.state === 'loading') return <ListLoading style={styles.page} />;
-  if (isBare && loads.state === 'failed')
-    return (
-      <LoadFailed
-        message={'Chưa tải được voucher của bạn.\nBạn kiểm tra mạng rồi thử lại nhé.'}
-        onAgain={loads.again}
-      />
-    );
+  if (isBare && failed) return failed;
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
       {things.length > 0 && (
@@ -120,13 +120,17 @@ export default function VoucherPage({ tab, loads }: Props) {
                 <PartnerCard key={`${one.transaction.cartId}/${one.item.cart_detail_id}`} {...one} />
               ))}
             </View>
+          ) : loads.state === 'loading' ? (
+            <ListLoading rows={2} />
           ) : (
-            <ListEmptyComponent
-              message="Oops! Bạn không có voucher"
-              style={styles.empty}
-              bannerStyle={styles.banner}
-              messageStyle={{ color: colors.secondaryText }}
-            />
+            failed || (
+              <ListEmptyComponent
+                message="Oops! Bạn không có voucher"
+                style={styles.empty}
+                bannerStyle={styles.banner}
+                messageStyle={{ color: colors.secondaryText }}
+              />
+            )
           )}
         </>
       )}
