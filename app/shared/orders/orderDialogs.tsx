@@ -17,6 +17,7 @@ import { readSwitch } from '@/store/app/readConfig';
 import { Colors } from '@/theme/Colors';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { isCancelled } from './orderStatus';
 import OrderSummary from './OrderSummary';
 
 export interface OrderedNumber {
@@ -119,8 +120,6 @@ export const showPaymentUnknown = (again: () => void) =>
     ],
   });
 
-const DELIVERED = 4;
-
 /**
  * Takes an order back. `onLeave` follows whichever way the good news is closed. A lost reply is looked into before
  * anybody hears that it failed. Tells whether the order is cancelled.
@@ -130,7 +129,7 @@ export async function cancelOrder(orderCode: string, onLeave: () => void, confir
     key: `cancel order ${orderCode}`,
     send: () => SubscriberApi.cancelOrder(orderCode),
     ask: () => SubscriberApi.detailOrder(orderCode),
-    isDone: ({ data }) => Number(data?.status) > DELIVERED,
+    isDone: ({ data }) => isCancelled(data?.status),
     again: () => void cancelOrder(orderCode, onLeave, confirmText),
     what: 'huỷ đơn hàng',
   });

@@ -13,6 +13,10 @@ const VOUCHERS: Record<string, string> = {
 export const isStatus = (value: unknown, ...wanted: number[]) =>
   value !== null && value !== undefined && wanted.includes(Number(value));
 
+const DELIVERED = 4;
+/** Whatever comes after the delivery: the buyer took the order back, or the shop did. */
+export const isCancelled = (status: unknown) => Number(status) > DELIVERED;
+
 const at = (texts: string[], status: unknown) => texts.find((_, i) => isStatus(status, i));
 
 export const getOrderStatusStr = (status: unknown = 0) => at(ORDER, status) ?? 'Đã huỷ';

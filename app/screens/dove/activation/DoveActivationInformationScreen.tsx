@@ -79,7 +79,8 @@ function Confirmation({ action, transactionId, addressType, isBackToPreviousScre
       require={require}
       placeholder="Nhập email"
       value={email}
-      onChangeText={(text) => dispatch(ActivationSubscriberActions.setEmail(text))}
+      // Keyboards put a blank behind an address that they complete.
+      onChangeText={(text) => dispatch(ActivationSubscriberActions.setEmail(text.trim()))}
       onClear={() => dispatch(ActivationSubscriberActions.setEmail(''))}
     />
   );

@@ -144,7 +144,7 @@ function Signing(params: NonNullable<ScreenProps<'DoveSignContractScreen'>['rout
             title="Email nhận eSIM"
             placeholder="Nhập email"
             value={email}
-            onChangeText={(text) => dispatch(ActivationSubscriberActions.setEmail(text))}
+            onChangeText={(text) => dispatch(ActivationSubscriberActions.setEmail(text.trim()))}
             onClear={() => dispatch(ActivationSubscriberActions.setEmail(''))}
           />
         </View>

@@ -23,7 +23,7 @@ import { isValidEmail } from '@/utils/isValidEmail';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { once } from '@/utils/once';
 import OrderRow from './parts/OrderRow';
-import { readOrders } from './parts/readOrder';
+import { readFound } from '@/shared/orders/readOrder';
 
 const FINDING = 'order lookup';
 const FOCUS_AFTER = 1000;
@@ -57,7 +57,7 @@ export default function DoveLookupOrderScreen() {
   const list = useList<SimOrder>(
     async () => {
       const reply = await SubscriberApi.listOrder(contact);
-      if (isSuccess(reply)) return { rows: readOrders(reply.data) };
+      if (isSuccess(reply)) return { rows: readFound(reply.data) };
       if (!contact || reply.answered === false) return null;
       setNote(t('Not found order'));
       return { rows: [] };

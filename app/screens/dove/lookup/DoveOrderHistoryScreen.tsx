@@ -10,7 +10,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ServerList from '@/shared/components/lists/ServerList';
 import { useAppTheme } from '@/theme/useAppTheme';
 import OrderRow from './parts/OrderRow';
-import { readOrders } from './parts/readOrder';
+import { readOrders } from '@/shared/orders/readOrder';
 
 const row = (order: SimOrder) => (
   <OrderRow order={order} status={order.statusString} payment={order.paymentStatusStr} time={order.genDate} />

@@ -62,12 +62,14 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const methods = readMethods(config.paymentMethods);
   const offers = readOffers(config.hinh_thuc_giao_hang);
   const { form, change } = useCheckoutForm(methods[0].type, given);
-  const [receive, setReceive] = useState<ReceiveOption>(!offers.ship && offers.pickup ? 'OFFLINE' : 'SHIP');
+  const [wanted, setWanted] = useState<ReceiveOption>(!offers.ship && offers.pickup ? 'OFFLINE' : 'SHIP');
   const [agreed, setAgreed] = useState(false);
   const [deadline, setDeadline] = useState<number | null>(null);
   const [isExpired, setExpired] = useState(false);
 
   const [card, eSim] = [hasCard(cart), hasESim(cart)];
+  // A card that nobody brings to the door has to be fetched, also by those who wanted their eSIM by mail before.
+  const receive = card && !offers.ship && offers.pickup ? 'OFFLINE' : wanted;
   const isPickup = receive === 'OFFLINE';
   const isShipped = card && offers.ship && !isPickup;
   const noCash = isPickup || eSim;
@@ -269,7 +271,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           heightInput={44}
           editable={canEdit}
           value={form.email}
-          onChangeText={(email) => change({ email })}
+          // Keyboards put a blank behind an address that they complete.
+          onChangeText={(email) => change({ email: email.trim() })}
           onClear={() => change({ email: '' })}
         />
 
@@ -279,7 +282,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           hasCard={card}
           store={pickupStore}
           isFrozen={!canEdit}
-          onChange={setReceive}
+          onChange={setWanted}
         />
 
         {isShipped && (

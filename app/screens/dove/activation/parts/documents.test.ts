@@ -1,5 +1,5 @@
 import { NO_CONTACT_PHONE, NO_EMAIL } from '@/store/activation/ActivationSubscriberSlice';
-import { contractFields, readConsent, receiptFields, withFields } from './documents';
+import { cardOf, contractFields, readConsent, receiptFields, withFields } from './documents';
 
 const card = {
   fullName: 'Nguyễn An',
@@ -36,6 +36,11 @@ it('fills a contract with what is known, and today stands for no date that is mi
   const address = withFields('https://page.example/a?b=1', fields);
   expect(address).toContain('a?b=1&ten=Nguy%E1%BB%85n%20An&');
   expect(address).toContain('noi_cap_CCCD=C%E1%BB%A5c%20%26%20S%E1%BB%9F');
+});
+
+it('reads a good card that names its errors: none', () => {
+  expect(cardOf({ cmt: { ...card, errors: null } })).toMatchObject(card);
+  expect(cardOf({ cmt: { errors: [{ code: '00' }] } })).toEqual({});
 });
 
 it('dates a receipt by the moment and names a signature only when there is one', () => {

@@ -1,17 +1,19 @@
 import type { FaceMatch, IdentityCard } from '@/services/api/SubscriberApi';
+import { errorOf } from '@/services/identity/checkFailure';
 import {
   NO_CONTACT_PHONE,
   NO_EMAIL,
   type ActivationSubscriberState,
   type EkycOcrInfo,
 } from '@/store/activation/ActivationSubscriberSlice';
+import type { CheckResult } from '@/store/activation/identityCheck';
 import { formatDateCCCD } from '@/utils/formatDateCCCD';
 
-const NO_CARD: IdentityCard = {};
-
-/** A result that failed holds nothing to read. */
-export const cardOf = ({ cmt }: EkycOcrInfo): IdentityCard => (cmt && !('errors' in cmt) ? cmt : NO_CARD);
-export const faceOf = ({ ekyc }: EkycOcrInfo): FaceMatch => (ekyc && !('errors' in ekyc) ? ekyc : {});
+const NOTHING = {};
+/** A result that failed holds nothing to read. Good ones may name their errors, too: none. */
+const goodOf = (result?: CheckResult): object => (result && !errorOf(result) ? result : NOTHING);
+export const cardOf = ({ cmt }: EkycOcrInfo): IdentityCard => goodOf(cmt);
+export const faceOf = ({ ekyc }: EkycOcrInfo): FaceMatch => goodOf(ekyc);
 
 /** A date of the card as people read it; one that is missing stays empty. */
 export const cardDay = (date?: string) => (date ? formatDateCCCD(date) : '');

@@ -35,7 +35,7 @@ export async function register({ order, identity, held, signUrl, again }: Given)
         card.fullName,
         card.idNumber,
         phone,
-        line && String(line.subsType),
+        line?.subsType?.toString(),
         contactPhone,
         signUrl,
         line?.simType,

@@ -14,7 +14,7 @@ import { once } from '@/utils/once';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 
 const CONFIRMED = 1;
-const hide = (idNumber = '') => `${idNumber.slice(0, 3)}***${idNumber.slice(-3)}`;
+const hide = (idNumber: string) => `${idNumber.slice(0, 3)}***${idNumber.slice(-3)}`;
 
 /** Asks whether the SIM waits for its owner, and leads on: to the photos, or past them if they were made earlier. */
 export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
@@ -24,7 +24,7 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
   const message = (text: string) => dialogPicture(icons.icPaymentSuccessMascot, text);
   const takePhotos = () => later(() => NavigatorUtil.gotoDoveActivateEKYC());
 
-  const askToChange = (idNumber?: string) =>
+  const askToChange = (idNumber: string) =>
     showDoveConfirmDialog({
       title: 'Thay đổi giấy tờ',
       message: message(`Thông tin giấy tờ ${hide(idNumber)} đã xác minh trước đó sẽ bị huỷ`),
@@ -36,9 +36,10 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
     });
 
   const goOn = (phone: string, { infoOCR, infoEKyc, infoVideoCallConfirm }: ActivationOrder) => {
-    if (!infoOCR || !infoEKyc) return takePhotos();
+    // Without its number nobody's card is on file, whatever else the record holds.
+    const idNumber = String(infoOCR?.idNumber ?? '');
+    if (!infoOCR || !idNumber || !infoEKyc) return takePhotos();
     const wasCalled = infoVideoCallConfirm?.statusConfirm === CONFIRMED;
-    const { idNumber = '', fullName = '' } = infoOCR;
 
     const resume = () => {
       // Another run begins, with what was checked for this very number.
@@ -56,7 +57,7 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
     showDoveConfirmDialog({
       title: 'Xác nhận SIM',
       message: message(
-        `Số TB đã hoàn thành xác thực${wasCalled ? ' videocall và' : ''} giấy tờ cá nhân số ${hide(idNumber)} - ${fullName}, kính mời quý khách tiếp tục ${wasCalled ? 'ký hợp đồng' : 'xác thực videocall'} hoặc thay đổi giấy tờ khác`,
+        `Số TB đã hoàn thành xác thực${wasCalled ? ' videocall và' : ''} giấy tờ cá nhân số ${hide(idNumber)} - ${infoOCR.fullName ?? ''}, kính mời quý khách tiếp tục ${wasCalled ? 'ký hợp đồng' : 'xác thực videocall'} hoặc thay đổi giấy tờ khác`,
       ),
       options: [
         { title: wasCalled ? 'Ký hợp đồng' : 'Xác minh Videocall', type: 'default', onPress: resume },

@@ -17,7 +17,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import FactList from './FactList';
 import { orderFacts } from './orderFacts';
-import { orderTime } from './readOrder';
+import { orderTime } from '@/shared/orders/readOrder';
 
 interface Props {
   order: SimOrder;

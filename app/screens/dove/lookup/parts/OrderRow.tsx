@@ -8,7 +8,7 @@ import PaymentState from '@/shared/orders/PaymentState';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
-import { orderTime } from './readOrder';
+import { orderTime } from '@/shared/orders/readOrder';
 
 interface Props {
   order: SimOrder;

@@ -1,6 +1,6 @@
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import { orderFacts } from './orderFacts';
-import { orderTime, readOrders } from './readOrder';
+import { orderTime, readFound, readOrders } from '@/shared/orders/readOrder';
 
 const line = (simType: string) => ({ msisdn: `07${simType}`, simType });
 const order = (fields: object) =>
@@ -28,12 +28,15 @@ test('orders are read whatever form their numbers have', () => {
   const numbers = (one: SimOrder) => one.lstOrderMsisdn.map(({ msisdn }) => msisdn).join();
   const phones = JSON.stringify([{ msisdn: '1' }, null, { msisdn: '2' }]);
   const whole = JSON.stringify({ data: { orderCode: 'VK9', listOrderPhone: phones } });
-  const read = readOrders([
+  const rows = [
     { orderCode: 'VK1', listOrderPhone: phones },
     { orderCode: 'VK2', resultFromBackend: whole },
     { orderCode: 'VK3', lstOrderMsisdn: null, resultFromBackend: 'x' },
     null,
-  ]);
+  ];
+  // The order itself is as the shop has it now, not as an earlier reply had it.
+  expect(readOrders(rows).map(({ orderCode }) => orderCode)).toEqual(['VK1', 'VK2', 'VK3']);
+  const read = readFound(rows);
   expect(read.map((one) => [one.orderCode, numbers(one)])).toEqual([
     ['VK1', '1,2'],
     ['VK9', '1,2'],

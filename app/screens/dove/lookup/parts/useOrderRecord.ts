@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { failureText } from '@/services/http/tellFailure';
-import { readOrder } from './readOrder';
+import { readOrder } from '@/shared/orders/readOrder';
 
 const FAILED = 'Chưa tải được đơn hàng.\nBạn kiểm tra mạng rồi thử lại nhé.';
 

@@ -42,6 +42,21 @@ it('holds the order that came into being though its reply was lost and nobody an
   expect(orders()).toHaveLength(1);
 });
 
+it('knows the order again in whichever form the shop lists it, and under whichever form of the phone number', async () => {
+  const cancelled = { orderCode: 'OLD', status: 5, lstOrderMsisdn: [{ msisdn: '0795150082' }] };
+  const listOrderPhone = JSON.stringify([{ msisdn: '84795150082' }]);
+  const data = [cancelled, { orderCode: 'NEW', status: 0, listOrderPhone }];
+  standin().order('/create-order', { loseReply: true });
+  standin().order('/list-order', { body: { errors: null, data: [] } });
+  standin().order('/list-order', { body: { errors: null, data } });
+  expect(await order('0795150082')).toMatchObject({ is: 'found', order: { orderCode: 'NEW' } });
+  const asked = standin().requests.filter(({ path }) => path.endsWith('/list-order'));
+  expect(asked.slice(-2).map(({ body }) => body)).toEqual([
+    { searchStr: '0987 111 222' },
+    { searchStr: '0987111222' },
+  ]);
+});
+
 const nothing = { errors: [{ code: 1, message: 'Không tìm thấy đơn hàng' }], data: null };
 it.each([
   ['0795136244', {}],

@@ -4,13 +4,17 @@ import {
   type OrderPayment,
   type SimOrder,
 } from '@/services/api/SubscriberApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { chosenItem } from '../package/numberOffer';
+import { isCancelled } from '@/shared/orders/orderStatus';
 import type { ReceiveOption } from '@/shared/orders/readOffers';
+import { readFound, readOrders } from '@/shared/orders/readOrder';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import type { CheckoutForm } from './CheckoutForm';
 
 /** What is being ordered, as it stood when the button was pressed. */
@@ -34,12 +38,38 @@ export const orderLines = (cart: CartItem[]): OrderLine[] =>
     simType: sim.is_eSim ? 'ESIM' : 'PHY',
   }));
 
-const CANCELLED = 6;
 const numbersOf = (lines: { msisdn: string }[]) =>
   lines
-    .map(({ msisdn }) => msisdn)
+    .map(({ msisdn }) => padStartPhoneNumber(msisdn))
     .sort()
     .join();
+
+/** The one order of these numbers that still stands, in whichever form the shop lists them. */
+function findOrder(data: unknown, numbers: string) {
+  const standing = rowsOf<SimOrder>(data, 'orderCode').filter(({ status }) => !isCancelled(status));
+  return [...readOrders(standing), ...readFound(standing)].find(
+    (one) => numbersOf(one.lstOrderMsisdn) === numbers,
+  );
+}
+
+/** A search that finds nothing may be answered as a refusal. */
+const isNothing = ({ answered, errors }: ApiResponse) => answered !== false && Boolean(errors?.length);
+
+/**
+ * The buyer's orders. The shop may keep their number as it was typed or in its own form, and only whoever finds none
+ * under either may order again.
+ */
+async function askForOrders(phone: string): Promise<ApiResponse<SimOrder[]>> {
+  const forms = new Set([phone, padStartPhoneNumber(phone.replace(/\s/g, ''))]);
+  const found: SimOrder[] = [];
+  for (const form of forms) {
+    const reply = await SubscriberApi.listOrder(form);
+    if (isNothing(reply)) continue;
+    if (!isSuccess(reply)) return reply;
+    found.push(...rowsOf<SimOrder>(reply.data, 'orderCode'));
+  }
+  return { errors: null, data: found };
+}
 
 /** Of orders whose reply was lost: what the shop knows of them by now. */
 const lost = new Map<string, { isAnswered: boolean; order?: SimOrder }>();
@@ -82,16 +112,12 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
     key: `order of ${numbers}`,
     send: () => send(purchase, lines),
     ask: async () => {
-      const reply = await SubscriberApi.listOrder(purchase.form.phone);
-      // A search that finds nothing may be answered as a refusal.
-      const isNothing = reply.answered !== false && Boolean(reply.errors?.length);
-      lost.set(numbers, { isAnswered: isNothing || isSuccess(reply) });
-      return isNothing ? { errors: null, data: [] } : reply;
+      const reply = await askForOrders(purchase.form.phone);
+      lost.set(numbers, { isAnswered: isSuccess(reply) });
+      return reply;
     },
     isDone: ({ data }) => {
-      const order = rowsOf<SimOrder>(data, 'orderCode', { lstOrderMsisdn: [] }).find(
-        (one) => Number(one.status) !== CANCELLED && numbersOf(one.lstOrderMsisdn) === numbers,
-      );
+      const order = findOrder(data, numbers);
       lost.set(numbers, { isAnswered: true, order });
       return Boolean(order);
     },

@@ -1,8 +1,8 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
 import { store } from '@/store/store';
-import type { CartItem } from '@/store/subscriber/SubscriberSlice';
+import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
 import { withStandin } from '../../../../../tests/withStandin';
 import type { CheckoutForm } from './CheckoutForm';
 import { useOrder } from './useOrder';
@@ -13,14 +13,17 @@ jest.mock('@/navigation/NavigatorUtil', () => ({ NavigatorUtil: {} }));
 
 const standin = withStandin();
 
-it('tells the shop that an order is for cash now, when it was lost on its way to the bank', async () => {
-  const show = () => {};
+const show = () => {};
+const nowhere = { province: null, district: null, ward: null };
+beforeEach(() => {
   Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
+  store.dispatch(SubscriberActions.resetCart());
+});
+
+function checkout(msisdn: string) {
   const { result } = renderHook(() => useOrder({ handover: 'door', again: show }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
-  const msisdn = '0795120406';
-  const nowhere = { province: null, district: null, ward: null };
   const place = (paymentMethod: string) =>
     act(async () => {
       await result.current.place({
@@ -32,7 +35,21 @@ it('tells the shop that an order is for cash now, when it was lost on its way to
         storeId: null,
       });
     });
+  return { result, place };
+}
 
+it('keeps the numbers of an order whose record names none: the good news lists them', async () => {
+  const { result, place } = checkout('0795128325');
+  const data = { orderCode: 'VK1', custName: 'An', lstOrderMsisdn: null };
+  standin().order('/create-order', { body: { errors: null, data: { orderInfo: 'VK1', urlPay: 'x' } } });
+  standin().order('/detail-order', { body: { errors: null, data } });
+  await place('VNPAY');
+  await waitFor(() => expect(result.current.order?.custName).toBe('An'));
+  expect(result.current.order?.lstOrderMsisdn).toMatchObject([{ msisdn: '0795128325' }]);
+});
+
+it('tells the shop that an order is for cash now, when it was lost on its way to the bank', async () => {
+  const { result, place } = checkout('0795120406');
   standin().order('/create-order', { loseReply: true });
   standin().order('/list-order', { drop: true }, 8);
   await place('VNPAY');

@@ -16,6 +16,7 @@ import {
 } from '@/shared/orders/orderDialogs';
 import { isPaid, requestPayment } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
+import { linesOf } from '@/shared/orders/readOrder';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { readConfig } from '@/store/app/readConfig';
 import { useAppSelector } from '@/store/hooks';
@@ -40,9 +41,11 @@ const hold = (order: Parameters<typeof SubscriberActions.updateOrder>[0]) =>
  */
 async function completeOrder(orderCode: string) {
   const { data } = await SubscriberApi.detailOrder(orderCode);
-  if (!data || held()?.orderCode !== orderCode) return;
+  const before = held();
+  if (!data || before?.orderCode !== orderCode) return;
   const { status: _status, paymentChannel: _channel, amount: _amount, ...record } = data;
-  hold(record);
+  const lines = linesOf(record);
+  hold({ ...record, lstOrderMsisdn: lines.length ? lines : before.lstOrderMsisdn });
 }
 
 function goHome() {
@@ -160,11 +163,12 @@ export function useOrder({ from, handover, again }: Options) {
       if (!payment) return;
       const method = form.paymentMethod;
       const orderCode = payment.orderCode ?? payment.orderInfo ?? '';
+      const lines = linesOf(payment);
       // At once: whatever is lost from here on, this order is the one to be paid.
       hold({
         orderCode,
         amount: total,
-        lstOrderMsisdn: payment.lstOrderMsisdn ?? held()?.lstOrderMsisdn ?? orderLines(cart),
+        lstOrderMsisdn: lines.length ? lines : (held()?.lstOrderMsisdn ?? orderLines(cart)),
         paymentChannel: method,
         status: 0,
         vnp_TxnRef: payment.txnRef ?? '',
