@@ -35,49 +35,56 @@ const ordersOf = ({ standin }: Stage) =>
 const sent = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
 
 export default [
-  flow('a number is found by its digits, a sign and a year, and one more joins the cart', async (stage) => {
-    const { page, app } = stage;
-    await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
-    const searched = () => sent(stage, 'list-phone').at(-1)?.body;
-    await page.getByLabel('Chữ số 9').click();
-    await page.keyboard.type('6');
-    await page.keyboard.press('Backspace');
-    await page.keyboard.press('Backspace');
-    await page.keyboard.type('4');
-    await page.getByRole('button', { name: 'Tìm số' }).click();
-    await page.getByRole('radio', { name: /4\d, / }).first().waitFor();
-    assert.equal(searched().srcStrs, '["4#9"]');
+  flow(
+    'a number is found by its digits, a sign and a year, and one more joins the cart',
+    async (stage) => {
+      const { page, app } = stage;
+      await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
+      const searched = () => sent(stage, 'list-phone').at(-1)?.body;
+      await page.getByLabel('Chữ số 9').click();
+      await page.keyboard.type('6');
+      await page.keyboard.press('Backspace');
+      await page.keyboard.press('Backspace');
+      await page.keyboard.type('4');
+      // A search that nobody answers doesn't mean that there is no such number.
+      stage.standin.order('/list-phone', { status: 500 });
+      await page.getByRole('button', { name: 'Tìm số' }).click();
+      await page.getByRole('button', { name: 'Thử lại' }).click();
+      await page.getByRole('radio', { name: /4\d, / }).first().waitFor();
+      assert.equal(searched().srcStrs, '["4#9"]');
 
-    await page.getByRole('button', { name: 'SIM hoàng đạo' }).click();
-    await page.getByRole('button', { name: /Sư Tử/ }).click();
-    await page.getByLabel('Bỏ SIM hoàng đạo').waitFor();
-    assert.deepEqual([searched().srcStrs, searched().zodiac], ['["3","4"]', 'Leo']);
-    assert.equal(await page.getByLabel('Chữ số 9').inputValue(), '');
+      await page.getByRole('button', { name: 'SIM hoàng đạo' }).click();
+      await page.getByRole('button', { name: /Sư Tử/ }).click();
+      await page.getByLabel('Bỏ SIM hoàng đạo').waitFor();
+      assert.deepEqual([searched().srcStrs, searched().zodiac], ['["3","4"]', 'Leo']);
+      assert.equal(await page.getByLabel('Chữ số 9').inputValue(), '');
 
-    await page.getByRole('button', { name: 'SIM năm sinh' }).click();
-    await page.getByRole('button', { name: 'Xác nhận' }).click();
-    await page.getByLabel('Bỏ SIM năm sinh').click();
-    await page.getByLabel('Tiếp tục').click();
-    await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
-    await page.getByRole('button', { name: /Mua thêm SIM/ }).click();
-    await inView(page.getByLabel('Tiếp tục')).click();
-    await page.getByText('Gói cước đi kèm').waitFor();
-    await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
-    await page
-      .getByLabel(/^Xoá 07/)
-      .first()
-      .click();
-    await page.getByRole('button', { name: 'Xoá', exact: true }).click();
-    await page
-      .getByLabel(/^Xoá 07/)
-      .first()
-      .waitFor({ state: 'detached' });
+      await page.getByRole('button', { name: 'SIM năm sinh' }).click();
+      await page.getByRole('button', { name: 'Xác nhận' }).click();
+      await page.getByLabel('Bỏ SIM năm sinh').click();
+      await page.getByLabel('Tiếp tục').click();
+      await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
+      await page.getByRole('button', { name: /Mua thêm SIM/ }).click();
+      await inView(page.getByLabel('Tiếp tục')).click();
+      await page.getByText('Gói cước đi kèm').waitFor();
+      await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
+      await page
+        .getByLabel(/^Xoá 07/)
+        .first()
+        .click();
+      await page.getByRole('button', { name: 'Xoá', exact: true }).click();
+      await page
+        .getByLabel(/^Xoá 07/)
+        .first()
+        .waitFor({ state: 'detached' });
 
-    await page.getByLabel('Quay lại').last().click();
-    await page.getByRole('dialog').getByText('Xoá giỏ hàng').waitFor();
-    await page.getByRole('button', { name: 'Xoá', exact: true }).click();
-    await inView(page.getByRole('button', { name: 'Tìm số' })).waitFor();
-  }),
+      await page.getByLabel('Quay lại').last().click();
+      await page.getByRole('dialog').getByText('Xoá giỏ hàng').waitFor();
+      await page.getByRole('button', { name: 'Xoá', exact: true }).click();
+      await inView(page.getByRole('button', { name: 'Tìm số' })).waitFor();
+    },
+    { expectErrors: /500/ },
+  ),
 
   flow(
     'a SIM is brought home for cash, with a voucher, and ordered once when the reply is lost',

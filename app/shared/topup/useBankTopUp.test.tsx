@@ -11,10 +11,25 @@ jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => (move: () => void
 
 const ok = <Data,>(data: Data) => ({ errors: null, data });
 
-it('opens no payment page for a number that the user has changed meanwhile', async () => {
+const topUp = () => {
   const bank = { id: 1, code: 'QR', name: 'VNPAY', type: 0, bankGate: 'gate' };
   jest.spyOn(PaymentApi, 'getListCharge').mockResolvedValue(ok([{ name: '50K', amount: 50000 }]));
   jest.spyOn(PaymentApi, 'getListBank').mockResolvedValue(ok([bank]) as never);
+  return renderHook(() => useBankTopUp({ phone: '0912345678' }), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+};
+
+it('asks again for what is off an amount when the answer gets lost', async () => {
+  jest
+    .spyOn(PaymentApi, 'getAmountDiscount')
+    .mockResolvedValueOnce({ status: 'error', answered: false })
+    .mockResolvedValue(ok([{ amount: 50000, discount: 5000 }]) as never);
+  const { result } = topUp();
+  await waitFor(() => expect(result.current.price).toBe(45000), { timeout: 4000 });
+});
+
+it('opens no payment page for a number that the user has changed meanwhile', async () => {
   jest.spyOn(PaymentApi, 'getAmountDiscount').mockResolvedValue(ok([]));
   jest.spyOn(AccountApi, 'getProfile').mockResolvedValue(ok([]));
   const opened: string[] = [];
@@ -28,9 +43,7 @@ it('opens no payment page for a number that the user has changed meanwhile', asy
         answer = () => done(ok({ formHtml: '', pay_no: '7' }));
       }),
   );
-  const { result } = renderHook(() => useBankTopUp({ phone: '0912345678' }), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { result } = topUp();
   await waitFor(() => expect(result.current.canPay).toBe(true));
 
   act(() => result.current.pay());

@@ -7,6 +7,7 @@ import { PaymentApi, type TopUpAmountDiscount, type TopUpAmountOption } from '@/
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { Toast } from '@/services/Toast';
 import { thunkGetProfile } from '@/store/account/operations';
 import { useApiSecret, useMyPhoneNumber } from '@/store/account/selectors';
@@ -62,9 +63,12 @@ function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmo
     if (!options?.length || gate === undefined || !isValidPhone(number)) return;
     let isNewest = true;
     const amounts = options.map(({ amount }) => amount);
-    void PaymentApi.getAmountDiscount(amounts, number, gate).then((reply) => {
+    // Whoever pays before the answer, pays without what is off: a lost one is asked for again.
+    void untilAnswered(`discounts ${Date.now()} ${question}`, async () => {
+      const reply = await PaymentApi.getAmountDiscount(amounts, number, gate);
       if (isNewest && isSuccess(reply) && reply.data)
         setKnown({ question, rows: rowsOf<TopUpAmountDiscount>(reply.data, 'amount') });
+      return isNewest ? reply : { ...reply, answered: true };
     });
     return () => {
       isNewest = false;

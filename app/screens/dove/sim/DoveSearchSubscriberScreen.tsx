@@ -8,6 +8,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker from '@/shared/components/dialog/ZodiacPicker';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -60,6 +61,9 @@ export default function DoveSearchSubscriberScreen({ navigation, route }: Props)
   const [open, setOpen] = useState<Hint | null>(null);
   const [isFresh, setFresh] = useState(true);
   const [selected, setSelected] = useState<string>();
+  /** The search that nobody answered: it doesn't mean that there is no such number. */
+  const [missed, setMissed] = useState<Partial<NumberSearch> | null>(null);
+  const newest = useRef<Partial<NumberSearch>>(undefined);
   const list = useRef<FlatList>(null);
   const headHeight = useRef(0);
   /** The query that has no more pages: one came empty, whatever the total says. */
@@ -70,11 +74,14 @@ export default function DoveSearchSubscriberScreen({ navigation, route }: Props)
     const isFirst = filters.page === undefined;
     if (isFirst) {
       ended.current = undefined;
+      newest.current = filters;
+      setMissed(null);
       setFresh(true);
     }
     const { payload } = await dispatch(thunkGetSubscriber({ page: 1, listHobbies, nickname, ...filters }));
     if (isFirst) setFresh(false);
     const items = (payload as { data?: { items?: unknown[] } } | undefined)?.data?.items;
+    if (newest.current === filters && !Array.isArray(items)) setMissed(filters);
     if (!isFirst && items?.length === 0) ended.current = filters.query;
   };
 
@@ -242,6 +249,11 @@ export default function DoveSearchSubscriberScreen({ navigation, route }: Props)
             <View style={styles.plates}>
               <ListLoading columns={1} gap={12} height={52} headings={false} />
             </View>
+          ) : missed ? (
+            <LoadFailed
+              message={'Chưa tìm được số.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+              onAgain={() => void search(missed)}
+            />
           ) : (
             <ListEmptyComponent
               message="Trong kho không còn số bạn tìm, bạn vui lòng tìm số khác nhé!"
