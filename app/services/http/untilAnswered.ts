@@ -60,6 +60,28 @@ export async function untilAnswered(key: string, load: () => Promise<ApiResponse
   }
 }
 
+let askers = 0;
+
+/**
+ * For what a component keeps itself: `take` gets each reply until one is an answer. An effect returns what this gives:
+ * nobody waits for the answer any more.
+ */
+export function keepAsking<Reply extends Pick<ApiResponse, 'answered'>>(
+  ask: () => Promise<Reply>,
+  take: (reply: Reply) => void,
+) {
+  let isWanted = true;
+  void untilAnswered(`asker ${++askers}`, async () => {
+    const reply = isWanted ? await ask() : null;
+    if (!isWanted || !reply) return { answered: true };
+    take(reply);
+    return reply as ApiResponse;
+  });
+  return () => {
+    isWanted = false;
+  };
+}
+
 /**
  * For whatever the user sees before the server has agreed: `await orReload(send(), 'mascot', load)`. When the server
  * refuses or can't be reached, `load` brings what is really so, as soon as there is an answer.

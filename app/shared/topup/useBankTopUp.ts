@@ -7,7 +7,7 @@ import { PaymentApi, type TopUpAmountDiscount, type TopUpAmountOption } from '@/
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
-import { untilAnswered } from '@/services/http/untilAnswered';
+import { keepAsking } from '@/services/http/untilAnswered';
 import { Toast } from '@/services/Toast';
 import { thunkGetProfile } from '@/store/account/operations';
 import { useApiSecret, useMyPhoneNumber } from '@/store/account/selectors';
@@ -60,19 +60,16 @@ function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmo
   const question = `${number} ${gate} ${options?.map(({ amount }) => amount).join()}`;
 
   useEffect(() => {
-    if (!options?.length || gate === undefined || !isValidPhone(number)) return;
-    let isNewest = true;
+    if (!options?.length || gate === undefined || !isValidPhone(number)) return undefined;
     const amounts = options.map(({ amount }) => amount);
     // Whoever pays before the answer, pays without what is off: a lost one is asked for again.
-    void untilAnswered(`discounts ${Date.now()} ${question}`, async () => {
-      const reply = await PaymentApi.getAmountDiscount(amounts, number, gate);
-      if (isNewest && isSuccess(reply) && reply.data)
-        setKnown({ question, rows: rowsOf<TopUpAmountDiscount>(reply.data, 'amount') });
-      return isNewest ? reply : { ...reply, answered: true };
-    });
-    return () => {
-      isNewest = false;
-    };
+    return keepAsking(
+      () => PaymentApi.getAmountDiscount(amounts, number, gate),
+      (reply) => {
+        if (isSuccess(reply) && reply.data)
+          setKnown({ question, rows: rowsOf<TopUpAmountDiscount>(reply.data, 'amount') });
+      },
+    );
     // The question holds all that the answer depends on.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [question]);

@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { GiftBoxApi } from '@/services/api/GiftBoxApi';
+import { keepAsking } from '@/services/http/untilAnswered';
 import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { Examples } from '@/shared/components/identity/PhotoRules';
@@ -22,14 +23,13 @@ import { useRun } from './parts/useRun';
 function useRegisteredCard(id: string | number | undefined) {
   const [known, setKnown] = useState<{ id: unknown; end: string }>();
   useEffect(() => {
-    if (!id) return;
-    let isWanted = true;
-    void GiftBoxApi.getDetailHistory(id).then(({ result }) => {
-      if (isWanted && result) setKnown({ id, end: String(result.idNumber ?? '').slice(-4) });
-    });
-    return () => {
-      isWanted = false;
-    };
+    if (!id) return undefined;
+    return keepAsking(
+      () => GiftBoxApi.getDetailHistory(id),
+      ({ result }) => {
+        if (result) setKnown({ id, end: String(result.idNumber ?? '').slice(-4) });
+      },
+    );
   }, [id]);
   return known?.id === id && known?.end ? known.end : '';
 }
