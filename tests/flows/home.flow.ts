@@ -48,7 +48,9 @@ export default [
         .raw()
         .toBuffer();
     const drawn = await look();
-    await page.locator('canvas').waitFor({ timeout: 60_000 });
+    // His drawing leaves the page then.
+    const drawing = page.locator('svg[preserveAspectRatio="xMidYMid meet"]').first();
+    await drawing.waitFor({ state: 'detached', timeout: 60_000 });
     await page.waitForTimeout(500);
     const shown = await look();
     const apart = drawn.reduce((sum, value, i) => sum + Math.abs(value - shown[i]), 0) / drawn.length;

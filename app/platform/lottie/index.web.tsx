@@ -64,10 +64,11 @@ function play(film: Film, { loop, speed, onEnd }: Play) {
       animation.goToAndStop(current, true);
       if (loop && film.played > STAYS) void pictures.makeNext(() => Math.floor(frame));
     }
-    drawn();
     let next = current + 1;
     while (next < count && !moves[next]) next++;
     timer = setTimeout(show, Math.min(REST, Math.ceil(((next - frame) * 1000) / (rate * speed()))), false);
+    // Last: what breaks there doesn't stop the film.
+    drawn();
   };
   return {
     pause: () => clearTimeout(timer),
