@@ -28,6 +28,7 @@ import { useClosetBg, useNoPetBg } from '@/store/dove/season';
 import { useMyClosets, useMyPako } from '@/store/dove/selectors';
 import { thunkGetMyPets, thunkShowPet } from '@/store/dove/socialOperations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -55,6 +56,7 @@ const NONE: string[] = [];
 export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScreen'>) {
   const { catType, costumeCode, mission, reload } = route.params ?? {};
   const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const { icons, images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const logged = useLogged();
@@ -74,8 +76,8 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   const petId = chosenPet ?? pako.petUserId;
 
   useEffect(() => {
-    if (logged) void dispatch(thunkGetMyPets({}));
-  }, [dispatch, logged]);
+    if (logged) load(thunkGetMyPets, {});
+  }, [load, logged]);
 
   const { ownedItems = NONE, equippedItems = NONE, levelCode: level } = pako;
   const owned = useMemo(() => new Set(ownedItems), [ownedItems]);

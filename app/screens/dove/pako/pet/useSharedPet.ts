@@ -19,6 +19,7 @@ import {
 } from '@/store/dove/socialOperations';
 import type { SharedPet } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { sameId } from '@/utils/sameId';
 import { lostAt } from './streak';
 
@@ -34,6 +35,7 @@ interface Sending {
 /** The pet of two friends and all that can be done for it. */
 export function useSharedPet(petUserId: Id = '') {
   const dispatch = useAppDispatch();
+  const keepLoading = useSteadyLoad();
   const later = useLaterMove();
   const inView = useInView();
   const pet = useAppSelector(({ dove }) => dove.myPets.find((one) => sameId(one.petUserId, petUserId)));
@@ -55,7 +57,7 @@ export function useSharedPet(petUserId: Id = '') {
 
   const load = useCallback(async () => {
     setAnswer(undefined);
-    void dispatch(thunkMyPetTickets());
+    keepLoading(thunkMyPetTickets);
     const [reply, all] = await Promise.all([
       dispatch(thunkGetPetDetail(petUserId)).unwrap(),
       hasCatalogue && isChosen ? null : dispatch(thunkGetAllPets({})).unwrap(),
@@ -63,7 +65,7 @@ export function useSharedPet(petUserId: Id = '') {
     // Nobody can choose from a catalogue that didn't come.
     setAnswer({ of: petUserId, isKnown: isSuccess(reply) && (hasCatalogue || !all || isSuccess(all)) });
     if (isSuccess(reply) && reply.data?.state === 'OFF') leave();
-  }, [dispatch, petUserId, hasCatalogue, isChosen, leave]);
+  }, [dispatch, keepLoading, petUserId, hasCatalogue, isChosen, leave]);
   const loadNow = useEffectEvent(load);
   useEffect(() => {
     if (inView) void loadNow();
@@ -106,7 +108,7 @@ export function useSharedPet(petUserId: Id = '') {
       isDone: ({ state }) => state === 'NORMAL',
     });
     if (outcome.is === 'refused' || outcome.is === 'lost') setReviving(false);
-    else if (outcome.is === 'done' && !outcome.reply) void dispatch(thunkMyPetTickets());
+    else if (outcome.is === 'done' && !outcome.reply) keepLoading(thunkMyPetTickets);
   };
 
   const isAnswered = answer !== undefined && sameId(answer.of, petUserId);
