@@ -38,6 +38,8 @@ export default [
 
   flow('the mascot looks the same once his film is shown from ready pictures', async (stage) => {
     const { page } = stage;
+    // A busy machine has no idle moment for minutes; browsers that can't tell take any.
+    await page.addInitScript('delete window.requestIdleCallback');
     await enter(stage);
     await skipTour(page);
     await page.waitForTimeout(1000);
