@@ -67,7 +67,7 @@ export function useMascotCare(coin: number | undefined) {
         // An operation that a logout cut short has a name and no reply.
         const reply = refusal as ApiResponse<unknown, { name: string; user: PakoProfile }>;
         const { FEED_STATUS, SLEEP_STATUS } = reply.user ?? {};
-        isMealOpen.current = name === 'feed' && reply.answered === false;
+        if (name === 'feed') isMealOpen.current = reply.answered === false;
         // Refused since it is done: the phone had sent the request twice on a bad line.
         if (name === 'feed' ? FEED_STATUS === 'FULL' : SLEEP_STATUS === 'SLEEPING') return true;
         if (!reply.name) tellFailure(reply);
@@ -81,7 +81,7 @@ export function useMascotCare(coin: number | undefined) {
       if (running.current.has(name)) return;
       if (!afford(price)) return tellTooPoor();
       running.current.add(name);
-      isMealOpen.current = false;
+      if (name === 'feed') isMealOpen.current = false;
       const done = await isDone(name, work());
       running.current.delete(name);
       if (!done) return;
