@@ -3,12 +3,14 @@ import { Provider } from 'react-redux';
 import { logIn } from '../../../../../tests/logIn';
 import { withStandin } from '../../../../../tests/withStandin';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { tellFailure } from '@/services/http/tellFailure';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { store } from '@/store/store';
 import { useMascotCare } from './useMascotCare';
 
+jest.mock('@/services/http/tellFailure', () => ({ tellFailure: jest.fn() }));
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => (move: () => void) => move() }));
 
 const standin = withStandin();
@@ -18,9 +20,10 @@ const asked = (path: string) => standin().requests.filter((one) => one.path.ends
 afterEach(() => act(() => void store.dispatch(AccountActions.logout())));
 
 it.each([
-  ['was told', {}],
-  ['got lost', { loseReply: true }],
-])('a meal whose answer %s ends the mission that asked for it, once', async (_, order) => {
+  ['was told', {}, 0, 0],
+  ['got lost', { loseReply: true }, 0, 0],
+  ['got lost with the whole connection', { loseReply: true }, 2, 1],
+])('a meal whose answer %s ends the mission that asked for it, once', async (_, order, silence, told) => {
   const navigate = jest.spyOn(NavigatorUtil, 'navigate').mockReset().mockReturnValue();
   standin().world.game = {};
   standin().requests.length = 0;
@@ -34,14 +37,19 @@ it.each([
   done('thunkGetAllMission', { rows: [{ missionId: 1, missionAction: action, status: 1 }] });
   store.dispatch(setPendingCompleteMission(action));
   standin().order('/pako/feed', order);
+  if (silence) standin().order('/dove/app/user', { drop: true }, silence);
+  const tell = jest.mocked(tellFailure).mockClear();
 
   const { result } = renderHook(() => useMascotCare(pako.coin), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   act(() => result.current.feed());
+  await waitFor(() => expect(asked('/pako/feed')).toBe(1));
+  if (told) await waitFor(() => expect(tell).toHaveBeenCalled());
+  act(() => void window.dispatchEvent(new Event('online')));
   await waitFor(() =>
     expect(navigate.mock.calls).toEqual([['DoveCompleteMissionScreen', { missionAction: action }]]),
   );
   await waitFor(() => expect(asked('/complete-mission')).toBe(1));
-  expect(asked('/pako/feed')).toBe(1);
+  expect([asked('/pako/feed'), tell.mock.calls.length]).toEqual([1, told]);
 });

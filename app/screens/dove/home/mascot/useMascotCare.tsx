@@ -11,12 +11,16 @@ import {
 } from '@/shared/components/dialog/dialogs';
 import { thunkCompleteMission, thunkFeed, thunkSleep } from '@/store/dove/operations';
 import { useAppDispatch } from '@/store/hooks';
+import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useInReview } from '@/store/app/selectors';
 import { useFeedConfig, useMyPako, useSleepConfig } from '@/store/dove/selectors';
 import type { PakoProfile } from '@/store/dove/DoveSlice';
+import { sleep } from '@/utils/sleep';
 import { VirtualCurrencyCoinSpent } from '@/utils/virtualCurrency';
 
 const STAY = 3000;
+/** How long a lost answer is looked into before the user hears of it (ms). */
+const PATIENCE = 3000;
 const FEED_MISSION = 'FEED_PAKO_JOURNEY';
 
 const tellTooPoor = () =>
@@ -59,21 +63,32 @@ export function useMascotCare(coin: number | undefined) {
 
   const afford = (price: unknown) => !(Number(coin ?? 0) < Number(price));
 
+  const lookAtHim = () =>
+    dispatch(thunkGetDoveUser())
+      .unwrap()
+      .then(
+        ({ data }) => data,
+        () => null,
+      );
+
   /** Whether the mascot has been cared for. Where he hasn't, the state has put things right by then. */
-  const isDone = (name: 'feed' | 'sleep', work: Promise<unknown>) =>
-    work.then(
-      () => true,
-      (refusal) => {
-        // An operation that a logout cut short has a name and no reply.
-        const reply = refusal as ApiResponse<unknown, { name: string; user: PakoProfile }>;
-        const { FEED_STATUS, SLEEP_STATUS } = reply.user ?? {};
-        if (name === 'feed') isMealOpen.current = reply.answered === false;
-        // Refused since it is done: the phone had sent the request twice on a bad line.
-        if (name === 'feed' ? FEED_STATUS === 'FULL' : SLEEP_STATUS === 'SLEEPING') return true;
-        if (!reply.name) tellFailure(reply);
-        return false;
-      },
-    );
+  const isDone = async (name: 'feed' | 'sleep', work: Promise<unknown>) => {
+    try {
+      await work;
+      return true;
+    } catch (refusal) {
+      // An operation that a logout cut short has a name and no reply.
+      const reply = refusal as ApiResponse<unknown, { name: string; user: PakoProfile }>;
+      const isLost = reply.answered === false;
+      // A lost answer says nothing: he himself shows what has become of it. A refusal may mean that it is done, too,
+      // when the phone had sent the request twice on a bad line.
+      const pako = isLost ? await Promise.race([lookAtHim(), sleep(PATIENCE)]) : reply.user;
+      if (name === 'feed' ? pako?.FEED_STATUS === 'FULL' : pako?.SLEEP_STATUS === 'SLEEPING') return true;
+      if (name === 'feed') isMealOpen.current = isLost;
+      if (!reply.name) tellFailure(reply);
+      return false;
+    }
+  };
 
   /** Spends coins on the mascot, once for each care that is under way. */
   const care = (name: 'feed' | 'sleep', price: number | undefined, work: () => Promise<unknown>) =>
@@ -97,7 +112,7 @@ export function useMascotCare(coin: number | undefined) {
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     later(() => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION }));
   };
-  // A meal whose answer got lost counts as soon as the server shows him full.
+  // Where nobody could be asked, the meal counts as soon as the server shows him full.
   const settleMeal = useEffectEvent(() => {
     if (FEED_STATUS !== 'FULL' || !isMealOpen.current) return;
     isMealOpen.current = false;
