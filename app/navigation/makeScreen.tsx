@@ -1,4 +1,5 @@
 import { useEffect, useReducer, useState, type ComponentType } from 'react';
+import { renewOutdated } from '@/platform/codeFiles';
 import { screen as display } from '@/platform/screen';
 import Boundary from '@/shared/components/layout/Boundary';
 import { withPictures } from '@/theme/withPictures';
@@ -34,7 +35,12 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       const timer = setTimeout(() => navigation.isFocused() && display.uncover(), 50);
       return () => clearTimeout(timer);
     }, [isHere, navigation]);
-    if (failed) return <ScreenFailed onRetry={() => setFailed(false)} />;
+    const retry = () => {
+      setFailed(false);
+      // A page that stayed open over a release asks for files that are gone.
+      void renewOutdated();
+    };
+    if (failed) return <ScreenFailed onRetry={retry} />;
     const Loaded: ComponentType<ScreenProps<N>> | undefined = screen.module?.default;
     return Loaded ? (
       <Boundary instead={(retry) => <ScreenFailed onRetry={retry} />}>

@@ -1,4 +1,4 @@
-import { askForCode, enter, openApp, seeHome, skipTour, typeCode } from '../enter';
+import { askForCode, enter, openApp, openRoute, seeHome, skipTour, typeCode } from '../enter';
 import type { AppState } from '@/store/app/AppSlice';
 import { flow } from '../flow';
 import type { Page } from 'playwright-core';
@@ -38,6 +38,28 @@ export default [
       await seeHome(page);
     },
     { expectErrors: /./ },
+  ),
+
+  flow(
+    'a page that stayed open over a release starts anew when it misses a file',
+    async (stage) => {
+      const { page } = stage;
+      await enter(stage);
+      await skipTour(page);
+      await page.route(/DoveFAQ.*\.js$/, (route) => route.fulfill({ status: 404 }));
+      await page.route(stage.app, async (route) => {
+        if (route.request().resourceType() !== 'fetch') return route.continue();
+        const response = await route.fetch();
+        const body = (await response.text()).replace(/index-\w+\.js/, 'index-newer.js');
+        return route.fulfill({ response, body });
+      });
+      await openRoute(page, 'DoveFAQ');
+      const renewed = page.waitForEvent('load');
+      await page.getByRole('button', { name: 'Thử lại' }).click();
+      await renewed;
+      await seeHome(page);
+    },
+    { expectErrors: /404|DoveFAQ/ },
   ),
 
   flow('who is sent to the classic presentation can still log in', async ({ page, app }) => {

@@ -1,4 +1,4 @@
-import type { LoadInOrder } from './types';
+import type { LoadInOrder, RenewOutdated } from './types';
 
 declare global {
   var __loadBundleAsync: ((addresses: string) => Promise<void>) | undefined;
@@ -26,4 +26,12 @@ export const loadInOrder: LoadInOrder = () => {
     }
     await load(second ?? first);
   };
+};
+
+/** The app's own page names the script that it starts with; each release has another one. */
+export const renewOutdated: RenewOutdated = async () => {
+  const reply = await fetch('/', { cache: 'no-store' }).catch(() => null);
+  const page = reply?.ok ? await reply.text() : '';
+  const isKnown = [...document.scripts].some(({ src }) => src && page.includes(new URL(src).pathname));
+  if (page.includes('/_expo/') && !isKnown) location.reload();
 };

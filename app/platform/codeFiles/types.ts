@@ -3,3 +3,6 @@
  * loader knows one address at a time; `tools/splitting.cjs` writes them.
  */
 export type LoadInOrder = () => void;
+
+/** Starts the app anew when it has been replaced by a newer one, and its files with it. */
+export type RenewOutdated = () => Promise<void>;

@@ -53,7 +53,8 @@ function painter(canvas: HTMLCanvasElement) {
       area = areaOf(things);
       fit();
     }
-    // A phone may have taken the canvas away in between, and all that was set with it.
+    // A phone takes a canvas away when it needs it, and all that was set with it. Not every browser can say so.
+    if ((context as Partial<typeof context>).isContextLost?.()) return false;
     const scale = devicePixelRatio;
     context.setTransform(scale, 0, 0, scale, -area.left * scale, -area.top * scale);
     context.imageSmoothingQuality = 'medium';
@@ -67,6 +68,7 @@ function painter(canvas: HTMLCanvasElement) {
       if (picture) context.drawImage(picture, ...place);
       else context.fillRect(...place);
     });
+    return true;
   };
 }
 
@@ -100,11 +102,9 @@ export default function Drifting({ things, moving }: DriftingProps) {
       if (!pictures) return;
       seconds.current += Math.min(now - last, LONGEST) / 1000;
       last = now;
-      if (paint.current === undefined) {
-        paint.current = painter(canvas.current!);
-        if (paint.current) setTimeout(() => (element.style.display = 'none'), APPEARS);
-      }
-      paint.current?.(things, pictures, seconds.current);
+      if (paint.current === undefined) paint.current = painter(canvas.current!);
+      const isDrawn = paint.current?.(things, pictures, seconds.current);
+      setTimeout(() => (element.style.display = isDrawn ? 'none' : ''), APPEARS);
     };
     const leave = onDrawn(() => move(1000 / RATE));
     const clock = setInterval(() => move(LONGEST - 20), LONGEST);
