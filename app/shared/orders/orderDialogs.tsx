@@ -120,13 +120,15 @@ export const showPaymentUnknown = (again: () => void) =>
     ],
   });
 
+export const cancelKey = (orderCode: string | undefined) => `cancel order ${orderCode}`;
+
 /**
  * Takes an order back. `onLeave` follows whichever way the good news is closed. A lost reply is looked into before
  * anybody hears that it failed. Tells whether the order is cancelled.
  */
 export async function cancelOrder(orderCode: string, onLeave: () => void, confirmText = t('Back to home')) {
   const outcome = await sendForSure({
-    key: `cancel order ${orderCode}`,
+    key: cancelKey(orderCode),
     send: () => SubscriberApi.cancelOrder(orderCode),
     ask: () => SubscriberApi.detailOrder(orderCode),
     isDone: ({ data }) => isCancelled(data?.status),

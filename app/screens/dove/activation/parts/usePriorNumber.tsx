@@ -42,8 +42,8 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
   const prove = async (card: string) => {
     const reply = await once(ASKING, () => whileBusy(() => SubscriberApi.checkRequiredOtp(card)));
     // Nobody gets past this question because it got no answer: the user presses again.
-    if (!reply || !isSuccess(reply)) return;
-    if (!reply.data) return tellUntold(reply);
+    if (!reply) return;
+    if (!isSuccess(reply) || !reply.data) return tellUntold(reply);
     if (reply.data.verifyOTP) setIdNumber(card);
     else onProved(null);
   };
@@ -53,7 +53,8 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
     const number = trimPhoneNumber(phone);
     const request = () => SubscriberApi.requestRequiredOtp(idNumber, number);
     const reply = await once(ASKING, request);
-    if (!reply || !isSuccess(reply)) return;
+    if (!reply) return;
+    if (!isSuccess(reply)) return tellUntold(reply);
     openCodeDialog({
       phone,
       review,

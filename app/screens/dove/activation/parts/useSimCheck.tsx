@@ -75,8 +75,8 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
       const reply = payload as ApiResponse<ActivationOrder> | undefined;
       // Another number may have been typed meanwhile.
       const isWanted = padStartPhoneNumber(store.getState().activationSubscriber.phone) === phone;
-      if (!reply || !isSuccess(reply) || !isWanted) return;
-      const order = reply.data;
+      if (!reply || !isWanted) return;
+      const order = isSuccess(reply) ? reply.data : null;
       if (!order) return tellUntold(reply, 'Chưa tìm thấy đơn hàng của SIM này. Bạn thử lại nhé!');
       later(() => goOn(phone, order));
     });

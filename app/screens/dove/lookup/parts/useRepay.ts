@@ -4,7 +4,13 @@ import { t } from '@/i18n/i18n';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { untilAnswered } from '@/services/http/untilAnswered';
-import { cancelOrder, showOrderFailure, showOrderSuccess, tellUnclear } from '@/shared/orders/orderDialogs';
+import {
+  cancelKey,
+  cancelOrder,
+  showOrderFailure,
+  showOrderSuccess,
+  tellUnclear,
+} from '@/shared/orders/orderDialogs';
 import { isPaid, requestPayment, type HeldOrder } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
@@ -82,6 +88,6 @@ export function useRepay({ order, reload, goHome }: Options) {
     cancel,
     isSettled,
     busy: useBusy(key),
-    isCancelling: useBusy(`cancel order ${order?.orderCode}`),
+    isCancelling: useBusy(cancelKey(order?.orderCode)),
   };
 }

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
+import { cancelOrder } from '@/shared/orders/orderDialogs';
 import { store } from '@/store/store';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
 import { withStandin } from '../../../../../tests/withStandin';
@@ -46,6 +47,18 @@ it('keeps the numbers of an order whose record names none: the good news lists t
   await place('VNPAY');
   await waitFor(() => expect(result.current.order?.custName).toBe('An'));
   expect(result.current.order?.lstOrderMsisdn).toMatchObject([{ msisdn: '0795128325' }]);
+});
+
+it('takes no money for an order that is being taken back', async () => {
+  const { result } = checkout('0795128325');
+  act(() => void store.dispatch(SubscriberActions.updateOrder({ orderCode: 'VK26120002' })));
+  let cancelling = Promise.resolve(false);
+  act(() => {
+    cancelling = cancelOrder('VK26120002', show);
+  });
+  expect(result.current.busy).toBe(true);
+  await act(() => cancelling);
+  expect(result.current.busy).toBe(false);
 });
 
 it('tells the shop that an order is for cash now, when it was lost on its way to the bank', async () => {

@@ -7,6 +7,7 @@ import { openAddress } from '@/platform/openAddress';
 import { SubscriberApi, type OrderPayment } from '@/services/api/SubscriberApi';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import {
+  cancelKey,
   cancelOrder,
   now,
   showOrderFailure,
@@ -67,7 +68,10 @@ interface Options {
 export function useOrder({ from, handover, again }: Options) {
   const order = useAppSelector(({ subscriber }) => subscriber.order);
   const isReset = useAppSelector(({ subscriber }) => subscriber.isResetCart);
-  const busy = useBusy(PLACING);
+  const isPlacing = useBusy(PLACING);
+  // Nobody pays for an order that is being taken back.
+  const isCancelling = useBusy(cancelKey(order?.orderCode));
+  const busy = isPlacing || isCancelling;
   /** Nobody could say yet whether there is an order. */
   const [inDoubt, setInDoubt] = useState(false);
 
