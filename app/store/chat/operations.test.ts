@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import * as ResponseHandlers from '@/services/http/ResponseHandlers';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { localTime } from '@/store/now';
 import { logIn } from '../../../tests/logIn';
@@ -67,6 +68,16 @@ it('keeps a conversation that begins while an older list is on its way', async (
   store.dispatch(ChatActions.appendChat({ command: 'chat', myUserId: 1, chat: chat1 }));
   await loading;
   expect(chat().threads).toMatchObject([{ threadId: 77, chats: [{ content: 'Chào' }] }]);
+});
+
+it('gives a request back that could not be accepted, and says why', async () => {
+  const tell = jest.spyOn(ResponseHandlers, 'showError').mockReturnValue();
+  const [request] = chat().friendRequests;
+  standin().order('/friend/accept', { body: { result: 'failed', reason: 'Danh sách bạn bè đã đầy' } });
+  await store.dispatch(operations.thunkAcceptFriend(request.userId));
+  expect(tell.mock.calls).toEqual([[expect.objectContaining({ text: 'Danh sách bạn bè đã đầy' })]]);
+  await until(() => chat().friendRequests.some(({ userId }) => userId === request.userId));
+  tell.mockRestore();
 });
 
 it('shows friends and strangers at once as they will be', async () => {

@@ -3,6 +3,7 @@ import { ChatApi } from '@/services/api/ChatApi';
 import { afterChanges } from '@/services/http/afterChanges';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { tellFailure } from '@/services/http/tellFailure';
 import { orReload } from '@/services/http/untilAnswered';
 import { generateId } from '@/utils/generateId';
 import { sameId } from '@/utils/sameId';
@@ -111,7 +112,9 @@ export interface Invitation {
 /** Friends change on the screen at once. The server's own lists follow, whatever it says. */
 async function thenFriends(sent: Promise<ApiResponse>, dispatch: AppDispatch) {
   const load = () => dispatch(thunkGetFriends()).unwrap();
-  if (isSuccess(await orReload(sent, 'friends', load))) void load();
+  const reply = await orReload(sent, 'friends', load);
+  if (isSuccess(reply)) void load();
+  return reply;
 }
 
 export const thunkAddFriend = createAppAsyncThunk(
@@ -124,8 +127,13 @@ export const thunkUnfriend = createAppAsyncThunk(
   ({ friendId }: { friendId: Id; message?: string }, { dispatch }) =>
     thenFriends(ChatApi.unfriend(friendId), dispatch),
 );
-export const thunkAcceptFriend = createAppAsyncThunk('chat/accept-friend', (userId: Id, { dispatch }) =>
-  thenFriends(ChatApi.acceptFriend(userId), dispatch),
+export const thunkAcceptFriend = createAppAsyncThunk(
+  'chat/accept-friend',
+  async (userId: Id, { dispatch }) => {
+    const reply = await thenFriends(ChatApi.acceptFriend(userId), dispatch);
+    // The request comes back into the list: nobody should wonder why.
+    if (!isSuccess(reply)) tellFailure(reply);
+  },
 );
 export const thunkRejectFriend = createAppAsyncThunk(
   'chat/reject-friend',

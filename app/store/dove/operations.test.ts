@@ -6,6 +6,7 @@ import { store } from '../store';
 import {
   thunkCompleteMission,
   thunkEquipItem,
+  thunkUnequipItem,
   thunkFeed,
   thunkGetAllItem,
   thunkGetAllMission,
@@ -126,6 +127,20 @@ test('new clothes take the place of what was worn there', async () => {
   for (const { itemId } of costumes.slice(0, 2)) await store.dispatch(thunkEquipItem(itemId));
   const worn = pako().equippedItems?.filter((id) => costumes.some(({ itemId }) => itemId === id));
   expect(worn).toEqual([costumes[1].itemId]);
+});
+
+test('who is dressed in vain hears so, once the mascot is seen as he is', async () => {
+  await store.dispatch(thunkGetAllItem());
+  const [{ itemId }] = store.getState().dove.allItems.filter((item) => item.itemType === 'COSTUME');
+  const say = jest.spyOn(Toast, 'show').mockReturnValue();
+  standin().order('/item/equip', { status: 500 });
+  await store.dispatch(thunkGetDoveUser());
+  await store.dispatch(thunkUnequipItem(itemId));
+  await store.dispatch(thunkEquipItem(itemId));
+  for (let i = 0; i < 50 && !say.mock.calls.length; i++) await wait(20);
+  expect(say.mock.calls).toEqual([[expect.stringContaining('Chưa thay đồ được')]]);
+  expect(pako().equippedItems).not.toContain(itemId);
+  say.mockRestore();
 });
 
 test('a record of the mascot that left before a change brings no old clothes back', async () => {

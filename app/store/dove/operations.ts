@@ -83,14 +83,23 @@ export const thunkBuyItem = createAppAsyncThunk(
     mascot.changing(DoveApi.buyItem(purchase)),
 );
 
+/** Failures here pass in silence: the game goes on. Only when the true list has come, the user hears what is missing. */
+const orSay = async (text: string, list: Promise<ApiResponse>, isThere: () => boolean) => {
+  const reply = await list;
+  if (isSuccess(reply) && !isThere()) Toast.show(text);
+  return reply;
+};
+
 const canEquip = (itemId: string, { dove }: RootState) =>
   Boolean(dove.pako) && dove.allItems.some((item) => item.itemId === itemId);
 
 export const thunkEquipItem = createAppAsyncThunk(
   'dove/thunkEquipItem',
-  (itemId: string, { dispatch }) =>
+  (itemId: string, { dispatch, getState }) =>
     orReload(mascot.changing(DoveApi.equipItem(itemId)), 'mascot', () =>
-      dispatch(thunkGetDoveUser()).unwrap(),
+      orSay('Chưa thay đồ được, bạn thử lại nhé!', dispatch(thunkGetDoveUser()).unwrap(), () =>
+        Boolean(getState().dove.pako?.equippedItems?.includes(itemId)),
+      ),
     ),
   { condition: (itemId, { getState }) => canEquip(itemId, getState()) },
 );
@@ -113,13 +122,6 @@ export interface MissionResult {
 
 const isKnown = ({ missionId }: MissionResult, { dove }: RootState) =>
   dove.missions.some((mission) => String(mission.missionId) === String(missionId));
-
-/** Failures here pass in silence: the game goes on. Only when the true list has come, the user hears what is missing. */
-const orSay = async (text: string, list: Promise<ApiResponse>, isThere: () => boolean) => {
-  const reply = await list;
-  if (isSuccess(reply) && !isThere()) Toast.show(text);
-  return reply;
-};
 
 export const thunkCompleteMission = createAppAsyncThunk(
   'dove/thunkCompleteMission',
