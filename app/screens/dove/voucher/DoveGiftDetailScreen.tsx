@@ -49,7 +49,11 @@ function Gift({
   const [first] = useState(held);
   const { result, again } = useGiftDetail(giftId);
   const full = recordIn(result);
-  const gift = useMemo(() => (full ? laidOver<LoyaltyGift>(first, full) : first), [first, full]);
+  const gift = useMemo(() => {
+    const known = full ? laidOver<LoyaltyGift>(first, full) : first;
+    // An exchange names it: without an id the server would take another gift's.
+    return known && { ...known, giftId: known.giftId ?? giftId };
+  }, [first, full, giftId]);
   useEffect(() => {
     if (full && giftId !== undefined)
       dispatch(LoyaltyAction.updateGiftDetail({ catId: String(catId), giftId, data: full }));

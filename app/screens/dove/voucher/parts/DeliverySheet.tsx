@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { AddressSelection } from '@/services/places';
@@ -29,6 +30,7 @@ export default function DeliverySheet({ order, picked, visible, onClose }: Props
   const [note, setNote] = useState('');
   const [touched, setTouched] = useState(false);
   const busy = useBusy(exchangeKey(order.gift));
+  const later = useLaterMove();
   const address = pickedAddress(picked) ?? pickedAddress(known);
   const isComplete = Boolean(address?.province && address.district && address.specificAddress.trim());
 
@@ -68,7 +70,9 @@ export default function DeliverySheet({ order, picked, visible, onClose }: Props
         disabled={!isComplete}
         onPress={() =>
           address &&
-          NavigatorUtil.checkVelkorUser(() => askForGift({ ...order, delivery: { ...address, note } }))
+          NavigatorUtil.checkVelkorUser(
+            () => void askForGift({ ...order, delivery: { ...address, note } }, later),
+          )
         }
       />
     </BottomSheet>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
@@ -57,6 +58,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
   const logged = useLogged();
   const zorbit = useMyZorbit(false);
   const busy = useBusy(exchangeKey(gift));
+  const later = useLaterMove();
   const isTyping = useKeyboardEvent() === 'didShow';
   const left = Number(gift?.quantity) || 0;
   const isThere = Boolean(gift?.stock) && left > 0;
@@ -71,7 +73,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
     keyboard.dismiss();
     const order = { gift, quantity };
     if (Number(gift.type) === DELIVERED) showPhySubmit(order);
-    else askForGift(order);
+    else void askForGift(order, later);
   };
 
   return (

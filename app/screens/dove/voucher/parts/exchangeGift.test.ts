@@ -7,8 +7,12 @@ import { askForGift, exchangeKey } from './exchangeGift';
 
 jest.mock('@/utils/sleep');
 const told: unknown[] = [];
+const mockPrices: number[] = [];
 jest.mock('./ExchangeQuestion', () => ({
-  askToExchange: (_: unknown, confirm: () => void) => confirm(),
+  askToExchange({ price }: { price: number }, confirm: () => void) {
+    mockPrices.push(price);
+    confirm();
+  },
   tellExchanged: () => told.push('exchanged'),
   tellEarlierExchange: (quantity: number) => told.push(quantity),
 }));
@@ -20,7 +24,9 @@ it('tells of one voucher, not of three, when only the first try had been made', 
   logIn(standin());
   const gift = { giftId: 101, point: 100 };
   const exchange = async (quantity: number) => {
-    askForGift({ gift, quantity });
+    await new Promise<void>((asked) => {
+      void askForGift({ gift, quantity }, (ask) => void setTimeout(() => asked(ask())));
+    });
     await waitFor(() => expect(isBusy(exchangeKey(gift))).toBe(false), { timeout: 4000 });
   };
   standin().order('/myGifts', {});
@@ -32,4 +38,13 @@ it('tells of one voucher, not of three, when only the first try had been made', 
   await waitFor(() => expect(told).toEqual([1]));
   await exchange(3);
   await waitFor(() => expect(told).toEqual([1, 'exchanged']));
+});
+
+it('names the price that the server takes now, not that of the stored catalogue', async () => {
+  logIn(standin());
+  mockPrices.length = 0;
+  standin().order('/giftDetail', { body: { result: 'success', gift: { giftId: 102, point: 250 } } });
+  standin().order('/myGifts', { drop: true });
+  await askForGift({ gift: { giftId: 102, point: 100 }, quantity: 2 }, (ask) => ask());
+  expect(mockPrices).toEqual([500]);
 });

@@ -1,6 +1,9 @@
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import type { AddressSelection } from '@/services/places';
+import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
+import { tellFailure } from '@/services/http/tellFailure';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { contestMissionSource } from '@/store/community/contestMissionSource';
 import { buyForSure } from '@/store/loyalty/buyForSure';
 import { loadProfile } from '@/store/loyalty/loadProfile';
@@ -10,10 +13,12 @@ import {
   type PartnerVoucherTransaction,
 } from '@/store/loyalty/LoyaltySlice';
 import { store } from '@/store/store';
+import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
 import { VirtualCurrencyZorbitSpent } from '@/utils/virtualCurrency';
 import { askToExchange, tellEarlierExchange, tellExchanged } from './ExchangeQuestion';
+import { laidOver } from './laidOver';
 
 export interface GiftOrder {
   gift: LoyaltyGift;
@@ -86,7 +91,7 @@ async function exchange(order: GiftOrder) {
   });
   if (outcome.is === 'busy') return;
   // Whatever came of it: the balance is the server's own.
-  void store.dispatch(loadProfile());
+  void untilAnswered('zorbit', () => store.dispatch(loadProfile()).unwrap());
   if (outcome.is !== 'done') return;
   const made = sent.get(key) ?? order;
   if (asText(made) !== asText(order)) {
@@ -105,9 +110,16 @@ async function exchange(order: GiftOrder) {
   tellExchanged();
 }
 
-/** Asks first. Exactly what the question names is sent, whatever changes below it. */
-export const askForGift = (order: GiftOrder) =>
-  askToExchange(
-    { price: (Number(order.gift.point) || 0) * order.quantity, what: `${order.quantity} vouchers` },
-    () => void exchange(order),
-  );
+/**
+ * Asks first, with the price that the server takes now: the stored catalogue may be days old. Exactly what the question
+ * names is sent, whatever changes below it. `later` opens it while the user is still looking at the gift.
+ */
+export const askForGift = (order: GiftOrder, later: (ask: () => void) => void) =>
+  once(exchangeKey(order.gift), async () => {
+    const { quantity } = order;
+    const reply = await LoyaltyApi.getGiftDetail({ giftId: order.gift.giftId });
+    if (reply.answered === false) return later(() => tellFailure(reply));
+    const gift = isSuccess(reply) && reply.gift ? laidOver(order.gift, reply.gift) : order.gift;
+    const question = { price: (Number(gift.point) || 0) * quantity, what: `${quantity} vouchers` };
+    later(() => askToExchange(question, () => void exchange({ ...order, gift })));
+  });
