@@ -8,6 +8,7 @@ import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction, type PartnerVoucherTransaction } from '@/store/loyalty/LoyaltySlice';
+import { store } from '@/store/store';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
@@ -27,18 +28,23 @@ export default function MarkUsed({ transaction }: { transaction: PartnerVoucherT
   const key = `voucher/mark/${transactionId}`;
   const busy = useBusy(key);
 
-  const mark = (usageStatus: typeof choice) =>
-    void sendForSure({
+  const mark = async (usageStatus: typeof choice): Promise<void> => {
+    const isAsWished = (all: PartnerVoucherTransaction[] | undefined) => {
+      const now = all?.find((one) => sameId(one?.transactionId, transactionId));
+      return Boolean(now) && isMarked(now?.usageStatus) === isMarked(usageStatus);
+    };
+    const outcome = await sendForSure({
       key,
       send: () => dispatch(LoyaltyAction.thunkUpdateUsageStatus({ transactionId, usageStatus })).unwrap(),
       ask: () => dispatch(LoyaltyAction.loadMyGifts()).unwrap(),
-      isDone: ({ transactions }) => {
-        const now = transactions?.find((one) => sameId(one?.transactionId, transactionId));
-        return Boolean(now) && isMarked(now?.usageStatus) === isMarked(usageStatus);
-      },
-      again: () => mark(usageStatus),
+      isDone: ({ transactions }) => isAsWished(transactions),
+      again: () => void mark(usageStatus),
       what: 'đánh dấu voucher',
     });
+    // An earlier mark went through unheard, and its owner has changed their mind since: this one hasn't been sent.
+    if (outcome.is === 'done' && !outcome.reply && !isAsWished(store.getState().loyalty.myGifts))
+      await mark(usageStatus);
+  };
 
   return (
     <>
@@ -64,7 +70,7 @@ export default function MarkUsed({ transaction }: { transaction: PartnerVoucherT
           );
         })}
       </View>
-      <DovePrimaryButton title="Đánh dấu" delta={4} busy={busy} onPress={() => mark(choice)} />
+      <DovePrimaryButton title="Đánh dấu" delta={4} busy={busy} onPress={() => void mark(choice)} />
     </>
   );
 }
