@@ -7,6 +7,7 @@ import type {
 } from '@/store/loyalty/LoyaltySlice';
 import type { TeleVoucher } from '@/store/loyalty/operations';
 import { appBridge } from '../appBridge';
+import { afterChanges } from '@/services/http/afterChanges';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { changing } from './changing';
 import { get, post, quiet } from './send';
@@ -64,6 +65,11 @@ interface LoyaltyProfile {
   checkinStatuses: { referenceId: string; time: string }[];
 }
 
+/** What the user holds. A list that left before an action would show a ticket or a voucher as it was. */
+const held = { myGifts: afterChanges(), 'my-tele-vouchers': afterChanges() };
+const changes = <Reply>(list: keyof typeof held, sent: Promise<Reply>) =>
+  held[list].changing(changing(at(list), sent));
+
 /** The loyalty programme: balance, check-ins, gifts and vouchers. */
 export const LoyaltyApi = {
   getProfile: () =>
@@ -106,8 +112,8 @@ export const LoyaltyApi = {
       address = '',
       note = '',
     } = gift;
-    return changing(
-      at('myGifts'),
+    return changes(
+      'myGifts',
       post(at('exchangePhysicalGift'), {
         giftId,
         quantity,
@@ -120,30 +126,33 @@ export const LoyaltyApi = {
     );
   },
   exchangeVirtualGift: ({ giftId = 1, quantity = 1, missionCommunityId = null }: VirtualGift) =>
-    changing(at('myGifts'), post(at('exchangeVirtualGift'), { giftId, quantity, missionCommunityId })),
+    changes('myGifts', post(at('exchangeVirtualGift'), { giftId, quantity, missionCommunityId })),
 
   getMyGifts: () =>
-    get<unknown, { transactions: PartnerVoucherTransaction[]; velkorTransactions: TicketTransaction[] }>(
-      at('myGifts'),
-      null,
-      quiet,
+    held.myGifts.reading(() =>
+      get<unknown, { transactions: PartnerVoucherTransaction[]; velkorTransactions: TicketTransaction[] }>(
+        at('myGifts'),
+        null,
+        quiet,
+      ),
     ),
   getVelkorVouchers: () => get<unknown, { velkorVouchers: unknown }>(at('velkorVouchers'), null, quiet),
   getGainActions: () => get<unknown, { actions: unknown }>(at('actions'), null, quiet),
-  checkinTicket: (transactionId: Id) =>
-    changing(at('myGifts'), post(at('voucher-checkin'), { transactionId })),
+  checkinTicket: (transactionId: Id) => changes('myGifts', post(at('voucher-checkin'), { transactionId })),
   updateUsedStatus: (transactionId: Id, status: unknown) =>
-    changing(at('myGifts'), post(at('update-status'), { transactionId, status })),
+    changes('myGifts', post(at('update-status'), { transactionId, status })),
 
   getTeleVouchers: () =>
     get<unknown, { teleVouchers: TeleVoucher[] }>(`${baseUrlCmsV2}/tele-voucher/list`, null, quiet),
   exchangeTeleVoucher: (code: string) =>
-    changing(
-      at('my-tele-vouchers'),
+    changes(
+      'my-tele-vouchers',
       post<unknown, { transaction: TeleGift }>(at('exchange-tele-voucher'), { code }),
     ),
   myTeleVouchers: (code?: string) =>
-    get<unknown, { transactions: TeleGift[] }>(at('my-tele-vouchers'), { code }, quiet),
+    held['my-tele-vouchers'].reading(() =>
+      get<unknown, { transactions: TeleGift[] }>(at('my-tele-vouchers'), { code }, quiet),
+    ),
   activateTeleTran: (teleVoucherTranId: Id, targetPhone: string) =>
-    changing(at('my-tele-vouchers'), post(at('activate-tele-tran'), { teleVoucherTranId, targetPhone })),
+    changes('my-tele-vouchers', post(at('activate-tele-tran'), { teleVoucherTranId, targetPhone })),
 };

@@ -279,7 +279,7 @@ export const LoyaltySlice = createSlice({
       (state, { transaction }, { point }) => {
         if (transaction) state.teleGifts = [...(state.teleGifts ?? []), transaction];
         // Shown at once; the next profile brings the server's own balance.
-        if (state.myLoyalty) state.myLoyalty.point -= point;
+        if (state.myLoyalty) state.myLoyalty.point -= Number(point) || 0;
       },
     );
     on<typeof operations.thunkGetMyTeleVouchers>('thunkGetMyTeleVouchers', (state, { transactions }) => {

@@ -1,3 +1,5 @@
+import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import { dropCachedReplies } from '@/services/http/dropCachedReplies';
 import { withStandin } from '../../../tests/withStandin';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { LoyaltyAction } from './LoyaltySlice';
@@ -89,4 +91,18 @@ it('changes nothing when a request fails', async () => {
   standin().order('/loyalty/profile', { status: 500 });
   await store.dispatch(LoyaltyAction.loadProfile());
   expect(loyalty().myLoyalty?.point).toBeGreaterThan(0);
+});
+
+it('never shows a list from before an action: a checked-in ticket stays open for the door', async () => {
+  await store.dispatch(LoyaltyAction.loadMyGifts());
+  const find = () =>
+    loyalty().velkorTransactions?.find(({ transactionId }) => transactionId === ticket.transactionId);
+  const [ticket] = loyalty().velkorTransactions!.filter(({ status }) => status === 0);
+  const body = { result: 'success', transactions: [], velkorTransactions: [ticket] };
+  dropCachedReplies('');
+  standin().order('/myGifts', { body, delay: 300 });
+  const late = store.dispatch(LoyaltyAction.loadMyGifts());
+  await LoyaltyApi.checkinTicket(ticket.transactionId);
+  await late;
+  expect(find()?.status).toBe(1);
 });

@@ -1,5 +1,6 @@
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { sendForSure } from '@/services/http/sendForSure';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { store } from '@/store/store';
@@ -24,7 +25,8 @@ export async function checkIn(id: Id) {
     what: 'check-in',
   });
   if (outcome.is !== 'done') return;
-  void store.dispatch(LoyaltyAction.loadMyGifts());
+  // The ticket's code comes with them, and the door is waiting.
+  void untilAnswered('vouchers', () => store.dispatch(LoyaltyAction.loadMyGifts()).unwrap());
   showDoveNotificationDialog({
     title: 'Yay ! Thành công',
     dismissable: false,
