@@ -1,26 +1,28 @@
 import { useEffect, useState } from 'react';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { keepAsking } from '@/services/http/untilAnswered';
 import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 
 type Id = string | number;
 type Result = 'missing' | 'failed' | LoyaltyGift;
 
-/** The catalogue's full record of a gift; undefined until the server has said something. */
+/**
+ * The catalogue's full record of a gift; undefined until the server has said something. After a lost answer it comes
+ * later: without it a gift would seem to have no conditions and no shops.
+ */
 export function useGiftDetail(giftId: Id | undefined): { result?: Result; again: () => void } {
   const [answer, setAnswer] = useState<{ giftId: Id; result: Result }>();
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (giftId === undefined) return undefined;
-    let isWanted = true;
-    void LoyaltyApi.getGiftDetail({ giftId }).then((reply) => {
-      if (!isWanted) return;
-      const gift = isSuccess(reply) ? reply.gift : undefined;
-      setAnswer({ giftId, result: gift ?? (reply.answered === false ? 'failed' : 'missing') });
-    });
-    return () => {
-      isWanted = false;
-    };
+    return keepAsking(
+      () => LoyaltyApi.getGiftDetail({ giftId }),
+      (reply) => {
+        const gift = isSuccess(reply) ? reply.gift : undefined;
+        setAnswer({ giftId, result: gift ?? (reply.answered === false ? 'failed' : 'missing') });
+      },
+    );
   }, [giftId, attempt]);
   return {
     result: answer && answer.giftId === giftId ? answer.result : undefined,

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useInView } from '@/hooks/useInView';
 import { isSuccess } from '@/services/http/isSuccess';
+import { keepAsking } from '@/services/http/untilAnswered';
 import { thunkCommunityConfig } from '@/store/community/operations';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
@@ -8,13 +9,17 @@ import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
 import { store } from '@/store/store';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 
-/** Loads what the user holds, each time the screen comes into view. Tells how the last attempt went. */
+/**
+ * Loads what the user holds, each time the screen comes into view, until there is an answer: a won gift that has to be
+ * claimed today may be among it. Tells how the last attempt went.
+ */
 export function useMyVouchers() {
   const dispatch = useAppDispatch();
   const keepLoading = useSteadyLoad();
   const inView = useInView();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  const load = useCallback(async () => {
+  const [attempt, setAttempt] = useState(0);
+  const load = useEffectEvent(async () => {
     // It names the promotions whose gifts are listed.
     const { COMMUNITY_PROMOTIONS: promotions } = store.getState().community.config ?? {};
     const settings = promotions ? null : dispatch(thunkCommunityConfig()).unwrap();
@@ -25,16 +30,26 @@ export function useMyVouchers() {
     ]).catch(() => []);
     // Before that nobody can say that there is nothing. Without a contest it is refused.
     const isTold = (await settings)?.answered !== false;
-    setState(isTold && replies.length && replies.every(isSuccess) ? 'loaded' : 'failed');
-  }, [dispatch, keepLoading]);
-  useEffect(() => {
-    if (inView) void load();
-  }, [inView, load]);
+    return {
+      answered: isTold && replies.every(({ answered }) => answered !== false),
+      isLoaded: isTold && replies.length > 0 && replies.every(isSuccess),
+    };
+  });
+  useEffect(
+    () =>
+      inView
+        ? keepAsking(
+            () => load(),
+            ({ isLoaded }) => setState(isLoaded ? 'loaded' : 'failed'),
+          )
+        : undefined,
+    [inView, attempt],
+  );
   return {
     state,
     again: () => {
       setState('loading');
-      void load();
+      setAttempt((last) => last + 1);
     },
   };
 }

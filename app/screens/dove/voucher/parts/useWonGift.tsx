@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReturn } from '@/hooks/useReturn';
 import { GiftBoxApi, type GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
+import { keepAsking } from '@/services/http/untilAnswered';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -16,25 +17,26 @@ type Found = GiftBoxTransaction | 'failed' | 'missing';
  */
 export function useWonGift(id: Id | undefined) {
   const [answer, setAnswer] = useState<{ id: Id; found: Found }>();
-  const wanted = useRef(id);
-  wanted.current = id;
-  const load = useCallback(async () => {
-    if (id === undefined) return;
-    const { result, answered } = await GiftBoxApi.getDetailHistory(id);
-    // A link may have led on to another gift meanwhile.
-    if (wanted.current !== id) return;
-    const isGift = typeof result === 'object' && result !== null;
-    setAnswer((last) => {
-      if (isGift) return { id, found: result };
-      // What has been read before stays in view.
-      if (last?.id === id && typeof last.found === 'object') return last;
-      return { id, found: answered === false ? 'failed' : 'missing' };
-    });
-  }, [id]);
-  useEffect(() => void load(), [load]);
+  const [attempt, setAttempt] = useState(0);
+  useEffect(() => {
+    if (id === undefined) return undefined;
+    // Until there is an answer: else who has just proved who they are is asked to do it again.
+    return keepAsking(
+      () => GiftBoxApi.getDetailHistory(id),
+      ({ result, answered }) => {
+        const isGift = typeof result === 'object' && result !== null;
+        setAnswer((last) => {
+          if (isGift) return { id, found: result };
+          // What has been read before stays in view.
+          if (last?.id === id && typeof last.found === 'object') return last;
+          return { id, found: answered === false ? 'failed' : 'missing' };
+        });
+      },
+    );
+  }, [id, attempt]);
   const again = () => {
     dropCachedReplies('');
-    void load();
+    setAttempt((last) => last + 1);
   };
   useReturn(again);
 
