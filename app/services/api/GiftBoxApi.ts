@@ -4,6 +4,8 @@ import type { IdentityCard } from './SubscriberApi';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 
 const base = `${EndpointConfig.baseUrlCmsV2}/gift-box`;
+/** Links name the id, too: whatever they say, it leads to no other endpoint. */
+const one = (id: number | string) => `${base}/app-history/${encodeURIComponent(id)}`;
 
 export type GiftBoxStatus =
   /** The user still has to prove who they are. */
@@ -67,10 +69,10 @@ export const GiftBoxApi = {
 
   /** `result` is the gift itself; absent when it can't be read. */
   getDetailHistory: (transactionId: number | string) =>
-    get(`${base}/app-history/${transactionId}`, null, quiet) as unknown as Detail,
+    get(one(transactionId), null, quiet) as unknown as Detail,
   /** As it is now: a moment ago its winner may not have shown their card yet. */
   detailGiftBox: (transactionId: number | string) =>
-    get(`${base}/app-history/${transactionId}`, null, { noCache: true }) as unknown as Detail,
+    get(one(transactionId), null, { noCache: true }) as unknown as Detail,
 
   random: (promotionCode: string, token: string) =>
     get(`${base}/random`, { promotionCode }, { headers: { token } }),

@@ -31,18 +31,19 @@ const RED = '#C8102E';
 const Fact = ({ title, children }: { title: string; children: ReactNode }) => (
   <>
     <SectionTitle>{title}</SectionTitle>
-    {typeof children === 'string' ? <AppText kind="primaryH20">{children}</AppText> : children}
+    {typeof children === 'object' ? children : <AppText kind="primaryH20">{children}</AppText>}
   </>
 );
 
-const Secret = ({ title, text }: { title: string; text?: string }) =>
-  typeof text === 'string' && text ? (
+/** Partners write it as a text or as a number. */
+const Secret = ({ title, text }: { title: string; text?: string | number | null }) =>
+  text ? (
     <Fact title={title}>
       <View style={styles.secret}>
         <AppText selectable kind="title16Regular" style={styles.shrinks}>
           {text}
         </AppText>
-        <CopyButton text={text} what={title} />
+        <CopyButton text={String(text)} what={title} />
       </View>
     </Fact>
   ) : null;
@@ -97,7 +98,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
       )}
       {there && (
         <Fact title="Trạng thái">
-          <AppText kind="primaryH20" color={there.deliveryCode === 2 ? RED : 'secondary1'}>
+          <AppText kind="primaryH20" color={Number(there.deliveryCode) === 2 ? RED : 'secondary1'}>
             {there.delivery}
           </AppText>
         </Fact>

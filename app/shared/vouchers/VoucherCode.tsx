@@ -24,7 +24,9 @@ const SQUARE = 200;
 
 /** A partner's voucher as its till reads it: drawn here, or the partner's own picture of it. */
 export default function VoucherCode({ item }: { item: ExchangedVoucherItem }) {
-  const { code = '', code_image: image } = item;
+  const { code_image: image } = item;
+  // Partners also write it as a number, or null beside their own picture of it.
+  const code = String(item.code ?? '');
   const type = displayTypeOf(item);
   const picture = (width: number, height?: number) => (
     <CodeGround>

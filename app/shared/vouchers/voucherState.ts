@@ -29,7 +29,7 @@ export const itemStateOf = (transaction: Transaction, item: Item) =>
 
 /** The partner has closed it: nobody can mark it any more. */
 export const isFinal = (state: VoucherItemState | undefined) =>
-  state?.deliveryCode === USED_THERE || state?.deliveryCode === EXPIRED_THERE;
+  [USED_THERE, EXPIRED_THERE].includes(Number(state?.deliveryCode));
 
 /** Whether its owner has marked a voucher as used. Servers write 0 and 1 as numbers or as texts. */
 export const isMarked = (usageStatus: unknown) => Boolean(usageStatus) && String(usageStatus) !== '0';

@@ -15,7 +15,7 @@ import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DeliverySteps from './parts/DeliverySteps';
 import GiftRules from './parts/GiftRules';
-import { SET, THING } from './parts/myVoucherRules';
+import { kindOf, SET, THING } from './parts/myVoucherRules';
 import Proof from './parts/Proof';
 import { awaitsProof, awaitsSignature } from './parts/startClaim';
 import { useWonGift } from './parts/useWonGift';
@@ -39,13 +39,12 @@ const LABELS: Record<string, string> = {
   APPROVE: 'Velkor đã xác minh',
 };
 
-const typeOf = (gift: GiftBoxTransaction) => gift.GIFT_BOX_REWARD?.type;
 const isChecked = ({ status }: GiftBoxTransaction) => status === 'WAITING_ADMIN' || status === 'APPROVE';
 
 const labelOf = (gift: GiftBoxTransaction) => {
-  if (gift.status === 'WAITING_VERIFY' && typeOf(gift) === SET) return 'Chưa điền thông tin';
+  if (gift.status === 'WAITING_VERIFY' && kindOf(gift) === SET) return 'Chưa điền thông tin';
   if (gift.status === 'EXPIRED')
-    return typeOf(gift) === THING ? 'Hết hạn xác minh' : 'Hết hạn điền thông tin';
+    return kindOf(gift) === THING ? 'Hết hạn xác minh' : 'Hết hạn điền thông tin';
   return LABELS[gift.status] ?? 'Không xác định';
 };
 
@@ -106,13 +105,13 @@ function Detail({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
   const wonAt = readTime(gift.createdAt);
   const isOpen = awaitsProof(gift) || awaitsSignature(gift);
-  const isThing = typeOf(gift) === THING;
+  const isThing = kindOf(gift) === THING;
   return (
     <WonGiftPage
       back
       gift={gift}
       showsCode={isChecked(gift)}
-      action={typeOf(gift) === SET ? 'Điền thông tin nhận quà' : 'Xác minh ngay'}
+      action={kindOf(gift) === SET ? 'Điền thông tin nhận quà' : 'Xác minh ngay'}
     >
       <View style={styles.state}>
         <AppText kind="titleS14" color={isOpen ? 'primaryShadow' : BLUE} style={styles.fill}>
@@ -174,7 +173,7 @@ export default function CommunityDetailGiftScreen({ route }: ScreenProps<'Commun
   const { gift, notice } = useWonGift(route.params?.transactionId);
   const tabs = (one: GiftBoxTransaction) => [
     { key: '0', title: t('Detail'), render: <Detail gift={one} /> },
-    typeOf(one) === SET
+    kindOf(one) === SET
       ? { key: '1', title: 'Vận chuyển', render: <Delivery gift={one} /> }
       : { key: '1', title: t('Rules'), render: <GiftRules terms={one.GIFT_BOX_REWARD?.terms} /> },
   ];
@@ -188,8 +187,8 @@ export default function CommunityDetailGiftScreen({ route }: ScreenProps<'Commun
             <AppText kind="titleS18" center style={styles.name}>
               {gift.GIFT_BOX_REWARD?.name}
             </AppText>
-            <GiftCard whole={typeOf(gift) === THING} picture={gift.GIFT_BOX_REWARD?.image} />
-            {typeOf(gift) === SET && !isChecked(gift) ? (
+            <GiftCard whole={kindOf(gift) === THING} picture={gift.GIFT_BOX_REWARD?.image} />
+            {kindOf(gift) === SET && !isChecked(gift) ? (
               <Detail gift={gift} />
             ) : (
               <GiftTabs sceneSwipeEnabled={false} tabStyle={styles.tab} routes={tabs(gift)} />

@@ -58,7 +58,8 @@ export default function DoveListingVoucherScreen() {
       const reply = await LoyaltyApi.getGifts({ catId, page, limit: LIMIT, ...filter, title });
       if (!isSuccess(reply)) return null;
       const rows = rowsOf<LoyaltyGift>(reply.gifts, 'giftId');
-      const isLast = !rows.length || (page + 1) * LIMIT >= (Number(reply.total) || 0);
+      // Without a total the next page tells.
+      const isLast = !rows.length || (page + 1) * LIMIT >= Number(reply.total ?? Infinity);
       return { rows, next: isLast ? undefined : page + 1 };
     },
     { question: [catId, title, filter], wait, idOf },

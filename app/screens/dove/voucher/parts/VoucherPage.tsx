@@ -17,6 +17,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import DataVoucherCard from './DataVoucherCard';
 import {
+  kindOf,
   partnerItems,
   SET,
   showsData,
@@ -50,8 +51,8 @@ export default function VoucherPage({ tab, loads }: Props) {
       ),
     [danhSachQua, promotions, tab],
   );
-  const things = won.filter((gift) => gift.GIFT_BOX_REWARD.type === THING);
-  const sets = won.filter((gift) => gift.GIFT_BOX_REWARD.type === SET);
+  const things = won.filter((gift) => kindOf(gift) === THING);
+  const sets = won.filter((gift) => kindOf(gift) === SET);
   const data = rowsOf<TeleGift>(teleGifts, 'teleVoucherTranId').filter((one) => showsData(one, tab));
   const partners = useMemo(
     () => partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab)),

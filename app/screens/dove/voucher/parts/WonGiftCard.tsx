@@ -7,7 +7,7 @@ import AppText from '@/shared/components/text/AppText';
 import { longDate, readTime } from '@/shared/vouchers/giftBox';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { giftLabel, SET } from './myVoucherRules';
+import { giftLabel, kindOf, SET } from './myVoucherRules';
 import { startClaim } from './startClaim';
 
 const open = ({ id }: GiftBoxTransaction) =>
@@ -26,7 +26,7 @@ const State = ({ gift }: { gift: GiftBoxTransaction }) => (
 
 /** The winner's next step, as long as there is time for it. */
 function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) {
-  const isSet = gift.GIFT_BOX_REWARD?.type === SET;
+  const isSet = kindOf(gift) === SET;
   if (gift.status === 'EXPIRED')
     return (
       <View aria-disabled style={[styles.late, { height, borderRadius: height / 2 }]}>

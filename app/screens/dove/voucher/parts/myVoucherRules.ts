@@ -78,8 +78,7 @@ const LABELS: Record<string, string> = {
 
 export function giftLabel(gift: GiftBoxTransaction): string {
   const { status } = gift;
-  if (status === 'EXPIRED')
-    return gift.GIFT_BOX_REWARD?.type === SET ? 'Quà đã được rút về kho' : 'Quà đã rút về kho';
+  if (status === 'EXPIRED') return kindOf(gift) === SET ? 'Quà đã được rút về kho' : 'Quà đã rút về kho';
   const left = status === 'WAITING_VERIFY' && timeLeft(gift);
   return left ? `Hạn xác minh còn ${left}` : (LABELS[status] ?? 'Không xác định');
 }
@@ -87,3 +86,4 @@ export function giftLabel(gift: GiftBoxTransaction): string {
 /** Kinds of rewards: a thing that is collected in a shop, and a set that comes by post. */
 export const THING = 1;
 export const SET = 2;
+export const kindOf = (gift: GiftBoxTransaction) => Number(gift.GIFT_BOX_REWARD?.type);

@@ -3,7 +3,7 @@ import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { EKYCActions } from '@/services/identity/startCapture';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { store } from '@/store/store';
-import { SET } from './myVoucherRules';
+import { kindOf, SET } from './myVoucherRules';
 
 export const awaitsProof = ({ status }: Partial<GiftBoxTransaction>) =>
   status === 'WAITING_VERIFY' || status === 'VERIFY_FAILED';
@@ -24,6 +24,6 @@ export function startClaim(gift: GiftBoxTransaction, back = false) {
       'DoveActivationInformationScreen',
       back ? { ...run, isBackToPreviousScreen: true } : run,
     );
-  } else if (reward?.type === SET) NavigatorUtil.navigate('VerifyInformationScreen', { transactionId });
+  } else if (kindOf(gift) === SET) NavigatorUtil.navigate('VerifyInformationScreen', { transactionId });
   else NavigatorUtil.navigate('DoveVerifyGiftBoxScreen', run);
 }
