@@ -123,6 +123,28 @@ test('an answer that is late adds its points, also to an end that was told alrea
   ]);
 });
 
+test('an answer whose reply got lost while its time ran out leaves the end in doubt', async () => {
+  const { run, api, finish } = await start();
+  // Told at once: the user lets the time run out instead of sending it again.
+  api.submitQuestion.mockResolvedValueOnce(lost);
+  run.pick('A');
+  run.answer();
+  await pass(21_000);
+  expect(run.look()).toMatchObject({ index: 2, stage: 'answering' });
+  await pass(21_000);
+  expect(finish.mock.calls).toEqual([[expect.objectContaining({ total: 0, unsure: true })]]);
+
+  const other = await start({}, { length: 1 });
+  other.api.submitQuestion.mockImplementation(() => later(30_000, lost));
+  other.run.pick('A');
+  other.run.answer();
+  await pass(40_000);
+  expect(other.finish.mock.calls.map(([{ unsure, corrected }]) => [unsure, corrected])).toEqual([
+    [false, false],
+    [true, true],
+  ]);
+});
+
 test.each([
   [-1, 1, 0, null],
   [0, 2, 1, 0],

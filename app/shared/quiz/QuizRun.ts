@@ -3,6 +3,7 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
 import { localTime } from '@/store/now';
+import { isValidNumber } from '@/utils/isValidNumber';
 import { sleep } from '@/utils/sleep';
 
 type Id = string | number;
@@ -286,7 +287,8 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
       if (stage === 'answering') void this.send();
       return;
     }
-    // An answer on its way still adds its points when its reply comes.
+    // An answer on its way still adds its points when its reply comes; one that got lost may have counted.
+    this.unsure ||= this.lost;
     this.goOn(null);
   }
 
@@ -331,11 +333,13 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     });
     const isCurrent = turn === this.turn;
     const fine = isSuccess(reply);
-    const point = fine && typeof reply.data?.point === 'number' ? reply.data.point : 0;
+    const point = fine && isValidNumber(reply.data?.point) ? Number(reply.data!.point) : 0;
     const total = this.view.total + point;
     if (!isCurrent) {
+      const isLost = reply.answered === false;
+      this.unsure ||= isLost;
       if (this.view.stage === 'over') {
-        if (point) {
+        if (point || isLost) {
           this.show({ total });
           const last = (reply.data as Judged | undefined) ?? null;
           rules.finish({ quiz: quiz!, total, last, unsure: this.unsure, corrected: true });
@@ -345,6 +349,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     }
     if (this.left) return;
     if (fine) {
+      this.lost = false;
       this.show({ total, judged: { point } });
       return this.goOn(reply.data ?? null);
     }

@@ -126,7 +126,7 @@ const isKnown = ({ missionId }: MissionResult, { dove }: RootState) =>
 export const thunkCompleteMission = createAppAsyncThunk(
   'dove/thunkCompleteMission',
   ({ missionId, customData }: MissionResult, { dispatch, getState }) =>
-    orReload(count(DoveApi.completeMission({ missionId, customData })), 'missions', () =>
+    orReload(count(DoveApi.completeMission({ missionId, customData })), `mission ${missionId}`, () =>
       orSay(
         'Nhiệm vụ vừa rồi chưa được ghi nhận, bạn làm lại nhé!',
         dispatch(thunkGetUserMission()).unwrap(),
@@ -158,7 +158,7 @@ interface MissionChange {
 export const thunkUpdateUserMission = createAppAsyncThunk(
   'dove/thunkUpdateUserMission',
   (change: MissionChange, { dispatch, getState }) =>
-    orReload(count(DoveApi.updateUserMission({ ...change })), 'missions', () =>
+    orReload(count(DoveApi.updateUserMission({ ...change })), `progress ${change.userMissionId}`, () =>
       orSay(
         'Thay đổi vừa rồi chưa được lưu, bạn thử lại nhé!',
         dispatch(thunkGetUserMission()).unwrap(),

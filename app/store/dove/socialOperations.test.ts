@@ -37,6 +37,23 @@ describe('pets', () => {
     expect(dove().petTicket).toBe(tickets - 2);
   });
 
+  it('stays awake when an older answer comes late', async () => {
+    Object.assign(standin().world, { pets: undefined, petTickets: undefined });
+    await store.dispatch(friends.thunkGetMyPets());
+    const tired = dove().myPets.find(({ state }) => state === 'TIRED')!;
+    const { petUserId } = tired;
+    standin().order(`/pet/detail/${petUserId}`, { ...answer(tired), delay: 200 });
+    standin().order('/pet/tickets', { body: { status: 0, data: 2 }, delay: 200 });
+    const late = [
+      store.dispatch(friends.thunkGetPetDetail(petUserId)),
+      store.dispatch(friends.thunkMyPetTickets()),
+    ];
+    await store.dispatch(friends.thunkResurrectPet(petUserId));
+    await Promise.all(late);
+    expect(dove().myPets.find((pet) => pet.petUserId === petUserId)?.state).toBe('NORMAL');
+    expect(dove().petTicket).toBe(1);
+  });
+
   it('takes what the server says of a pet, and lets go of those that are gone', async () => {
     const { petUserId } = first();
     await store.dispatch(friends.thunkUpdatePet({ petUserId, params: { name: 'Bơ' } }));

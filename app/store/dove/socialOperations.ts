@@ -12,24 +12,28 @@ interface Priority {
   /** Goes ahead of the limit of requests under way. */
   priority?: boolean;
 }
+/** What was asked before a pet got a name, or was woken, would put it back to sleep. */
+const pets = afterChanges();
 export const thunkGetAllPets = createAppAsyncThunk('dove/thunkGetAllPets', (how: Priority | undefined) =>
   DoveApi.allPets(how?.priority),
 );
 export const thunkGetMyPets = createAppAsyncThunk('dove/thunkGetMyPets', (how: Priority | undefined) =>
-  DoveApi.myPets(how?.priority),
+  pets.reading(() => DoveApi.myPets(how?.priority)),
 );
 export const thunkGetPetDetail = createAppAsyncThunk('dove/thunkGetPetDetail', (petUserId: Id) =>
-  DoveApi.detailPet(petUserId),
+  pets.reading(() => DoveApi.detailPet(petUserId)),
 );
 /** `params`: a new name, or the pet of the catalogue that the friends want to raise. */
 export const thunkUpdatePet = createAppAsyncThunk(
   'dove/thunkUpdatePet',
   ({ petUserId, params }: { petUserId: Id; params: { name?: string; petId?: Id } }) =>
-    DoveApi.updatePet(petUserId, params),
+    pets.changing(DoveApi.updatePet(petUserId, params)),
 );
-export const thunkMyPetTickets = createAppAsyncThunk('dove/thunkMyPetTickets', () => DoveApi.myPetTicket());
+export const thunkMyPetTickets = createAppAsyncThunk('dove/thunkMyPetTickets', () =>
+  pets.reading(DoveApi.myPetTicket),
+);
 export const thunkResurrectPet = createAppAsyncThunk('dove/thunkResurrectPet', (petUserId: Id) =>
-  DoveApi.resurrectPet(petUserId),
+  pets.changing(DoveApi.resurrectPet(petUserId)),
 );
 export const thunkShowPet = createAppAsyncThunk('dove/thunkShowPet', (petUserId: Id) =>
   mascot.changing(DoveApi.showPet(petUserId)),
@@ -44,7 +48,7 @@ export const thunkCheckGetPetRef = createAppAsyncThunk(
 export const thunkGetPartnerPet = createAppAsyncThunk(
   'dove/thunkGetPartnerPet',
   async (userId: Id, { rejectWithValue }) => {
-    const reply = await DoveApi.partnerPet(userId);
+    const reply = await pets.reading(() => DoveApi.partnerPet(userId));
     return isSuccess(reply) ? reply : rejectWithValue(reply);
   },
 );

@@ -8,7 +8,8 @@ import {
   useCheckinWateringBg1,
   useCheckinWateringBg2,
 } from '@/store/dove/season';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { sameId } from '@/utils/sameId';
 import Intro, { useIntro } from '../steps/Intro';
 import Slots from './Slots';
 import { ACTS, useCheckin } from './useCheckin';
@@ -29,13 +30,20 @@ export default function DoveCheckinWateringScreen() {
   const [intro, goOn] = useIntro(done === 0);
   const pictures = [useCheckinWateringBg1(), useCheckinWateringBg2()];
   const slot = { on: useCheckinTreeActive(), off: useCheckinTreeInactive() };
-  const locked = lockedAtFirst || done >= ACTS;
+  // Who watered three times and was not counted needn't wait for another day.
+  const isUncounted = useAppSelector(
+    ({ dove }) =>
+      Boolean(mission) &&
+      dove.progressKnown &&
+      !dove.userMissions.some((row) => sameId(row.missionId, mission?.missionId) && row.isCompleted),
+  );
+  const locked = done >= ACTS ? !isUncounted : lockedAtFirst;
 
   if (intro) return <Intro picture={pictures[0]} next={pictures[1]} onPress={goOn} />;
 
   const water = () => {
-    dispatch(watering());
-    if (done === ACTS - 1 && !complete()) NavigatorUtil.goBack();
+    if (done < ACTS) dispatch(watering());
+    if (done >= ACTS - 1 && !complete()) NavigatorUtil.goBack();
   };
 
   return (

@@ -1,6 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import { thunkGetUserMission } from '@/store/dove/operations';
 import { useJourneyMissions } from '@/store/dove/selectors';
@@ -12,7 +13,7 @@ export function useFreshProgress() {
   const dispatch = useAppDispatch();
   useFocusEffect(
     useCallback(() => {
-      void dispatch(thunkGetUserMission());
+      void untilAnswered('progress', () => dispatch(thunkGetUserMission()).unwrap());
       sendReport();
     }, [dispatch]),
   );

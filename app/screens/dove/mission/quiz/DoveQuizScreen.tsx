@@ -9,6 +9,8 @@ import { rootNavigation } from '@/navigation/rootNavigation';
 import { nativeDriver } from '@/platform/animation';
 import { haptics } from '@/platform/haptics';
 import { DoveApi, type QuizInfo, type QuizQuestion } from '@/services/api/DoveApi';
+import { rowsOf } from '@/services/http/rowsOf';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NextPicture from '@/shared/components/mission/NextPicture';
@@ -22,6 +24,7 @@ import type { QuizEnd } from '@/shared/quiz/QuizRun';
 import { helpsOf, isAnswering, optionState } from '@/shared/quiz/readQuiz';
 import { SHORT, TIGHT } from '@/shared/quiz/room';
 import { useQuiz } from '@/shared/quiz/useQuiz';
+import type { DoveUserMission } from '@/store/dove/DoveSlice';
 import { thunkGetUserMission } from '@/store/dove/operations';
 import { useDoneQuizBg, useNotDoneQuizBg, useQuizBg } from '@/store/dove/season';
 import { useAppDispatch } from '@/store/hooks';
@@ -42,19 +45,23 @@ type End = QuizEnd<QuizInfo, { point: number }>;
 function useEnding(missionId: string | number | undefined) {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
-  const isCounted = async () => {
-    const reply = await dispatch(thunkGetUserMission())
-      .unwrap()
-      .catch(() => null);
-    return Boolean(
-      reply?.data?.rows?.some((row) => sameId(row.missionId, missionId) && Boolean(row.isCompleted)),
-    );
+  // Nobody hears that they have lost only because the line is bad.
+  const isCounted = async (quizId: string | number) => {
+    let counted = false;
+    await untilAnswered(`quiz ${quizId}`, async () => {
+      const reply = await dispatch(thunkGetUserMission()).unwrap();
+      counted = rowsOf<DoveUserMission>(reply.data?.rows, 'missionId').some(
+        (row) => sameId(row.missionId, missionId) && Boolean(row.isCompleted),
+      );
+      return reply;
+    });
+    return counted;
   };
 
   return async ({ quiz, total, last, unsure, corrected }: End) => {
     const { quizId, minPoint } = quiz;
     // The points of an answer got lost on the way: the server knows whether they were enough.
-    const passed = total >= Number(minPoint ?? Number.NaN) || (unsure && (await isCounted()));
+    const passed = total >= Number(minPoint ?? Number.NaN) || (unsure && (await isCounted(quizId)));
     const open = () =>
       NavigatorUtil.replace(passed ? 'DoveDoneQuizScreen' : 'DoveNotDoneQuizScreen', {
         totalScore: total,

@@ -11,7 +11,7 @@ import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles
 import AppText from '@/shared/components/text/AppText';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useLevelUpBanner, useLevelUpBg, useLevelUpLevelBg } from '@/store/dove/season';
-import { useAppDispatch } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
@@ -38,7 +38,7 @@ export function readLevelUp(levelUp: LevelUpPayload | undefined) {
 /** The mascot has grown: its new level and what that brought. It comes over whatever screen the user is on. */
 export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScreen'>) {
   const levelUp = route.params?.levelUp;
-  const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const { images, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const background = useLevelUpBg();
@@ -47,8 +47,8 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
   const { level, hasCoins, coins, costumes, boxes } = readLevelUp(levelUp);
 
   useEffect(() => {
-    void dispatch(thunkGetDoveUser());
-  }, [dispatch]);
+    load(thunkGetDoveUser);
+  }, [load]);
   // Another level while this one is still shown reuses the route, and is reported like the first.
   useEffect(() => {
     if (level) recordCTEvent('Pako_Leveled_Up', { pako_new_level: Number(level) });

@@ -20,6 +20,7 @@ import { useTopUpJourney1Bg1, useTopUpJourney1Bg2 } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { localNow } from '@/store/now';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { sameId } from '@/utils/sameId';
@@ -56,6 +57,7 @@ function Question({ price, name }: { price: string; name: string }) {
 /** Top up now, or pay with coins and go on. */
 export default function DoveTopUpJourney1Screen() {
   const dispatch = useAppDispatch();
+  const load = useSteadyLoad();
   const later = useLaterMove();
   const { mission, handOn } = useMissionStep(ACTION);
   const [intro, goOn] = useIntro();
@@ -82,8 +84,8 @@ export default function DoveTopUpJourney1Screen() {
     if (outcome.is !== 'done') return;
     if (!outcome.reply) {
       // The coins went while the answer got lost: the balances come anew.
-      void dispatch(thunkGetUserMission());
-      void dispatch(thunkGetDoveUser());
+      load(thunkGetUserMission);
+      load(thunkGetDoveUser);
     }
     later(() => NavigatorUtil.replace('DoveCompleteMissionScreen', { missionAction: ACTION }));
   };

@@ -16,6 +16,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { LifestyleApi } from '@/services/api/LifestyleApi';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { failureText } from '@/services/http/tellFailure';
 import { Toast } from '@/services/Toast';
 import { whileBusy } from '@/services/whileBusy';
 import AvatarPicker from '@/shared/components/avatar/AvatarPicker';
@@ -93,14 +94,22 @@ export default function DoveBoitinhiu({
     once('love reward', async () => {
       const reply = await LoyaltyApi.checkinBoiTinhYeu();
       if (!isSuccess(reply)) {
-        if (isAsked && reply.reason) Toast.show(reply.reason);
-        return;
+        const reason = reply.answered === false ? failureText(reply) : reply.reason;
+        if (isAsked && reason) Toast.show(reason);
+        return reply;
       }
       if (!isAsked && Number((reply as { point?: unknown }).point))
         recordCTEvent('qozlove_tichdiem', { nhiem_vu_thanh_cong: 'Bói tình iu' });
       void dispatch(loadProfile());
       dispatch(LifestyleAction.updateDateGetPointBTY(dayOf(new Date())));
+      return reply;
     });
+
+  /** A match whose points nobody could ask for stays, to be asked for once more. */
+  const claimAgain = async (match: LoveResult) => {
+    const reply = await whileBusy(() => claim(true));
+    if (reply?.answered === false) setResult(match);
+  };
 
   const ask = () => {
     if (!friend) return Toast.show(t('choose_friend'));
@@ -172,7 +181,7 @@ export default function DoveBoitinhiu({
           delta={3}
           onPress={() => {
             forget();
-            if (isOpen) void whileBusy(() => claim(true));
+            if (isOpen) void claimAgain(result);
             else pick();
           }}
         />

@@ -6,6 +6,9 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootRoutes } from '@/navigation/moves';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { rowsOf } from '@/services/http/rowsOf';
+import { untilAnswered } from '@/services/http/untilAnswered';
+import { Toast } from '@/services/Toast';
 import type { DoveState } from '@/store/dove/DoveSlice';
 import { latestProgress } from '@/store/dove/latestProgress';
 import { thunkCompleteMission, thunkGetUserMission, thunkUpdateUserMission } from '@/store/dove/operations';
@@ -68,6 +71,25 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
   const isOfToday = Boolean(readDate(entry?.date)?.isSame(today, 'day'));
   const selected = showWeekStatuses && isOfToday ? entry.data : null;
 
+  const earn = async (mood: string) => {
+    const reply = await LoyaltyApi.checkin(mood, source);
+    if (isSuccess(reply)) {
+      void dispatch(loadProfile());
+      if (Number((reply as { point?: unknown }).point))
+        recordCTEvent('qozlove_tichdiem', { nhiem_vu_thanh_cong: 'Check in cảm xúc hàng ngày' });
+    }
+    return reply;
+  };
+  /** The answer got lost, and the mission goes on without it: the day's points must not be lost as well. */
+  const earnAfterAll = (mood: string) => {
+    const asked = new Date();
+    return untilAnswered('mood points', async () => {
+      const profile = await dispatch(loadProfile()).unwrap();
+      const isEarned = rowsOf<{ time: string }>(profile.checkinStatuses).some(({ time }) => isToday(time));
+      return isSuccess(profile) && !isEarned && isToday(asked) ? earn(mood) : profile;
+    });
+  };
+
   const checkIn = async (mood: string) => {
     buildEvent('click_check_emotion');
     const dove = dispatch((_, getState) => getState().dove);
@@ -85,12 +107,7 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
     if (!mission || isToday(before?.completedAt)) return;
     setTouched(mood);
     recordCTEvent('trangchu_checkin_camxuc', { camxuc_kh_chon: mood });
-    const reply = await LoyaltyApi.checkin(mood, source);
-    if (isSuccess(reply)) {
-      void dispatch(loadProfile());
-      if (Number((reply as { point?: unknown }).point))
-        recordCTEvent('qozlove_tichdiem', { nhiem_vu_thanh_cong: 'Check in cảm xúc hàng ngày' });
-    }
+    if ((await earn(mood)).answered === false) void earnAfterAll(mood);
     // After a whole week the next one begins.
     const told = before?.isCompleted ? [] : moodsOf(before);
     const customData = [...told, { data: mood, date: new Date().toISOString() }];
@@ -105,11 +122,10 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
     if (told()?.userMissionId === undefined) await dispatch(thunkGetUserMission());
     const now = told();
     const userMissionId = now?.userMissionId;
-    if (userMissionId !== undefined) {
-      const moods = moodsOf(now);
-      const customData = [...moods.slice(0, -1), { ...moods.at(-1), data: mood }];
-      void dispatch(thunkUpdateUserMission({ userMissionId, customData, missionCommunityId: source }));
-    }
+    if (userMissionId === undefined) return Toast.show('Thay đổi vừa rồi chưa được lưu, bạn thử lại nhé!');
+    const moods = moodsOf(now);
+    const customData = [...moods.slice(0, -1), { ...moods.at(-1), data: mood }];
+    void dispatch(thunkUpdateUserMission({ userMissionId, customData, missionCommunityId: source }));
     later(() => NavigatorUtil.goBack(), PAUSE);
   };
 

@@ -21,6 +21,15 @@ const reply = (type: string, rows: object[]) =>
     meta: { requestId: '', requestStatus: 'fulfilled' },
   });
 
+const openSheet = () =>
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={area}>
+        <DoveTodayHowAreYou />
+      </SafeAreaProvider>
+    </Provider>,
+  );
+
 test('the day after a whole week of moods begins the next one, and is told once', async () => {
   const checkin = jest.spyOn(LoyaltyApi, 'checkin').mockResolvedValue({ result: 'failed' } as never);
   const complete = jest.spyOn(DoveApi, 'completeMission').mockResolvedValue({ status: 0 } as never);
@@ -38,13 +47,7 @@ test('the day after a whole week of moods begins the next one, and is told once'
       V2_DOVE_MISSION: mission,
     },
   ]);
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={area}>
-        <DoveTodayHowAreYou />
-      </SafeAreaProvider>
-    </Provider>,
-  );
+  openSheet();
   const [happy] = screen.getAllByRole('button');
   for (let i = 0; i < 2; i++) await act(async () => void fireEvent.click(happy));
   expect(checkin).toHaveBeenCalledTimes(1);
@@ -52,3 +55,24 @@ test('the day after a whole week of moods begins the next one, and is told once'
   const [daily] = selectDailyMissions(store.getState(), localDay(new Date()));
   expect(daily.streakCompleted).toBe(1);
 });
+
+test.each([
+  ['none came', [], 2],
+  ['they came', [{ referenceId: 'Happy', time: new Date().toISOString() }], 1],
+])(
+  'a lost answer costs no points of the day: %s, as the profile tells',
+  async (_, checkinStatuses, times) => {
+    const checkin = jest
+      .spyOn(LoyaltyApi, 'checkin')
+      .mockReset()
+      .mockResolvedValueOnce({ status: 'error', answered: false })
+      .mockResolvedValue({ result: 'success' } as never);
+    jest.spyOn(LoyaltyApi, 'getProfile').mockResolvedValue({ result: 'success', checkinStatuses } as never);
+    jest.spyOn(DoveApi, 'completeMission').mockResolvedValue({ status: 0 } as never);
+    reply('thunkGetUserMission', []);
+    openSheet();
+    await act(async () => void fireEvent.click(screen.getAllByRole('button')[0]));
+    await act(async () => {});
+    expect(checkin).toHaveBeenCalledTimes(times);
+  },
+);

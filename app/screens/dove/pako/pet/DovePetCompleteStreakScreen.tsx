@@ -46,7 +46,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
   const pet = PetReward?.PetInfo;
   const friends = [User1, User2];
   const slides = given
-    ? (given.assets?.appImages ?? []).map((uri) => ({ uri }))
+    ? [given.assets?.appImages ?? []].flat().map((uri) => ({ uri }))
     : [images.imgDovePet, images.imgDovePet];
   const busy = useBusy(`pet/${petUserId}/name`);
 

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { useCountdown } from '@/hooks/useCountdown';
 import { useInView } from '@/hooks/useInView';
@@ -44,7 +44,11 @@ export function useSharedPet(petUserId: Id = '') {
   const ticketLink = useDoveConfig()?.PET_TICKET_DEEPLINK;
   /** What the server last said about this very pet. */
   const [answer, setAnswer] = useState<{ of: Id; isKnown: boolean }>();
-  const [reviving, setReviving] = useState(false);
+  const [revived, setRevived] = useState<Id>();
+  const reviving = revived !== undefined && sameId(revived, petUserId);
+  /** An open screen may be given another pet. */
+  const shown = useRef(petUserId);
+  shown.current = petUserId;
 
   const hasCatalogue = catalogue.length > 0;
   const isChosen = Boolean(pet?.image);
@@ -62,6 +66,7 @@ export function useSharedPet(petUserId: Id = '') {
       dispatch(thunkGetPetDetail(petUserId)).unwrap(),
       hasCatalogue && isChosen ? null : dispatch(thunkGetAllPets({})).unwrap(),
     ]);
+    if (!sameId(shown.current, petUserId)) return;
     // Nobody can choose from a catalogue that didn't come.
     setAnswer({ of: petUserId, isKnown: isSuccess(reply) && (hasCatalogue || !all || isSuccess(all)) });
     if (isSuccess(reply) && reply.data?.state === 'OFF') leave();
@@ -101,13 +106,13 @@ export function useSharedPet(petUserId: Id = '') {
     void change(key, { what, isDone, send: () => dispatch(thunkUpdatePet({ petUserId, params })).unwrap() });
 
   const revive = async () => {
-    setReviving(true);
+    setRevived(petUserId);
     const outcome = await change('revive', {
       what: 'hồi sức cho pet',
       send: () => dispatch(thunkResurrectPet(petUserId)).unwrap(),
       isDone: ({ state }) => state === 'NORMAL',
     });
-    if (outcome.is === 'refused' || outcome.is === 'lost') setReviving(false);
+    if (outcome.is === 'refused' || outcome.is === 'lost') setRevived(undefined);
     else if (outcome.is === 'done' && !outcome.reply) keepLoading(thunkMyPetTickets);
   };
 
@@ -125,7 +130,7 @@ export function useSharedPet(petUserId: Id = '') {
     isReviving: useBusy(`pet/${petUserId}/revive`),
     isClaiming: useBusy(`pet/${petUserId}/claim`),
     revive: () => void revive(),
-    goOn: () => setReviving(false),
+    goOn: () => setRevived(undefined),
     claim: (petId: Id) => update('claim', 'nhận pet', { petId }, ({ image }) => Boolean(image)),
     rename: (name: string) => update('name', 'đổi tên pet', { name }, (now) => now.name === name),
     findTickets: () => {
