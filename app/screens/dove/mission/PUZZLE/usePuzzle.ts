@@ -36,11 +36,11 @@ export function usePuzzle(missionId: Id | undefined) {
   /** The row that is being judged, until its outcome has been seen. */
   const [checking, setChecking] = useState<number | null>(null);
   const [shaking, setShaking] = useState<Shaking | null>(null);
-  /** No word came on this row: it can be sent again as it stands. */
-  const [unjudged, setUnjudged] = useState<number | null>(null);
+  /** No word came on these rows: they can be sent again as they stand. */
+  const [unjudged, setUnjudged] = useState<number[]>([]);
 
   /** As it is now, for replies and keys that come before the next drawing. */
-  const now = useRef({ rows, verdicts, asked: 0, typedAt: 0, composed: '', gone: false });
+  const now = useRef({ rows, verdicts, asked: 0, typedAt: 0, composed: '', gone: false, keyword: '' });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const keepRows = (next: Letters[]) => setRows((now.current.rows = next));
   const keepVerdict = (row: number, verdict: Verdict) =>
@@ -67,6 +67,7 @@ export function usePuzzle(missionId: Id | undefined) {
     };
   }, [load]);
 
+  const forget = (row: number) => setUnjudged((list) => list.filter((one) => one !== row));
   const rest = () => {
     clearTimeout(timer.current);
     setShaking(null);
@@ -78,7 +79,7 @@ export function usePuzzle(missionId: Id | undefined) {
     const asked = ++now.current.asked;
     clearTimeout(timer.current);
     setShaking(null);
-    setUnjudged(null);
+    forget(row);
     setChecking(row);
     const reply = await DoveApi.submitPuzzle(missionId!, row, textOf(judged));
     if (now.current.gone) return;
@@ -89,7 +90,8 @@ export function usePuzzle(missionId: Id | undefined) {
       keepVerdict(row, 'right');
       haptics.success();
       if (asked === now.current.asked) rest();
-      const keyword = reply.data.keyword;
+      // Only the row that the server judged last brings it, and that needn't be the last reply.
+      const keyword = (now.current.keyword = reply.data.keyword || now.current.keyword);
       if (now.current.verdicts.every((one) => one === 'right')) {
         later(() => NavigatorUtil.replace('DoveCompletePuzzleScreen', { keyword }), PAUSE);
       }
@@ -101,7 +103,7 @@ export function usePuzzle(missionId: Id | undefined) {
       return;
     }
     keepVerdict(row, answered ? 'wrong' : null);
-    if (!answered) setUnjudged(row);
+    if (!answered) setUnjudged((list) => [...list, row]);
     haptics.failure();
     if (asked !== now.current.asked) return;
     setShaking({ row, red: answered });
@@ -124,7 +126,7 @@ export function usePuzzle(missionId: Id | undefined) {
     else if (changed) state.typedAt = Date.now();
     setFocus({ row, place: typed.place });
     if (!changed) return;
-    setUnjudged(null);
+    forget(row);
     keepRows(put(state.rows, row, typed.letters));
     if (isFull(typed.letters)) void check(row);
   };
@@ -137,7 +139,7 @@ export function usePuzzle(missionId: Id | undefined) {
     focus,
     checking,
     shaking,
-    unjudged,
+    unjudged: unjudged[0] ?? null,
     load,
     check,
     typeInto,
