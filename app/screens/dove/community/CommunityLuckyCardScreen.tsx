@@ -42,6 +42,8 @@ const ROWS = [
 const BOARD = WIDTH - 10;
 const CARD = WIDTH - 80;
 const PAUSE = 100;
+/** What cards whose reply was lost have brought, by quiz: who looks again finds it here. */
+const gains = new Map<string, number>();
 
 const useDoubled = () => useAppSelector(({ community }) => Boolean(community.rewardDoublePoint?.redeemed));
 
@@ -101,20 +103,20 @@ export default function CommunityLuckyCardScreen2025({ route }: ScreenProps<'Com
   useEffect(() => load(thunkMyCommunity), [load]);
 
   const flip = async () => {
-    let now = before;
     const outcome = await sendForSure({
       key,
       send: () => CommunityApi.luckyCard({ quizId }),
       ask: () => CommunityApi.getMyCommunity(),
       isDone({ data }) {
-        now = data?.point ?? before;
-        return now > before;
+        const gain = Number(data?.point) - Number(before);
+        gains.set(quizId, gain);
+        return gain > 0;
       },
       again: () => void flip(),
       what: 'lật bài',
     });
     if (outcome.is === 'refused') tellFailure(outcome.reply);
-    if (outcome.is === 'done') setWon(outcome.reply ? (outcome.reply.data ?? 0) : now - before);
+    if (outcome.is === 'done') setWon(outcome.reply ? (outcome.reply.data ?? 0) : (gains.get(quizId) ?? 0));
   };
   const close = () => {
     setWon(null);
