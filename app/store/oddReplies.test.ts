@@ -40,6 +40,9 @@ it('gives what the home reads without a second look its form', () => {
   const { missions } = after('dove/thunkGetAllMission', { status: 0, data: { rows: [mission] } }).dove;
   const lists = { images: [], itemIds: [], giftBoxIds: [], badgeIds: [] };
   expect(missions).toEqual([{ missionId: 1, status: 1, name: '', coin: 0, ...lists }]);
+  const contest = { missionId: 1, status: 1, level: null, requireMission: '[2]' };
+  const { community } = after('community/thunkGetMissions', { status: 0, data: [contest] });
+  expect(community.missions).toEqual([{ ...contest, level: '', requireMission: [] }]);
   const { pako } = after('dove/thunkGetDoveUser', {
     status: 0,
     data: { userId: 1, equippedItems: 'x', Level: { pakoSticker: 'x' } },

@@ -16,6 +16,8 @@ import type {
   CommunityUserMission,
 } from './records';
 
+/** What the map reads of a mission without a second look. */
+const MISSION = { level: '', requireMission: [] };
 const isShown = ({ status }: { status?: number | string }) => Number(status) === 1;
 
 /** What the contest's operations change, and when. */
@@ -51,7 +53,7 @@ export function communityReducers(builder: ActionReducerMapBuilder<CommunityStat
   );
 
   on<typeof operations.thunkGetMissions>('community/thunkGetMissions', (state, { data }) => {
-    const rows = rowsOf<CommunityMission>(data, 'missionId').filter(isShown);
+    const rows = rowsOf<CommunityMission>(data, 'missionId', MISSION).filter(isShown);
     state.missions = rows.sort((a, b) => a.missionOrder - b.missionOrder);
   });
   on<typeof operations.thunkMyMissions>('community/thunkMyMissions', (state, { data }) => {
@@ -76,8 +78,10 @@ export function communityReducers(builder: ActionReducerMapBuilder<CommunityStat
     },
     {
       failed: () => {},
-      after: (state) => {
-        state.pendingCompleteMission = undefined;
+      // The user may have begun another one meanwhile: that still waits for its own completion.
+      after: (state, { missionId }) => {
+        if (sameId(state.pendingCompleteMission?.missionId, missionId))
+          state.pendingCompleteMission = undefined;
       },
     },
   );

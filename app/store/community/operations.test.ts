@@ -76,6 +76,14 @@ it.each<[what: string, order: object | null, added: number]>([
     expect(state().myMissionToday.at(-1)).toMatchObject({ missionId: 520, isCompleted: 1, point: 60 });
 });
 
+it('leaves the next mission pending when the last one is counted late', async () => {
+  const next = { actionCode: 'MINIAPP', missionId: 521 };
+  const counted = store.dispatch(contest.thunkCompleteMission({ missionId: 520 }));
+  store.dispatch(CommunityActions.setPendingCompleteMission(next));
+  await counted;
+  expect(state().pendingCompleteMission).toEqual(next);
+});
+
 it('pages the inbox of the contest: each page once, a failed one not at all', async () => {
   const page = (number: number, ...ids: number[]) =>
     standin().order('/notification/my', {
