@@ -12,7 +12,10 @@ interface Question {
 
 /** One package with what this subscriber has of it. Every return to the screen asks anew; the newest question counts. */
 export function usePackageDetail({ id = null, code = null, missionCommunityId = null }: Question) {
-  const [pack, setPack] = useState<Package | null>(null);
+  // Another package may be asked for on the same screen: the last one must not stand in its place.
+  const question = `${id} ${code}`;
+  const [held, setHeld] = useState<{ question: string; pack: Package }>();
+  const pack = held?.question === question ? held.pack : null;
   const [failed, setFailed] = useState(false);
   const newest = useRef(0);
   const isWaiting = useRef(false);
@@ -35,10 +38,10 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
       const reply = await PackageApi.getPackageDetail(id, code, missionCommunityId);
       if (mine !== newest.current) return;
       endWait();
-      if (reply.data) setPack(reply.data);
+      if (reply.data) setHeld({ question, pack: reply.data });
       else setFailed(true);
     },
-    [id, code, missionCommunityId, endWait],
+    [id, code, question, missionCommunityId, endWait],
   );
 
   useFocusEffect(
