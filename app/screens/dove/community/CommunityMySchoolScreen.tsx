@@ -39,7 +39,7 @@ export default function CommunityMySchoolScreen2025() {
   const avatar = useAvatar();
   const myName = useMyName();
   const { list, mine } = useClassmates(membership?.schoolId, CommunityApi.getRankMemberInSchool);
-  const place = school?.mySchoolRank ?? -1;
+  const place = Number(school?.mySchoolRank ?? -1);
   const face = (address: string | null | undefined, size: number, rim = 2) => (
     <RoundPicture
       address={address}
@@ -140,7 +140,7 @@ export default function CommunityMySchoolScreen2025() {
           {mine && (
             <OwnRank
               overlap={35}
-              place={Number(mine.point) ? mine.rank + 1 : '-'}
+              place={Number(mine.point) ? Number(mine.rank) + 1 : '-'}
               picture={face(avatar, 32)}
               name={myName}
               point={mine.point}

@@ -7,7 +7,7 @@ const amountOf = (value: unknown) => (isValidNumber(value) ? Number(value) : 0);
 
 /** Turns at the gift box, from "promotion,turns" joined by ";". Null when there are none to speak of. */
 export function boxesIn(promotions: string | null | undefined): number | null {
-  if (!promotions) return null;
+  if (!promotions || typeof promotions !== 'string') return null;
   return promotions.split(';').reduce((sum, one) => sum + (parseInt(one.split(',')[1], 10) || 0), 0);
 }
 

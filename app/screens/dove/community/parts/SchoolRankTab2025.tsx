@@ -68,7 +68,7 @@ export default function SchoolRankTab2025(props: Props) {
       {hasOwn && mine && (
         <OwnRank
           overlap={16}
-          place={Number(mine.point) ? mine.rank + 1 : '-'}
+          place={Number(mine.point) ? Number(mine.rank) + 1 : '-'}
           picture={crest(mine, 32)}
           name={mine.name}
           point={mine.point}
