@@ -65,7 +65,8 @@ function Place({ ticket }: { ticket: TicketTransaction }) {
 /** What there is to know before the user checks in. */
 function Open({ ticket }: { ticket: TicketTransaction }) {
   const { colors, icons } = useAppTheme();
-  const { stock = 0, info } = ticket.gift ?? {};
+  const { info } = ticket.gift ?? {};
+  const stock = Number(ticket.gift?.stock) || 0;
   const busy = useBusy(checkInKey(ticket.transactionId));
   const isLate = isClosed(info?.expire);
   return (

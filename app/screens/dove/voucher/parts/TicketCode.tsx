@@ -8,7 +8,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 interface Props {
   title?: string;
   /** What the door reads. */
-  code?: string;
+  code?: string | number;
   /** What to bring. */
   note?: string;
   children?: ReactNode;
@@ -27,7 +27,7 @@ export default function TicketCode({ title, code, note, children }: Props) {
       {code ? (
         <ImageBackground source={images.img_ticket_music} resizeMode="cover" style={styles.scene}>
           <View style={styles.ground}>
-            <QrCode value={code} size={QR} />
+            <QrCode value={String(code)} size={QR} />
             <View style={styles.logo}>
               <Image source={icons.ic_velkor_qr_logo} style={styles.mark} />
             </View>
