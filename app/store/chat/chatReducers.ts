@@ -84,12 +84,17 @@ const shownBefore = () => {};
 export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   const on = replies(builder);
 
-  on<typeof operations.thunkGetThreads>('chat/get-threads', (state, { threads, asked, viewed, shown }) => {
+  on<typeof operations.thunkGetThreads>('chat/get-threads', (state, { threads, before, viewed, shown }) => {
     if (!Array.isArray(threads)) return;
+    const asked = Object.keys(before);
     const rows = rowsOf<ChatThread>(threads, 'threadId');
-    const taken = takeConversations(state.threads, rows, ({ threadId }) => ({ threadId }), viewed).map(
-      (thread) => ({ ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY }),
-    );
+    const taken = takeConversations(
+      state.threads,
+      rows,
+      ({ threadId }) => ({ threadId }),
+      viewed,
+      before,
+    ).map((thread) => ({ ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY }));
     // The server has named it while this list was on its way.
     const since = state.threads.filter(
       ({ threadId, isTemp }) =>
@@ -97,10 +102,10 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     );
     state.threads = keepTemporary(state.threads, [...taken, ...since], shown);
   });
-  on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, viewed }) => {
+  on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, before, viewed }) => {
     if (!Array.isArray(groups)) return;
     const rows = rowsOf<ChatGroup>(groups, 'groupId');
-    state.groups = takeConversations(state.groups, rows, ({ groupId }) => ({ groupId }), viewed).map(
+    state.groups = takeConversations(state.groups, rows, ({ groupId }) => ({ groupId }), viewed, before).map(
       (group) => ({ ...group, users: Array.isArray(group.users) ? group.users : [] }),
     );
   });
@@ -120,12 +125,17 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   on<typeof operations.thunkGetGroupDetail>('chat/get-group-detail', (state, { group, asked }, groupId) => {
     if (!group || typeof group !== 'object') return;
     let held = state.groups.find((one) => sameId(one.groupId, groupId));
-    const chats = takeMessages(held?.chats ?? [], rowsOf<ChatMessage>(group.chats, 'chatId'), asked);
+    // What the answer leaves out stays as it was.
+    const known = held?.chats ?? [];
+    const chats = Array.isArray(group.chats)
+      ? takeMessages(known, rowsOf<ChatMessage>(group.chats, 'chatId'), asked)
+      : known;
+    const users = Array.isArray(group.users) ? group.users : (held?.users ?? []);
     if (!held) {
       state.groups.push({ ...group });
       held = state.groups.at(-1)!;
     }
-    Object.assign(held, group, { chats });
+    Object.assign(held, group, { chats, users });
     rebuildConversationLinks(held);
   });
   const removeThread = (state: ChatState, wanted: Id) => {
@@ -188,8 +198,10 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   // The first page starts anew, a later one is added once. An answer on its way goes on.
   on<typeof operations.thunkGetChatGPTHistory>(
     'chat/chatgpt-history',
-    ({ chatgpt }, { chats, page = 0, since, turn }) => {
+    ({ chatgpt }, { chats, page: given, since, turn }) => {
       chatgpt.state = turn ?? 'idle';
+      // The service may give the number as text, and "1" + 1 is no next page.
+      const page = Number(given) || 0;
       const messages = rowsOf<AssistantExchange>(chats, 'prompt').flatMap(messagesOf);
       if (!messages.length || (page > 0 && page <= chatgpt.page)) return;
       const held = current(chatgpt).chats;

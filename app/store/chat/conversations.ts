@@ -145,22 +145,38 @@ const placeholder = (id: Viewed, { lastContent, lastTime, lastType, lastUserId }
       ]
     : [];
 
+/** When something was last said in each conversation, by its id. */
+type LastTimes = Record<string, string | undefined>;
+export const lastTimesOf = (held: (Viewed & Conversation)[]): LastTimes =>
+  Object.fromEntries(held.map(({ threadId, groupId, lastTime }) => [String(threadId ?? groupId), lastTime]));
+
 /**
  * The server's list of conversations with the messages that are held: what arrived while the list was on its way isn't
- * lost. A conversation with something newer than what is known counts as unread.
+ * lost, nor is it hidden by what was said `before` that. A conversation with something newer than what is known counts
+ * as unread.
  */
 export function takeConversations<Row extends Conversation>(
   held: Row[],
   rows: Row[],
   idOf: (row: Row) => Viewed,
   viewed: Viewed | undefined,
+  before: LastTimes,
 ): Row[] {
   return rows.map((row) => {
     const id = idOf(row);
     const known = held.find((one) => isSame(idOf(one), id));
     const isNew = isNewer(row.lastTime, known?.lastTime) && !isConversationOpen(id, viewed);
     const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
-    return { ...row, isUnread: isNew || known?.isUnread, chats: known ? (known.chats ?? []) : loaded };
+    const hasGoneOn = known && known.lastTime !== before[String(id.threadId ?? id.groupId)];
+    const { lastTime, lastContent, lastType } =
+      hasGoneOn && !isNewer(row.lastTime, known.lastTime) ? known : row;
+    const last = { lastTime, lastContent, lastType };
+    return {
+      ...row,
+      ...last,
+      isUnread: isNew || known?.isUnread,
+      chats: known ? (known.chats ?? []) : loaded,
+    };
   });
 }
 

@@ -38,6 +38,50 @@ it('begins with what was last written, and reads a conversation whole', async ()
   expect(chat().groups[0]).toMatchObject({ name: 'Hội trà sữa thứ Sáu', chats: { length: 3 } });
 });
 
+it('hides nothing that was said while a list was on its way, and marks it once', async () => {
+  const list = (time: dayjs.Dayjs, lastContent: string) =>
+    threadsOf({ threadId: 1, userId1: 1, userId2: 2, lastTime: localTime(time), lastContent });
+  const load = (order: object) => {
+    standin().order('/chat/threads', order);
+    return store.dispatch(operations.thunkGetThreads());
+  };
+  const now = dayjs();
+  await load(list(now.subtract(1, 'hour'), 'cũ'));
+  const late = load({ ...list(now.subtract(1, 'hour'), 'cũ'), delay: 100 });
+  const chatted = { chatId: 99, threadId: 1, type: 'text', content: 'mới' };
+  store.dispatch(
+    ChatActions.appendChat({ command: 'onChat', myUserId: 1, from: { userId: 2 }, chat: chatted }),
+  );
+  await late;
+  expect(chat().threads[0]).toMatchObject({ lastContent: 'mới', isUnread: true });
+  store.dispatch(ChatActions.readThread({ threadId: 1 }));
+  await load(list(now, 'mới'));
+  expect(chat().threads[0].isUnread).toBe(false);
+});
+
+it('leaves of a group what its detail does not tell', async () => {
+  await store.dispatch(operations.thunkGetGroups());
+  const { groupId } = chat().groups[0];
+  await store.dispatch(operations.thunkGetGroupDetail(groupId));
+  const { chats, users } = chat().groups[0];
+  standin().order(`/group/detail/${groupId}`, {
+    body: { result: 'success', group: { groupId, name: 'Mới', users: null } },
+  });
+  await store.dispatch(operations.thunkGetGroupDetail(groupId));
+  expect(chat().groups[0]).toMatchObject({ name: 'Mới', chats, users });
+});
+
+it('pages through the talk with the older assistant, also when the page is numbered in text', async () => {
+  const page = (number: string, prompt: string) => {
+    const exchange = { prompt, response: 'Dạ', time: '2026-01-01 08:00:00' };
+    standin().order('/v1/gpt', { body: { result: 'success', page: number, chats: [exchange] } });
+    return store.dispatch(operations.thunkGetChatGPTHistory({ page: Number(number) }));
+  };
+  await page('0', 'a');
+  await page('1', 'b');
+  expect(chat().chatgpt.page + 1).toBe(2);
+});
+
 it('keeps messages and marks through a new list; only what is clearly newer is unread', async () => {
   const now = dayjs();
   const at = (seconds: number) => localTime(now.add(seconds, 'second'));

@@ -10,7 +10,7 @@ import { sameId } from '@/utils/sameId';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice, type ChatFrame } from './ChatSlice';
-import { ASSISTANT } from './conversations';
+import { ASSISTANT, lastTimesOf, type Viewed } from './conversations';
 import { currentTurn } from './currentTurn';
 import type { ChatProfile, Conversation, Id } from './records';
 import { shownConversation, viewedConversation } from './viewing';
@@ -47,16 +47,28 @@ export const createTempThread =
 /** Groups and conversations that end, begin or change: an older list would undo it. */
 export const conversationLists = afterChanges();
 
-/** The lists say what the user was looking at when they arrived: that isn't unread. */
-export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async (_: void, { getState }) => {
-  const asked = getState().chat.threads.map(({ threadId }) => threadId);
-  const reply = await conversationLists.reading(ChatApi.getThreads);
-  return { ...reply, asked, viewed: viewedConversation(), shown: shownConversation() };
-});
-export const thunkGetGroups = createAppAsyncThunk('chat/get-groups', async () => {
-  const reply = await conversationLists.reading(ChatApi.getGroups);
-  return { ...reply, viewed: viewedConversation() };
-});
+/**
+ * The lists say what the user was looking at when they arrived: that isn't unread. And how far each conversation was
+ * when they were asked for: what has been said since is newer than they are.
+ */
+async function readList<Reply extends object>(
+  held: () => (Viewed & Conversation)[],
+  ask: () => Promise<Reply>,
+) {
+  let before: ReturnType<typeof lastTimesOf> = {};
+  const reply = await conversationLists.reading(() => {
+    before = lastTimesOf(held());
+    return ask();
+  });
+  return { ...reply, before, viewed: viewedConversation() };
+}
+export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async (_: void, { getState }) => ({
+  ...(await readList(() => getState().chat.threads, ChatApi.getThreads)),
+  shown: shownConversation(),
+}));
+export const thunkGetGroups = createAppAsyncThunk('chat/get-groups', (_: void, { getState }) =>
+  readList(() => getState().chat.groups, ChatApi.getGroups),
+);
 export const thunkGetFriends = createAppAsyncThunk('chat/get-friends', () => ChatApi.getFriends());
 
 /** What is held of a conversation at this moment: whatever else is there when the reply comes arrived meanwhile. */

@@ -107,6 +107,18 @@ describe('meetings', () => {
     expect(names()[0].slice(0, 2)).toEqual(['Ăn sáng', 'Cà phê']);
   });
 
+  it('lets no older detail take the answer back', async () => {
+    const { clanEventId } = dove().clanEvents.find(({ userId }) => userId === HUY)!;
+    const old = answer({ clanEventId, attendeesDetail: [{ userId: ANH, status: 'NOT_VOTE' }] });
+    standin().order(`/clan/event/${clanEventId}`, { ...old, delay: 200 });
+    const late = store.dispatch(friends.thunkGetClanEventDetail(clanEventId));
+    await store.dispatch(friends.thunkVoteClanEvent({ clanEventId, data: { vote: 'NOT_GOING' } }));
+    await late;
+    const held = dove().clanEvents.find((one) => one.clanEventId === clanEventId);
+    const own = held?.attendeesDetail?.find(({ userId }) => userId === ANH);
+    expect(own?.status).toBe('NOT_GOING');
+  });
+
   it('tells its answers and changes, and vanishes only when it was called off', async () => {
     const invited = dove().clanEvents.find(({ userId }) => userId === HUY)!;
     const { clanEventId } = invited;

@@ -44,6 +44,9 @@ export const thunkCheckGetPetRef = createAppAsyncThunk(
   (pair: { userId1: Id; userId2: Id }) => DoveApi.checkGetPet(pair),
 );
 
+/** An event as it was before an answer or a change would undo what the user has just done. */
+const meetings = afterChanges();
+
 /** This and the detail of an event fail with the server's reply: what it no longer knows is gone. */
 export const thunkGetPartnerPet = createAppAsyncThunk(
   'dove/thunkGetPartnerPet',
@@ -55,7 +58,7 @@ export const thunkGetPartnerPet = createAppAsyncThunk(
 export const thunkGetClanEventDetail = createAppAsyncThunk(
   'dove/thunkGetClanEventDetail',
   async (clanEventId: Id, { rejectWithValue }) => {
-    const reply = await DoveApi.getClanEventDetail(clanEventId);
+    const reply = await meetings.reading(() => DoveApi.getClanEventDetail(clanEventId));
     return isSuccess(reply) ? reply : rejectWithValue(reply);
   },
 );
@@ -68,7 +71,7 @@ export interface ClanEventInput extends Partial<Omit<ClanEvent, 'clanEventId' | 
 /** Events whose host has been asked for since the list last came. */
 const askedFor = new Set<string>();
 export const thunkGetAllClanEvents = createAppAsyncThunk('dove/thunkGetAllClanEvents', async () => {
-  const reply = await DoveApi.getAllClanEvents();
+  const reply = await meetings.reading(DoveApi.getAllClanEvents);
   askedFor.clear();
   return reply;
 });
@@ -82,21 +85,21 @@ export const completeClanEvent =
     await dispatch(thunkGetClanEventDetail(clanEventId));
   };
 export const thunkGetMyClanEvents = createAppAsyncThunk('dove/thunkGetMyClanEvents', () =>
-  DoveApi.getMyClanEvents(),
+  meetings.reading(DoveApi.getMyClanEvents),
 );
 export const thunkCreateClanEvent = createAppAsyncThunk(
   'dove/thunkCreateClanEvent',
-  (event: ClanEventInput) => DoveApi.createClanEvent({ ...event }),
+  (event: ClanEventInput) => meetings.changing(DoveApi.createClanEvent({ ...event })),
 );
 export const thunkUpdateClanEvent = createAppAsyncThunk(
   'dove/thunkUpdateClanEvent',
   ({ clanEventId, data }: { clanEventId: Id; data: ClanEventInput }) =>
-    DoveApi.updateClanEvent(clanEventId, { ...data }),
+    meetings.changing(DoveApi.updateClanEvent(clanEventId, { ...data })),
 );
 export const thunkVoteClanEvent = createAppAsyncThunk(
   'dove/thunkVoteClanEvent',
   ({ clanEventId, data }: { clanEventId: Id; data: { vote: Exclude<ClanEventVote, 'NOT_VOTE'> } }) =>
-    DoveApi.voteClanEvent(clanEventId, data),
+    meetings.changing(DoveApi.voteClanEvent(clanEventId, data)),
 );
 
 /** A profile that was asked for before a change no longer counts. */

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
 import { store } from '@/store/store';
@@ -53,5 +54,11 @@ it('remembers through a search what has left, and sends nothing that was taken b
     .getState()
     .chat.threads.filter(({ chats }) => chats.some((one) => one.content === 'Xem nè'));
   expect(passedOn.map(({ userId2 }) => String(userId2))).toEqual(['100301']);
+
+  // Logged out by another phone: nobody passes anything on for the next one.
+  press('Gửi: Trần Gia Huy');
+  act(() => void store.dispatch(AccountActions.logout()));
+  await wait(2000);
+  expect(store.getState().chat.threads).toEqual([]);
   jest.useRealTimers();
 });

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ChatMessage } from '@/store/chat/records';
 import { useForwardMessageUtil } from '@/store/chat/useForwardMessageUtil';
 import type { ForwardTarget } from './forwardTargets';
@@ -30,7 +31,10 @@ export function useForwarding({ type, content, metadata, chatId }: ChatMessage) 
       const { id } = target.infos;
       const to = target.type === 'Group' ? { groupId: id } : { userId: id };
       move(key, 'Sending');
+      const sender = GlobalSettings.UserId;
       timers.current[key] = setTimeout(() => {
+        // Whoever has been logged out meanwhile passes nothing on, least of all in the next one's name.
+        if (GlobalSettings.UserId !== sender) return;
         forward({ type, content, metadata, chatId, ...to });
         move(key, 'Sent');
       }, UNDO);

@@ -3,6 +3,7 @@ import { thunkGetFriends } from '@/store/chat/operations';
 import { isSentRequest } from '@/store/chat/relations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isSuccess } from '@/services/http/isSuccess';
+import { keepAsking } from '@/services/http/untilAnswered';
 import { sameId } from '@/utils/sameId';
 import type { ConversationInfo } from './useConversation';
 
@@ -20,11 +21,11 @@ function useFriendsKnown() {
   const isHeld = useAppSelector(({ chat }) => chat.friends.length > 0);
   const [hasLoaded, setLoaded] = useState(false);
   useEffect(() => {
-    if (isHeld) return;
-    void dispatch(thunkGetFriends())
-      .unwrap()
-      .then((reply) => setLoaded(isSuccess(reply)))
-      .catch(() => {});
+    if (isHeld) return undefined;
+    return keepAsking(
+      () => dispatch(thunkGetFriends()).unwrap(),
+      (reply) => setLoaded(isSuccess(reply)),
+    );
   }, [dispatch, isHeld]);
   return isHeld || hasLoaded;
 }

@@ -19,6 +19,7 @@ import { useClanBanner, useClanBg, useClanScrollableBg, useEmptyFriendBanner } f
 import { useDoveConfig } from '@/store/dove/selectors';
 import { thunkGetAllClanEvents, thunkGetMyClanEvents } from '@/store/dove/socialOperations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { FontSize } from '@/theme/FontSize';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -123,20 +124,24 @@ export default function DoveClanScreen() {
   /** Only the server's list says that somebody has no friends. */
   const [answer, setAnswer] = useState<'none' | 'lost' | 'known'>('none');
 
-  const load = useCallback(async () => {
-    const events = [dispatch(thunkGetAllClanEvents()), dispatch(thunkGetMyClanEvents())];
+  const loadFriends = useCallback(async () => {
     const reply = await dispatch(thunkGetFriends())
       .unwrap()
       .catch(() => null);
     setAnswer((before) => (isSuccess(reply) ? 'known' : before === 'known' ? before : 'lost'));
-    await Promise.allSettled(events);
   }, [dispatch]);
+  const keepLoading = useSteadyLoad();
   useEffect(() => {
-    if (logged) void load();
-  }, [logged, load]);
+    if (!logged) return;
+    void loadFriends();
+    // Without them their place isn't there, and the tab stays open for as long as the app.
+    keepLoading(thunkGetAllClanEvents);
+    keepLoading(thunkGetMyClanEvents);
+  }, [logged, loadFriends, keepLoading]);
   const refresh = () => {
     setRefreshing(true);
-    void load().then(() => setRefreshing(false));
+    const events = [dispatch(thunkGetAllClanEvents()), dispatch(thunkGetMyClanEvents())];
+    void Promise.allSettled([loadFriends(), ...events]).then(() => setRefreshing(false));
   };
 
   return (
