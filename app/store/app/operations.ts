@@ -55,7 +55,7 @@ const bannersOf = (data: object | null | undefined) =>
 
 /** Loads what an activation of the app wants fresh. Each reply is applied when it arrives. */
 export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatch }) => {
-  // Nothing on the home or the store's shelves asks for these two by itself.
+  // Nothing on the home, the store's shelves or the horoscope's cards asks for these by itself.
   void untilAnswered('mini apps', async () => {
     const reply = await MiniAppApi.getMiniApps();
     if (!isSuccess(reply)) return reply;
@@ -80,8 +80,10 @@ export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatc
     );
     return reply;
   });
-  void LifestyleApi.getHoroscope().then((reply) => {
+  void untilAnswered('horoscope', async () => {
+    const reply = await LifestyleApi.getHoroscope();
     if (isSuccess(reply)) dispatch(LifestyleAction.updateState({ listHoroscope: rowsOf(reply.data) }));
+    return reply;
   });
   void LoyaltyApi.getGainActions().then((reply) => {
     if (isSuccess(reply) && reply.actions)

@@ -6,6 +6,7 @@ import { inForm, rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { readDate } from '@/utils/readDate';
+import { sameId } from '@/utils/sameId';
 import type {
   Badge,
   ClosetItem,
@@ -216,9 +217,9 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
       if (!pako || !next) return;
       const worn = pako.equippedItems ?? [];
       const replaced = allItems.find(
-        ({ itemId, itemType }) => itemType === next.itemType && worn.includes(itemId),
+        ({ itemId, itemType }) => itemType === next.itemType && worn.some((id) => sameId(id, itemId)),
       );
-      pako.equippedItems = [...worn.filter((id) => id !== replaced?.itemId), wanted];
+      pako.equippedItems = [...worn.filter((id) => !sameId(id, replaced?.itemId)), wanted];
     },
   });
   on<typeof operations.thunkUnequipItem>('dove/thunkUnequipItem', shownBefore, {

@@ -80,8 +80,8 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   }, [load, logged]);
 
   const { ownedItems = NONE, equippedItems = NONE, levelCode: level } = pako;
-  const owned = useMemo(() => new Set(ownedItems), [ownedItems]);
-  const worn = useMemo(() => new Set(equippedItems), [equippedItems]);
+  const owned = useMemo(() => new Set(ownedItems.map(String)), [ownedItems]);
+  const worn = useMemo(() => new Set(equippedItems.map(String)), [equippedItems]);
   const sections = useMemo(() => sectionsOf(closets), [closets]);
   const pets = useMemo(() => (myPets ?? []).filter(({ state, image }) => state !== 'OFF' && image), [myPets]);
   const focused = useMemo(
@@ -250,7 +250,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
                           item={item}
                           level={level}
                           focused={item.itemCode === code}
-                          owned={owned.has(item.itemId)}
+                          owned={owned.has(String(item.itemId))}
                           onPress={() => setCode(item.itemCode)}
                         />
                       </View>

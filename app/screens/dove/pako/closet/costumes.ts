@@ -59,6 +59,7 @@ interface Wardrobe {
 export function actFor(item: ClosetItem | undefined, { owned, worn, level }: Wardrobe) {
   if (!item) return null;
   if (isOutgrown(item, level)) return 'outgrown';
-  if (!owned.has(item.itemId)) return isAbove(item, level) ? 'above' : 'buy';
-  return worn.has(item.itemId) ? null : 'wear';
+  const id = String(item.itemId);
+  if (!owned.has(id)) return isAbove(item, level) ? 'above' : 'buy';
+  return worn.has(id) ? null : 'wear';
 }

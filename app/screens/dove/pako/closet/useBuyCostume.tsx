@@ -31,7 +31,8 @@ export function useBuyCostume(coins: number | undefined, missionOrder: number | 
       key: purchaseKey(itemId),
       send: () => dispatch(thunkBuyItem({ itemId, missionCommunityId })).unwrap(),
       ask: () => dispatch(thunkGetDoveUser()).unwrap(),
-      isDone: ({ data }) => (data?.ownedItems ?? []).some((owned) => sameId(owned, itemId)),
+      isDone: ({ data }) =>
+        Array.isArray(data?.ownedItems) && data.ownedItems.some((owned) => sameId(owned, itemId)),
       again: () => void buy(item),
       what: `mua ${name}`,
     });
