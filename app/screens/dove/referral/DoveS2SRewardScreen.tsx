@@ -6,7 +6,7 @@ import type { S2SReward } from '@/store/dove/socialRecords';
 import OfferCard from './parts/OfferCard';
 import ReferralPage, { listStyles } from './parts/ReferralPage';
 import { useOffers } from './useOffers';
-import { copyLink, linkTo, useReferral } from './useReferral';
+import { copyOffer, useReferral } from './useReferral';
 
 const TITLES: Record<string, string> = { PTM: 'Mời mua SIM kèm gói này', PACKAGE: 'Mời mua gói cước này' };
 
@@ -19,7 +19,7 @@ export default function DoveS2SRewardScreen({ route }: ScreenProps<'DoveS2SRewar
       <OfferCard
         offer={offer}
         title={TITLES[type] ?? 'Mua ngay'}
-        onPress={() => copyLink(linkTo(type, offer.Package?.code))}
+        onPress={() => void copyOffer(type, offer.Package?.code)}
       />
     ),
     [type],

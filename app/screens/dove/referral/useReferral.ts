@@ -3,10 +3,12 @@ import { share } from '@/platform/share';
 import { clipboard } from '@/platform/clipboard';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
-import { useLogged } from '@/store/account/selectors';
+import { whileBusy } from '@/services/whileBusy';
+import { selectLogged, useLogged } from '@/store/account/selectors';
 import { thunkGetS2SProfile } from '@/store/dove/socialOperations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
+import { once } from '@/utils/once';
 import { offerLink, personalLink } from './referral';
 
 /**
@@ -43,7 +45,6 @@ const now = () => {
   return [dove.s2sProfile?.refDownload ?? '', app.env] as const;
 };
 export const myLink = () => personalLink(...now());
-export const linkTo = (type: string, packageCode = '') => offerLink(type, packageCode, ...now());
 
 export const shareLink = (link: string) =>
   void share
@@ -52,3 +53,25 @@ export const shareLink = (link: string) =>
 
 export const copyLink = (link: string) =>
   void clipboard.setText(link).then((done) => Toast.show(done ? 'Đã sao chép' : 'Chưa sao chép được'));
+
+/** The link to an offer. One without the user's own code would credit nobody, so the code is fetched first. */
+const handOut =
+  (give: (link: string) => void) =>
+  async (type: string, packageCode = '') => {
+    const isKnown = () => Boolean(now()[0]) || !selectLogged(store.getState());
+    if (!isKnown()) {
+      const reply = await once('referral code', () =>
+        whileBusy(() =>
+          store
+            .dispatch(thunkGetS2SProfile())
+            .unwrap()
+            .catch(() => null),
+        ),
+      );
+      if (!reply) return;
+      if (!isSuccess(reply)) return Toast.show('Chưa tải được mã giới thiệu của bạn. Bạn thử lại nhé!');
+    }
+    give(offerLink(type, packageCode, ...now()));
+  };
+export const shareOffer = handOut(shareLink);
+export const copyOffer = handOut(copyLink);

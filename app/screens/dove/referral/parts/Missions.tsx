@@ -14,7 +14,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { FontSize } from '@/theme/FontSize';
 import { glass } from '@/theme/night';
 import { prizesOf } from '../referral';
-import { copyLink, linkTo, shareLink } from '../useReferral';
+import { copyOffer, shareOffer } from '../useReferral';
 import Heading from './Heading';
 import OfferCard from './OfferCard';
 import PrizeStrip from './PrizeStrip';
@@ -50,7 +50,7 @@ function Mission({ type, title, steps, button, onAll, children }: MissionProps) 
           delta={3}
           titleStyle={styles.label}
           style={[styles.button, !steps && styles.alone]}
-          onPress={() => shareLink(linkTo(type))}
+          onPress={() => void shareOffer(type)}
         />
       </View>
     </>
@@ -98,7 +98,7 @@ export default function Missions({ offers }: { offers: S2SReward[] }) {
                   light
                   offer={offer}
                   title="Mời mua SIM kèm gói"
-                  onPress={() => shareLink(linkTo('PTM', offer.Package?.code))}
+                  onPress={() => void shareOffer('PTM', offer.Package?.code)}
                 />
               </View>
             )),
@@ -120,7 +120,7 @@ export default function Missions({ offers }: { offers: S2SReward[] }) {
                   light
                   offer={offer}
                   title="Mời mua gói cước này"
-                  onPress={() => copyLink(linkTo('PACKAGE', offer.Package?.code))}
+                  onPress={() => void copyOffer('PACKAGE', offer.Package?.code)}
                 />
               </View>
             )),
