@@ -39,5 +39,10 @@ export const turnPages: TurnPages = (pages, x, animated) => {
     duration: TURN,
     easing: 'ease-in-out',
   });
-  glide.onfinish = () => scroller.style.removeProperty('scroll-snap-type');
+  glide.onfinish = () => {
+    scroller.style.removeProperty('scroll-snap-type');
+    // Who drew the pages along meanwhile may have left them between two.
+    const page = Math.round(scroller.scrollLeft / scroller.clientWidth) * scroller.clientWidth;
+    if (Math.abs(scroller.scrollLeft - page) > 1) scroller.scroll({ left: page, behavior: 'smooth' });
+  };
 };
