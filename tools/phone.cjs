@@ -9,6 +9,18 @@ const { queueMicrotask, setImmediate, setInterval, setTimeout, clearInterval } =
 const say = (text) => fs.writeSync(1, `${text}\n`);
 const LIMIT = 20000;
 
+// Node has them, the phones' engine hasn't.
+for (const [owner, names] of [
+  [Array, ['fromAsync']],
+  [Array.prototype, ['toSorted']],
+  [Object.getPrototypeOf(Uint8Array.prototype), ['toSorted', 'toReversed', 'with']],
+  [Object, ['groupBy']],
+  [Map, ['groupBy']],
+  [Intl, ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale']],
+  [globalThis, ['FinalizationRegistry', 'SharedArrayBuffer', 'Atomics']],
+])
+  for (const name of names) delete owner[name];
+
 /** Something that can be called, read and awaited without end: a native module that does nothing. */
 const nothing = (known = {}) =>
   new Proxy(function () {}, {

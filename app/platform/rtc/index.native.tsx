@@ -15,9 +15,12 @@ async function cameraOf(facing: string) {
 }
 
 export const rtc: Rtc = {
+  // The library rewrites the list that it is given, and ours belongs to the store.
   connect: (config, listeners) =>
     makePeer(
-      new RTCPeerConnection((config ?? {}) as ConstructorParameters<typeof RTCPeerConnection>[0]),
+      new RTCPeerConnection(
+        structuredClone(config ?? {}) as ConstructorParameters<typeof RTCPeerConnection>[0],
+      ),
       listeners,
     ),
 

@@ -15,7 +15,7 @@ it('plays what was heard last first, and leaves out what has no address', () => 
   const list = [...tracks, track('e', null), tracks[1]];
   const keys = queueOrder(list, tracks[1]).map(({ key }) => key);
   expect(keys[0]).toBe('b');
-  expect([...keys].toSorted()).toEqual(['a', 'b', 'b', 'c', 'd']);
+  expect([...keys].sort()).toEqual(['a', 'b', 'b', 'c', 'd']);
   expect(queueOrder(list, track('gone'))).toHaveLength(5);
 });
 

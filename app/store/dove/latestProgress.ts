@@ -6,7 +6,7 @@ const doneAt = ({ completedAt }: DoveUserMission) => readDate(completedAt)?.valu
 
 /** The latest last. A mission of several days begins anew when it is done: then the list holds both. */
 export const inOrderOfDays = (rows: readonly DoveUserMission[] | undefined) =>
-  (rows ?? []).toSorted((a, b) => doneAt(a) - doneAt(b));
+  [...(rows ?? [])].sort((a, b) => doneAt(a) - doneAt(b));
 
 /** How far the user is with a mission now, whatever was done of it before. */
 export const latestProgress = (

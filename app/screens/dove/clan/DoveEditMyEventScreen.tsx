@@ -29,7 +29,7 @@ const valuesOf = (event: ClanEvent): EventValues => ({
   images: event.images ?? [],
 });
 
-const inOrder = (list: unknown[] = []) => list.map(String).toSorted().join();
+const inOrder = (list: unknown[] = []) => list.map(String).sort().join();
 
 /** Whether the server holds the event as it was sent. */
 function isSaved(event: ClanEvent | undefined, sent: ClanEventInput) {

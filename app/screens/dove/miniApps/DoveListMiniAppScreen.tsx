@@ -81,7 +81,7 @@ export default function DoveListMiniAppScreen() {
 
   const follow = (offset: number) => {
     const near = [...places.current]
-      .toSorted(([a], [b]) => Number(a) - Number(b) || 0)
+      .sort(([a], [b]) => Number(a) - Number(b) || 0)
       .findLast(([, place]) => Math.abs(place - offset) <= NEAR);
     if (near) setSelected(near[0]);
   };

@@ -13,7 +13,7 @@ export const initialOf = ({ familyName }: Contact) => firstOf(familyName) ?? '';
 /** The contacts by their family name; who has none stands first, under the given name. */
 export function sectionsOf(contacts: Contact[]): Section[] {
   const compare = (a = '', b = '') => a.localeCompare(b, 'vi');
-  const sorted = contacts.toSorted(
+  const sorted = [...contacts].sort(
     (a, b) => compare(a.familyName, b.familyName) || compare(a.givenName, b.givenName),
   );
   const sections: Section[] = [];
