@@ -136,7 +136,8 @@ GlobalSettings.Const = Const;
 export const GAFTypes = ['FACEBOOK', 'APPLE', 'GOOGLE'];
 
 export const ActivateSIMSteps = ['Nhập số điện thoại', 'Chụp ảnh giấy tờ', 'Xác thực chữ ký'];
-export const GiftboxEkycSteps = [...ActivateSIMSteps, 'Địa chỉ giao hàng'];
+/** The gift's first step shows how to photograph the card. */
+export const GiftboxEkycSteps = ['Xem hướng dẫn', ...ActivateSIMSteps.slice(1), 'Địa chỉ giao hàng'];
 
 /** Opens the codes of event tickets. */
 export const PrivateKey = settings.ticketPrivateKey;

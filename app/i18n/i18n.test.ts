@@ -23,7 +23,6 @@ test('keys are whole texts and placeholders are filled as they come', () => {
 /** Keys that a caller passes although no table holds them: they show as they stand. */
 const SHOWN_AS_WRITTEN = [
   'Vui lòng Đăng nhập hoặc Mua SIM để enjoy cùng Velkor nhé',
-  'Oops! Tính năng này dàng riêng cho cư dân Velkor!',
   'Vui lòng Đăng nhập bằng SIM Velkor hoặc Mua SIM để enjoy cùng Velkor nhé',
   'Bói tình iu',
   'Xem bài hằng ngày',

@@ -63,7 +63,7 @@ export default [
     standin.world.config = { showDoveSwitchButton: 1 };
     await enter(stage);
     await openRoute(page, 'DoveSettingScreen');
-    await button(page, 'Chuyển vể phiên bản Velkor✨ cũ').click();
+    await button(page, 'Chuyển về phiên bản Velkor✨ cũ').click();
     await askForCode(page);
     await typeCode(page);
     const cleared = standin.requests.find(({ path }) => path.endsWith('/clearToken'));
@@ -75,7 +75,7 @@ export default [
     await typeCode(page);
     await seeHome(page);
     await openRoute(page, 'DoveSettingScreen');
-    await button(page, 'Chuyển vể phiên bản Velkor✨ cũ').waitFor();
+    await button(page, 'Chuyển về phiên bản Velkor✨ cũ').waitFor();
   }),
 
   flow(

@@ -129,7 +129,7 @@ export default [
 
     await openRoute(page, 'DoveGainActionSheet', { type: 'BOI_TINH_YEU' });
     await press(page, 'Thêm bạn');
-    await inView(page.getByPlaceholder('Nhập từ khoá tìm kiếm?')).fill('khanh vy');
+    await inView(page.getByPlaceholder('Nhập từ khoá tìm kiếm')).fill('khanh vy');
     await press(page, 'Chọn Lê Khánh Vy');
     await press(page, 'Xem kết quả');
     await press(page, /^(Okayy|Bói lại)$/);

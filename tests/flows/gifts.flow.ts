@@ -39,7 +39,7 @@ export default [
           .last()
           .dblclick(),
       );
-      await press(page, 'Vào kho đồ ngay thuii');
+      await press(page, 'Xem lịch sử nhận quà');
       await press(page, /^Trà sữa trân châu/);
       assert.deepEqual(await scan(page, 'Mã QR'), ['VK1012026']);
       await press(page, 'Quay lại');
@@ -51,7 +51,7 @@ export default [
       await press(page, 'Đóng');
       await openTab(page, 'Give away');
       await collect(page, /^Quà thứ Sáu/);
-      await press(page, 'Vào kho đồ ngay thuii');
+      await press(page, 'Xem lịch sử nhận quà');
       for (const name of [/^Trà sữa/, /^Thẻ quà/, /^Quà thứ Sáu/]) await button(page, name).waitFor();
       assert.deepEqual([sent('/reward/redeem-school'), sent('/reward/redeem')], [1, 2]);
 

@@ -98,7 +98,7 @@ export default [
     );
     standin.world.game['100201'].requireSleepAt = tired(Date.now() + 1500);
     await page.getByText('🥱').waitFor();
-    await page.getByLabel('Tủ đồ').click();
+    await page.getByLabel('Kho đồ').click();
     await closeDialog(page);
     await page.getByLabel(/^Đi ngủ/).click();
     await page.getByText(/😴 07:59:/).waitFor();

@@ -76,7 +76,7 @@ export default [
       assert.deepEqual(await toTopUp(), { amount: 50000 });
       await goBack(page);
 
-      await page.getByRole('link', { name: 'Ưu đãi' }).nth(1).click();
+      await page.getByRole('link', { name: 'Ưu đãi 2 trên' }).first().click();
       assert.deepEqual(await toTopUp(), { amount: 50000 });
 
       await page.goto(`${app}?push=${encodeURIComponent(JSON.stringify({ deepLink: link }))}`);

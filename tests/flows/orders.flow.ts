@@ -49,7 +49,7 @@ export default [
       await page.getByRole('radio', { name: 'Thẻ ATM nội địa' }).click();
       await press(page, 'Thanh toán');
       await bank(page).getByText('Thanh toán', { exact: true }).click();
-      await page.getByText('Yay ! Thành công').waitFor();
+      await page.getByText('Yay! Thành công').waitFor();
       await answer(page, 'OK');
       assert.deepEqual(
         sent(stage, 're-payment').map(({ body }) => (body as { paymentChannel: string }).paymentChannel),
@@ -79,7 +79,7 @@ export default [
       await page.getByRole('radio', { name: 'Thanh toán khi nhận hàng' }).click();
       standin.order('/re-payment', { loseReply: true });
       await press(page, 'Thanh toán');
-      await page.getByText('Yay ! Thành công').waitFor();
+      await page.getByText('Yay! Thành công').waitFor();
       assert.equal(sent(stage, 're-payment').length, 1);
       await answer(page, 'Về trang chủ');
       await seeHome(page);

@@ -23,7 +23,7 @@ async function reserve({ page, app, entered }: Stage, { eSim = false } = {}) {
 }
 const agree = (page: Page) => page.getByRole('checkbox').last().click();
 const pay = (page: Page) => page.getByRole('button', { name: /^(Thanh toán|Đặt hàng) \d/ }).click();
-const seeSuccess = (page: Page) => page.getByText('Yay ! Thành công').waitFor();
+const seeSuccess = (page: Page) => page.getByText('Yay! Thành công').waitFor();
 
 interface Order {
   orderCode: string;

@@ -23,7 +23,7 @@ export default [
       await press(page, 'Thêm một');
       await see(page, 'Còn voucher');
       await press(page, 'Đổi điểm');
-      await see(page, '2 vouchers');
+      await see(page, '2 voucher');
       standin.order('/exchangeVirtualGift', { loseReply: true });
       await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).dblclick();
       await see(page, 'Chúc mừng bạn đã đổi quà thành công');
@@ -59,7 +59,7 @@ export default [
       await enter(stage);
       await openRoute(page, 'DoveVoucherScreen');
       await press(page, '3GB data tốc độ cao');
-      await press(page, 'Đổi với 800 Zorbit');
+      await press(page, 'Đổi bằng 800 Zorbit');
       standin.order('/exchange-tele-voucher', { loseReply: true });
       await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).click();
       await press(page, 'Xem quà đã đổi');

@@ -128,12 +128,12 @@ export const invitationPictures: Record<string, Scene> = {
   s2sPackageInstruction: steps([
     [letter, 'Gửi link|cho bạn bè'],
     [() => object('package', 0, 0, 54), 'Bạn đăng ký|gói cước'],
-    [gift, 'Cả hai cùng|nhận quà'],
+    [gift, 'Bạn|nhận quà'],
   ]),
   s2sDownloadInstruction: steps([
     [letter, 'Gửi link|cho bạn bè'],
     [() => object('mobile-phone-with-arrow', 0, 0, 54), 'Bạn tải App,|nhập mã của bạn'],
-    [gift, 'Cả hai cùng|nhận quà'],
+    [gift, 'Bạn|nhận quà'],
   ]),
   s2sEditRefBanner: invitation(
     88,

@@ -373,7 +373,7 @@ export const seasonPictures: Record<string, Scene> = {
       ['Hay xem phim, chơi game hay gọi nhiều?', 'Chọn đúng gói, bạn ấy dễ mê hơn.'],
     ],
     ['link', 'Gửi link gói cước', ['Chạm "Mời mua gói cước này" để chép link', 'rồi gửi qua tin nhắn.']],
-    ['wrapped-gift', 'Nhận quà', ['Bạn ấy đăng ký thành công là cả hai', 'cùng có quà.']],
+    ['wrapped-gift', 'Nhận quà', ['Bạn ấy đăng ký thành công là quà', 'về tay bạn.']],
   ]),
   s2sHandBookDownloadBg: handbook('Mời bạn tải app', ROSE, { ...MOODS.success, hop: 10 }, [
     ['mobile-phone-with-arrow', 'Gửi link tải app', ['Mở link là tới ngay trang tải Velkor.']],

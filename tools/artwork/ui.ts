@@ -53,7 +53,7 @@ const TILES = {
   },
   sleep: { label: 'Đi ngủ', face: ['#A9A4FF', '#6557EA'], edge: '#3B2DAE', art: moonBed },
   wardrobe: {
-    label: 'Tủ đồ',
+    label: 'Kho đồ',
     face: ['#FF9BDD', '#E83AA4'],
     edge: '#A31570',
     art: () => thing('t-shirt', { shadow: false }),

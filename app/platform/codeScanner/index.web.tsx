@@ -79,7 +79,7 @@ export default function CodeScanner(props: CodeScannerProps) {
     setProblem('');
     const [data] = await readFile(file, kinds).catch(() => []);
     if (data) onRead?.({ data });
-    else setProblem('Ảnh này không có mã nào đọc được');
+    else setProblem('Không đọc được mã trong ảnh này. Bạn chọn ảnh rõ hơn nhé!');
   };
 
   return (

@@ -124,10 +124,10 @@ export function usePackageActions(given: Given) {
     if (change.way === 'replaced')
       return showDoveConfirmDialog({
         title: 'Xác nhận đăng ký gói',
-        message: `Bạn đang sử dụng gói cước ${packageCode}, hiệu lực đến ${expireTime}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không ?`,
+        message: `Bạn đang sử dụng gói cước ${packageCode}, hiệu lực đến ${expireTime}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không?`,
         options: [
           { title: 'Xác nhận', type: 'default', onPress: register },
-          { title: 'Hủy', type: 'cancel' },
+          { title: 'Để sau', type: 'cancel' },
         ],
       });
     const { id, efficiency_text, price, efficiency, efficiencyType } = chosen;
@@ -167,7 +167,7 @@ export function usePackageActions(given: Given) {
       pack &&
       showDoveConfirmDialog({
         title: t('Confirm'),
-        message: `Bạn có chắc muốn huỷ đăng ký gói cước ${pack.title ?? ''}`,
+        message: `Bạn có chắc muốn huỷ đăng ký gói cước ${pack.title ?? ''}?`,
         options: [
           {
             title: t('Ok'),

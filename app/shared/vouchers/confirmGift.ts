@@ -61,7 +61,7 @@ export async function confirmGift(
     },
     isDone: ({ data }) => typeof data === 'string' && !OPEN.includes(data),
     again,
-    what: 'gửi xác nhận nhận quà',
+    what: 'xác nhận nhận quà',
   });
   if (outcome.is === 'refused') tellUntold(outcome.reply);
   if (outcome.is !== 'done') return null;

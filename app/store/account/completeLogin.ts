@@ -24,4 +24,4 @@ export const NO_CODE = 'Chưa gửi được mã OTP. Bạn thử lại nhé!';
 
 /** What a code dialog shows for a reply that opened no session: it must never close as if it had. */
 export const refusalOf = (reply: ApiResponse): string =>
-  reply.errors?.[0]?.message || 'Chưa kiểm tra được mã. Bạn xem lại kết nối mạng rồi thử lại nhé.';
+  reply.errors?.[0]?.message || 'Chưa kiểm tra được mã. Bạn thử lại, hoặc bấm gửi lại mã nhé.';

@@ -99,7 +99,7 @@ export const DefaultConfig = {
 
   // Texts
   disableVoucherTime:
-    'Velkor xin chào bạn! Tính năng đổi voucher tạm dừng từ 00:00 ngày 01/12/2026 cho đến khi có thông báo mới. Velkor rất xin lỗi vì sự bất tiện này. Các voucher bạn đã đổi vẫn sử dụng được bình thường.',
+    'Velkor xin chào bạn! Tính năng đổi voucher đang tạm dừng cho đến khi có thông báo mới. Velkor rất xin lỗi vì sự bất tiện này. Các voucher bạn đã đổi vẫn sử dụng được bình thường.',
   payment_subscriber_note: threeNumbersEach,
   activate_subscriber_note: threeNumbersEach,
   activateSimContractText: 'Hợp đồng và Phụ lục',

@@ -16,6 +16,7 @@ import FeeRow from '@/shared/components/rows/FeeRow';
 import AppText from '@/shared/components/text/AppText';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useActivationEmail } from '@/store/activation/selectors';
+import { readConfig } from '@/store/app/readConfig';
 import { useSwitch } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
@@ -83,7 +84,7 @@ function Signing(params: NonNullable<ScreenProps<'DoveSignContractScreen'>['rout
   const tellWhatIsKnown = (saysNow: string) =>
     showDoveNotificationDialog({
       title: 'Chưa rõ kết quả',
-      message: `Mất kết nối trước khi có kết quả gửi thông tin hoà mạng. Hệ thống đang báo về SIM này: “${saysNow}”. Nếu sau 24 giờ SIM chưa dùng được, bạn liên hệ CSKH nhé!`,
+      message: `Velkor chưa nhận được kết quả gửi thông tin hoà mạng. Hệ thống đang báo về SIM này: “${saysNow}”. Nếu sau 24 giờ SIM chưa dùng được, bạn gọi hotline ${String(readConfig().ospHotline)} nhé!`,
       confirmText: t('Home'),
       onConfirm: goHome,
     });

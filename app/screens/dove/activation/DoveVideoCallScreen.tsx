@@ -86,7 +86,7 @@ export default function DoveVideoCallScreen() {
         </View>
         <AppText center numberOfLines={1} accessibilityLiveRegion="polite" style={styles.state}>
           {isRefused
-            ? 'Chưa mở được micro hoặc máy ảnh'
+            ? 'Chưa mở được micro hoặc camera'
             : (WORDS[callStatus ?? ''] ?? 'Đang kết nối đến tổng đài viên Velkor...')}
         </AppText>
         <View style={[styles.foot, { marginBottom: bottom, backgroundColor: colors.background }]}>

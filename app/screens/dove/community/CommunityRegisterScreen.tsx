@@ -61,7 +61,7 @@ function useJoin(school: CommunitySchool | null) {
       ask: () => dispatch(thunkMyCommunity()).unwrap(),
       isDone: ({ data }) => Boolean(data?.VELKOR_COMMUNITY_SCHOOL),
       again: () => void join(),
-      what: 'đăng ký vào trường',
+      what: 'ghi danh cho trường',
     });
     GlobalIndicator.hide();
     if (outcome.is === 'refused') tellUntold(outcome.reply);

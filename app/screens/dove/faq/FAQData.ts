@@ -17,21 +17,18 @@ const texts: [question: string, answer: string][] = [
     'Tôi đặt SIM online và nhận tại cửa hàng được không?',
     'Được nhé. Ở bước thanh toán, bạn chọn hình thức nhận tại cửa hàng Corvanet rồi chọn cửa hàng gần bạn nhất.',
   ],
-  [
-    'Tổng đài chăm sóc khách hàng làm việc lúc nào?',
-    'Tổng đài Velkor hỗ trợ bạn 24/7. Số tổng đài nằm trong mục Hỗ trợ của ứng dụng.',
-  ],
+  ['Tôi gọi hotline của Velkor ở đâu?', 'Bạn mở Menu, chọn Đội chăm sóc Velkor để gọi nhé.'],
   [
     'SIM chưa đăng ký gói có dùng được không?',
     'Có. Bạn vẫn nghe, gọi, nhắn tin và dùng data theo giá cước cơ bản. Đăng ký gói sẽ giúp bạn tiết kiệm hơn nhiều.',
   ],
   [
     'Một đơn hàng online mua được mấy SIM?',
-    'Mỗi đơn hàng online mua được một SIM. Nếu cần thêm, bạn đặt thêm đơn mới nhé.',
+    'Mỗi đơn mua được tối đa 5 SIM. Bạn bấm Mua thêm SIM ở bước thanh toán nhé.',
   ],
   [
     'Tôi không đăng nhập được thì phải làm sao?',
-    '1. Kiểm tra kết nối mạng và số điện thoại đã nhập.\n2. Yêu cầu gửi lại mã OTP.\n3. Cập nhật ứng dụng lên phiên bản mới nhất.\nNếu vẫn chưa được, bạn gọi tổng đài để được hỗ trợ.',
+    '1. Kiểm tra kết nối mạng và số điện thoại đã nhập.\n2. Yêu cầu gửi lại mã OTP.\n3. Cập nhật ứng dụng lên phiên bản mới nhất.\nNếu vẫn chưa được, bạn gọi hotline để được hỗ trợ.',
   ],
   [
     'Một số dùng trên nhiều thiết bị được không?',
@@ -39,7 +36,7 @@ const texts: [question: string, answer: string][] = [
   ],
   [
     'Tôi muốn chuyển quyền sử dụng SIM thì làm thế nào?',
-    'Bạn và người nhận cùng mang giấy tờ tùy thân và SIM tới cửa hàng Corvanet để làm thủ tục.',
+    'Bạn và người nhận cùng mang giấy tờ tuỳ thân và SIM tới cửa hàng Corvanet để làm thủ tục.',
   ],
   [
     'Chuyển quyền sử dụng mất bao lâu?',
@@ -47,7 +44,7 @@ const texts: [question: string, answer: string][] = [
   ],
   [
     'Tôi bị mất hoặc hỏng SIM thì làm gì?',
-    'Bạn gọi tổng đài để khóa SIM ngay, sau đó mang giấy tờ tùy thân tới cửa hàng Corvanet để cấp lại SIM với số cũ.',
+    'Bạn gọi hotline để khoá SIM ngay, sau đó mang giấy tờ tuỳ thân tới cửa hàng Corvanet để cấp lại SIM với số cũ.',
   ],
   [
     'Làm sao để gọi quốc tế?',
@@ -59,7 +56,7 @@ const texts: [question: string, answer: string][] = [
   ],
   [
     'Tôi chuyển tiền cho số khác được không?',
-    'Được, với thuê bao đủ điều kiện. Bạn vào mục Tiện ích để xem hạn mức và phí chuyển tiền.',
+    'Được, với thuê bao đủ điều kiện. Bạn gọi hotline để biết hạn mức và phí nhé.',
   ],
   ['Đầu số của Velkor là gì?', 'Bạn có thể xem các đầu số đang mở bán ở bước chọn số khi mua SIM.'],
   [
@@ -72,11 +69,11 @@ const texts: [question: string, answer: string][] = [
   ],
   [
     'Chương trình thành viên là gì?',
-    'Khi nạp tiền, đăng ký gói và làm nhiệm vụ, bạn nhận Zorbit để đổi voucher và quà tặng.',
+    'Nạp tiền, đăng ký gói và điểm danh để nhận Zorbit, rồi đổi voucher và quà. Làm nhiệm vụ thì nhận xu để sắm đồ cho Pako.',
   ],
   [
     'Tôi đổi từ SIM vật lý sang eSIM được không?',
-    'Được, nếu máy của bạn hỗ trợ eSIM. Bạn mang giấy tờ tùy thân tới cửa hàng Corvanet hoặc gọi tổng đài để được hướng dẫn. Đổi từ eSIM về SIM vật lý cũng tương tự.',
+    'Được, nếu máy của bạn hỗ trợ eSIM. Bạn mang giấy tờ tuỳ thân tới cửa hàng Corvanet hoặc gọi hotline để được hướng dẫn. Đổi từ eSIM về SIM vật lý cũng tương tự.',
   ],
   [
     'Tôi mua số mới dạng eSIM được không?',
@@ -84,11 +81,11 @@ const texts: [question: string, answer: string][] = [
   ],
   [
     'Giá một SIM Velkor là bao nhiêu?',
-    'Giá tùy số bạn chọn và được hiển thị ngay cạnh số đó, trước khi bạn thanh toán.',
+    'Giá tuỳ số bạn chọn và được hiển thị ngay cạnh số đó, trước khi bạn thanh toán.',
   ],
   [
-    'Làm sao để khóa hoặc mở khóa SIM?',
-    'Bạn gọi tổng đài từ một số bất kỳ và cung cấp thông tin chủ thuê bao. Để mở lại, bạn gọi tổng đài hoặc tới cửa hàng Corvanet.',
+    'Làm sao để khoá hoặc mở khoá SIM?',
+    'Bạn gọi hotline từ một số bất kỳ và cung cấp thông tin chủ thuê bao. Để mở lại, bạn gọi hotline hoặc tới cửa hàng Corvanet.',
   ],
   [
     'Tôi xem thông tin gói cước ở đâu?',
@@ -104,8 +101,8 @@ const texts: [question: string, answer: string][] = [
     'Bạn có thể đăng ký nhiều lần khi chương trình còn diễn ra. Lượt bình chọn của các lần được cộng dồn.',
   ],
   [
-    'Làm sao để hủy gói cước?',
-    'Bạn mở gói đang dùng ở tab Hộ chiếu rồi chọn Hủy gói. Ưu đãi còn lại của gói sẽ không được giữ.',
+    'Làm sao để huỷ gói cước?',
+    'Bạn mở gói đang dùng ở tab Hộ chiếu rồi chọn Huỷ đăng ký. Ưu đãi còn lại của gói sẽ không được giữ.',
   ],
   [
     'Số được giữ bao lâu khi tôi thanh toán online?',
@@ -118,7 +115,7 @@ const texts: [question: string, answer: string][] = [
   ['Thanh toán online có lợi gì?', 'Đơn hàng được xử lý nhanh hơn và bạn thường được giảm phí vận chuyển.'],
   [
     'Tôi góp ý cho Velkor bằng cách nào?',
-    'Bạn gửi thư tới địa chỉ ở cuối trang này hoặc gọi tổng đài. Velkor đọc tất cả góp ý của bạn.',
+    'Bạn gửi thư tới địa chỉ ở cuối trang này hoặc gọi hotline. Velkor đọc tất cả góp ý của bạn.',
   ],
 ];
 

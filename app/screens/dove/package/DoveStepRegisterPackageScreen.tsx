@@ -121,7 +121,7 @@ export default function DoveStepRegisterPackageScreen({
               {cancelled === 'success' ? (
                 ' đã huỷ thành công.'
               ) : cancelled === 'failed' ? (
-                ' đã bị huỷ thất bại. Lý do hệ thống lỗi. Bạn vui lòng thử lại !'
+                ' đã bị huỷ thất bại. Bạn vui lòng thử lại!'
               ) : (
                 <> sẽ bị huỷ. Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu</>
               )}
@@ -136,8 +136,8 @@ export default function DoveStepRegisterPackageScreen({
               {registered === 'success'
                 ? ` đã được đăng ký thành công. Hiệu lực đến ${validUntil(newPackage)}.`
                 : registered === 'failed'
-                  ? ' đăng ký thất bại. Lý do hệ thống lỗi. Bạn vui lòng thử lại !'
-                  : ' sẽ được kích hoạt ngay!.'}
+                  ? ' đăng ký thất bại. Bạn vui lòng thử lại!'
+                  : ' sẽ được kích hoạt ngay!'}
             </SwitchStep>
           </View>
           <Image source={images[next.picture]} resizeMode="contain" style={styles.picture} />

@@ -52,7 +52,9 @@ export const shareLink = (link: string) =>
     .catch(() => {});
 
 export const copyLink = (link: string) =>
-  void clipboard.setText(link).then((done) => Toast.show(done ? 'Đã sao chép' : 'Chưa sao chép được'));
+  void clipboard
+    .setText(link)
+    .then((done) => Toast.show(done ? 'Đã sao chép' : 'Chưa sao chép được, bạn thử lại nhé'));
 
 /** The link to an offer. One without the user's own code would credit nobody, so the code is fetched first. */
 const handOut =

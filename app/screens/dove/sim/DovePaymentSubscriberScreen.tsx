@@ -133,7 +133,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       title: t('Remove SIM from cart'),
       message: losesVoucher
         ? 'Voucher đang áp dụng sẽ không còn hiệu lực nếu xoá SIM này khỏi giỏ hàng'
-        : `${t('Confirm')} ?`,
+        : `${t('Confirm')}?`,
       options: [
         {
           title: t('Remove'),
@@ -168,7 +168,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
   const pay = () => {
     const fault = findFault(form, { email: eSim && !isPickup, address: isShipped });
-    if (fault) return showDoveNotificationDialog({ title: 'Opps!', message: fault, confirmText: t('Close') });
+    if (fault) return showDoveNotificationDialog({ title: 'Oops!', message: fault, confirmText: t('Close') });
     recordCTEvent('thanhtoan', {
       so_kh_chon: cart.map(({ sim }) => sim.msisdn).join(','),
       goicuoc_kh_chon: cart.map(({ packages }) => packages[0]?.code as string).join(','),
@@ -213,7 +213,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const saving = config.online_feeship_discount;
   const note =
     card && saving && offers.ship && !noCash
-      ? `Tiết kiệm ${formatCurrencyK(saving)} phí vận  chuyển`
+      ? `Tiết kiệm ${formatCurrencyK(saving)} phí vận chuyển`
       : undefined;
   const line = (label: string, value: string | number) => (
     <View style={styles.line}>
@@ -409,7 +409,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           order && !order.status
             ? `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
             : inDoubt
-              ? 'Chưa rõ đơn hàng đã được đặt chưa'
+              ? 'Chưa rõ đơn đã đặt được chưa. Bấm nút dưới, Velkor tìm đơn đó trước nha.'
               : undefined
         }
         isExpired={isExpired}

@@ -54,7 +54,7 @@ export default function DoveDetailTeleVoucherScreenNew({
               <DovePrimaryButton
                 height={45}
                 delta={4}
-                accessibilityLabel={`Đổi với ${price} Zorbit`}
+                accessibilityLabel={`Đổi bằng ${price} Zorbit`}
                 busy={busy}
                 onPress={() => NavigatorUtil.checkLoggedUser(() => void askForOffer(offer.code, later))}
               >

@@ -67,7 +67,7 @@ export default function DoveVelkorExchangeTab({
     if (chosen && zorbit < chosen.point)
       return showDoveResponseDialog({
         type: 'failed',
-        title: 'Opps!',
+        title: 'Oops!',
         messageText: 'Bạn không đủ điểm để đổi ưu đãi !',
         confirmText: 'Đóng',
       });

@@ -90,7 +90,7 @@ export default function DoveVoucherScreen() {
             {hasContest && (
               <TouchableOpacity
                 accessibilityRole="button"
-                accessibilityLabel="Kho quà cuộc thi"
+                accessibilityLabel="Kho quà của tôi"
                 activeOpacity={0.8}
                 style={styles.contest}
                 onPress={openMine}

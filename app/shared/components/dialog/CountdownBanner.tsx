@@ -116,7 +116,12 @@ export default function CountdownBanner({ bannerRef, forceClose }: Props) {
             )}
           </View>
           {banner?.image ? (
-            <TouchableOpacity accessibilityRole="button" style={styles.picture} onPress={open}>
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel="Xem ưu đãi"
+              style={styles.picture}
+              onPress={open}
+            >
               <ErrorableImage source={{ uri: banner.image }} width={WIDTH} onLoadEnd={count} />
             </TouchableOpacity>
           ) : null}

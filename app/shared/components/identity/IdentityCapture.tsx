@@ -108,8 +108,8 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
                   <View style={styles.refused}>
                     <AppText color="labelColor" center>
                       {choosePicture
-                        ? 'Máy này không có máy ảnh. Bạn chọn một ảnh có sẵn nhé.'
-                        : 'Velkor cần máy ảnh để chụp. Bạn cho phép trong cài đặt nhé.'}
+                        ? 'Máy này không có camera. Bạn chọn một ảnh có sẵn nhé.'
+                        : 'Velkor cần camera để chụp. Bạn cho phép trong Cài đặt nhé.'}
                     </AppText>
                   </View>
                 }

@@ -19,9 +19,11 @@ export default function PhotoRules() {
       <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
       {typeof note === 'string' && note ? (
         <AppText kind="secondaryS14" style={styles.note}>
-          <AppText kind="titleS14" color="primaryShadow">
-            {'• Lưu ý: '}
-          </AppText>
+          {/^lưu ý/i.test(note) ? null : (
+            <AppText kind="titleS14" color="primaryShadow">
+              {'• Lưu ý: '}
+            </AppText>
+          )}
           {note}
         </AppText>
       ) : null}

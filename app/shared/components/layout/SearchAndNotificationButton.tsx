@@ -54,7 +54,7 @@ export default function SearchAndNotificationButton({ search, notification, styl
       )}
       {logged && chat && (
         <IconButton
-          label="Trò chuyện"
+          label="Chat"
           icon={icons.icChat}
           unread={threads > 0}
           onPress={() => go()?.checkLoggedUser(() => go()?.gotoChatHomeScreen())}

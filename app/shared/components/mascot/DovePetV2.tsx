@@ -24,7 +24,7 @@ export default function DovePetV2({ petUserId, style }: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel="Thú cưng"
+      accessibilityLabel="Pet"
       style={[SIZE, style]}
       onPress={() => petUserId && appBridge.NavigatorUtil?.navigate('DoveDetailPetScreen', { petUserId })}
     >

@@ -174,7 +174,7 @@ export const recipes = byKey('BaseImages', {
     TREASURY,
     { ...MOODS.success, hop: 14, wear: COSTUMES.explorer },
     'Làm nhiệm vụ, nhận quà',
-    ['Gom xu và Zorbit để đổi voucher,', 'data và thật nhiều bất ngờ.'],
+    ['Gom xu sắm đồ cho Pako,', 'gom Zorbit đổi voucher và data.'],
     icon(44, 150, 46, zorbit()) + icon(300, 140, 46, coin()) + spark(330, 220, 12),
   ),
   imgBackgroundLogin: screen(() => planetScene(null, false)),

@@ -117,7 +117,7 @@ export default function SimScanner(props: Props) {
               refused={
                 <View style={styles.refused}>
                   <AppText color="labelColor" center>
-                    Velkor chưa dùng được máy ảnh của máy này.
+                    Chưa mở được camera. Bạn cho phép trong Cài đặt, hoặc đóng lại và nhập tay nhé.
                   </AppText>
                 </View>
               }
@@ -127,7 +127,7 @@ export default function SimScanner(props: Props) {
         {!refused && <Image source={mask} resizeMode="cover" style={styles.mask} />}
         <View style={[styles.controls, { top: top + 10 }]}>
           {control(torch ? 'Tắt đèn' : 'Bật đèn', icons.icFlashWhite, () => setTorch(!torch))}
-          {control('Đổi máy ảnh', icons.icCameraSwitchWhite, () =>
+          {control('Đổi camera', icons.icCameraSwitchWhite, () =>
             setFacing(facing === 'back' ? 'front' : 'back'),
           )}
           {control('Đóng máy quét', icons.icCloseWhite, close)}

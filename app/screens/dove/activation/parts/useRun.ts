@@ -17,7 +17,7 @@ const tellLost = (isGift: boolean) =>
       ? {
           title: 'Chưa rõ quà nào',
           message: 'Bạn mở lại món quà muốn nhận để xác minh nhé.',
-          confirmText: 'Quà của tui',
+          confirmText: 'Voucher của tui',
           onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen'),
         }
       : {

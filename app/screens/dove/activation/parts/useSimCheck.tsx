@@ -77,7 +77,8 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
       const isWanted = padStartPhoneNumber(store.getState().activationSubscriber.phone) === phone;
       if (!reply || !isWanted) return;
       const order = isSuccess(reply) ? reply.data : null;
-      if (!order) return tellUntold(reply, 'Chưa tìm thấy đơn hàng của SIM này. Bạn thử lại nhé!');
+      if (!order)
+        return tellUntold(reply, 'Chưa tìm thấy SIM này. Bạn xem lại số thuê bao và 4 số cuối serial nhé!');
       later(() => goOn(phone, order));
     });
 }

@@ -32,7 +32,7 @@ export default function FriendCall({ person, video, waiting, end, onEnd }: Props
   return (
     <CallStage
       person={person}
-      state={isRefused ? 'Chưa mở được micro hoặc máy ảnh' : state}
+      state={isRefused ? 'Chưa mở được micro hoặc camera' : state}
       isTalking={isTalking}
       hasPicture={(cameraOn && Boolean(local)) || (isTalking && remoteVideo)}
       hidesPerson={isTalking && (cameraOn || remoteVideo)}

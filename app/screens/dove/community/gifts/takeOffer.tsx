@@ -33,16 +33,16 @@ const tellTaken = ({ source }: Offer) =>
       'Nhận quà thành công',
       source === 'SNB'
         ? 'Bạn hãy đến máy bán hàng gần nhất để dùng nhé!'
-        : 'Hãy vào kho đồ để sử dụng voucher khi còn nóng nhé!',
+        : 'Hãy vào Lịch sử nhận quà để sử dụng voucher khi còn nóng nhé!',
     ),
-    confirmText: 'Vào kho đồ ngay thuii',
+    confirmText: 'Xem lịch sử nhận quà',
     onConfirm: () => NavigatorUtil.navigate('CommunityMyGiftsHistory'),
   });
 
 const tellRefused = () =>
   showDoveResponseDialog({
     type: 'failed',
-    title: 'Opps! Thất bại',
+    title: 'Oops! Thất bại',
     messageText: inTwoLines('Nhận quà thất bại', 'Voucher đã hết lượt thu thập, thu thập cái khác hen!'),
     confirmText: 'Okayy',
   });
@@ -78,7 +78,7 @@ async function take(offer: Offer, { ask, read }: OfferSource, after: () => void)
 export const askToTake = (offer: Offer, source: OfferSource, after: () => void) =>
   showDoveConfirmDialog({
     title: 'Xác nhận',
-    message: `Bạn có muốn thu thập ${offer.name} không`,
+    message: `Bạn có muốn thu thập ${offer.name} không?`,
     options: [
       { title: 'Đồng ý', type: 'default', onPress: () => void take(offer, source, after) },
       { title: 'Huỷ', type: 'cancel' },

@@ -27,10 +27,10 @@ export default function ClanActions() {
       {tile(images.imgDoveClanActionEvent, 'Đặt lịch hẹn', () =>
         NavigatorUtil.navigate('DoveCreateEventScreen'),
       )}
-      {tile(images.imgDoveClanActionGift, 'Tặng quà cho bạn', () =>
+      {tile(images.imgDoveClanActionGift, 'Nạp tiền tặng bạn bè', () =>
         NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank' }),
       )}
-      {tile(images.imgDoveClanActionText, 'Mở tin nhắn', () => NavigatorUtil.navigate('DoveChatHomeScreen'))}
+      {tile(images.imgDoveClanActionText, 'Chat', () => NavigatorUtil.navigate('DoveChatHomeScreen'))}
     </View>
   );
 }

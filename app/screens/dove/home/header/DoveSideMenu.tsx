@@ -70,7 +70,7 @@ function DoveSideMenu(props: Props) {
         count={props.countUnReadNoti}
         onPress={props.onNotiPress}
       />
-      <Entry icon={icons.icDoveMenuPlanet} label="Bản đồ mùa" onPress={props.onSeasonMapPress} />
+      <Entry icon={icons.icDoveMenuPlanet} label="Bản đồ hành tinh" onPress={props.onSeasonMapPress} />
       {!inReview && (
         <Entry icon={icons.icDoveMenuRank} label="Bảng xếp hạng" onPress={props.onRankRacePress} />
       )}

@@ -74,7 +74,7 @@ export default function CareTiles({ care, layout, rowRef }: Props) {
         onPress={care.sleep}
       />
       <Tile
-        name="Tủ đồ"
+        name="Kho đồ"
         art={icons.ic_dove_wardrobe_bg}
         bgColor={colors.wardrobeBg}
         borderRadius={16}

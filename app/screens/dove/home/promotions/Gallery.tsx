@@ -57,7 +57,11 @@ function Carousel({ banners, onIndex }: { banners: HomeBanner[]; onIndex: (index
       page={(index) => {
         const banner = banners[index % length];
         return (
-          <TouchableOpacity accessibilityRole="link" accessibilityLabel="Ưu đãi" onPress={() => open(banner)}>
+          <TouchableOpacity
+            accessibilityRole="link"
+            accessibilityLabel={`Ưu đãi ${(index % length) + 1} trên ${length}`}
+            onPress={() => open(banner)}
+          >
             <ErrorableImage source={{ uri: banner.image }} width={CARD} style={styles.banner} />
           </TouchableOpacity>
         );

@@ -30,6 +30,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { formatCurrency } from '@/utils/formatCurrency';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
 import { CARD, SIDE } from '../parts/layout';
@@ -105,7 +106,7 @@ function TopUpOffers() {
         <TouchableOpacity
           key={i}
           accessibilityRole="button"
-          accessibilityLabel={`Nạp ${amount}, nhận ${zorbit} Zorbit`}
+          accessibilityLabel={`Nạp ${formatCurrency(amount)}, nhận ${zorbit} Zorbit`}
           style={styles.offer}
           onPress={() => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', amount })}
         >

@@ -26,6 +26,7 @@ export default function OnboardingButtons() {
           borderRadius={16}
           banner={{ uri: button.bgImage }}
           shadowColor={button.shadowColor}
+          accessibilityLabel="Xem ưu đãi"
           onPress={() => follow(button)}
         />
       ))}

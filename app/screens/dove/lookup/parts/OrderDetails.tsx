@@ -45,7 +45,7 @@ export default function OrderDetails({ order, method, isFrozen, onMethod }: Prop
   const saving = config.online_feeship_discount;
   const note =
     hasCard && saving && readOffers(config.hinh_thuc_giao_hang).ship
-      ? `Tiết kiệm ${formatCurrencyK(saving)} phí vận  chuyển`
+      ? `Tiết kiệm ${formatCurrencyK(saving)} phí vận chuyển`
       : undefined;
 
   return (

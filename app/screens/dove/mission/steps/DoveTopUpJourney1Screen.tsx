@@ -78,7 +78,7 @@ export default function DoveTopUpJourney1Screen() {
       isDone: ({ data }) =>
         Boolean(data?.rows?.some((row) => sameId(row.missionId, missionId) && Boolean(row.isCompleted))),
       again: () => void pay(),
-      what: 'đổi xu lấy nhiệm vụ này',
+      what: 'dùng xu qua nhiệm vụ này',
     });
     if (outcome.is === 'refused') tellUntold(outcome.reply);
     if (outcome.is !== 'done') return;

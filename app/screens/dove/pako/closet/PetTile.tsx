@@ -22,7 +22,7 @@ export default function PetTile({ pet, selected, onPress }: Props) {
   const chip = forStreak(assets, 'bg_name', streak);
   return (
     <Tile
-      label={`${pet.name || 'Thú cưng'}, ${streak} ngày`}
+      label={`${pet.name || 'Pet'}, ${streak} ngày`}
       picture={pet.image}
       selected={selected}
       frame="#FFFFFF"

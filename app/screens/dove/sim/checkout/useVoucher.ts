@@ -48,10 +48,10 @@ export function useVoucher(options: Options) {
       const voucher: CheckoutVoucher = { ...reply.data, voucherCode };
       const { packageApply, paymentMethod, type } = voucher;
       if (packageApply && !holdsPackage(cart, packageApply))
-        return refuse(`Số SIM Vui lòng đi kèm với gói ${packageApply}`);
+        return refuse(`Số SIM vui lòng đi kèm với gói ${packageApply}`);
       if (paymentMethod && paymentMethod !== now.paymentMethod)
         return refuse(`Voucher chỉ áp dụng với phương thức thanh toán ${paymentMethod}`);
-      if (type === 'FREESHIP' && !hasCard(cart)) return;
+      if (type === 'FREESHIP' && !hasCard(cart)) return refuse('Mã này chỉ dùng cho SIM vật lý');
       change({ voucher, voucherCode: '' });
     });
 

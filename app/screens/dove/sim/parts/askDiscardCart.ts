@@ -29,10 +29,10 @@ export function askDiscardCart(goOn: () => void): boolean {
   };
   showDoveConfirmDialog({
     title: t(order ? 'Exit without pay order' : 'Discard order'),
-    message: order ? t('message_order_pending') : `${t('Are you sure')} 🙁 ?`,
+    message: order ? t('message_order_pending') : `${t('Are you sure')} 🙁?`,
     options: [
-      { title: t(order ? 'Deny' : 'Discard'), type: 'default', onPress: discard },
-      { title: t('Cancel'), type: 'cancel' },
+      { title: order ? 'Thoát' : t('Discard'), type: 'default', onPress: discard },
+      { title: 'Ở lại', type: 'cancel' },
     ],
   });
   return false;

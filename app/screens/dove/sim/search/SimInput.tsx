@@ -82,7 +82,7 @@ export default function SimInput(props: Props) {
             ref={(box) => {
               boxes.current[i] = box;
             }}
-            accessibilityLabel={`Chữ số ${i + 4}`}
+            accessibilityLabel={`Ô thứ ${i + 4} của số`}
             keyboardType="number-pad"
             autoComplete="off"
             selectTextOnFocus

@@ -22,7 +22,7 @@ export function useUnlockUsage() {
     async (question: UsageQuestion) => {
       const load = async () => {
         if (!phone) {
-          Toast.show('No phone or biometrics detected');
+          Toast.show('Bạn đăng nhập bằng số Velkor để xem nhé');
           return false;
         }
         const answer = await retrieveOtp('charge');

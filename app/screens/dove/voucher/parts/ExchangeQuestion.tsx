@@ -61,7 +61,7 @@ export const tellExchanged = (tab?: number) =>
 export const tellEarlierExchange = (quantity: number) =>
   showDoveNotificationDialog({
     title: 'Lần trước đã đổi thành công',
-    message: `Bạn đã nhận ${quantity} phần quà của lần đổi trước, nên lần này chưa trừ điểm. Nếu muốn đổi thêm, bạn bấm đổi lại nhé!`,
+    message: `Bạn đã nhận ${quantity} phần quà của lần đổi trước, nên lần này chưa trừ Zorbit. Nếu muốn đổi thêm, bạn bấm đổi lại nhé!`,
     dismissable: true,
     confirmText: t('Go to my gifts'),
     onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen'),

@@ -28,7 +28,7 @@ export async function checkIn(id: Id) {
   // The ticket's code comes with them, and the door is waiting.
   void untilAnswered('vouchers', () => store.dispatch(LoyaltyAction.loadMyGifts()).unwrap());
   showDoveNotificationDialog({
-    title: 'Yay ! Thành công',
+    title: 'Yay! Thành công',
     dismissable: false,
     message: dialogPicture(
       BaseIcons.icPaymentSuccessMascot,

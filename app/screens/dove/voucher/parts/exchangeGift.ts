@@ -120,6 +120,6 @@ export const askForGift = (order: GiftOrder, later: (ask: () => void) => void) =
     const reply = await LoyaltyApi.getGiftDetail({ giftId: order.gift.giftId });
     if (reply.answered === false) return later(() => tellFailure(reply));
     const gift = isSuccess(reply) && reply.gift ? laidOver(order.gift, reply.gift) : order.gift;
-    const question = { price: (Number(gift.point) || 0) * quantity, what: `${quantity} vouchers` };
+    const question = { price: (Number(gift.point) || 0) * quantity, what: `${quantity} voucher` };
     later(() => askToExchange(question, () => void exchange({ ...order, gift })));
   });

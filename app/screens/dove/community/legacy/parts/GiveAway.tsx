@@ -26,7 +26,7 @@ export default function GiveAway() {
       {seconds > 0 && <CommunityTimer startTimerAt={seconds} style={styles.timer} />}
       <AppText color="#FFFFFF" center>
         {'Chỉ còn '}
-        <AppText kind="titleS24" color="#19D3C5">{`${left} vouchers`}</AppText>
+        <AppText kind="titleS24" color="#19D3C5">{`${left} voucher`}</AppText>
         {' thôi nhá'}
       </AppText>
       <View style={styles.vouchers}>
