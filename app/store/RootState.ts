@@ -6,6 +6,7 @@ import type { ChatState } from './chat/ChatSlice';
 import type { CommunityState } from './community/CommunitySlice';
 import type { DoveState } from './dove/DoveSlice';
 import type { EKYCState } from './activation/eKYCSlice';
+import type { KnownState } from './known/KnownSlice';
 import type { LifestyleState } from './lifestyle/LifestyleSlice';
 import type { LoggerState } from './logger/LoggerSlice';
 import type { LoyaltyState } from './loyalty/LoyaltySlice';
@@ -56,6 +57,7 @@ export interface RootState {
   pakoAI: PakoAIState;
   community: CommunityState;
   nct: NctState;
+  known: KnownState;
 }
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;

@@ -6,6 +6,7 @@ import { ChatSlice } from './chat/ChatSlice';
 import { CommunitySlice } from './community/CommunitySlice';
 import { DoveSlice } from './dove/DoveSlice';
 import { EKYCSlice } from './activation/eKYCSlice';
+import { keepJourneysApart, KnownSlice } from './known/KnownSlice';
 import { LifestyleSlice } from './lifestyle/LifestyleSlice';
 import { LoggerSlice } from './logger/LoggerSlice';
 import { LoyaltySlice } from './loyalty/LoyaltySlice';
@@ -60,6 +61,7 @@ const combined = combineReducers({
   pakoAI: PakoAISlice.reducer,
   community: CommunitySlice.reducer,
   nct: NctSlice.reducer,
+  known: KnownSlice.reducer,
 });
 
 const initial = () => combined(undefined, { type: 'start' });
@@ -70,5 +72,8 @@ export function rootReducer(state: RootState | undefined, action: UnknownAction)
   if (action.type === HEAL) return restore(initial(), withoutRisks(state));
   const isLogout = action.type === AccountSlice.actions.logout.type;
   const next = combined(isLogout ? withoutUser(state, initial()) : state, action);
-  return keepUsersApart(state, next, initial, (clean) => combined(clean, action));
+  return keepJourneysApart(
+    state,
+    keepUsersApart(state, next, initial, (clean) => combined(clean, action)),
+  );
 }

@@ -8,14 +8,23 @@ import { explainMyself } from './ResponseHandlers';
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
 
-/** When the pause is over, the connection changes, or the user comes back to the app. */
-const nextChance = (pause: number) =>
+interface Question {
+  /** Something has changed since it left: it has to be asked once more. */
+  isOutdated: boolean;
+  /** It waits for its next try, which this begins at once. */
+  wake?: () => void;
+}
+
+/** When the pause is over, the connection changes, the user comes back to the app, or somebody asks anew. */
+const nextChance = (pause: number, question: Question) =>
   new Promise<void>((done) => {
     const ends: (() => void)[] = [];
     const end = () => {
       for (const stop of ends.splice(0)) stop();
+      question.wake = undefined;
       done();
     };
+    question.wake = end;
     const timer = setTimeout(end, pause);
     const watch = AppState.addEventListener('change', (state) => state === 'active' && end());
     // The first report is how things are.
@@ -31,16 +40,28 @@ const nextChance = (pause: number) =>
     );
   });
 
-/** What is being loaded, and whether it has to be once more: something has changed since the question left. */
-const asking = new Map<string, boolean>();
+/** What is being loaded. */
+const asking = new Map<string, Question>();
 
-/** Loads something again until the server has answered, or somebody else has logged in. One at a time for each key. */
-export async function untilAnswered(key: string, load: () => Promise<ApiResponse>): Promise<void> {
+/**
+ * Loads something again until the server has answered, or somebody else has logged in. One at a time for each key:
+ * who asks meanwhile gets a fresh answer after this one, unless they `join` it.
+ */
+export async function untilAnswered(
+  key: string,
+  load: () => Promise<ApiResponse>,
+  join = false,
+): Promise<void> {
   const user = GlobalSettings.UserId;
   const id = `${user} ${key}`;
-  const isRunning = asking.has(id);
-  asking.set(id, isRunning);
-  if (isRunning) return;
+  const running = asking.get(id);
+  if (running) {
+    if (running.wake) running.wake();
+    else if (!join) running.isOutdated = true;
+    return;
+  }
+  const question: Question = { isOutdated: false };
+  asking.set(id, question);
   try {
     for (
       let pause = FIRST_PAUSE;
@@ -51,9 +72,9 @@ export async function untilAnswered(key: string, load: () => Promise<ApiResponse
       const isAnswered = reply && reply.answered !== false;
       // The first failure has been told, if the call tells any: nobody wants to close the same dialog again and again.
       if (reply && !isAnswered && pause > FIRST_PAUSE) explainMyself(reply);
-      if (!isAnswered) await nextChance(pause);
-      else if (!asking.get(id)) return;
-      asking.set(id, false);
+      if (!isAnswered) await nextChance(pause, question);
+      else if (!question.isOutdated) return;
+      question.isOutdated = false;
     }
   } finally {
     asking.delete(id);

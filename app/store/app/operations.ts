@@ -9,16 +9,23 @@ import { LifestyleApi } from '@/services/api/LifestyleApi';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { AppActions } from './AppSlice';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
+import { askSteadily } from '../known/askSteadily';
 import { LifestyleAction } from '@/store/lifestyle/LifestyleSlice';
 import { initialState as loyalty, LoyaltyAction, type LoyaltyLevel } from '@/store/loyalty/LoyaltySlice';
 import { MiniAppActions, type MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { PackageAction } from '@/store/packages/PackageSlice';
 
+/** The banks that take money for us. */
+export const getBanks = createAppAsyncThunk('app/getBanks', async (_: void, { dispatch }) => {
+  const reply = await CommonApi.getBankList();
+  if (isSuccess(reply) && reply.data) dispatch(AppActions.updateState({ bankList: rowsOf(reply.data) }));
+  return reply;
+});
+
 /** Once at every start: the banks and the loyalty levels. */
 export const initApp = createAppAsyncThunk('initApp', async (_: void, { dispatch }) => {
   dispatch(AppActions.updateState({ hideFloatButton: false }));
-  const banks = await CommonApi.getBankList();
-  if (isSuccess(banks) && banks.data) dispatch(AppActions.updateState({ bankList: rowsOf(banks.data) }));
+  await dispatch(getBanks());
   const { levels, ...reply } = await LoyaltyApi.getLevels();
   const known = isSuccess(reply) ? rowsOf<LoyaltyLevel>(levels, 'levelId') : [];
   const loyaltyLevels = known.length ? known : loyalty.loyaltyLevels;
@@ -28,17 +35,20 @@ export const initApp = createAppAsyncThunk('initApp', async (_: void, { dispatch
 
 const parsed = (value: unknown): unknown => (isJSONStringified(value) ? JSON.parse(value) : value);
 
+/** The remote configuration. Whatever takes money or looks for an address waits for it: `useKnown(fetchConfig)`. */
+export const fetchConfig = createAppAsyncThunk('app/getConfig', async (_: void, { dispatch }) => {
+  const reply = await CommonApi.getConfig();
+  const { data } = reply;
+  if (!isSuccess(reply) || !data) return reply;
+  for (const key of ['rtcCallConfig', 'rtcActiveConfig']) if (data[key]) data[key] = parsed(data[key]);
+  dispatch(AppActions.updateConfig(data));
+  return reply;
+});
+
 /** Fetches the remote configuration; its caller doesn't wait for the reply. */
 export const getConfig = createAppAsyncThunk('thunkGetConfig', (_: void, { dispatch }) => {
   // A first start without it would keep to the built-in values, which switch a good deal off.
-  void untilAnswered('configuration', async () => {
-    const reply = await CommonApi.getConfig();
-    const { data } = reply;
-    if (!isSuccess(reply) || !data) return reply;
-    for (const key of ['rtcCallConfig', 'rtcActiveConfig']) if (data[key]) data[key] = parsed(data[key]);
-    dispatch(AppActions.updateConfig(data));
-    return reply;
-  });
+  askSteadily(dispatch, fetchConfig, undefined);
 });
 
 /** Packages come one by one or in groups. */
@@ -53,33 +63,43 @@ const bannersOf = (data: object | null | undefined) =>
     Object.entries(data ?? {}).map(([place, banners]) => [place, rowsOf<HomeBanner>(banners)]),
   );
 
+/** The partners' apps, with their categories. */
+export const getMiniApps = createAppAsyncThunk('app/getMiniApps', async (_: void, { dispatch }) => {
+  const reply = await MiniAppApi.getMiniApps();
+  if (!isSuccess(reply)) return reply;
+  dispatch(
+    MiniAppActions.updateState({
+      miniApps: rowsOf<MiniAppRecord>(reply.apps, 'appId'),
+      categories: rowsOf(reply.categories),
+    }),
+  );
+  return reply;
+});
+
+/** The packages on sale. */
+export const getPackages = createAppAsyncThunk('app/getPackages', async (_: void, { dispatch }) => {
+  const reply = await PackageApi.getPackageList();
+  if (!isSuccess(reply)) return reply;
+  const { data, hotPackages, packageAddition } = reply;
+  const packageList = packagesOf(data);
+  dispatch(AppActions.updateState({ packageList, hotPackages: rowsOf(hotPackages) }));
+  dispatch(
+    PackageAction.updateState({
+      initPackage: packageList,
+      listAdditionalPackage: packagesOf(packageAddition),
+    }),
+  );
+  return reply;
+});
+
 /** Loads what an activation of the app wants fresh. Each reply is applied when it arrives. */
 export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatch }) => {
   // Nothing on the home, the store's shelves or the horoscope's cards asks for these by itself.
-  void untilAnswered('mini apps', async () => {
-    const reply = await MiniAppApi.getMiniApps();
-    if (!isSuccess(reply)) return reply;
-    dispatch(MiniAppActions.updateState({ miniApps: rowsOf<MiniAppRecord>(reply.apps, 'appId') }));
-    dispatch(MiniAppActions.updateState({ categories: rowsOf(reply.categories) }));
-    return reply;
-  });
+  askSteadily(dispatch, getMiniApps, undefined);
   void CommonApi.getBanners().then((reply) => {
     if (isSuccess(reply)) dispatch(AppActions.updateState({ bannerList: bannersOf(reply.data) }));
   });
-  void untilAnswered('packages', async () => {
-    const reply = await PackageApi.getPackageList();
-    if (!isSuccess(reply)) return reply;
-    const { data, hotPackages, packageAddition } = reply;
-    const packageList = packagesOf(data);
-    dispatch(AppActions.updateState({ packageList, hotPackages: rowsOf(hotPackages) }));
-    dispatch(
-      PackageAction.updateState({
-        initPackage: packageList,
-        listAdditionalPackage: packagesOf(packageAddition),
-      }),
-    );
-    return reply;
-  });
+  askSteadily(dispatch, getPackages, undefined);
   void untilAnswered('horoscope', async () => {
     const reply = await LifestyleApi.getHoroscope();
     if (isSuccess(reply)) dispatch(LifestyleAction.updateState({ listHoroscope: rowsOf(reply.data) }));

@@ -29,8 +29,6 @@ export interface CommunityState {
   missions: CommunityMission[];
   myMissions: CommunityUserMission[];
   myMissionToday: CommunityUserMission[];
-  /** The list of today has come since the login: only what changes from then on is news. */
-  todayKnown: boolean;
   missionIntroShow: Record<string, 1>;
   giveAway?: CommunityOffer[];
   rewardDoublePoint?: DoublePointReward | null;
@@ -55,7 +53,6 @@ const initialState: CommunityState = {
   missions: [],
   myMissions: [],
   myMissionToday: [],
-  todayKnown: false,
   missionIntroShow: {},
   giveAway: [],
   notification: { limit: 10, page: 0, total: 0, loadingState: 'idle', notifications: [], read: {} },
@@ -72,7 +69,6 @@ export const communityLifetimes: Lifetimes<CommunityState> = {
   missions: 'always',
   myMissions: 'untilLogout',
   myMissionToday: 'untilLogout',
-  todayKnown: 'untilLogout',
   missionIntroShow: 'untilLogout',
   giveAway: 'untilLogout',
   rewardDoublePoint: 'untilLogout',

@@ -61,7 +61,6 @@ export function communityReducers(builder: ActionReducerMapBuilder<CommunityStat
   });
   on<typeof operations.thunkMyMissionsToday>('community/thunkMyMissionsToday', (state, { data }) => {
     state.myMissionToday = rowsOf<CommunityUserMission>(data, 'missionId');
-    state.todayKnown = true;
   });
   on<typeof operations.thunkCompleteMission>(
     'community/thunkCompleteMission',

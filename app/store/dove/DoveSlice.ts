@@ -149,8 +149,6 @@ export interface DoveState {
   pendingCompleteMission: string | null;
   justBoughtItemId: { itemId: string; missionCommunityId?: string | null } | null;
   userMissions: DoveUserMission[];
-  /** Whether the server has said what the user has done; until then an empty list means nothing. */
-  progressKnown: boolean;
   /** Actions of the missions whose reward has been shown, whoever showed it. */
   rewarded: string[];
   config: Record<string, unknown>;
@@ -195,7 +193,6 @@ const initialState: DoveState = {
   pendingCompleteMission: null,
   justBoughtItemId: null,
   userMissions: [],
-  progressKnown: false,
   rewarded: [],
   config: {
     DOVE_JOURNEY_NAME: { SEASON_SAO_THUY: 'Giúp Thuỷ vương sắp xếp phòng thí nghiệm' },
@@ -249,7 +246,6 @@ export const doveLifetimes: Lifetimes<DoveState> = {
   pendingCompleteMission: 'untilLogout, unstored',
   justBoughtItemId: 'untilLogout',
   userMissions: 'untilLogout',
-  progressKnown: 'untilLogout',
   rewarded: 'untilLogout, unstored',
   config: 'always',
   comicShown: 'always',
@@ -317,7 +313,6 @@ export const DoveSlice = createSlice({
         season: state.season ?? null,
         pako: null,
         userMissions: [],
-        progressKnown: false,
         rewarded: [],
         justBoughtItemId: null,
         config: state.config ?? {},

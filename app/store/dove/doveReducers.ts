@@ -7,13 +7,13 @@ import { replies } from '@/store/replies';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { missionsOf } from './missions';
 import type {
   Badge,
   ClosetItem,
   DoveSeason,
   DoveState,
   DoveUserMission,
-  JourneyMission,
   NamedUrl,
   PakoProfile,
 } from './DoveSlice';
@@ -29,12 +29,6 @@ const pakoOf = (data: PakoProfile | null | undefined): PakoProfile | null => {
   const pako = inForm(data, { ownedItems: [], equippedItems: [], badgeIds: [], levelCode: '' });
   return pako.Level ? { ...pako, Level: inForm(pako.Level, { pakoSticker: [] }) } : pako;
 };
-
-const journeyOf = (missions: JourneyMission[]) =>
-  missions
-    .filter(({ missionType }) => missionType === 'JOURNEY')
-    .map(({ missionId }) => missionId)
-    .join();
 
 /** The season's pictures by name; a name that comes again turns into a list. */
 function foldTheme(theme: unknown): DoveSeason['theme'] {
@@ -151,17 +145,10 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
     state.allItems = rowsOf<ClosetItem>(data?.rows, 'itemId');
   });
   on<typeof operations.thunkGetAllMission>('dove/thunkGetAllMission', (state, { data }) => {
-    const before = journeyOf(state.missions);
-    const like = { name: '', images: [], coin: 0, itemIds: [], giftBoxIds: [], badgeIds: [] };
-    state.missions = rowsOf<JourneyMission>(data?.rows, 'missionId', like)
-      .filter(({ status }) => status && status !== '0')
-      .sort((a, b) => a.missionOrder - b.missionOrder);
-    // What is known was done on another journey.
-    if (journeyOf(state.missions) !== before) state.progressKnown = false;
+    state.missions = missionsOf(data?.rows);
   });
   on<typeof operations.thunkGetUserMission>('dove/thunkGetUserMission', (state, { data }) => {
     state.userMissions = rowsOf<DoveUserMission>(data?.rows, 'missionId');
-    state.progressKnown = true;
   });
   on<typeof operations.thunkGetAllBadges>('dove/thunkGetAllBadge', (state, { data }) => {
     state.badges = rowsOf<Badge>(data?.rows, 'badgeId');

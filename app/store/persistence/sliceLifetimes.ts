@@ -9,6 +9,7 @@ import { chatLifetimes } from '@/store/chat/ChatSlice';
 import { communityLifetimes } from '@/store/community/CommunitySlice';
 import { doveLifetimes } from '@/store/dove/DoveSlice';
 import { qozStarLifetimes } from '@/store/dove/QozStarSlice';
+import { knownLifetimes } from '@/store/known/KnownSlice';
 import { lifestyleLifetimes } from '@/store/lifestyle/LifestyleSlice';
 import type { Lifetimes } from '@/store/lifetimes';
 import { loggerLifetimes } from '@/store/logger/LoggerSlice';
@@ -57,4 +58,5 @@ export const sliceLifetimes: { readonly [K in keyof RootState]: Lifetimes<RootSt
   pakoAI: pakoAILifetimes,
   community: communityLifetimes,
   nct: nctLifetimes,
+  known: knownLifetimes,
 };

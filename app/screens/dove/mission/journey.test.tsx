@@ -3,6 +3,7 @@ import { act, render, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { analytics } from '@/platform/analytics';
 import { store } from '@/store/store';
@@ -61,6 +62,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   jest.restoreAllMocks();
+  act(() => void store.dispatch(AccountActions.logout()));
   act(() => void store.dispatch({ type: 'slice/DoveSlice/resetDoveState' }));
 });
 

@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useCommunityMissions, useMyMissionsToday } from '@/store/community/selectors';
-import { useAppSelector } from '@/store/hooks';
+import { thunkMyMissionsToday } from '@/store/community/operations';
+import { useKnown } from '@/store/known/useKnown';
 import { readDate } from '@/utils/readDate';
 import { entryOf } from './missionState';
 
@@ -14,7 +15,7 @@ export function useAnnouncedMissions() {
   const focused = useIsFocused();
   const missions = useCommunityMissions();
   const today = useMyMissionsToday();
-  const known = useAppSelector(({ community }) => community.todayKnown);
+  const known = useKnown(thunkMyMissionsToday).here;
   const seen = useRef(known ? today : null);
 
   const check = useEffectEvent(() => {

@@ -8,7 +8,9 @@ import {
   useCheckinWateringBg1,
   useCheckinWateringBg2,
 } from '@/store/dove/season';
+import { thunkGetUserMission } from '@/store/dove/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { sameId } from '@/utils/sameId';
 import Intro, { useIntro } from '../steps/Intro';
 import Slots from './Slots';
@@ -31,10 +33,11 @@ export default function DoveCheckinWateringScreen() {
   const pictures = [useCheckinWateringBg1(), useCheckinWateringBg2()];
   const slot = { on: useCheckinTreeActive(), off: useCheckinTreeInactive() };
   // Who watered three times and was not counted needn't wait for another day.
+  const progress = useKnown(thunkGetUserMission);
   const isUncounted = useAppSelector(
     ({ dove }) =>
       Boolean(mission) &&
-      dove.progressKnown &&
+      progress.here &&
       !dove.userMissions.some((row) => sameId(row.missionId, mission?.missionId) && row.isCompleted),
   );
   const locked = done >= ACTS ? !isUncounted : lockedAtFirst;

@@ -6,6 +6,7 @@ import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import { thunkGetUserMission } from '@/store/dove/operations';
 import { useJourneyMissions } from '@/store/dove/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { reportNothing, sendReport } from './nextReport';
 
 /** The server may have counted a mission while the user was elsewhere: the map asks whenever it comes into view. */
@@ -35,7 +36,7 @@ export function useCleanStart() {
 export function useNewRewards(isDue: (before: number, now: number) => boolean) {
   const focused = useIsFocused();
   const { journeyMissions, finished } = useJourneyMissions();
-  const known = useAppSelector(({ dove }) => dove.progressKnown) && journeyMissions.length > 0;
+  const known = useKnown(thunkGetUserMission).here && journeyMissions.length > 0;
   const rewarded = useAppSelector(({ dove }) => dove.rewarded);
   const journey = journeyMissions.map(({ missionId }) => missionId).join();
   const seen = useRef<{ journey: string; finished: number } | null>(null);

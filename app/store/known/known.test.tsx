@@ -1,0 +1,63 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { fetchConfig } from '@/store/app/operations';
+import { thunkGetUserMission } from '@/store/dove/operations';
+import { thunkGetMySchoolNumMember } from '@/store/community/operations';
+import { rehydrate, type StoredState } from '@/store/persistence/rehydrate';
+import { partFor } from '@/store/persistence/fields';
+import { store } from '@/store/store';
+import { appBridge } from '@/services/appBridge';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { knownLifetimes } from './KnownSlice';
+import { useKnown } from './useKnown';
+import { whenKnown } from './whenKnown';
+
+const standin = withStandin();
+const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+const progress = () => renderHook(() => useKnown(thunkGetUserMission), { wrapper });
+const asked = (path: string) => standin().requests.filter((one) => one.path.includes(path)).length;
+afterEach(() => act(() => void store.dispatch(AccountActions.logout())));
+
+it('asks nothing of its own for a guest, and once for whoever logs in', async () => {
+  const { result } = progress();
+  expect(result.current).toMatchObject({ here: false, sure: false, failed: false });
+  const before = asked('mission');
+  act(() => void logIn(standin()));
+  await waitFor(() => expect(result.current).toMatchObject({ here: true, sure: true }));
+  expect(asked('mission')).toBe(before + 1);
+  act(() => void store.dispatch(AccountActions.logout()));
+  expect(result.current.here).toBe(false);
+});
+
+it('takes a stored answer for looking at, never for paying', async () => {
+  act(() => void logIn(standin()));
+  await act(() => store.dispatch(thunkGetUserMission()));
+  const known = partFor('stored', store.getState().known as never, knownLifetimes as never);
+  act(() => void store.dispatch(AccountActions.logout()));
+  act(() => void store.dispatch(rehydrate({ known } as StoredState)));
+  const { result } = renderHook(() => useKnown(null), { wrapper });
+  expect(result.current.here).toBe(false);
+  expect(progress().result.current).toMatchObject({ here: true, sure: false });
+});
+
+it('marks each thing that was asked about', async () => {
+  act(() => void logIn(standin()));
+  await act(() => store.dispatch(thunkGetMySchoolNumMember({ schoolId: 1 })));
+  const about = (schoolId: number) =>
+    renderHook(() => useKnown(thunkGetMySchoolNumMember, { schoolId }), { wrapper }).result.current.here;
+  expect([about(1), about(2)]).toEqual([true, false]);
+});
+
+it('says why a handler has to wait, and goes on when the next try is answered', async () => {
+  const dialogs = jest.fn(({ options }: { options: { onPress: () => void }[] }) => options[0].onPress());
+  appBridge.dialogs = { showDoveConfirmDialog: dialogs } as never;
+  standin().order('/getconfig', { drop: true });
+  expect(await act(() => whenKnown(fetchConfig))).toBe(true);
+  expect(dialogs).toHaveBeenCalledTimes(1);
+  const before = asked('/getconfig');
+  expect(await whenKnown(fetchConfig)).toBe(true);
+  expect(asked('/getconfig')).toBe(before);
+});

@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { askSteadily } from './askSteadily';
+import { hasFailed, isHere, isSure, KnownSlice } from './KnownSlice';
+import { markOf, mayAsk, type Asking } from './questions';
+
+export interface Known {
+  /** The server has said so, in this run or before: good for looking at. */
+  here: boolean;
+  /** It has said so since this start. Whatever sells, starts, invites, sends or shares is busy until then. */
+  sure: boolean;
+  /** The last try brought no answer, or a refusal. */
+  failed: boolean;
+  again: () => void;
+}
+
+/**
+ * Whether the server has answered a question, which is asked if it hasn't been since this start. Without a login
+ * nothing of a user's own is asked or known. `null` asks nothing.
+ */
+export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[asked]: Asked[]): Known {
+  const dispatch = useAppDispatch();
+  const type = operation?.typePrefix;
+  const here = useAppSelector((state) => Boolean(type) && isHere(state, type!, asked));
+  const sure = useAppSelector((state) => Boolean(type) && isSure(state, type!, asked));
+  const failed = useAppSelector((state) => Boolean(type) && hasFailed(state, type!, asked));
+  const may = useAppSelector((state) => Boolean(type) && mayAsk(state, type!));
+
+  const mark = type && markOf(type, asked);
+  const ask = useEffectEvent(() => {
+    if (operation) askSteadily(dispatch, operation, asked as Asked, true);
+  });
+  useEffect(() => {
+    if (may && !sure) ask();
+  }, [may, sure, mark]);
+
+  const again = () => {
+    if (!operation) return;
+    dispatch(KnownSlice.actions.askAgain({ type: operation.typePrefix, asked }));
+    askSteadily(dispatch, operation, asked as Asked);
+  };
+  return { here, sure, failed, again };
+}
