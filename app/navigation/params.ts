@@ -26,7 +26,7 @@ import type { SimParams } from '@/screens/dove/sim/params';
 import type { StoreParams } from '@/screens/dove/store/params';
 import type { SheetParams } from '@/screens/sheets/params';
 import type { UtilityParams } from '@/screens/dove/utilities/params';
-import type { TestParams } from '@/screens/test/params';
+import type { TestParams } from '@/stage/params';
 import type { VoucherParams } from '@/screens/dove/voucher/params';
 import type { WebParams } from '@/screens/dove/web/params';
 

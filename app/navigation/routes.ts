@@ -38,7 +38,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   AnswerCallScreen: { load: () => import('@/screens/dove/calls/AnswerCallScreen'), options: noSwipe },
   DialCallScreen: { load: () => import('@/screens/dove/calls/DialCallScreen'), options: noSwipe },
   MiniApp: { load: () => import('@/screens/dove/miniApps/MiniApp'), options: clear },
-  TestNavigatorScreen: { load: () => import('@/screens/test/TestNavigatorScreen') },
+  TestNavigatorScreen: { load: () => import('@/stage/TestNavigatorScreen') },
 
   // Sheets
   HotLineActionSheet: {
@@ -339,8 +339,8 @@ export const routes: { [N in RouteName]: Route<N> } = {
   },
 
   // Developer log
-  DoveLogsScreen: { load: () => import('@/screens/test/DoveLogsScreen') },
-  DoveLogDetailScreen: { load: () => import('@/screens/test/DoveLogDetailScreen') },
+  DoveLogsScreen: { load: () => import('@/stage/DoveLogsScreen') },
+  DoveLogDetailScreen: { load: () => import('@/stage/DoveLogDetailScreen') },
 
   // School contest
   CommunityMyGiftsScreen: { load: loadMyVouchers },

@@ -7,11 +7,12 @@ import type { Stage } from './stageTypes';
 const name = pageQuery('show');
 
 const load = async () => {
-  const [{ default: StageScreen }, { earlierContest }, { default: DoveDetailPetScreen }] = await Promise.all([
-    import('@/screens/test/StageScreen'),
-    import('@/screens/dove/community/legacy/earlierContest'),
-    import('@/screens/dove/pako/pet/DoveDetailPetScreen'),
-  ]);
+  const [{ default: StageScreen }, { earlierContest }, { default: EarlierDoveDetailPetScreen }] =
+    await Promise.all([
+      import('@/stage/StageScreen'),
+      import('@/stage/contest/earlierContest'),
+      import('@/stage/pet/EarlierDoveDetailPetScreen'),
+    ]);
   /** `&pet=63` names the pair's pet. */
   const earlierPet = () => {
     const route = {
@@ -19,7 +20,7 @@ const load = async () => {
       name: 'DoveDetailPetScreen',
       params: { petUserId: pageQuery('pet') ?? 61 },
     } as const;
-    return createElement(DoveDetailPetScreen, { route, navigation: null as never });
+    return createElement(EarlierDoveDetailPetScreen, { route, navigation: null as never });
   };
   const own = new Map<string, FunctionComponent>([...earlierContest, ['DoveDetailPetScreen', earlierPet]]);
   return { default: own.get(name ?? '') ?? (() => createElement(StageScreen, { more: [...own.keys()] })) };

@@ -12,6 +12,7 @@ const layers = [
   ['shared'],
   ['navigation'],
   ['screens', 'listeners'],
+  ['stage'],
 ];
 
 /** What joins the layers: the tables through which lower code reaches higher, by type or when a call runs. */
@@ -22,7 +23,6 @@ const joints = [
   'navigation/GlobalParts.tsx',
   'navigation/stage.web.ts',
   'screens/dove/home/shell/tabs.ts',
-  'screens/test/StageScreen.tsx',
 ];
 
 const starts = layers.flatMap((names, level) => names.map((name) => ({ name, level })));

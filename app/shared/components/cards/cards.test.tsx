@@ -4,11 +4,11 @@ import { Provider } from 'react-redux';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import { store } from '@/store/store';
 import FeeRow from '../rows/FeeRow';
-import TextSpaceRow from '../rows/TextSpaceRow';
+import TextSpaceRow from '@/stage/controls/TextSpaceRow';
 import BalanceCard from './BalanceCard';
 import CheckoutComponent from './CheckoutComponent';
 import DovePackagePicker from './DovePackagePicker';
-import DovePackageTableDetail from './DovePackageTableDetail';
+import DovePackageTableDetail from '@/stage/controls/DovePackageTableDetail';
 import { readPackageAssets } from './readPackageAssets';
 
 const show = (element: ReactElement) =>

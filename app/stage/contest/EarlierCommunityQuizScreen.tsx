@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ScreenProps } from '@/navigation/params';
+import { CommunityApi } from '@/services/api/CommunityApi';
+import BoardTags from '@/shared/quiz/BoardTags';
+import type { QuizEnd } from '@/shared/quiz/QuizRun';
+import { useQuiz } from '@/shared/quiz/useQuiz';
+import type { CommunityQuestion, CommunityQuiz, ContestAnswerResult } from '@/store/community/records';
+import { useAppTheme } from '@/theme/useAppTheme';
+import ContestGround from '@/screens/dove/community/parts/ContestGround';
+import { INNER } from '@/screens/dove/community/parts/measures';
+import { explainHelps } from '@/screens/dove/community/parts/quizHelp';
+import QuizPage from '@/screens/dove/community/parts/QuizPage';
+import { useContestResult } from '@/screens/dove/community/parts/useContestResult';
+import Board from './parts/Board';
+import { earlierRules } from './parts/earlierRules';
+
+const explain = () =>
+  explainHelps([
+    ['img_bts2024_blue_star', 'Ngôi sao xanh', 'Đổi ngẫu nhiên 1 câu hỏi khác', '#DDF7EC'],
+    ['img_bts2024_lucky_star', 'Ngôi sao hy vọng', 'x2 số điểm của câu hỏi', '#FFF0CC'],
+    ['img_bts2024_pako_star', 'Thiên thần Pako', 'Loại trừ 50/50', '#FFE3F4'],
+  ]);
+
+/** A quiz on a golden board; a card to turn waits at its end. */
+export default function EarlierCommunityQuizScreen({ route }: ScreenProps<'CommunityQuizScreen'>) {
+  const { mission, isRepeat = false } = route.params ?? {};
+  const { images } = useAppTheme();
+  const later = useLaterMove();
+  const resultOf = useContestResult(mission);
+  const finish = async (end: QuizEnd<CommunityQuiz, ContestAnswerResult>) => {
+    // Only an answer whose points got lost leaves the sum in doubt.
+    const known = end.unsure ? await resultOf(end) : undefined;
+    const totalScore = known?.totalPoint ?? end.total;
+    const quizId = String(end.quiz.quizId);
+    later(() => NavigatorUtil.replace('CommunityDoneMissionScreen', { totalScore, quizId }));
+  };
+  const quiz = useQuiz<CommunityQuiz, CommunityQuestion, ContestAnswerResult>({
+    ...earlierRules(isRepeat),
+    generate: async () => (mission ? CommunityApi.genQuiz(mission.missionId) : { status: 'error' }),
+    finish: (end) => void finish(end),
+  });
+
+  return (
+    <ContestGround>
+      <QuizPage
+        quiz={{ ...quiz, judged: null }}
+        mission={mission}
+        sumLabel="Bạn đã tích lũy được:"
+        sendLabel="Kiểm tra"
+        helps={() => [
+          { name: 'Ngôi sao xanh', picture: images.img_bts2024_blue_star },
+          { name: 'Thiên thần Pako', picture: images.img_bts2024_pako_star },
+          {
+            name: 'Ngôi sao hy vọng',
+            picture: quiz.luckyTaken ? images.img_bts2024_lucky_star_used : images.img_bts2024_lucky_star,
+          },
+        ]}
+        helpSize={72}
+        onExplain={explain}
+        ink="#FFFFFF"
+        board={(words) => (
+          <View style={styles.board}>
+            <Board>{words}</Board>
+            <BoardTags number={quiz.index} worth={quiz.worth} />
+          </View>
+        )}
+      />
+    </ContestGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { width: INNER, alignSelf: 'center', marginTop: 28 },
+});
