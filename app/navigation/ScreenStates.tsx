@@ -45,7 +45,7 @@ export function ScreenFailed({ onRetry }: { onRetry: () => void }) {
   return (
     <ScreenNotice
       title="Ôi, màn hình này chưa mở được"
-      text="Bạn kiểm tra mạng rồi thử lại nhé."
+      text="Bạn thử lại sau ít phút nhé."
       button="Thử lại"
       onPress={onRetry}
     />

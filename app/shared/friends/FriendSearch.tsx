@@ -79,7 +79,7 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
     if (state !== 'failed') return null;
     return (
       <View style={styles.failed}>
-        <AppText center>{'Chưa tìm được số này.\nBạn kiểm tra mạng rồi thử lại nhé.'}</AppText>
+        <AppText center>{'Chưa tìm được số này.\nBạn thử lại sau ít phút nhé.'}</AppText>
         <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
       </View>
     );

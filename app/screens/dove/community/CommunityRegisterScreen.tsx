@@ -34,7 +34,7 @@ const HINT =
 /** Why no school shows below the name that was typed. */
 const NOTHING: Partial<Record<ListStatus, string>> = {
   all: 'Chưa thấy trường nào tên như vậy. Bạn thử gõ ngắn hơn nha!',
-  failed: 'Mạng chập chờn nên chưa tìm được trường. Bạn gõ lại nha!',
+  failed: 'Chưa tìm được trường. Bạn gõ lại nha!',
 };
 
 /** On a short phone the picture at the foot gives way. */

@@ -251,7 +251,7 @@ export default function DoveSearchSubscriberScreen({ navigation, route }: Props)
             </View>
           ) : missed ? (
             <LoadFailed
-              message={'Chưa tìm được số.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+              message={'Chưa tìm được số.\nBạn thử lại sau ít phút nhé.'}
               onAgain={() => void search(missed)}
             />
           ) : (

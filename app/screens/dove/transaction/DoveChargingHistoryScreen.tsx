@@ -83,7 +83,7 @@ export default function DoveChargingHistoryScreen() {
         {isUnknown ? (
           <View style={styles.missing}>
             <AppText color="secondaryText" center>
-              {'Chưa tải được cước của bạn.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+              {'Chưa tải được cước của bạn.\nBạn thử lại sau ít phút nhé.'}
             </AppText>
             <DoveNegativeButton delta={4} width={160} title="Thử lại" onPress={() => void load()} />
           </View>

@@ -100,10 +100,7 @@ function Gift({
       );
     if (result === 'failed')
       return (
-        <LoadFailed
-          message={'Chưa tải được ưu đãi này.\nBạn kiểm tra mạng rồi thử lại nhé.'}
-          onAgain={again}
-        />
+        <LoadFailed message={'Chưa tải được ưu đãi này.\nBạn thử lại sau ít phút nhé.'} onAgain={again} />
       );
     if (result === 'missing' || giftId === undefined)
       return <ListEmptyComponent message="Ưu đãi này không còn nữa" bannerStyle={styles.nothing} />;

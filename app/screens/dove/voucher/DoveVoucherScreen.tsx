@@ -38,7 +38,7 @@ const BANNER = WIDTH / 3;
 const SUGGESTED = 7;
 const OFFER = 160;
 
-const FAILED = 'Chưa tải được voucher.\nBạn kiểm tra mạng rồi thử lại nhé.';
+const FAILED = 'Chưa tải được voucher.\nBạn thử lại sau ít phút nhé.';
 const idOf = ({ giftId }: LoyaltyGift) => giftId;
 
 const openMine = () => NavigatorUtil.navigate('CommunityMyGiftsScreen');

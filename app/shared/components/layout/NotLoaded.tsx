@@ -14,7 +14,7 @@ export default function NotLoaded({ what, again }: Props) {
   return (
     <View style={[glass, styles.pane]}>
       <AppText color="#FFFFFF" center>
-        {`Chưa tải được ${what}. Bạn kiểm tra mạng rồi thử lại nhé.`}
+        {`Chưa tải được ${what}. Bạn thử lại sau ít phút nhé.`}
       </AppText>
       <DovePrimaryButton {...paleButton} title="Thử lại" width={140} height={36} onPress={again} />
     </View>

@@ -40,7 +40,7 @@ export interface ServerListProps<Row> {
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-const FAILED = 'Chưa tải được danh sách.\nBạn kiểm tra mạng rồi thử lại nhé.';
+const FAILED = 'Chưa tải được danh sách.\nBạn thử lại sau ít phút nhé.';
 
 /** A heading, or the rows that stand side by side. */
 interface Line<Row> {

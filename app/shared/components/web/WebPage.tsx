@@ -16,7 +16,7 @@ interface Props extends Omit<WebViewProps, 'onLoadEnd' | 'onError' | 'onProcessE
   onBlue?: boolean;
 }
 
-const FAILED = 'Chưa mở được trang này.\nBạn kiểm tra mạng rồi thử lại nhé.';
+const FAILED = 'Chưa mở được trang này.\nBạn thử lại sau ít phút nhé.';
 
 /** A page of somebody else inside of a screen. One that can't be loaded says so, and can be asked for again. */
 export default function WebPage({ cover, onState, onBlue, style, ...page }: Props) {

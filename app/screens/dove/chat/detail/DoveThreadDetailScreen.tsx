@@ -17,7 +17,7 @@ import { useOpening, type Opening } from './useOpening';
 
 const WORDS: Partial<Record<Opening, string>> = {
   missing: 'Người dùng hiện không tồn tại trên Velkor',
-  failed: 'Chưa tải được cuộc trò chuyện.\nBạn kiểm tra mạng rồi thử lại nhé.',
+  failed: 'Chưa tải được cuộc trò chuyện.\nBạn thử lại sau ít phút nhé.',
 };
 
 /** Nothing is known of the conversation yet, or there is none. */

@@ -15,7 +15,7 @@ export default function FirstLoad({ loading: { state, again } }: { loading: Load
   return (
     <View style={styles.failed}>
       <AppText color="secondaryText" center>
-        {'Chưa tải được danh sách.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+        {'Chưa tải được danh sách.\nBạn thử lại sau ít phút nhé.'}
       </AppText>
       <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
     </View>

@@ -13,7 +13,7 @@ export default function SearchNotice({ search: { state, again } }: { search: Mes
   return (
     <View style={styles.failed}>
       <AppText color="secondaryText" center>
-        {'Chưa tìm được tin nhắn.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+        {'Chưa tìm được tin nhắn.\nBạn thử lại sau ít phút nhé.'}
       </AppText>
       <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
     </View>

@@ -28,7 +28,7 @@ export function useReward(id: string | number | undefined): {
     return {
       notice: (
         <LoadFailed
-          message={'Chưa xem được món quà này.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+          message={'Chưa xem được món quà này.\nBạn thử lại sau ít phút nhé.'}
           onAgain={() => void list.again()}
         />
       ),

@@ -93,9 +93,7 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
           <>
             {stage === 'failed' ? (
               <AppText kind="titleS16" color={ink} center style={styles.words}>
-                {mission
-                  ? 'Mạng chập chờn quá, câu hỏi chưa tới nơi.'
-                  : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
+                {mission ? 'Ối, câu hỏi chưa tới nơi.' : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
               </AppText>
             ) : question ? (
               <AppText kind="titleS16" color={ink} center style={styles.words}>

@@ -4,7 +4,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { failureText } from '@/services/http/tellFailure';
 import { readOrder } from '@/shared/orders/readOrder';
 
-const FAILED = 'Chưa tải được đơn hàng.\nBạn kiểm tra mạng rồi thử lại nhé.';
+const FAILED = 'Chưa tải được đơn hàng.\nBạn thử lại sau ít phút nhé.';
 
 /** What the shop knows of an order. The newest answer counts; a failed one leaves what was shown. */
 export function useOrderRecord(orderCode: string) {

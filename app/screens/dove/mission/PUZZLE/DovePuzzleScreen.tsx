@@ -110,7 +110,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
               <AppText kind="titleS16" color="#FFFFFF" center>
                 {missionId === undefined
                   ? 'Nhiệm vụ này không còn ở đây nữa. Quay lại bản đồ nha!'
-                  : 'Mạng chập chờn quá, ô chữ chưa tới nơi.'}
+                  : 'Ối, ô chữ chưa tới nơi.'}
               </AppText>
               <DovePrimaryButton
                 title={missionId === undefined ? 'Quay lại' : 'Thử lại'}
@@ -124,7 +124,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
           {unjudged !== null && !shaking && (
             <View style={styles.failed}>
               <AppText color="#FFFFFF" center style={styles.note}>
-                Mạng chập chờn quá, Pako chưa chấm được hàng này.
+                Pako chưa chấm được hàng này, bạn thử lại nha.
               </AppText>
               <DovePrimaryButton
                 title="Chấm lại"

@@ -195,7 +195,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
               <AppText color="#FFE98A" center style={styles.words}>
                 {missionId === undefined
                   ? 'Nhiệm vụ này không còn ở đây nữa. Quay lại bản đồ nha!'
-                  : 'Mạng chập chờn quá, câu hỏi chưa tới nơi.'}
+                  : 'Ối, câu hỏi chưa tới nơi.'}
               </AppText>
             )}
           </Board>

@@ -99,7 +99,7 @@ export default function DoveDetailPetScreenNew({ route }: ScreenProps<'DoveDetai
         </View>
         <View style={styles.acts}>
           <AppText color="#FFFFFF" center style={styles.words}>
-            {status === 'failed' ? 'Mạng chập chờn quá, pet chưa tới nơi.' : KEEP_GOING}
+            {status === 'failed' ? 'Ối, pet chưa tới nơi.' : KEEP_GOING}
           </AppText>
           {status === 'failed' ? (
             <DoveNegativeButton title="Thử lại" height={48} onPress={() => void care.load()} />

@@ -70,7 +70,7 @@ export default function DoveRankRaceScreen() {
       {!races.length && failed ? (
         <LoadFailed
           onBlue
-          message={'Chưa tải được các giải đua.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+          message={'Chưa tải được các giải đua.\nBạn thử lại sau ít phút nhé.'}
           onAgain={() => void load()}
         />
       ) : (

@@ -62,7 +62,7 @@ export default function VoucherPage({ tab, loads }: Props) {
   const isBare = !won.length && !data.length && !partners.length;
   const failed = loads.state === 'failed' && (
     <LoadFailed
-      message={'Chưa tải được voucher của bạn.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+      message={'Chưa tải được voucher của bạn.\nBạn thử lại sau ít phút nhé.'}
       onAgain={loads.again}
     />
   );

@@ -56,7 +56,7 @@ export function useWanted({ id, isHere, load, missing, leaves = false }: Wanted)
   if (asked.is === 'failed')
     return (
       <LoadFailed
-        message={'Chưa tải được thông tin này.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+        message={'Chưa tải được thông tin này.\nBạn thử lại sau ít phút nhé.'}
         onAgain={() => setAttempt((last) => last + 1)}
       />
     );

@@ -46,7 +46,7 @@ export function useWonGift(id: Id | undefined) {
     return {
       notice: (
         <LoadFailed
-          message={'Chưa tải được món quà này.\nBạn kiểm tra mạng rồi thử lại nhé.'}
+          message={'Chưa tải được món quà này.\nBạn thử lại sau ít phút nhé.'}
           onAgain={() => {
             setAnswer(undefined);
             again();
