@@ -11,7 +11,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useAppSelector } from '@/store/hooks';
 import DoveDetailSubscriberScreen from './DoveDetailSubscriberScreen';
 import DovePaymentSubscriberScreen from './DovePaymentSubscriberScreen';
-import DoveSearchSubscriberScreen from './DoveSearchSubscriberScreen';
+import DoveChooseSubscriberScreen from './DoveChooseSubscriberScreen';
 import type { SimSteps } from './params';
 import { askDiscardCart } from './parts/askDiscardCart';
 import DoveRoadMap from '@/shared/components/progress/DoveRoadMap';
@@ -79,7 +79,7 @@ export default function DoveStepByStepSearchSubscriberScreen({
           screenOptions={{ headerShown: false, lazy: true, sceneStyle: styles.scene }}
           screenListeners={(step) => ({ focus: () => setIndex(NAMES.indexOf(step.route.name)) })}
         >
-          <Steps.Screen name={NAMES[0]} component={DoveSearchSubscriberScreen} initialParams={route.params} />
+          <Steps.Screen name={NAMES[0]} component={DoveChooseSubscriberScreen} initialParams={route.params} />
           <Steps.Screen name={NAMES[1]} component={DoveDetailSubscriberScreen} initialParams={{ from }} />
           <Steps.Screen name={NAMES[2]} component={DovePaymentSubscriberScreen} initialParams={{ from }} />
         </Steps.Navigator>

@@ -47,7 +47,7 @@ function useOffered() {
 }
 
 /** The first step of buying a SIM: a number, found by its digits, a sign or a year. */
-export default function DoveSearchSubscriberScreen({ navigation, route }: Props) {
+export default function DoveChooseSubscriberScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch();
   const { colors, icons } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
