@@ -1,3 +1,6 @@
+// A phone in Vietnam, whatever the machine's zone; tests of other zones say so (tests/zone.ts).
+process.env.TZ = 'Asia/Ho_Chi_Minh';
+
 const loose = [
   '(jest-)?react-native',
   '@react-native',

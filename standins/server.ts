@@ -1,3 +1,4 @@
+import './inVietnam';
 import http from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { RawReply, bad, failed, refuse, type Handler, type StandinRequest } from './http';
@@ -94,6 +95,8 @@ export async function startStandin(options: StandinOptions = {}) {
       'access-control-allow-origin': '*',
       'access-control-allow-headers': String(req.headers['access-control-request-headers'] ?? '*'),
       'access-control-allow-methods': 'GET,POST,PUT,PATCH,DELETE',
+      // The app goes by its servers' time, and browsers keep that to themselves unless told otherwise.
+      'access-control-expose-headers': 'date',
       'access-control-max-age': '7200',
     };
     if (req.method === 'OPTIONS') return void res.writeHead(204, cors).end();

@@ -1,14 +1,18 @@
 import { useSyncExternalStore } from 'react';
-import { localDay } from '@/utils/localDay';
+import { AppState } from 'react-native';
+import { today } from '@/utils/vietnamTime';
 
-const CHECK = 30_000;
+const CHECK = 10_000;
 
-const today = () => localDay(new Date());
-
+/** Looks every few seconds, and at once when the app comes back: timers stand still in the background. */
 const subscribe = (listener: () => void) => {
   const timer = setInterval(listener, CHECK);
-  return () => clearInterval(timer);
+  const app = AppState.addEventListener('change', listener);
+  return () => {
+    clearInterval(timer);
+    app.remove();
+  };
 };
 
-/** The local date, "YYYY-MM-DD"; its callers draw again when a new day has begun. */
+/** The day in Vietnam, "YYYY-MM-DD"; its callers draw again when a new one has begun. */
 export const useToday = () => useSyncExternalStore(subscribe, today);

@@ -1,6 +1,12 @@
-import dayjs from 'dayjs';
 import { readDate } from './readDate';
+import { daysAfter, today, vietnamDay } from './vietnamTime';
 
-export const isToday = (time: unknown) => Boolean(readDate(time)?.isSame(dayjs(), 'day'));
-export const isTodayOrYesterday = (time: unknown) =>
-  isToday(time) || Boolean(readDate(time)?.isSame(dayjs().subtract(1, 'day'), 'day'));
+/** The day in Vietnam of whatever names a time; empty when it can't be read. */
+export const dayOf = (time: unknown) => {
+  const moment = readDate(time);
+  return moment ? vietnamDay(moment) : '';
+};
+
+export const isToday = (time: unknown) => dayOf(time) === today();
+export const isYesterday = (time: unknown) => dayOf(time) === daysAfter(today(), -1);
+export const isTodayOrYesterday = (time: unknown) => isToday(time) || isYesterday(time);

@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { vietnamMoment } from './vietnamTime';
 
 const ISO =
   /^(\d{4})(?:-(\d\d)(?:-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d)(?:[.,](\d+))?)?(?: ?(Z|[+-]\d\d:?\d\d))?)?)?)?$/;
@@ -17,13 +18,17 @@ function readIso(parts: RegExpExecArray): Date | null {
   const exists =
     asUtc.getUTCMonth() === month - 1 && asUtc.getUTCDate() === day && minute < 60 && second < 60;
   if (!exists) return null;
-  if (!offset) return new Date(year, month - 1, day, hour, minute, second, ms);
+  if (!offset) return vietnamMoment(year, month - 1, day, hour, minute, second, ms);
   const [hours = 0, minutes = 0] = (offset.match(/\d\d/g) ?? []).map(Number);
   const ahead = (hours * 60 + minutes) * (offset.startsWith('-') ? -1 : 1);
   return new Date(asUtc.getTime() - ahead * 60_000);
 }
 
-/** A date, a timestamp, or a date as text: ISO, of a mail, or as an engine writes it; null for anything else. */
+/**
+ * A date, a timestamp, or a date as text: ISO, of a mail, or as an engine writes it; null for anything else. A text
+ * without a zone tells Vietnam's time. What it gives is a moment in the phone's zone: its hour is for people to read,
+ * its day is `vietnamDay(...)`.
+ */
 export function readDate(value: unknown): Dayjs | null {
   let given: Date | number | Dayjs | null = null;
   if (typeof value === 'string') {

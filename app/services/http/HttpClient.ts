@@ -2,6 +2,8 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { settings } from '@/constants/settings';
 import { HttpError, sendHttp, type HttpReply, type HttpRequest } from '@/platform/network/sendHttp';
 import { appBridge } from '@/services/appBridge';
+import { elapsed } from '@/utils/elapsed';
+import { hearServerTime } from '@/utils/serverTime';
 import { developmentUrl } from './developmentUrl';
 import { EndpointConfig } from './EndpointConfig';
 
@@ -19,8 +21,13 @@ const UNREADABLE = 502;
  * a gateway that speaks for them) is no answer of theirs, whatever its status says.
  */
 async function ask(request: HttpRequest): Promise<HttpReply> {
+  const askedAt = elapsed();
   const reply = await sendHttp({ patience: settings.patience, ...request });
-  if (typeof reply.data === 'object' && reply.data) return reply;
+  if (typeof reply.data === 'object' && reply.data) {
+    // The answer to a GET may have been kept on the way, with the time at which it was given.
+    if (request.method !== 'get') hearServerTime(reply.headers.date, askedAt);
+    return reply;
+  }
   throw new HttpError('Unreadable reply', request, { ...reply, status: UNREADABLE, data: null });
 }
 

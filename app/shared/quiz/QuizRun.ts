@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
-import { localTime } from '@/store/now';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { sleep } from '@/utils/sleep';
+import { vietnamTime } from '@/utils/vietnamTime';
 
 type Id = string | number;
 type Reply<Data> = Promise<ApiResponse<Data>>;
@@ -131,7 +131,7 @@ const SECOND = 1000;
 const TICK = 100;
 const NO_HELP = 'Trợ giúp chưa dùng được, bạn thử lại nhé!';
 
-const textOf = (time: number) => localTime(dayjs(time));
+const textOf = (time: number) => vietnamTime(dayjs(time));
 const listOf = (value: unknown): unknown[] =>
   Array.isArray(value) ? value : value && typeof value === 'object' ? Object.values(value) : [];
 const bandsOf = (table: unknown) =>

@@ -4,8 +4,8 @@ import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { accountReducers, enterSession } from './accountReducers';
 import * as operations from './operations';
-import { localNow, localTime } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
+import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 
 export interface UserPhone {
   phone: string;
@@ -130,11 +130,11 @@ export const AccountSlice = createSlice({
       state.welcomeUserBannerShown[payload] = true;
     },
     setLastTimeShowND13(state) {
-      state.lastTimeShowND13 = localNow();
+      state.lastTimeShowND13 = vietnamNow();
     },
     setLastTimeRemindLaterND13(state, { payload }: PayloadAction<string | undefined>) {
       const given = readDate(payload) ?? readDayFirst(payload);
-      state.lastTimeRemindLaterND13 = given ? localTime(given) : localNow();
+      state.lastTimeRemindLaterND13 = given ? vietnamTime(given) : vietnamNow();
     },
   },
   extraReducers: accountReducers,

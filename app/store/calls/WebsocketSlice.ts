@@ -2,8 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { CallFrame } from '@/services/calls/frames';
 import type { ChatMessage } from '@/store/chat/records';
-import { localNow, zonedNow } from '@/store/now';
+import { zonedNow } from '@/store/zonedNow';
 import type { Lifetimes } from '@/store/lifetimes';
+import { vietnamNow } from '@/utils/vietnamTime';
 
 interface ScreenVisit {
   name?: string;
@@ -73,11 +74,11 @@ export const WebsocketSlice = createSlice({
   initialState: (): WebsocketState => ({
     isLoggedIn: false,
     dataToSend: null,
-    screenTracking: { navigatedTime: localNow() },
+    screenTracking: { navigatedTime: vietnamNow() },
     screenTrackingToSend: null,
     callWaitingTimeToSend: null,
     callTimeToSend: null,
-    sessionTracking: { state: 'inactive', time: localNow() },
+    sessionTracking: { state: 'inactive', time: vietnamNow() },
     sessionTrackingToSend: null,
     callQueueData: null,
   }),
@@ -105,14 +106,14 @@ export const WebsocketSlice = createSlice({
       if (name && (name !== payload.name || params || payload.params)) {
         state.screenTrackingToSend = { screen: name, value: secondsSince(navigatedTime), params };
       }
-      state.screenTracking = { name: payload.name, params: payload.params, navigatedTime: localNow() };
+      state.screenTracking = { name: payload.name, params: payload.params, navigatedTime: vietnamNow() };
     },
     updateSessionTracking(state, { payload }: PayloadAction<{ state: string; params?: object }>) {
       const { state: before, time } = state.sessionTracking;
       if (before === 'active' && ['inactive', 'background'].includes(payload.state)) {
         state.sessionTrackingToSend = { value: secondsSince(time), time: zonedNow() };
       }
-      state.sessionTracking = { state: payload.state, params: payload.params, time: localNow() };
+      state.sessionTracking = { state: payload.state, params: payload.params, time: vietnamNow() };
     },
     updateCallWaitingTime(state, { payload }: PayloadAction<CallDuration>) {
       const { duration, orderCode, phone } = payload;

@@ -4,7 +4,7 @@ import { isValidNumber } from '@/utils/isValidNumber';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import type { Lifetimes } from '@/store/lifetimes';
-import { localNow, localTime } from '@/store/now';
+import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import { chatReducers } from './chatReducers';
 import {
   ASSISTANT,
@@ -128,7 +128,7 @@ function appendTo(
   chat.userId = (received ? from?.userId : myUserId) ?? chat.userId;
   // An own message that comes back as a received one is there already.
   if (!(command === 'onChat' && isOwn)) mergeMessage(conversation, chat);
-  conversation.lastTime = localNow();
+  conversation.lastTime = vietnamNow();
   conversation.lastContent = chat.content;
   conversation.lastType = chat.type;
   if (!isOwn && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
@@ -183,7 +183,7 @@ function appendToAssistant(chatgpt: AssistantThread, words: AssistantWords, isWa
   const growing = isOwn ? undefined : chatgpt.chats.find((one) => sameId(one.tempChatId, tempChatId));
   if (growing) growing.content = (growing.content ?? '') + message;
   else if (isOwn || tempChatId) {
-    const time = localNow();
+    const time = vietnamNow();
     const chat: ChatMessage = { type: 'text', content: message, time, threadId: ASSISTANT };
     chatgpt.chats.push(
       isOwn ? { ...chat, userId: myUserId ?? '' } : { ...chat, userId: ASSISTANT, tempChatId },
@@ -209,7 +209,7 @@ export const ChatSlice = createSlice({
           ? state.threads.find(({ threadId }) => sameId(threadId, wanted))
           : groupOf(state, payload.group?.groupId);
         const given = readDate(time);
-        const chat = { ...payload.chat, time: given ? localTime(given) : timeAfter(conversation?.chats) };
+        const chat = { ...payload.chat, time: given ? vietnamTime(given) : timeAfter(conversation?.chats) };
         if (conversation) appendTo(conversation, payload, chat, meta.viewed);
         else if (chat.threadId) adoptThread(state, payload, chat);
       },

@@ -2,8 +2,8 @@ import { current, type ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
-import { localNow, localTime } from '@/store/now';
 import { replies } from '@/store/replies';
+import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import type { ChatState } from './ChatSlice';
 import {
   ASSISTANT,
@@ -58,12 +58,12 @@ function messagesOf({ prompt, response, time, userId }: AssistantExchange): Chat
   const asked = readDate(time);
   const text = { type: 'text', threadId: ASSISTANT };
   return [
-    { ...text, userId, content: prompt, time: asked ? localTime(asked) : localNow() },
+    { ...text, userId, content: prompt, time: asked ? vietnamTime(asked) : vietnamNow() },
     {
       ...text,
       userId: ASSISTANT,
       content: String(response ?? '').replace(`(${prompt}) `, () => ''),
-      time: asked ? localTime(asked.add(1, 'second')) : localNow(),
+      time: asked ? vietnamTime(asked.add(1, 'second')) : vietnamNow(),
     },
   ];
 }

@@ -2,7 +2,7 @@ import { current, isDraft } from '@reduxjs/toolkit';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
-import { localNow, localTime } from '@/store/now';
+import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import type {
   ChatMediaItem,
   ChatMessage,
@@ -71,7 +71,7 @@ const momentOf = (time: string | undefined) => readDate(time)?.valueOf() ?? 0;
 /** When something is said now: after all that was said before, also on a phone whose clock is behind the server's. */
 export function timeAfter(chats: ChatMessage[] = []) {
   const last = readDate(chats.at(-1)?.time);
-  return last && last.valueOf() > Date.now() ? localTime(last) : localNow();
+  return last && last.valueOf() > Date.now() ? vietnamTime(last) : vietnamNow();
 }
 
 /** Completes the copy that is being sent, or adds the message, unless it is there already. */

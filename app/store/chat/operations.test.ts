@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import * as ResponseHandlers from '@/services/http/ResponseHandlers';
 import { AccountActions } from '@/store/account/AccountSlice';
-import { localTime } from '@/store/now';
+import { vietnamTime } from '@/utils/vietnamTime';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { store } from '../store';
@@ -40,7 +40,7 @@ it('begins with what was last written, and reads a conversation whole', async ()
 
 it('hides nothing that was said while a list was on its way, and marks it once', async () => {
   const list = (time: dayjs.Dayjs, lastContent: string) =>
-    threadsOf({ threadId: 1, userId1: 1, userId2: 2, lastTime: localTime(time), lastContent });
+    threadsOf({ threadId: 1, userId1: 1, userId2: 2, lastTime: vietnamTime(time), lastContent });
   const load = (order: object) => {
     standin().order('/chat/threads', order);
     return store.dispatch(operations.thunkGetThreads());
@@ -84,7 +84,7 @@ it('pages through the talk with the older assistant, also when the page is numbe
 
 it('keeps messages and marks through a new list; only what is clearly newer is unread', async () => {
   const now = dayjs();
-  const at = (seconds: number) => localTime(now.add(seconds, 'second'));
+  const at = (seconds: number) => vietnamTime(now.add(seconds, 'second'));
   const list = (...times: number[]) =>
     threadsOf(...times.map((seconds, i) => ({ threadId: i + 1, lastTime: at(seconds), lastContent: 'a' })));
   const load = async (order: object) => {

@@ -1,10 +1,10 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
-import { localNow } from '@/store/now';
 import { replies } from '@/store/replies';
 import { withPage } from '@/store/withPage';
 import { sameId } from '@/utils/sameId';
+import { vietnamNow } from '@/utils/vietnamTime';
 import type { CommunityState } from './CommunitySlice';
 import { isFriendTask } from './friendTasks';
 import type * as operations from './operations';
@@ -71,7 +71,7 @@ export function communityReducers(builder: ActionReducerMapBuilder<CommunityStat
       // The map asks for its lists itself.
       if (missionId === undefined) return;
       const { point, customData, isCompleted, turnPromotion } = data ?? {};
-      const done = { missionId, point, createdAt: localNow(), customData, isCompleted, turnPromotion };
+      const done = { missionId, point, createdAt: vietnamNow(), customData, isCompleted, turnPromotion };
       state.myMissions.push(done);
       state.myMissionToday.push({ ...done });
     },

@@ -4,8 +4,8 @@ import type { RankRace } from '@/services/api/DoveApi';
 import type { ThemeColors } from '@/theme/AppTheme';
 import { doveReducers } from './doveReducers';
 import { socialReducers } from './socialReducers';
-import { localNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
+import { vietnamNow } from '@/utils/vietnamTime';
 import type { ClanEvent, PetCatalogueEntry, S2SProfile, S2SReward, SharedPet } from './socialRecords';
 
 type Id = string | number;
@@ -234,7 +234,7 @@ const markComic =
 
 const checkIn =
   (key: 'checkinWatering' | 'checkinRoastTurkey' | 'checkinMakeBottery') => (state: DoveState) => {
-    state[key] = [...(state[key] ?? []), { time: localNow() }];
+    state[key] = [...(state[key] ?? []), { time: vietnamNow() }];
   };
 
 export const doveLifetimes: Lifetimes<DoveState> = {

@@ -8,9 +8,9 @@ import { Toast } from '@/services/Toast';
 import { isToday } from '@/utils/days';
 import { sameId } from '@/utils/sameId';
 import { sleep } from '@/utils/sleep';
+import { vietnamNow } from '@/utils/vietnamTime';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { RootState } from '../RootState';
-import { localNow } from '../now';
 import { mascot, thunkGetDoveUser } from './profile';
 
 type Id = string | number;
@@ -32,7 +32,7 @@ const count = <Reply>(request: Promise<Reply>) => mascot.changing(progress.chang
 
 /** What the user has done, with everything that was counted until the list is here. */
 export const thunkGetUserMission = createAppAsyncThunk('dove/thunkGetUserMission', () =>
-  progress.reading(() => DoveApi.getUserMission(localNow())),
+  progress.reading(() => DoveApi.getUserMission(vietnamNow())),
 );
 export const thunkGetAllBadges = createAppAsyncThunk('dove/thunkGetAllBadge', () => DoveApi.getAllBadges());
 

@@ -2,8 +2,6 @@ import { createSelector } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { localDay } from '@/utils/localDay';
-import { readDate } from '@/utils/readDate';
 import type { Badge, ClosetItem, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
@@ -17,6 +15,8 @@ import {
   usePremiumPassportStamp,
 } from './season';
 import { useToday } from '@/hooks/useToday';
+import { dayOf } from '@/utils/days';
+import { daysAfter } from '@/utils/vietnamTime';
 
 export type PassportType = 'PREMIUM' | 'NORMAL' | 'NONE';
 
@@ -190,14 +190,11 @@ const selectUserMissions = (state: RootState) => state.dove.userMissions;
 export const selectDailyMissions = createSelector(
   [selectMissions, selectUserMissions, (_: RootState, today: string) => today],
   (missions, userMissions, today): DailyMission[] => {
-    const noon = new Date(`${today}T12:00:00`);
-    noon.setDate(noon.getDate() - 1);
-    const yesterday = localDay(noon);
+    const yesterday = daysAfter(today, -1);
     const live = new Map(
       inOrderOfDays(userMissions)
         .filter(({ completedAt, V2_DOVE_MISSION }) => {
-          const done = readDate(completedAt);
-          const day = done ? localDay(done.toDate()) : '';
+          const day = dayOf(completedAt);
           return day === today || (Number(V2_DOVE_MISSION?.streak) > 1 && day === yesterday);
         })
         .map((row) => [String(row.missionId), row]),

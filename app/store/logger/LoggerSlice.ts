@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { generateId } from '@/utils/generateId';
-import { localNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
+import { vietnamNow } from '@/utils/vietnamTime';
 
 /** One recorded call, all texts. */
 export interface ApiLogEntry {
@@ -39,7 +39,7 @@ export const LoggerSlice = createSlice({
   reducers: {
     logStuffs(state, { payload }: PayloadAction<Omit<ApiLogEntry, 'id' | 'time'>>) {
       const { request, response, header, url, method } = payload;
-      state.logs.push({ id: newId(state.logs), time: localNow(), request, response, header, url, method });
+      state.logs.push({ id: newId(state.logs), time: vietnamNow(), request, response, header, url, method });
       if (state.logs.length > KEPT) state.logs.shift();
     },
     resetLogs(state) {

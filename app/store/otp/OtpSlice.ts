@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { localNow } from '@/store/now';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
 import type { thunkGetUsageDetail } from '@/store/transaction/operations';
 import { isRefusal } from '@/store/transaction/TransactionSlice';
+import { vietnamNow } from '@/utils/vietnamTime';
 
 export type OtpPurpose = 'autopay' | 'charge' | 'payment' | 'updateinfo' | 'fingerprint' | 'faceid';
 
@@ -32,7 +32,7 @@ export const OtpSlice = createSlice({
       const { expiration, ...held } = state;
       const store = (purpose: string, token: string) => {
         state[purpose as OtpPurpose] = token;
-        expiration[purpose as OtpPurpose] = localNow();
+        expiration[purpose as OtpPurpose] = vietnamNow();
       };
       for (const [purpose, token] of Object.entries(payload)) store(purpose, token);
       // Who proves to be the phone's owner may do everything else that asks for a code.

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
-import { zonedNow } from '@/store/now';
+import { zonedNow } from '@/store/zonedNow';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface PopupRecord {

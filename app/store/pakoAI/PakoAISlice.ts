@@ -1,6 +1,6 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import type { ChatProfile } from '@/store/chat/records';
-import { zonedNow } from '@/store/now';
+import { zonedNow } from '@/store/zonedNow';
 import { replies } from '@/store/replies';
 import type { Lifetimes } from '@/store/lifetimes';
 import { generateId } from '@/utils/generateId';

@@ -1,11 +1,11 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
-import { localTime } from '@/store/now';
 import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import type { thunkGetPaymentHistory_v2 } from './operations';
 import type { Lifetimes } from '@/store/lifetimes';
+import { vietnamTime } from '@/utils/vietnamTime';
 
 /** One top-up or payment. */
 export interface PaymentHistoryRecord {
@@ -39,13 +39,13 @@ const initialState: PaymentState = { paymentHistory: [], loadingState: 'idle' };
 function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
   if (row.payment_type === 'payment') {
     const time = readDate(row.timeReceiveFromClient) ?? readDayFirst(row.timeReceiveFromClient);
-    return time ? { ...row, time: localTime(time) } : row;
+    return time ? { ...row, time: vietnamTime(time) } : row;
   }
   if (row.payment_type !== 'recharge') return row;
   const time = readDayFirst(row.time);
   return {
     ...row,
-    time: time ? localTime(time) : row.time,
+    time: time ? vietnamTime(time) : row.time,
     paymentAmount: row.amount,
     resultTransaction: 'Giao dịch thành công',
     paymentMethodText: 'Thẻ cào',

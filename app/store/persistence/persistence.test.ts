@@ -7,13 +7,13 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { ActivationSubscriberSlice } from '@/store/activation/ActivationSubscriberSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { DoveActions } from '@/store/dove/DoveSlice';
-import { localNow } from '@/store/now';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { followSession } from '@/store/account/followSession';
 import type { RootState } from '@/store/RootState';
 import { markBroken } from './broken';
 import { makePersistor } from './persistence';
 import { rootReducer } from '@/store/rootReducer';
+import { vietnamNow } from '@/utils/vietnamTime';
 
 /** One run of the app: the state of the run before is what its storage holds. */
 function launch() {
@@ -203,7 +203,7 @@ it('loads what an older build stored: the session stays, newer fields start as t
 });
 
 it('keeps the check-ins of today and a push token that arrived before the stored state', async () => {
-  const today = [{ time: '2024-01-01 08:00:00' }, { time: localNow() }];
+  const today = [{ time: '2024-01-01 08:00:00' }, { time: vietnamNow() }];
   const stored = {
     dove: { checkinRoastTurkey: today },
     notification: { deviceToken: 'old', pushKitToken: 'call' },

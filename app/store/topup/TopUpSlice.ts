@@ -1,8 +1,8 @@
 import type { Bank } from '@/services/api/CommonApi';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { localNow } from '@/store/now';
 import { topUpWithScratchCard } from './topUpWithScratchCard';
 import type { Lifetimes } from '@/store/lifetimes';
+import { vietnamNow } from '@/utils/vietnamTime';
 
 export interface TopUpReceiver {
   phone: string;
@@ -44,7 +44,7 @@ export const TopUpSlice = createSlice({
   reducers: {
     countTopUpFailedCount(state) {
       state.topUpFailedCount += 1;
-      state.lastTimeTopUpFailed = localNow();
+      state.lastTimeTopUpFailed = vietnamNow();
     },
     updateState: (state, { payload }: PayloadAction<Partial<TopUpState>>) =>
       void Object.assign(state, payload),

@@ -3,11 +3,11 @@ import dayjs from 'dayjs';
 import { Const } from '@/constants/Const';
 import type { Contact } from '@/platform/contacts/types';
 import { readDayFirst } from '@/utils/readDayFirst';
-import { localTime } from '@/store/now';
 import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import type { thunkGetLastSixMonthsHistory, thunkGetUsageDetail, UsageQuestion } from './operations';
 import type { Lifetimes } from '@/store/lifetimes';
+import { vietnamTime } from '@/utils/vietnamTime';
 
 /** What one month cost, in đồng. `cvqt` is international calls, `vas` added services. */
 export interface MonthlyBill {
@@ -105,7 +105,7 @@ function intoMonth(time: unknown, { year, month }: UsageQuestion) {
   const given = readDayFirst(time) ?? now;
   const first = given.date(1).year(year).month(month);
   const moved = first.date(Math.min(given.date(), first.daysInMonth()));
-  return localTime(moved.isAfter(now) ? now : moved);
+  return vietnamTime(moved.isAfter(now) ? now : moved);
 }
 
 export const transactionLifetimes: Lifetimes<TransactionState> = {

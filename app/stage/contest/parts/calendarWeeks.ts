@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import { localTime } from '@/store/now';
+import { vietnamTime } from '@/utils/vietnamTime';
 
 /** The week before this one, and this one. Weeks begin on Monday, whatever the language. */
 export function calendarWeeks(now = dayjs()) {
   const monday = now.startOf('day').subtract((now.day() + 6) % 7, 'day');
   return [monday.subtract(7, 'day'), monday].map((start) => ({
-    startTime: localTime(start),
-    endTime: localTime(start.add(7, 'day').subtract(1, 'second')),
+    startTime: vietnamTime(start),
+    endTime: vietnamTime(start.add(7, 'day').subtract(1, 'second')),
   }));
 }
 

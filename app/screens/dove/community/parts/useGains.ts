@@ -4,7 +4,7 @@ import { CommunityApi } from '@/services/api/CommunityApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import type { CommunityPointHistoryRow } from '@/store/community/records';
-import { localNow } from '@/store/now';
+import { vietnamNow } from '@/utils/vietnamTime';
 
 const FROM = '2024-10-25 00:00:00';
 const LIMIT = 10;
@@ -13,7 +13,7 @@ const none = () => undefined;
 /** Every point that the student has earned until now, and the stretch of time that was asked for. */
 export function useGains() {
   // All pages look at the same stretch of time, else rows would move from one to the next.
-  const [range] = useState(() => ({ from: FROM, to: localNow() }));
+  const [range] = useState(() => ({ from: FROM, to: vietnamNow() }));
   const total = useRef(0);
   const list = useList<CommunityPointHistoryRow>(
     async (page = 0) => {

@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { localTime } from '@/store/now';
 import { store } from '@/store/store';
 import dayjs from 'dayjs';
+import { vietnamTime } from '@/utils/vietnamTime';
 import { useCheckin } from './useCheckin';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 24, 10, 0, 0) }));
 afterEach(() => jest.useRealTimers());
 
-const before = (minutes: number) => ({ time: localTime(dayjs().subtract(minutes, 'minute')) });
+const before = (minutes: number) => ({ time: vietnamTime(dayjs().subtract(minutes, 'minute')) });
 const show = (acts: object[], hours: unknown) => {
   const state = store.getState();
   const set = {

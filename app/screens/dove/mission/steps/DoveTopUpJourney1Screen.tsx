@@ -19,11 +19,11 @@ import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useTopUpJourney1Bg1, useTopUpJourney1Bg2 } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { useAppDispatch } from '@/store/hooks';
-import { localNow } from '@/store/now';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { sameId } from '@/utils/sameId';
+import { vietnamNow } from '@/utils/vietnamTime';
 import Intro, { useIntro } from './Intro';
 
 const ACTION = 'TOP_UP_JOURNEY_1';
@@ -74,7 +74,7 @@ export default function DoveTopUpJourney1Screen() {
     const outcome = await sendForSure({
       key: KEY,
       send: () => dispatch(thunkExchangeMission({ missionId })).unwrap(),
-      ask: () => DoveApi.getUserMission(localNow()),
+      ask: () => DoveApi.getUserMission(vietnamNow()),
       isDone: ({ data }) =>
         Boolean(data?.rows?.some((row) => sameId(row.missionId, missionId) && Boolean(row.isCompleted))),
       again: () => void pay(),

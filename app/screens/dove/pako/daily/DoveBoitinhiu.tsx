@@ -31,9 +31,9 @@ import { loadProfile } from '@/store/loyalty/loadProfile';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
-import { localDay } from '@/utils/localDay';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { today } from '@/utils/vietnamTime';
 import type { ChosenContact } from '../params';
 import SheetTitle from './SheetTitle';
 
@@ -41,11 +41,10 @@ import SheetTitle from './SheetTitle';
 const MATCH = 85;
 const PICTURE = { width: Const.fullScreenWidth - 90, height: ((Const.fullScreenWidth - 90) * 606) / 837 };
 
-const dayOf = (date: Date) => ({
-  day: date.getDate(),
-  month: date.getMonth() + 1,
-  year: date.getFullYear(),
-});
+const partsOf = (date: string) => {
+  const [year, month, day] = date.split('-').map(Number);
+  return { day, month, year };
+};
 
 /** How well the user and a friend from the contacts go together. */
 export default function DoveBoitinhiu({
@@ -70,9 +69,8 @@ export default function DoveBoitinhiu({
     if (!logged) clear();
   }, [logged]);
 
-  const today = useToday();
-  const isEarned =
-    Boolean(earnedOn) && localDay(new Date(earnedOn!.year, earnedOn!.month - 1, earnedOn!.day)) === today;
+  const now = partsOf(useToday());
+  const isEarned = earnedOn?.day === now.day && earnedOn.month === now.month && earnedOn.year === now.year;
 
   const forget = () => {
     clear();
@@ -101,7 +99,7 @@ export default function DoveBoitinhiu({
       if (!isAsked && Number((reply as { point?: unknown }).point))
         recordCTEvent('qozlove_tichdiem', { nhiem_vu_thanh_cong: 'Bói tình iu' });
       void dispatch(loadProfile());
-      dispatch(LifestyleAction.updateDateGetPointBTY(dayOf(new Date())));
+      dispatch(LifestyleAction.updateDateGetPointBTY(partsOf(today())));
       return reply;
     });
 

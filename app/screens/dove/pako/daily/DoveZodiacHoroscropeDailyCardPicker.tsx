@@ -17,8 +17,8 @@ import { useHoroscropeZodiacs } from '@/store/lifestyle/horoscope';
 import { LifestyleAction } from '@/store/lifestyle/LifestyleSlice';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { localDay } from '@/utils/localDay';
 import { once } from '@/utils/once';
+import { today } from '@/utils/vietnamTime';
 import { Card, kinds, type CardKind } from './Card';
 import HoroscopeDetail from './HoroscopeDetail';
 import SheetTitle from './SheetTitle';
@@ -63,12 +63,12 @@ export default function DoveZodiacHoroscropeDailyCardPicker({
 
   const claim = () =>
     void once('latbai', async () => {
-      const today = localDay(new Date());
-      if (rewardedOn === today) return;
+      const day = today();
+      if (rewardedOn === day) return;
       const reply = await LoyaltyApi.checkinLatBai();
       if (isSuccess(reply)) void dispatch(loadProfile());
       if (isSuccess(reply) || Number(reply.code) === DONE_TODAY)
-        dispatch(LifestyleAction.updateState({ lastTimeLatbai: today }));
+        dispatch(LifestyleAction.updateState({ lastTimeLatbai: day }));
     });
   const claimNow = useEffectEvent(claim);
   useEffect(() => {

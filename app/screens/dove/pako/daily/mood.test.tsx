@@ -5,7 +5,7 @@ import { DoveApi } from '@/services/api/DoveApi';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { selectDailyMissions } from '@/store/dove/selectors';
 import { store } from '@/store/store';
-import { localDay } from '@/utils/localDay';
+import { vietnamDay } from '@/utils/vietnamTime';
 import DoveTodayHowAreYou from './DoveTodayHowAreYou';
 
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
@@ -52,7 +52,7 @@ test('the day after a whole week of moods begins the next one, and is told once'
   for (let i = 0; i < 2; i++) await act(async () => void fireEvent.click(happy));
   expect(checkin).toHaveBeenCalledTimes(1);
   expect(complete.mock.calls).toMatchObject([[{ missionId: 1, customData: [{ data: 'Happy' }] }]]);
-  const [daily] = selectDailyMissions(store.getState(), localDay(new Date()));
+  const [daily] = selectDailyMissions(store.getState(), vietnamDay(new Date()));
   expect(daily.streakCompleted).toBe(1);
 });
 

@@ -2,9 +2,9 @@ import { Const } from '@/constants/Const';
 import { TransactionApi } from '@/services/api/TransactionApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
-import { localTime } from '@/store/now';
 import type { Page } from '@/utils/Pages';
 import { readDayFirst } from '@/utils/readDayFirst';
+import { vietnamTime } from '@/utils/vietnamTime';
 import type { DateRange } from './dateRange';
 
 export interface PackageChargeRecord {
@@ -19,7 +19,7 @@ const newestFirst = (rows: PackageChargeRecord[]) =>
   rows
     .map((one) => {
       const time = readDayFirst(one.time);
-      return { ...one, time: time ? localTime(time) : '' };
+      return { ...one, time: time ? vietnamTime(time) : '' };
     })
     .sort((a, b) => (a.time < b.time ? 1 : a.time > b.time ? -1 : 0));
 

@@ -3,9 +3,9 @@ import { contacts } from '@/platform/contacts';
 import type { Contact } from '@/platform/contacts/types';
 import { permissions } from '@/platform/permissions';
 import { appBridge } from '@/services/appBridge';
-import { localNow } from '@/store/now';
 import { TransactionActions } from '@/store/transaction/TransactionSlice';
 import { once } from '@/utils/once';
+import { vietnamNow } from '@/utils/vietnamTime';
 
 /** So many days pass before the phone's question comes again. */
 const PAUSE = 3;
@@ -17,7 +17,7 @@ export const readContacts = () =>
     const last = store?.getState().transaction.lastPromptContactPermission;
     if (!store || (last && dayjs().diff(last, 'day') < PAUSE)) return;
     const answer = await permissions.request('contacts');
-    store.dispatch(TransactionActions.setLastPromptContactPermission(localNow()));
+    store.dispatch(TransactionActions.setLastPromptContactPermission(vietnamNow()));
     if (answer !== 'granted' && answer !== 'limited') return;
     const all = await contacts.readAll().catch(() => null);
     // Only what these lists show is kept.
