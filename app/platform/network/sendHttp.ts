@@ -24,6 +24,8 @@ export class HttpError extends Error {
     message: string,
     public request: HttpRequest,
     public response?: HttpReply,
+    /** The server was silent for too long: it may still be at work. */
+    public isSlow = false,
   ) {
     super(message);
   }
@@ -60,7 +62,9 @@ export const sendHttp = (request: HttpRequest) =>
     if (asFile) xhr.responseType = 'blob';
     // Pictures and films take their time on a weak line.
     xhr.timeout = patience * 1000 * (asFile || data instanceof FormData ? 6 : 1);
-    xhr.onerror = xhr.onabort = xhr.ontimeout = () => fail(new HttpError('Network Error', request));
+    const lose = (isSlow: boolean) => () => fail(new HttpError('Network Error', request, undefined, isSlow));
+    xhr.onerror = xhr.onabort = lose(false);
+    xhr.ontimeout = lose(true);
     xhr.onload = () => {
       const body: unknown = asFile ? xhr.response : read(xhr.responseText);
       const reply = { status: xhr.status, headers: headersOf(xhr), data: body };

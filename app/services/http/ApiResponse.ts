@@ -23,6 +23,8 @@ interface Envelope<Data> {
    * asked. What costs or counts then asks it: see `sendForSure`.
    */
   answered?: boolean;
+  /** Nobody waited for the answer any longer, neither the app nor a gateway: the server may still be at work. */
+  isSlow?: boolean;
   dialog?: APIResponseDialogPayload;
   /** Shown as a toast. */
   displayMessage?: string;

@@ -17,6 +17,7 @@ const LEVEL_UP_DELAY = 1500;
 const UNKNOWN = 'Không xác định';
 const NETWORK_ERROR = 'Network Error';
 const NO_CONNECTION = 503;
+const GATEWAY_TIMEOUT = 504;
 
 const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
 
@@ -62,6 +63,7 @@ function handleException(error: TransportError): { data: ApiResponse } {
   // A server that broke down, or a gateway that speaks for it, doesn't know what became of the request either.
   const answered = response !== undefined && response.status < 500;
   const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error', answered };
+  if (error.isSlow || response?.status === GATEWAY_TIMEOUT) envelope.isSlow = true;
   if (!message) return { data: { ...envelope, errors: [{ message: UNKNOWN }] } };
 
   const lost = message === NETWORK_ERROR;

@@ -1,3 +1,4 @@
+import { settings } from '@/constants/settings';
 import { AccountApi } from '@/services/api/AccountApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
@@ -27,15 +28,17 @@ beforeEach(() => {
 });
 afterEach(() => store.dispatch(AccountActions.logout()));
 
-const sending = () => ({
+const sending = (wish: unknown = null, spends = true) => ({
   key: `package/${ID}`,
+  wish,
+  spends,
   send: () => PackageApi.registerPackage(ID),
   ask: () => AccountApi.getRegisteredPackages(),
   isDone: ({ data }: { data?: { package?: unknown[] } }) => data!.package!.length > HAD,
   again,
   what: 'đăng ký gói',
 });
-const buy = () => sendForSure(sending());
+const buy = (wish?: unknown, spends?: boolean) => sendForSure(sending(wish, spends));
 const sent = () => standin().requests.filter(({ path }) => path.endsWith('/package/register')).length;
 const lose = (what: object, times?: number) => standin().order('/package/register', what, times);
 
@@ -64,7 +67,7 @@ it.each([
   await new Promise((done) => setTimeout(done, 350));
   expect(title()).toEqual(['Chưa thực hiện được']);
   expect(shown[0]).toMatchObject({
-    message: 'Mất kết nối giữa chừng nên chưa đăng ký gói được. Bạn thử lại nhé!',
+    message: 'Có trục trặc giữa chừng nên chưa đăng ký gói được. Bạn thử lại nhé!',
     options: [{ title: 'Thử lại' }, { title: 'Để sau' }],
   });
   expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
@@ -87,6 +90,36 @@ it('sends nothing again while nobody can say what became of it', async () => {
   standin().clearOrders();
   expect(await buy()).toEqual({ is: 'done', reply: null });
   expect(sent()).toBe(1);
+});
+
+it.each([
+  ['a gateway that gave up', { status: 504, body: 'timeout' }],
+  ['silence', { delay: 400, drop: true }],
+])('after %s gives a slow server a minute before it says "not done"', async (_, order) => {
+  const { patience } = settings;
+  Object.assign(settings, { patience: 0.2 });
+  lose(order);
+  expect(await buy()).toEqual({ is: 'lost' });
+  Object.assign(settings, { patience });
+  // "Look again" asks, and sends nothing.
+  for (let n = 0; n < 3; n++) expect(await buy()).toEqual({ is: 'lost' });
+  const unclear = 'Chưa rõ kết quả';
+  expect([sent(), title()]).toEqual([1, [unclear, unclear, unclear, 'Chưa thực hiện được']]);
+  expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
+});
+
+it.each([
+  // What spends is settled first, whatever has been changed since, and told as what it was.
+  [true, { is: 'done', reply: null, earlier: 'Huế' }, 1],
+  [false, { is: 'done', reply: { data: true } }, 2],
+])('counts a lost answer for its own wish only (spends: %s)', async (spends, outcome, times) => {
+  lose({ loseReply: true });
+  standin().order('/getpackageanddata', { drop: true }, 20);
+  expect(await buy('Huế', spends)).toEqual({ is: 'lost' });
+  standin().clearOrders();
+  if (!spends) standin().world.registered = {};
+  expect(await buy('Đà Nẵng', spends)).toMatchObject(outcome);
+  expect(sent()).toBe(times);
 });
 
 it('asks also when the operation broke off without an answer', async () => {

@@ -1,15 +1,24 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { withDialogs } from '@/services/withDialogs';
+import { elapsed } from '@/utils/elapsed';
 import { once } from '@/utils/once';
+import { sameValue } from '@/utils/sameValue';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
 import { dropCachedReplies } from './dropCachedReplies';
 import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
 
-export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse> {
-  /** Names what is sent, the same at each try: "package/12". `useBusy` shows it running under this key. */
+export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse, Wish> {
+  /** Names what it is about, the same at each try: "package/12". `useBusy` shows it running under this key. */
   key: string;
+  /** All that is sent and that the user could have changed since the last try; null where the key says everything. */
+  wish: Wish;
+  /**
+   * It spends, or can be done only once. What became of a lost try is then found out before anything is sent,
+   * whatever has been changed since. Else a changed wish is sent at once: the lost answer was for another one.
+   */
+  spends: boolean;
   send: () => Promise<Reply>;
   /** Asks the server for what shows whether it has been done: the orders, the packages, the balance. */
   ask: () => Promise<Answer>;
@@ -21,9 +30,12 @@ export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse> 
   what?: string;
 }
 
-export type Outcome<Reply> =
-  /** `reply` is null when it was lost and the server told later: load what it would have said. */
-  | { is: 'done'; reply: Reply | null }
+export type Outcome<Reply, Wish = unknown> =
+  /**
+   * `reply` is null when it was lost and the server told later: load what it would have said. `earlier` stands when
+   * that try had been made with another wish: this is what was done, and nothing else has been sent.
+   */
+  | { is: 'done'; reply: Reply | null; earlier?: Wish }
   /** The server said no. Unless the call was quiet, the user has been told why. */
   | { is: 'refused'; reply: Reply }
   /** Not done, or nobody can say yet. The user has been told, and offered to go on. */
@@ -33,25 +45,27 @@ export type Outcome<Reply> =
 
 /** How long the server may take to finish what was under way: only then its "no" counts. */
 const SETTLED = 3000;
+/** It has just shown that it is slow. */
+const SLOWLY_SETTLED = 75_000;
 const PAUSE = 3000;
 const PATIENCE = 20_000;
 
-/** What nobody could say yet: the next try under the same key looks there first and sends nothing. */
-const open = new Map<string, () => Promise<boolean | null>>();
+/** What nobody could say yet: the next try for the same wish looks there first and sends nothing. */
+const open = new Map<string, { wish: unknown; find: () => Promise<boolean | null> }>();
 
 async function look<Answer extends ApiResponse>(
-  { ask, isDone }: Pick<Sending<ApiResponse, Answer>, 'ask' | 'isDone'>,
-  lostAt: number,
+  { ask, isDone }: { ask: () => Promise<Answer>; isDone: (answer: Answer) => boolean },
+  isSettled: () => boolean,
   isSameUser: () => boolean,
 ): Promise<boolean | null> {
-  const from = Date.now();
-  while (isSameUser() && Date.now() - from < PATIENCE) {
+  const from = elapsed();
+  while (isSameUser() && elapsed() - from < PATIENCE) {
     dropCachedReplies('');
     const answer = await ask();
     explainMyself(answer);
     if (isSuccess(answer) && isSameUser()) {
       if (isDone(answer)) return true;
-      if (Date.now() - lostAt >= SETTLED) return false;
+      if (isSettled()) return false;
     }
     await sleep(PAUSE);
   }
@@ -63,8 +77,8 @@ function tell(done: false | null, again: () => void, what = 'thực hiện yêu 
   const dialog = {
     title: isUndone ? 'Chưa thực hiện được' : 'Chưa rõ kết quả',
     message: isUndone
-      ? `Mất kết nối giữa chừng nên chưa ${what} được. Bạn thử lại nhé!`
-      : `Mất kết nối trước khi có kết quả ${what}. Có thể đã xong rồi, bạn kiểm tra lại trước khi làm lại nhé!`,
+      ? `Có trục trặc giữa chừng nên chưa ${what} được. Bạn thử lại nhé!`
+      : `Velkor chưa nhận được kết quả ${what}. Có thể đã xong rồi, bạn bấm Kiểm tra lại trước nhé!`,
     options: [
       { title: isUndone ? 'Thử lại' : 'Kiểm tra lại', type: 'default', onPress: again },
       { title: 'Để sau', type: 'cancel' },
@@ -79,29 +93,36 @@ const whatIsKnown = <Reply extends ApiResponse>(error: unknown): Reply => {
   return (isReply ? error : { status: 'error', answered: false }) as Reply;
 };
 
-async function settle<Reply extends ApiResponse, Answer extends ApiResponse>(
-  sending: Sending<Reply, Answer>,
-): Promise<Outcome<Reply>> {
-  const { send, again, what } = sending;
+async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
+  sending: Sending<Reply, Answer, Wish>,
+): Promise<Outcome<Reply, Wish>> {
+  const { wish, spends, send, again, what } = sending;
   const user = GlobalSettings.UserId;
   const isSameUser = () => GlobalSettings.UserId === user;
   const key = `${user} ${sending.key}`;
 
-  let find = open.get(key);
-  if (!find) {
+  let question = open.get(key);
+  if (!question || !(spends || sameValue(question.wish, wish))) {
     const reply = await send().catch((error: unknown) => whatIsKnown<Reply>(error));
     dropCachedReplies('');
-    if (isSuccess(reply)) return { is: 'done', reply };
+    if (isSuccess(reply)) {
+      open.delete(key);
+      return { is: 'done', reply };
+    }
     if (reply.answered !== false) return { is: 'refused', reply };
     explainMyself(reply);
-    const lostAt = Date.now();
-    find = () => look(sending, lostAt, isSameUser);
-    open.set(key, find);
+    const lostAt = elapsed();
+    const isSettled = () => elapsed() - lostAt >= (reply.isSlow ? SLOWLY_SETTLED : SETTLED);
+    question = { wish, find: () => look(sending, isSettled, isSameUser) };
+    open.set(key, question);
   }
 
-  const done = await find();
+  const done = await question.find();
   if (done !== null) open.delete(key);
-  if (done) return { is: 'done', reply: null };
+  if (done) {
+    const isThis = sameValue(question.wish, wish);
+    return { is: 'done', reply: null, ...(!isThis && { earlier: question.wish as Wish }) };
+  }
   // Somebody else is here now: the question stays open for the one who asked it.
   if (isSameUser()) tell(done, () => isSameUser() && again(), what);
   return { is: 'lost' };
@@ -112,6 +133,6 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse>(
  * refusal: the server is asked what happened, the user is told, and only then may try again. Nothing is ever sent
  * twice on a guess.
  */
-export const sendForSure = async <Reply extends ApiResponse, Answer extends ApiResponse>(
-  sending: Sending<Reply, Answer>,
-): Promise<Outcome<Reply>> => (await once(sending.key, () => settle(sending))) ?? { is: 'busy' };
+export const sendForSure = async <Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
+  sending: Sending<Reply, Answer, Wish>,
+): Promise<Outcome<Reply, Wish>> => (await once(sending.key, () => settle(sending))) ?? { is: 'busy' };

@@ -113,7 +113,7 @@ export const showPaymentUnknown = (again: () => void) =>
   showDoveConfirmDialog({
     title: 'Chưa rõ kết quả',
     message:
-      'Mất kết nối trước khi có kết quả thanh toán. Có thể bạn đã trả tiền rồi, hãy kiểm tra lại trước khi trả tiếp nhé!',
+      'Chưa nhận được kết quả thanh toán. Có thể bạn đã trả tiền rồi, bấm Kiểm tra lại trước khi trả tiếp nhé!',
     options: [
       { title: 'Kiểm tra lại', type: 'default', onPress: again },
       { title: 'Để sau', type: 'cancel' },
@@ -129,6 +129,8 @@ export const cancelKey = (orderCode: string | undefined) => `cancel order ${orde
 export async function cancelOrder(orderCode: string, onLeave: () => void, confirmText = t('Back to home')) {
   const outcome = await sendForSure({
     key: cancelKey(orderCode),
+    wish: null,
+    spends: true,
     send: () => SubscriberApi.cancelOrder(orderCode),
     ask: () => SubscriberApi.detailOrder(orderCode),
     isDone: ({ data }) => isCancelled(data?.status),

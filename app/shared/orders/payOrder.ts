@@ -57,6 +57,8 @@ export async function requestPayment(repayment: Repayment): Promise<OrderPayment
   if (method === CASH) {
     const outcome = await sendForSure({
       key: `order ${orderCode} for cash`,
+      wish: null,
+      spends: true,
       send,
       ask: () => SubscriberApi.detailOrder(orderCode),
       isDone: ({ data }) => data?.paymentChannel === CASH,

@@ -146,7 +146,16 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
     const again = () => void alter(key, what, done, send, isDone);
     const ask = () => AccountApi.getListCardPayment(true);
     const outcome = await whileBusy(() =>
-      sendForSure({ key, send, ask, isDone: (answer: Answer) => isDone(cardsOf(answer)), again, what }),
+      sendForSure({
+        key,
+        wish: null,
+        spends: true,
+        send,
+        ask,
+        isDone: (answer: Answer) => isDone(cardsOf(answer)),
+        again,
+        what,
+      }),
     );
     if (outcome.is === 'busy') return;
     if (outcome.is === 'done') tellDone(done);

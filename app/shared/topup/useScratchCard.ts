@@ -53,6 +53,8 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
     const outcome = await whileBusy(() =>
       sendForSure({
         key: `recharge/${code}`,
+        wish: null,
+        spends: true,
         send: async () => {
           // As the network counts it now: only against this can a later balance tell what became of the card.
           const profile = await AccountApi.getProfile(true);

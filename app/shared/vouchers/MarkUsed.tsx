@@ -8,7 +8,6 @@ import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction, type PartnerVoucherTransaction } from '@/store/loyalty/LoyaltySlice';
-import { store } from '@/store/store';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
@@ -33,17 +32,16 @@ export default function MarkUsed({ transaction }: { transaction: PartnerVoucherT
       const now = all?.find((one) => sameId(one?.transactionId, transactionId));
       return Boolean(now) && isMarked(now?.usageStatus) === isMarked(usageStatus);
     };
-    const outcome = await sendForSure({
+    await sendForSure({
       key,
+      wish: isMarked(usageStatus),
+      spends: false,
       send: () => dispatch(LoyaltyAction.thunkUpdateUsageStatus({ transactionId, usageStatus })).unwrap(),
       ask: () => dispatch(LoyaltyAction.loadMyGifts()).unwrap(),
       isDone: ({ transactions }) => isAsWished(transactions),
       again: () => void mark(usageStatus),
       what: 'đánh dấu voucher',
     });
-    // An earlier mark went through unheard, and its owner has changed their mind since: this one hasn't been sent.
-    if (outcome.is === 'done' && !outcome.reply && !isAsWished(store.getState().loyalty.myGifts))
-      await mark(usageStatus);
   };
 
   return (

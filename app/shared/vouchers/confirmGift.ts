@@ -22,9 +22,6 @@ export interface Delivery {
   customerAddress?: string;
 }
 
-/** What was sent last for each gift, in the user's words, until its outcome is known. */
-const sent = new Map<string, string[]>();
-
 /**
  * Hands the receipt of a gift in, if it was to be signed, with where it is to be sent; `lines` say the same to the
  * user. Null unless the server has it. `earlier`: an earlier try turned out to have been taken, and these are its lines,
@@ -37,12 +34,12 @@ export async function confirmGift(
   again: () => void,
   lines: string[] = [],
 ): Promise<{ earlier?: string[] } | null> {
-  const key = giftKey(id);
   const outcome = await sendForSure({
-    key,
-    send: () => {
-      sent.set(key, lines);
-      return SubscriberApi.confirmVerifyGift(
+    key: giftKey(id),
+    wish: lines,
+    spends: true,
+    send: () =>
+      SubscriberApi.confirmVerifyGift(
         id,
         signUrl,
         to.provinceId,
@@ -53,8 +50,7 @@ export async function confirmGift(
         to.customerPhone,
         to.customerName,
         to.customerAddress,
-      );
-    },
+      ),
     ask: async () => {
       const { result, ...reply } = await GiftBoxApi.getDetailHistory(id);
       return result ? { errors: null, data: result.status } : { ...reply, status: 'error' };
@@ -64,8 +60,5 @@ export async function confirmGift(
     what: 'xác nhận nhận quà',
   });
   if (outcome.is === 'refused') tellUntold(outcome.reply);
-  if (outcome.is !== 'done') return null;
-  const taken = sent.get(key) ?? lines;
-  sent.delete(key);
-  return taken.join('\n') === lines.join('\n') ? {} : { earlier: taken };
+  return outcome.is === 'done' ? { earlier: outcome.earlier } : null;
 }

@@ -53,6 +53,8 @@ const loseReply = (answer: ApiResponse) => () => {
   const lost = { status: 'error', answered: false };
   void sendForSure({
     key: `test/${answer.status}`,
+    wish: null,
+    spends: true,
     send: async () => lost,
     ask: async () => answer,
     isDone: () => false,

@@ -4,9 +4,9 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure, type Sending } from '@/services/http/sendForSure';
 import { tellFailure } from '@/services/http/tellFailure';
 
-interface Purchase<Reply extends ApiResponse, Answer extends ApiResponse> extends Pick<
-  Sending<Reply, Answer>,
-  'key' | 'send' | 'again' | 'what'
+interface Purchase<Reply extends ApiResponse, Answer extends ApiResponse, Wish> extends Pick<
+  Sending<Reply, Answer, Wish>,
+  'key' | 'wish' | 'send' | 'again' | 'what'
 > {
   /** The user's things among which the purchase will stand. */
   list: () => Promise<Answer>;
@@ -18,15 +18,16 @@ interface Purchase<Reply extends ApiResponse, Answer extends ApiResponse> extend
  * Spends Zorbit once, whatever becomes of the reply. The same thing can be bought again and again, so the list is read
  * before: only something new in it shows that a lost purchase was made.
  */
-export const buyForSure = <Reply extends ApiResponse, Answer extends ApiResponse>({
+export const buyForSure = <Reply extends ApiResponse, Answer extends ApiResponse, Wish>({
   list,
   idsIn,
   send,
   ...more
-}: Purchase<Reply, Answer>) => {
+}: Purchase<Reply, Answer, Wish>) => {
   let held = new Set<string>();
-  return sendForSure<Reply, Answer>({
+  return sendForSure<Reply, Answer, Wish>({
     ...more,
+    spends: true,
     send: async () => {
       dropCachedReplies('');
       const before = await list();

@@ -69,6 +69,8 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
   return inEarnest(
     await sendForSure({
       key: registrationKey(pack.id),
+      wish: null,
+      spends: true,
       send: send ?? once,
       ask: askPackages,
       isDone: hasCome(pack.code),
@@ -86,6 +88,8 @@ export async function cancelForSure({
   return inEarnest(
     await sendForSure({
       key: `package/cancel/${code}`,
+      wish: reason,
+      spends: true,
       send: () => PackageApi.cancelPackage(code, reason),
       ask: askPackages,
       isDone: (answer) => !find(listOf(answer), code),

@@ -106,7 +106,8 @@ async function insist(
       null,
       newPackage,
     );
-    if (reply.data === true) break;
+    // A slow server may still be at work on it: the one who asks what became of it waits long enough.
+    if (reply.data === true || reply.isSlow) break;
   }
   return reply;
 }

@@ -50,6 +50,8 @@ function NewEvent({ groupId, members }: Params) {
       momentOf(startTime).isSame(momentOf(event.startTime), 'second');
     const outcome = await sendForSure({
       key: KEY,
+      wish: event,
+      spends: false,
       send: () => dispatch(thunkCreateClanEvent({ ...event, ...(groupId && { groupId }) })).unwrap(),
       ask: () => dispatch(thunkGetMyClanEvents()).unwrap(),
       isDone: ({ data }) => Boolean(data?.some(isIt)),

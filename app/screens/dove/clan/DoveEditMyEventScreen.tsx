@@ -68,6 +68,8 @@ function Form({ clanEventId, start }: { clanEventId: Id; start: EventValues }) {
   const save = async (data: ClanEventInput) => {
     const outcome = await sendForSure({
       key,
+      wish: data,
+      spends: false,
       send: () => dispatch(thunkUpdateClanEvent({ clanEventId, data })).unwrap(),
       ask: async () =>
         (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse<ClanEvent>,

@@ -105,6 +105,8 @@ export default function CommunityLuckyCardScreen2025({ route }: ScreenProps<'Com
   const flip = async () => {
     const outcome = await sendForSure({
       key,
+      wish: null,
+      spends: true,
       send: () => CommunityApi.luckyCard({ quizId }),
       ask: () => CommunityApi.getMyCommunity(),
       isDone({ data }) {

@@ -8,6 +8,7 @@ import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
+import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -57,6 +58,8 @@ function useJoin(school: CommunitySchool | null) {
     GlobalIndicator.show();
     const outcome = await sendForSure({
       key: 'join-school',
+      wish: school.name,
+      spends: true,
       send: () => dispatch(thunkJoinSchool(school.schoolId)).unwrap(),
       ask: () => dispatch(thunkMyCommunity()).unwrap(),
       isDone: ({ data }) => Boolean(data?.VELKOR_COMMUNITY_SCHOOL),
@@ -66,6 +69,7 @@ function useJoin(school: CommunitySchool | null) {
     GlobalIndicator.hide();
     if (outcome.is === 'refused') tellUntold(outcome.reply);
     if (outcome.is !== 'done') return;
+    if (outcome.earlier) Toast.show(`Bạn đã ghi danh cho ${outcome.earlier} từ trước rồi`);
     if (!outcome.reply || outcome.reply.data?.VELKOR_COMMUNITY_SCHOOL) later(goToContest);
   };
   return join;

@@ -46,6 +46,8 @@ function Question() {
     keyboard.dismiss();
     const outcome = await sendForSure({
       key: KEY,
+      wish: code,
+      spends: true,
       send: () => dispatch(thunkUpdateS2SDownloadRef({ ref: code })).unwrap(),
       ask: () => dispatch(thunkGetS2SProfile()).unwrap(),
       isDone: ({ data }) => Boolean(data?.referer),

@@ -26,6 +26,8 @@ export default function DoublePoints() {
   const redeem = async () => {
     const outcome = await sendForSure({
       key: KEY,
+      wish: null,
+      spends: true,
       send: () => dispatch(thunkRedeemDoublePoint(reward.rewardHistoryId)).unwrap(),
       ask: () => CommunityApi.rewardDoublePoint(),
       isDone: ({ data }) => Boolean(data?.redeemed),

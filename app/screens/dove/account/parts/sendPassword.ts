@@ -2,7 +2,6 @@ import { AuthApi } from '@/services/api/AuthApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
-import { once } from '@/utils/once';
 
 /** Under this key `useBusy` shows a password on its way. */
 export const SENDING = 'password';
@@ -12,21 +11,18 @@ export const SENDING = 'password';
  * knows the present password change it, here into itself.
  */
 export async function sendPassword(digest: string, send: () => Promise<ApiResponse>, again: () => void) {
-  const outcome = await once(SENDING, () =>
-    sendForSure({
-      // Whether an earlier one was taken says nothing of this one.
-      key: `${SENDING} ${digest}`,
-      send,
-      ask: async (): Promise<ApiResponse<boolean>> => {
-        const reply = await AuthApi.changePassword(digest, digest, true);
-        return reply.answered === false
-          ? { ...reply, data: false }
-          : { errors: null, data: isSuccess(reply) };
-      },
-      isDone: ({ data }) => data === true,
-      again,
-      what: 'đặt mật khẩu',
-    }),
-  );
-  return outcome?.is === 'done' ? { reply: outcome.reply } : null;
+  const outcome = await sendForSure({
+    key: SENDING,
+    wish: digest,
+    spends: false,
+    send,
+    ask: async (): Promise<ApiResponse<boolean>> => {
+      const reply = await AuthApi.changePassword(digest, digest, true);
+      return reply.answered === false ? { ...reply, data: false } : { errors: null, data: isSuccess(reply) };
+    },
+    isDone: ({ data }) => data === true,
+    again,
+    what: 'đặt mật khẩu',
+  });
+  return outcome.is === 'done' ? { reply: outcome.reply } : null;
 }

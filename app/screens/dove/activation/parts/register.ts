@@ -27,6 +27,8 @@ export async function register({ order, identity, held, signUrl, again }: Given)
 
   const outcome = await sendForSure({
     key: registrationKey(order),
+    wish: null,
+    spends: true,
     send: () =>
       SubscriberApi.activateSubscriber(
         order.orderCode,

@@ -20,7 +20,9 @@ export async function createGroup(users: Id[], again: () => void): Promise<ChatG
   const wanted = new Set([...users, account.userInfo.userId ?? ''].map(String));
   const before = new Set(chat.groups.map(({ groupId }) => String(groupId)));
   const outcome = await sendForSure({
-    key: `new group of ${[...wanted].sort().join(' ')}`,
+    key: 'new group',
+    wish: [...wanted].sort(),
+    spends: false,
     send: () => conversationLists.changing(ChatApi.createNewGroup({ name: NAME, users, image: '' })),
     ask: () => store.dispatch(thunkGetGroups()).unwrap(),
     isDone: ({ groups }) =>

@@ -54,6 +54,8 @@ async function take(offer: Offer, { ask, read }: OfferSource, after: () => void)
   const result = await whileBusy(async () => {
     const outcome = await sendForSure({
       key: `contest gift ${offer.key}`,
+      wish: null,
+      spends: true,
       send: offer.take,
       ask,
       isDone: isTaken,

@@ -19,7 +19,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { updateOtpToken } from '@/store/otp/OtpSlice';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
-import { sha256Hex } from '@/utils/sha256Hex';
 import { updateRecord, type FormAddress } from './updateRecord';
 
 const ASKING = 'information code';
@@ -94,21 +93,20 @@ export function useUpdateInformation() {
       otpToken,
     });
     GlobalIndicator.show('Velkor đang xử lý,\nđợi xíu nhaaa', 'circle');
-    const outcome = await once(SENDING, () =>
-      sendForSure({
-        // Whether an earlier record was taken says nothing of a corrected one.
-        key: `${SENDING} ${sha256Hex(JSON.stringify({ ...record, token_otp: '' }))}`,
-        send: () => AccountApi.standardizeInfo(record),
-        ask: () => AccountApi.checkStatus(),
-        isDone: ({ data }) => ready.wasNeeded && Boolean(data) && !data?.need_update,
-        again: () => void submit(card, address),
-        what: 'cập nhật thông tin',
-      }),
-    );
+    const outcome = await sendForSure({
+      key: SENDING,
+      wish: { ...record, token_otp: '' },
+      spends: false,
+      send: () => AccountApi.standardizeInfo(record),
+      ask: () => AccountApi.checkStatus(),
+      isDone: ({ data }) => ready.wasNeeded && Boolean(data) && !data?.need_update,
+      again: () => void submit(card, address),
+      what: 'cập nhật thông tin',
+    });
     GlobalIndicator.hide();
     // It may have been the token that was refused: the next try asks for a new code.
-    if (outcome?.is === 'refused') dispatch(updateOtpToken({ updateinfo: '' }));
-    if (outcome?.is !== 'done') return;
+    if (outcome.is === 'refused') dispatch(updateOtpToken({ updateinfo: '' }));
+    if (outcome.is !== 'done') return;
     if (outcome.reply && !outcome.reply.data) return tellUntold(outcome.reply);
 
     setDone(true);

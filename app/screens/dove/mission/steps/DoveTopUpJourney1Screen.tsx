@@ -73,6 +73,8 @@ export default function DoveTopUpJourney1Screen() {
     const { missionId } = mission;
     const outcome = await sendForSure({
       key: KEY,
+      wish: null,
+      spends: true,
       send: () => dispatch(thunkExchangeMission({ missionId })).unwrap(),
       ask: () => DoveApi.getUserMission(vietnamNow()),
       isDone: ({ data }) =>

@@ -29,6 +29,8 @@ export function useBuyCostume(coins: number | undefined, missionOrder: number | 
     const missionCommunityId = sourceOfMission({ missionOrder });
     const outcome = await sendForSure({
       key: purchaseKey(itemId),
+      wish: null,
+      spends: true,
       send: () => dispatch(thunkBuyItem({ itemId, missionCommunityId })).unwrap(),
       ask: () => dispatch(thunkGetDoveUser()).unwrap(),
       isDone: ({ data }) =>

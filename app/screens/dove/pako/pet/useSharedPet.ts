@@ -27,6 +27,8 @@ type Id = string | number;
 
 interface Sending {
   what: string;
+  wish: string | Id | null;
+  spends: boolean;
   send: () => Promise<ApiResponse>;
   /** Whether the pet's record shows that it was done. */
   isDone: (pet: SharedPet) => boolean;
@@ -85,9 +87,11 @@ export function useSharedPet(petUserId: Id = '') {
   const left = useCountdown(isTired ? lostAt(pet) : null, () => void load());
 
   const change = async (key: string, sending: Sending) => {
-    const { what, send, isDone } = sending;
+    const { what, wish, spends, send, isDone } = sending;
     const outcome = await sendForSure({
       key: `pet/${petUserId}/${key}`,
+      wish,
+      spends,
       send,
       ask: () => dispatch(thunkGetPetDetail(petUserId)).unwrap(),
       isDone: ({ data }) => Boolean(data && isDone(data)),
@@ -103,12 +107,21 @@ export function useSharedPet(petUserId: Id = '') {
     params: { name?: string; petId?: Id },
     isDone: Sending['isDone'],
   ) =>
-    void change(key, { what, isDone, send: () => dispatch(thunkUpdatePet({ petUserId, params })).unwrap() });
+    void change(key, {
+      what,
+      wish: params.name ?? null,
+      // A pet is chosen once; its name may change whenever its owners like.
+      spends: params.name === undefined,
+      isDone,
+      send: () => dispatch(thunkUpdatePet({ petUserId, params })).unwrap(),
+    });
 
   const revive = async () => {
     setRevived(petUserId);
     const outcome = await change('revive', {
       what: 'hồi sức cho pet',
+      wish: null,
+      spends: true,
       send: () => dispatch(thunkResurrectPet(petUserId)).unwrap(),
       isDone: ({ state }) => state === 'NORMAL',
     });

@@ -42,6 +42,8 @@ export default function CodeEditor({ code, waits }: Props) {
   const save = async () => {
     const outcome = await sendForSure({
       key: KEY,
+      wish: prefix + own,
+      spends: true,
       send: () => dispatch(thunkUpdateS2SRef({ ref: prefix + own })).unwrap(),
       ask: () => dispatch(thunkGetS2SProfile()).unwrap(),
       isDone: ({ data }) => Boolean(parseBoolean(data?.refEdit)),

@@ -110,6 +110,8 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
   const numbers = numbersOf(lines);
   const outcome = await sendForSure({
     key: `order of ${numbers}`,
+    wish: null,
+    spends: true,
     send: () => send(purchase, lines),
     ask: async () => {
       const reply = await askForOrders(purchase.form.phone);

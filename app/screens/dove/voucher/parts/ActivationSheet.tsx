@@ -41,6 +41,8 @@ export default function ActivationSheet({ voucher, visible, onClose }: Props) {
     const outcome = await whileBusy(() =>
       sendForSure({
         key,
+        wish: target,
+        spends: true,
         send: () => dispatch(thunkActivateTeleTran({ tranId, phone: target })).unwrap(),
         ask: () => LoyaltyApi.myTeleVouchers(),
         isDone: ({ transactions }) =>

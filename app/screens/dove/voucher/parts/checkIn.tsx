@@ -15,6 +15,8 @@ export const checkInKey = (id: Id) => `ticket/${id}`;
 export async function checkIn(id: Id) {
   const outcome = await sendForSure({
     key: checkInKey(id),
+    wish: null,
+    spends: true,
     send: () => LoyaltyApi.checkinTicket(id),
     ask: LoyaltyApi.getMyGifts,
     isDone: ({ velkorTransactions }) =>

@@ -50,25 +50,19 @@ const bought = (giftId: LoyaltyGift['giftId']) => (answer: { transactions?: unkn
     .filter((one) => sameId(one.gift?.giftId ?? one.giftId, giftId))
     .map((one) => one.transactionId);
 
-/** What was sent last of each gift: an earlier try may turn out to have been made, with another number or address. */
-const sent = new Map<string, GiftOrder>();
-
-const asText = ({ quantity, delivery }: GiftOrder) => JSON.stringify([quantity, delivery]);
-
 async function exchange(order: GiftOrder) {
   const { gift, quantity, delivery } = order;
   const { giftId, title } = gift;
-  const key = exchangeKey(gift);
   recordCTEvent('qozlove_doidiem', {
     so_thuebao: store.getState().account.userInfo?.phone?.[0]?.phone,
     category: gift.category?.title,
     'quan tam chuong trinh': title,
   });
   const outcome = await buyForSure({
-    key,
-    send: () => {
-      sent.set(key, order);
-      return delivery
+    key: exchangeKey(gift),
+    wish: { quantity, delivery },
+    send: () =>
+      delivery
         ? LoyaltyApi.exchangePhysicalGift({
             giftId,
             quantity,
@@ -82,8 +76,7 @@ async function exchange(order: GiftOrder) {
             giftId,
             quantity,
             missionCommunityId: contestMissionSource(store.getState(), 'EXCHANGE_VOUCHER'),
-          });
-    },
+          }),
     list: LoyaltyApi.getMyGifts,
     idsIn: bought(giftId),
     again: () => void exchange(order),
@@ -93,10 +86,9 @@ async function exchange(order: GiftOrder) {
   // Whatever came of it: the balance is the server's own.
   void untilAnswered('zorbit', () => store.dispatch(loadProfile()).unwrap());
   if (outcome.is !== 'done') return;
-  const made = sent.get(key) ?? order;
-  if (asText(made) !== asText(order)) {
+  if (outcome.earlier) {
     void store.dispatch(LoyaltyAction.loadMyGifts());
-    return tellEarlierExchange(made.quantity);
+    return tellEarlierExchange(outcome.earlier.quantity);
   }
   if (delivery) {
     VirtualCurrencyZorbitSpent((Number(gift.point) || 0) * quantity, 'package_activated');

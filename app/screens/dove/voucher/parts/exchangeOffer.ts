@@ -26,6 +26,7 @@ const DATA_TAB = 5;
 async function exchange(offer: TeleVoucher) {
   const outcome = await buyForSure({
     key: offerKey(offer.code),
+    wish: null,
     send: () => store.dispatch(thunkExchangeTeleVoucher(offer)).unwrap(),
     list: () => LoyaltyApi.myTeleVouchers(),
     idsIn: ({ transactions }) =>
