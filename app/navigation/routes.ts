@@ -30,7 +30,7 @@ const loadStory = () => import('@/screens/dove/mission/stories/StoryScreen');
 const loadHandbook = () => import('@/screens/dove/referral/HandbookScreen');
 
 /** Two routes, one screen. */
-const loadMyVouchers = () => import('@/screens/dove/voucher/CommunityMyGiftsScreen2025');
+const loadMyVouchers = () => import('@/screens/dove/voucher/DoveMyGiftsScreen');
 
 /** Every route of the root stack, one row each. */
 export const routes: { [N in RouteName]: Route<N> } = {
@@ -119,12 +119,12 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DetailTermScreen: { load: () => import('@/screens/dove/pako/pages/DetailTermScreen') },
   PassportBenefitsScreen: { load: () => import('@/screens/dove/pako/pages/PassportBenefitsScreen') },
   DoveRankRaceScreen: { load: () => import('@/screens/dove/pako/ranks/DoveRankRaceScreen') },
-  DoveDetailPetScreen: { load: () => import('@/screens/dove/pako/pet/DoveDetailPetScreenNew') },
+  DoveDetailPetScreen: { load: () => import('@/screens/dove/pako/pet/DoveDetailPetScreen') },
   DovePetIntroScreen: { load: () => import('@/screens/dove/pako/pet/DovePetIntroScreen') },
   DovePetCompleteStreakScreen: { load: () => import('@/screens/dove/pako/pet/DovePetCompleteStreakScreen') },
   // - SIM purchase and orders
   DoveSearchSubscriberScreen: {
-    load: () => import('@/screens/dove/sim/DoveStepByStepSearchSubscriberScreen'),
+    load: () => import('@/screens/dove/sim/DoveSearchSubscriberScreen'),
   },
   DoveAddressPickerScreen: { load: () => import('@/screens/dove/address/DoveAddressPickerScreen') },
   DoveLookupOrderScreen: { load: () => import('@/screens/dove/lookup/DoveLookupOrderScreen') },
@@ -150,7 +150,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
     load: () => import('@/screens/dove/activation/DoveActivationVideoCallScreen'),
   },
   DoveVerifyGiftBoxScreen: {
-    load: () => import('@/screens/dove/activation/DoveActivationEkycgiftBoxScreen'),
+    load: () => import('@/screens/dove/activation/DoveVerifyGiftBoxScreen'),
   },
   DoveContractDetailVerifyScreen: {
     load: () => import('@/screens/dove/activation/DoveContractDetailVerifyScreen'),
@@ -234,7 +234,7 @@ export const routes: { [N in RouteName]: Route<N> } = {
   CommunityPackageDetailScreen: {
     load: () => import('@/screens/dove/community/CommunityPackageDetailScreen'),
   },
-  CommunityTopupScreen: { load: () => import('@/screens/dove/community/CommunityTopUpScreen') },
+  CommunityTopupScreen: { load: () => import('@/screens/dove/community/CommunityTopupScreen') },
   CommunitySearchFriendScreen: { load: () => import('@/screens/dove/community/CommunitySearchFriendScreen') },
   CommunityAddFriendScreen: { load: () => import('@/screens/dove/community/CommunityAddFriendScreen') },
 

@@ -38,7 +38,7 @@ function Gain({ icon, label, value }: { icon: IconName; label: string; value: st
 }
 
 /** How a mission has ended, and what it has brought. */
-export default function CommunityDoneMissionScreen2025({ route }: ScreenProps<'CommunityDoneMissionScreen'>) {
+export default function CommunityDoneMissionScreen({ route }: ScreenProps<'CommunityDoneMissionScreen'>) {
   const { images } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const { result, totalScore, turn, mission } = route.params ?? {};

@@ -86,7 +86,7 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
 }
 
 /** Six cards, one of them to turn. The server decides what it holds. */
-export default function CommunityLuckyCardScreen2025({ route }: ScreenProps<'CommunityLuckyCardScreen'>) {
+export default function CommunityLuckyCardScreen({ route }: ScreenProps<'CommunityLuckyCardScreen'>) {
   const quizId = route.params?.quizId ?? '';
   const { images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();

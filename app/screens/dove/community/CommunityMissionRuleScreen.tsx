@@ -10,7 +10,7 @@ import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
 
 /** The rules, as one picture with the way back at both of its ends. */
-export default function CommunityMissionRuleScreen2025() {
+export default function CommunityMissionRuleScreen() {
   const { images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -48,7 +48,7 @@ const needsNumber = ({ missionType }: CommunityMission, isBrandUser: boolean) =>
 };
 
 /** The contest's way up: every mission by level, what is done of it, and what can be played now. */
-export default function CommunityMyMissionScreen2025() {
+export default function CommunityMyMissionScreen() {
   const { images, icons, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const missions = useCommunityMissions();

@@ -26,7 +26,7 @@ import { useShortRefresh } from './parts/useShortRefresh';
 import { weekOf } from './parts/weeks';
 
 /** The user's school: how many play for it, how far it has come, and its best students. */
-export default function CommunityMySchoolScreen2025() {
+export default function CommunityMySchoolScreen() {
   const { images, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const weeks = useHallOfFameSchool();

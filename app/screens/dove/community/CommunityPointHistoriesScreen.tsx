@@ -44,7 +44,7 @@ function FlowerGain({ gain }: { gain: CommunityPointHistoryRow }) {
 const drawGain = (gain: CommunityPointHistoryRow) => <FlowerGain gain={gain} />;
 
 /** Every point that the student has earned, and how far the contest has come. */
-export default function CommunityPointHistoriesScreen2025() {
+export default function CommunityPointHistoriesScreen() {
   const { images } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const name = useMyName();

@@ -39,7 +39,7 @@ function useEnding(mission: CommunityMission | undefined) {
 }
 
 /** A mission of the contest that is a quiz: one question after the other, against the clock, with three helps. */
-export default function CommunityQuizScreen2025({ route }: ScreenProps<'CommunityQuizScreen'>) {
+export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQuizScreen'>) {
   const { mission, isRepeat = false } = route.params ?? {};
   const { images, icons } = useAppTheme();
   const finish = useEnding(mission);

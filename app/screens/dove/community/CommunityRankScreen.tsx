@@ -12,7 +12,7 @@ import SchoolRankTab2025 from './parts/SchoolRankTab2025';
 const TABS = ['Chung cuộc', 'Trường tôi'];
 
 /** Who is ahead: the schools, or the user's classmates. */
-export default function CommunityRankScreen2025({ route }: ScreenProps<'CommunityRankScreen'>) {
+export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRankScreen'>) {
   const { images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const [index, setIndex] = useState(() => Math.trunc(route.params?.tabIndex ?? 0));

@@ -82,7 +82,7 @@ interface DoorProps {
 }
 
 /** The contest home of a student: points, stages, rewards, and who leads. */
-export default function MemberCommunityScreen2025() {
+export default function MemberCommunityScreen() {
   const { images, icons, colors } = useAppTheme();
   const themeName = useThemeName();
   const { top, bottom } = useSafeAreaInsets();

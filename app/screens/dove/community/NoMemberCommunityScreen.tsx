@@ -24,7 +24,7 @@ import { useShortRefresh } from './parts/useShortRefresh';
 import { useVisitorLoads } from './parts/useVisitorLoads';
 
 /** The contest home for everybody who has no school yet: why to take part, what to win, and the way in. */
-export default function NoMemberCommunityScreen2025() {
+export default function NoMemberCommunityScreen() {
   const { images, colors } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const focused = useIsFocused();

@@ -12,7 +12,7 @@ import { useMyVouchers } from './parts/useMyVouchers';
 import VoucherPage from './parts/VoucherPage';
 
 /** Everything that the user has exchanged or won: gifts of the contest, data vouchers and those of partners. */
-export default function CommunityMyGiftsScreen2025({
+export default function DoveMyGiftsScreen({
   route,
 }: ScreenProps<'DoveMyGiftsScreen' | 'CommunityMyGiftsScreen'>) {
   const { images } = useAppTheme();

@@ -28,7 +28,7 @@ const NAMES = [
 const TITLES = ['Choose SIM', 'Choose package', 'Checkout'] as const;
 
 /** Buying a number in three steps. It looks after the cart: whoever is about to lose it by going back is asked. */
-export default function DoveStepByStepSearchSubscriberScreen({
+export default function DoveSearchSubscriberScreen({
   navigation,
   route,
 }: ScreenProps<'DoveSearchSubscriberScreen'>) {

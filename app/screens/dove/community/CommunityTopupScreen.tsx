@@ -31,7 +31,7 @@ function Label({ route, focused }: TabLabel) {
 }
 
 /** A mission of the contest: money on a number. Card and bank count for it, the automatic top-up doesn't. */
-export default function CommunityTopUpScreen({ route }: ScreenProps<'CommunityTopupScreen'>) {
+export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTopupScreen'>) {
   const { mission, card, amount, bank } = route.params ?? {};
   const { images } = useAppTheme();
   const missionCommunityId = sourceOfMission(mission);

@@ -51,7 +51,7 @@ function useMilestones() {
 }
 
 /** The home of the pet that two friends raise together. */
-export default function DoveDetailPetScreenNew({ route }: ScreenProps<'DoveDetailPetScreen'>) {
+export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPetScreen'>) {
   const care = useSharedPet(route.params?.petUserId);
   const { pet, catalogue, tickets, reviving, status } = care;
   const { milestones, failed, load } = useMilestones();

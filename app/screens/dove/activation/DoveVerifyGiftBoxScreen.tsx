@@ -35,7 +35,7 @@ function useRegisteredCard(id: string | number | undefined) {
 }
 
 /** A gift goes to the owner of the SIM that won it: here they begin to prove who they are. */
-export default function DoveActivationEkycgiftBoxScreen({ route }: ScreenProps<'DoveVerifyGiftBoxScreen'>) {
+export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVerifyGiftBoxScreen'>) {
   const { transactionId, addressType } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { images } = useAppTheme();
