@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { untilAnswered } from '@/services/http/untilAnswered';
+import { askSteadily } from '@/store/known/askSteadily';
 import {
   thunkGetAllBadges,
   thunkGetAllItem,
@@ -44,13 +44,13 @@ export function useGameRefresh() {
     const load = afterInteractions(() => {
       const due = marks.isDue(logged);
       // Without these a newcomer finds an empty game: what a lost connection keeps away comes when it is back.
-      if (logged && due) void untilAnswered('progress', () => dispatch(thunkGetUserMission()).unwrap());
-      void untilAnswered('season', () => dispatch(thunkGetDoveSeason()).unwrap());
+      if (logged && due) askSteadily(dispatch, thunkGetUserMission, undefined);
+      askSteadily(dispatch, thunkGetDoveSeason, undefined);
       if (!due) return;
-      void untilAnswered('all missions', () => dispatch(thunkGetAllMission()).unwrap());
-      void untilAnswered('badges', () => dispatch(thunkGetAllBadges()).unwrap());
-      void untilAnswered('items', () => dispatch(thunkGetAllItem()).unwrap());
-      void untilAnswered('game settings', () => dispatch(thunkGetDoveConfig()).unwrap());
+      askSteadily(dispatch, thunkGetAllMission, undefined);
+      askSteadily(dispatch, thunkGetAllBadges, undefined);
+      askSteadily(dispatch, thunkGetAllItem, undefined);
+      askSteadily(dispatch, thunkGetDoveConfig, undefined);
     });
     return () => load.cancel();
   }, [appState, logged, updateTime, env, marks, dispatch]);

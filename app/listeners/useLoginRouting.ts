@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { reopenPlace, watchPlace } from '@/navigation/afterLogin';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { resetDoveState } from '@/store/dove/DoveSlice';
@@ -15,7 +16,7 @@ const LOGIN_SCREENS = [
 const here = () => rootNavigation.getCurrentRoute()?.name ?? '';
 
 /**
- * Takes a user who has just logged in to the home. A renewed secret, new pictures of the season or a return
+ * Takes a user who has just logged in to the home, or to what they had wanted to see. A renewed secret, new pictures of the season or a return
  * to the app are no login: whoever is paying or chatting stays where they are.
  */
 export function useLoginRouting() {
@@ -32,6 +33,7 @@ export function useLoginRouting() {
     if (user === null) dispatch(resetDoveState());
     // On a login screen a new secret is a login, also of the same person, and also before this listener was there.
     else if (LOGIN_SCREENS.includes(here()) || (user !== before && here() !== 'DoveHomeScreen'))
-      NavigatorUtil.resetTo('DoveHomeNavigateScreen');
+      if (!reopenPlace(user)) NavigatorUtil.resetTo('DoveHomeNavigateScreen');
   }, [user, secret, dispatch]);
+  useEffect(watchPlace, []);
 }

@@ -3,6 +3,7 @@ import { classicShortcuts } from './classicShortcuts';
 import { gotoDeepLink } from './links/gotoDeepLink';
 import { openMiniApp } from './links/launchMiniApp';
 import { openMissionJourney, openNct } from './links/missionJourneys';
+import { logInFirst } from './afterLogin';
 import { checkLoggedUser, checkVelkorUser, goBack, navigate, replace, resetTo, returnWith } from './moves';
 import { shortcuts } from './shortcuts';
 
@@ -13,6 +14,7 @@ export const NavigatorUtil = {
   resetTo,
   goBack,
   returnWith,
+  logInFirst,
   checkLoggedUser,
   checkVelkorUser,
   ...shortcuts,

@@ -51,6 +51,12 @@ const endsSession = (status: number | undefined) => {
   return status === 402 || (status === 401 && !(secret && GlobalSettings.gafType === 'VELKOR'));
 };
 
+const LATELY = 2000;
+let lostAt = -Infinity;
+
+/** Whether an answer got lost a moment ago: only then is the line to blame for what didn't come. */
+export const hasJustLost = () => performance.now() - lostAt < LATELY;
+
 function handleException(error: TransportError): { data: ApiResponse } {
   const { response, message, notShowError, anonymous } = error;
   if (!anonymous && endsSession(response?.status)) {
@@ -62,6 +68,7 @@ function handleException(error: TransportError): { data: ApiResponse } {
   const body: ApiResponse = response?.data && typeof response.data === 'object' ? response.data : {};
   // A server that broke down, or a gateway that speaks for it, doesn't know what became of the request either.
   const answered = response !== undefined && response.status < 500;
+  if (!answered) lostAt = performance.now();
   const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error', answered };
   if (error.isSlow || response?.status === GATEWAY_TIMEOUT) envelope.isSlow = true;
   if (!message) return { data: { ...envelope, errors: [{ message: UNKNOWN }] } };

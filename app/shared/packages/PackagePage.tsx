@@ -71,7 +71,7 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
       <DoveHeader headerText={t('Package Detail')} backgroundColor="transparent" />
       <DaySheet>
         {failed && !pack ? (
-          <LoadFailed message="Chưa xem được gói cước này" onAgain={reload} />
+          <LoadFailed open message="Chưa xem được gói cước này" onAgain={reload} />
         ) : (
           <ScrollView contentContainerStyle={styles.content}>
             <PackageHead pack={pack} stars={stars} />

@@ -1,13 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
-import { untilAnswered } from '@/services/http/untilAnswered';
 import { CmsApi } from '@/services/api/CmsApi';
 import { thunkGetDoveUser } from './profile';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadProfile } from '@/store/loyalty/loadProfile';
-import { selectLogged, useLogged } from '@/store/account/selectors';
+import { thunkGetProfile } from '@/store/account/operations';
+import { selectLogged, useLogged, useProfiles, useVelkorUser } from '@/store/account/selectors';
+import { askSteadily } from '@/store/known/askSteadily';
+import { useKnown } from '@/store/known/useKnown';
 import { useReloadOnFocus } from '@/hooks/useReloadOnFocus';
+
+/**
+ * A balance is undefined until the server has said it; 0 is what a guest has, or whoever it names none for.
+ * `balanceText` writes it.
+ */
+const balanceOf = (logged: boolean, { here }: { here: boolean }, value: number | undefined) =>
+  value ?? (logged && !here ? undefined : 0);
 
 /** The mascot's coins, loaded anew where they may have changed. */
 export function useMyCoin(reload = true): number | undefined {
@@ -15,18 +24,34 @@ export function useMyCoin(reload = true): number | undefined {
   useReloadOnFocus({
     returnRoutes: ['MiniApp', 'DoveJourneyMissionScreen'],
     miniApps: true,
-    reload: () => reload && void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap()),
+    reload: () => reload && askSteadily(dispatch, thunkGetDoveUser, undefined),
   });
-  return useAppSelector((state) => state.dove.pako?.coin);
+  return balanceOf(
+    useLogged(),
+    useKnown(thunkGetDoveUser),
+    useAppSelector((state) => state.dove.pako?.coin),
+  );
 }
 
 export function useMyZorbit(reload = true): number | undefined {
   const dispatch = useAppDispatch();
   useReloadOnFocus({
     returnRoutes: ['MiniApp'],
-    reload: () => reload && void untilAnswered('zorbit', () => dispatch(loadProfile()).unwrap()),
+    reload: () => reload && askSteadily(dispatch, loadProfile, undefined),
   });
-  return useAppSelector((state) => (selectLogged(state) ? state.loyalty.myLoyalty?.point : undefined));
+  return balanceOf(
+    useLogged(),
+    useKnown(loadProfile),
+    useAppSelector((state) => (selectLogged(state) ? state.loyalty.myLoyalty?.point : undefined)),
+  );
+}
+
+/** The subscriber's money. */
+export function useMyMoney(): number | undefined {
+  const profiles = useProfiles();
+  const main = Array.isArray(profiles) ? profiles.find(({ type }) => String(type) === '1') : undefined;
+  const value = Number(main?.balance ?? NaN);
+  return balanceOf(useVelkorUser(), useKnown(thunkGetProfile), Number.isNaN(value) ? undefined : value);
 }
 
 export interface GiftBoxPromotion {

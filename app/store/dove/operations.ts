@@ -3,7 +3,8 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { inTurn } from '@/services/http/afterChanges';
 import { isSuccess } from '@/services/http/isSuccess';
 import { tellUntold } from '@/services/http/tellFailure';
-import { orReload, untilAnswered } from '@/services/http/untilAnswered';
+import { orReload } from '@/services/http/untilAnswered';
+import { askSteadily } from '@/store/known/askSteadily';
 import { Toast } from '@/services/Toast';
 import { isToday } from '@/utils/days';
 import { sameId } from '@/utils/sameId';
@@ -52,7 +53,7 @@ export const thunkFeed = createAppAsyncThunk(
     if (getState().account.userInfo.userId !== eater) throw new Error('The user has logged out');
     const reply = await mascot.changing(DoveApi.feed());
     if (isSuccess(reply)) return reply;
-    if (!reply.user) void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap());
+    if (!reply.user) askSteadily(dispatch, thunkGetDoveUser, undefined);
     return rejectWithValue(reply);
   },
 );
@@ -68,7 +69,7 @@ export const thunkSleep = createAppAsyncThunk(
   async (_: Bedtime, { dispatch, rejectWithValue }) => {
     const reply = await mascot.changing(DoveApi.sleep());
     if (isSuccess(reply)) return reply;
-    if (!reply.user) void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap());
+    if (!reply.user) askSteadily(dispatch, thunkGetDoveUser, undefined);
     return rejectWithValue(reply);
   },
 );
@@ -135,7 +136,7 @@ export const thunkCompleteMission = createAppAsyncThunk(
             (row) => sameId(row.missionId, missionId) && (row.isCompleted || isToday(row.completedAt)),
           );
           // What it paid was in the reply that got lost.
-          if (isCounted) void untilAnswered('mascot', () => dispatch(thunkGetDoveUser()).unwrap());
+          if (isCounted) askSteadily(dispatch, thunkGetDoveUser, undefined);
           return isCounted;
         },
       ),

@@ -17,6 +17,9 @@ import {
 import { useToday } from '@/hooks/useToday';
 import { dayOf } from '@/utils/days';
 import { daysAfter } from '@/utils/vietnamTime';
+import { useKnown } from '@/store/known/useKnown';
+import { loadProfile } from '@/store/loyalty/loadProfile';
+import { thunkGetDoveUser } from './profile';
 
 export type PassportType = 'PREMIUM' | 'NORMAL' | 'NONE';
 
@@ -122,10 +125,13 @@ const selectMyClosets = createSelector([(state: RootState) => state.dove.allItem
 );
 export const useMyClosets = () => useAppSelector(selectMyClosets);
 
-/** The look of the subscriber's passport; nothing without one. */
+/** The look of the subscriber's passport; null without one, and undefined until the server has said whether there is. */
 export function useMyPassport() {
   const isSubscriber = useVelkorUser();
   const { passportType: type } = useMyPako();
+  const mascot = useKnown(isSubscriber ? thunkGetDoveUser : null);
+  const loyalty = useKnown(isSubscriber ? loadProfile : null);
+  const isOpen = isSubscriber && type === 'NONE' && !(mascot.here && loyalty.here);
   const { colors } = useAppTheme();
   const config = useDoveConfig();
   const premium = type === 'PREMIUM';
@@ -136,6 +142,7 @@ export function useMyPassport() {
   const name = config?.[premium ? 'PREMIUM_PASSPORT_NAME' : 'NORMAL_PASSPORT_NAME'] as string | undefined;
 
   return useMemo(() => {
+    if (isOpen) return undefined;
     if (!isSubscriber || type === 'NONE') return null;
     const suffix = premium ? 'Premium' : 'Normal';
     return {
@@ -149,7 +156,7 @@ export function useMyPassport() {
       passportShadowColor: colors[`passportShadowColor${suffix}`],
       passportPhoneBgColor: colors[`passportPhoneBgColor${suffix}`],
     };
-  }, [isSubscriber, type, premium, name, passportBg, passportStamp, colors]);
+  }, [isOpen, isSubscriber, type, premium, name, passportBg, passportStamp, colors]);
 }
 
 export interface MissionEntry extends JourneyMission {

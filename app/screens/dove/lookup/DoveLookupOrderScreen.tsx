@@ -155,7 +155,7 @@ export default function DoveLookupOrderScreen() {
         {isCleared ? (
           nothing
         ) : (
-          <ServerList list={list} listRef={listRef} row={row} rowHeight={140} gap={16} empty={nothing} />
+          <ServerList open list={list} listRef={listRef} row={row} rowHeight={140} gap={16} empty={nothing} />
         )}
       </DaySheet>
     </DoveBackground>

@@ -86,7 +86,7 @@ function Order({ route, navigation }: Props) {
             />
           </ScrollView>
         ) : problem ? (
-          <LoadFailed message={problem} onAgain={() => void reload()} />
+          <LoadFailed open message={problem} onAgain={() => void reload()} />
         ) : (
           <ListLoading height={140} gap={16} rows={4} style={styles.content} />
         )}

@@ -89,7 +89,7 @@ export default function DoveListMiniAppScreen() {
   const content = () => {
     if (state === 'loading') return <ActivityIndicator size="large" color="#FFFFFF" style={styles.waiting} />;
     if (state === 'failed')
-      return <LoadFailed onBlue message="Chưa tải được danh sách ứng dụng." onAgain={again} />;
+      return <LoadFailed open onBlue message="Chưa tải được danh sách ứng dụng." onAgain={again} />;
     return (
       <>
         <CategoryTabs

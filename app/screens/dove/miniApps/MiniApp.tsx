@@ -6,7 +6,7 @@ import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayServ
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import WebPage, { type PageState } from '@/shared/components/web/WebPage';
-import { useMyName, useMyPhoneNumber, useUserId } from '@/store/account/selectors';
+import { useLogged, useMyName, useMyPhoneNumber, useUserId } from '@/store/account/selectors';
 import { useDeviceId, useDoveVersion, useEnv } from '@/store/app/selectors';
 import { useMyCoin, useMyZorbit } from '@/store/dove/balances';
 import { DoveActions } from '@/store/dove/DoveSlice';
@@ -25,10 +25,11 @@ const AFTER_FOCUS = 100;
 /** The page's address is made once for each launch: balances that change later don't load it anew under the user. */
 function useAddress({ link, ...extra }: ScreenProps<'MiniApp'>['route']['params']) {
   const themeName = useThemeName();
+  const [logged, coin, zorbit] = [useLogged(), useMyCoin(), useMyZorbit()];
   const facts = {
     isDoveVersion: useDoveVersion(),
-    coin: useMyCoin(),
-    zorbit: useMyZorbit(),
+    coin: logged ? coin : undefined,
+    zorbit: logged ? zorbit : undefined,
     phone: useMyPhoneNumber(),
     env: useEnv(),
     primary: getColor(themeName, 'primary') as string | undefined,

@@ -27,6 +27,7 @@ export default function DoveS2SRewardScreen({ route }: ScreenProps<'DoveS2SRewar
   return (
     <ReferralPage title="Danh sách phần thưởng" picture={useS2SRewardBg(type)}>
       <ServerList
+        open
         onBlue
         list={useOffers(type)}
         row={row}

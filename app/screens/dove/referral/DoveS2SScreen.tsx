@@ -79,7 +79,7 @@ export default function DoveS2SScreen() {
             </>
           )}
           <Missions offers={offers} />
-          {noOffers && !offers.length && <NotLoaded what="danh sách quà" again={loadOffers} />}
+          {noOffers && !offers.length && <NotLoaded open what="danh sách quà" again={loadOffers} />}
           <Badges profile={profile} />
           <Handbooks />
         </View>

@@ -251,6 +251,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
             </View>
           ) : missed ? (
             <LoadFailed
+              open
               message={'Chưa tìm được số.\nBạn thử lại sau ít phút nhé.'}
               onAgain={() => void search(missed)}
             />

@@ -25,6 +25,7 @@ export default function AreaSheet({ visible, title, areas, chosen, onChoose, onC
   return (
     <BottomSheet visible={visible} title={title} style={styles.content} onClose={onClose}>
       <ServerList
+        open
         list={areas}
         gap={0}
         rowHeight={48}

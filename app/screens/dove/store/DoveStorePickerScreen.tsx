@@ -126,6 +126,7 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
       <DoveHeader headerText={t('store_list')} backgroundColor="transparent" />
       <DaySheet>
         <ServerList
+          open
           list={stores}
           listRef={list}
           rowHeight={140}

@@ -18,7 +18,7 @@ import { useMyZorbit } from '@/store/dove/balances';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrency } from '@/utils/formatCurrency';
+import { balanceText } from '@/utils/balanceText';
 import { sameId } from '@/utils/sameId';
 import DeliverySheet from './parts/DeliverySheet';
 import DoveGiftDetailExchangeTab from './parts/DoveGiftDetailExchangeTab';
@@ -90,7 +90,7 @@ function Gift({
           <View style={styles.balance}>
             <AppText>
               {`${t('You has')} `}
-              <AppText kind="titleS14">{formatCurrency(zorbit, true)}</AppText>
+              <AppText kind="titleS14">{balanceText(zorbit, true)}</AppText>
             </AppText>
             <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
           </View>
@@ -100,7 +100,11 @@ function Gift({
       );
     if (result === 'failed')
       return (
-        <LoadFailed message={'Chưa tải được ưu đãi này.\nBạn thử lại sau ít phút nhé.'} onAgain={again} />
+        <LoadFailed
+          open
+          message={'Chưa tải được ưu đãi này.\nBạn thử lại sau ít phút nhé.'}
+          onAgain={again}
+        />
       );
     if (result === 'missing' || giftId === undefined)
       return <ListEmptyComponent message="Ưu đãi này không còn nữa" bannerStyle={styles.nothing} />;

@@ -94,6 +94,7 @@ export default function DoveListingVoucherScreen() {
       />
       <DaySheet>
         <ServerList
+          open
           list={list}
           row={row}
           rowHeight={82}

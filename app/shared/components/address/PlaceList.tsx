@@ -50,6 +50,7 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
         {t(level)}
       </AppText>
       <ServerList
+        open
         list={{ ...list, rows: arrangePlaces(list.rows, query) }}
         section={letterOf}
         heading={(letter) => (

@@ -126,7 +126,7 @@ export const showDoveLoginRequireDialog = () =>
       {
         title: t('Login'),
         type: 'default',
-        onPress: () => appBridge.NavigatorUtil?.resetTo('DoveHomeLoginScreen'),
+        onPress: () => appBridge.NavigatorUtil?.logInFirst(),
       },
       { title: t('buy_sim'), type: 'cancel', onPress: () => appBridge.NavigatorUtil?.goToDoveMuaSim(true) },
     ],

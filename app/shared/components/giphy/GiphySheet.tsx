@@ -89,6 +89,7 @@ export default function GiphySheet({ contentTypes, selected }: GiphyDialogConfig
           />
         )}
         <ServerList
+          open
           key={type}
           list={list}
           columns={COLUMNS}

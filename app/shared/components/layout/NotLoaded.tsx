@@ -1,22 +1,37 @@
 import { StyleSheet, View } from 'react-native';
+import { appBridge } from '@/services/appBridge';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
 import { glass, paleButton } from '@/theme/night';
+import { useLoginMissing } from './useLoginMissing';
 
 interface Props {
   /** In the middle of a sentence. */
   what: string;
   again: () => void;
+  /** Guests may see it, too. */
+  open?: boolean;
 }
 
+const logIn = () => appBridge.NavigatorUtil?.logInFirst();
+
 /** Stands where something belongs that didn't come. */
-export default function NotLoaded({ what, again }: Props) {
+export default function NotLoaded({ what, again, open }: Props) {
+  const isGuest = useLoginMissing(open);
   return (
     <View style={[glass, styles.pane]}>
       <AppText color="#FFFFFF" center>
-        {`Chưa tải được ${what}. Bạn thử lại sau ít phút nhé.`}
+        {isGuest
+          ? `Bạn cần đăng nhập để xem ${what}.`
+          : `Chưa tải được ${what}. Bạn thử lại sau ít phút nhé.`}
       </AppText>
-      <DovePrimaryButton {...paleButton} title="Thử lại" width={140} height={36} onPress={again} />
+      <DovePrimaryButton
+        {...paleButton}
+        title={isGuest ? 'Đăng nhập' : 'Thử lại'}
+        width={140}
+        height={36}
+        onPress={isGuest ? logIn : again}
+      />
     </View>
   );
 }

@@ -35,6 +35,8 @@ export interface ServerListProps<Row> {
   footer?: ReactElement | null;
   /** On a blue ground words are white. */
   onBlue?: boolean;
+  /** Guests may see it, too: they aren't asked to log in when it doesn't come. */
+  open?: boolean;
   listRef?: Ref<FlatList>;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -123,7 +125,14 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
   const blank = () => {
     if (status === 'loading') return props.loading ?? plates();
     if (status === 'failed')
-      return <LoadFailed message={FAILED} onBlue={props.onBlue} onAgain={() => void list.again()} />;
+      return (
+        <LoadFailed
+          message={FAILED}
+          onBlue={props.onBlue}
+          open={props.open}
+          onAgain={() => void list.again()}
+        />
+      );
     if (typeof empty === 'object') return empty;
     return (
       <View style={styles.blank}>

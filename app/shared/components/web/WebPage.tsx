@@ -36,7 +36,7 @@ export default function WebPage({ cover, onState, onBlue, style, ...page }: Prop
         <ActivityIndicator size="large" color={primary} style={StyleSheet.absoluteFill} />
       ) : null}
       {state === 'failed' ? (
-        <LoadFailed message={FAILED} onBlue={onBlue} onAgain={load} />
+        <LoadFailed open message={FAILED} onBlue={onBlue} onAgain={load} />
       ) : (
         <WebView
           {...page}

@@ -1,7 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import ListLoading from '@/shared/components/lists/ListLoading';
-import AppText from '@/shared/components/text/AppText';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 
 /** What became of the newest question for a list, and how to ask again. */
 export interface Loading {
@@ -13,15 +11,6 @@ export interface Loading {
 export default function FirstLoad({ loading: { state, again } }: { loading: Loading }) {
   if (state === 'loading') return <ListLoading height={60} gap={8} rows={6} />;
   return (
-    <View style={styles.failed}>
-      <AppText color="secondaryText" center>
-        {'Chưa tải được danh sách.\nBạn thử lại sau ít phút nhé.'}
-      </AppText>
-      <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
-    </View>
+    <LoadFailed message={'Chưa tải được danh sách.\nBạn thử lại sau ít phút nhé.'} onAgain={again} />
   );
 }
-
-const styles = StyleSheet.create({
-  failed: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingVertical: 24 },
-});

@@ -27,7 +27,7 @@ export default function MissingMissions() {
       {state === 'loading' && (
         <ActivityIndicator accessibilityLabel="Đang tải" size="large" color="#FFFFFF" />
       )}
-      {state === 'failed' && <NotLoaded what="các nhiệm vụ" again={() => void load()} />}
+      {state === 'failed' && <NotLoaded open what="các nhiệm vụ" again={() => void load()} />}
       {state === 'none' && (
         <AppText color="#FFFFFF" center>
           Bản đồ chưa có nhiệm vụ nào. Bạn quay lại sau nhé!

@@ -5,6 +5,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { balanceText } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';
 import type { Counter } from './useCounter';
 
@@ -26,7 +27,7 @@ export default function BalanceButton(props: Props) {
   const { counter, width, height, icon } = props;
   const { images } = useAppTheme();
   const themeName = useThemeName();
-  const amount = String(formatCurrency(counter.shown, true));
+  const amount = balanceText(counter.shown, true);
   const side = height + 2;
   return (
     <View ref={props.holderRef} collapsable={false}>

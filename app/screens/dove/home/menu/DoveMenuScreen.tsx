@@ -14,14 +14,25 @@ import { useLogged, useVelkorUser } from '@/store/account/selectors';
 import { useEnv } from '@/store/app/selectors';
 import { useGetPassportBanner, useScrollableMenuScreenBg } from '@/store/dove/season';
 import { useMyPassport } from '@/store/dove/selectors';
+import { thunkGetS2SProfile } from '@/store/dove/socialOperations';
 import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
+import { whenKnown } from '@/store/known/whenKnown';
+import { store } from '@/store/store';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { CARD } from '../parts/layout';
 import { askToSignOut } from './leave';
 import MenuHeader from './MenuHeader';
 import MenuRow from './MenuRow';
 import VersionLabel from './VersionLabel';
+
+/** An invitation without the code credits nobody. */
+const invite = async () => {
+  if (await whenKnown(thunkGetS2SProfile))
+    NavigatorUtil.gotoInviteFriend(store.getState().dove.s2sProfile?.refDownload);
+};
 
 /** Everything about the user and the app that has no tab of its own. */
 export default function DoveMenuScreen() {
@@ -34,6 +45,7 @@ export default function DoveMenuScreen() {
   const passportBanner = useGetPassportBanner();
   const background = useScrollableMenuScreenBg();
   const code = useAppSelector(({ dove }) => dove.s2sProfile?.refDownload);
+  const referral = useKnown(isSubscriber ? thunkGetS2SProfile : null);
 
   return (
     <DoveBackground>
@@ -54,7 +66,7 @@ export default function DoveMenuScreen() {
               onPress={() => NavigatorUtil.resetTo('DoveHomeLoginScreen')}
             />
           )}
-          {!passport && passportBanner ? (
+          {passport === null && passportBanner ? (
             <DoveBannerButton
               accessibilityLabel="Nhận hộ chiếu Velkor"
               banner={{ uri: passportBanner }}
@@ -91,13 +103,9 @@ export default function DoveMenuScreen() {
                 title={t('Referer')}
                 onPress={() => NavigatorUtil.navigate('DoveS2SUpdateDownloadRefScreen')}
               />
-              <MenuRow
-                icon={icons.icDoveReferer}
-                title={t('Referer code')}
-                onPress={() => NavigatorUtil.gotoInviteFriend(code)}
-              >
+              <MenuRow icon={icons.icDoveReferer} title={t('Referer code')} onPress={() => void invite()}>
                 <AppText kind="titleS14" color="primaryShadow">
-                  {code}
+                  {referral.here || code ? code : UNKNOWN}
                 </AppText>
                 <Image source={icons.icCopy} style={styles.copy} />
               </MenuRow>

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { untilAnswered } from '@/services/http/untilAnswered';
+import { askSteadily } from '@/store/known/askSteadily';
 import { thunkGetAllPets, thunkGetMyPets } from '@/store/dove/socialOperations';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
@@ -28,9 +28,9 @@ export function useHomeLoads() {
           () => {},
         );
       // A won gift has to be claimed in time: its badge comes also after a lost connection.
-      void untilAnswered('won gifts', () => dispatch(LoyaltyAction.thunkGetDanhSachQua()).unwrap());
-      void untilAnswered('vouchers', () => dispatch(LoyaltyAction.loadMyGifts()).unwrap());
-      void untilAnswered('data vouchers', () => dispatch(thunkGetMyTeleVouchers()).unwrap());
+      askSteadily(dispatch, LoyaltyAction.thunkGetDanhSachQua, undefined);
+      askSteadily(dispatch, LoyaltyAction.loadMyGifts, undefined);
+      askSteadily(dispatch, thunkGetMyTeleVouchers, undefined);
     });
     return () => loads.cancel();
   }, [logged, focused, dispatch]);

@@ -1,12 +1,12 @@
 import { Image, StyleSheet, TouchableOpacity, View, type ColorValue } from 'react-native';
 import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrency } from '@/utils/formatCurrency';
+import { balanceText } from '@/utils/balanceText';
 
 /** What several places show of an account, hidden from people nearby until the user asks to see it. */
 
-export const balanceText = (balance: unknown, hidden: boolean) =>
-  hidden ? '*******' : String(formatCurrency(balance));
+export const shownBalance = (balance: unknown, hidden: boolean) =>
+  hidden ? '*******' : balanceText(balance);
 
 export function EyeButton({
   hidden,

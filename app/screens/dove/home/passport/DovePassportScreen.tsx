@@ -14,8 +14,11 @@ import { useProfiles, useRegisteredPackages, useVelkorUser } from '@/store/accou
 import { useInReview } from '@/store/app/selectors';
 import { useMyCoin, useMyZorbit } from '@/store/dove/balances';
 import { usePassportBg } from '@/store/dove/season';
+import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useMyPassport } from '@/store/dove/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
+import { loadProfile } from '@/store/loyalty/loadProfile';
 import { thunkGetFeatureSubscriber } from '@/store/subscriber/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { FontSize } from '@/theme/FontSize';
@@ -33,7 +36,7 @@ import ConfiguredBanner from './ConfiguredBanner';
 import CurrentPackages from './CurrentPackages';
 import { FeaturedNumber, GuestBanner } from './GuestOffers';
 import MiniApps from './MiniApps';
-import PassportBlock from './PassportBlock';
+import PassportBlock, { PassportAwaited } from './PassportBlock';
 import PassportCheck from './PassportCheck';
 import PromotionAccounts from './PromotionAccounts';
 import { usePassportUtilities } from './usePassportUtilities';
@@ -75,6 +78,12 @@ export default function DovePassportScreen() {
   const inReview = useInReview();
   const passport = useMyPassport();
   const hasPassport = Boolean(passport);
+  const isWithout = passport === null;
+  const [mascot, loyalty] = [useKnown(thunkGetDoveUser), useKnown(loadProfile)];
+  const askAgain = () => {
+    if (!mascot.here) mascot.again();
+    if (!loyalty.here) loyalty.again();
+  };
   const profiles = useProfiles();
   const packages = useRegisteredPackages();
   const zorbit = useMyZorbit();
@@ -100,9 +109,9 @@ export default function DovePassportScreen() {
     setRefreshing(false);
   }, [dispatch]);
   const loadFirst = useEffectEvent(() => {
-    if (!hasPassport) void loadNumbers();
+    if (isWithout) void loadNumbers();
   });
-  useEffect(() => loadFirst(), []);
+  useEffect(() => loadFirst(), [isWithout]);
 
   useEffect(() => {
     for (const { packageCode } of reachedThreshold(packages))
@@ -112,7 +121,7 @@ export default function DovePassportScreen() {
   const spinner = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(spinner.current), []);
   const refresh = () => {
-    if (!hasPassport) return void loadNumbers();
+    if (isWithout) return void loadNumbers();
     setRefreshing(true);
     spinner.current = setTimeout(() => setRefreshing(false), TURN);
     void dispatch(AccountActions.thunkGetProfile(undefined));
@@ -166,7 +175,10 @@ export default function DovePassportScreen() {
             blockRef={tour.block}
           />
         )}
-        {!passport && featured?.msisdn ? <FeaturedNumber msisdn={String(featured.msisdn)} /> : null}
+        {passport === undefined && (
+          <PassportAwaited again={mascot.failed || loyalty.failed ? askAgain : undefined} />
+        )}
+        {passport === null && featured?.msisdn ? <FeaturedNumber msisdn={String(featured.msisdn)} /> : null}
         <GuestBanner />
         {isSubscriber && extra.length > 0 && (
           <PromotionAccounts accounts={extra} hidden={hidden} onToggle={toggleExtra} />

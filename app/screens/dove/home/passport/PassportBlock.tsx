@@ -4,18 +4,22 @@ import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { SubscriberProfile } from '@/services/api/AccountApi';
 import DovePassport from '@/shared/components/mascot/DovePassport';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
+import ListLoading from '@/shared/components/lists/ListLoading';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import type { useMyPassport } from '@/store/dove/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { figureSize } from '@/utils/figureSize';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { CARD, SIDE } from '../parts/layout';
-import { balanceText, EyeButton, Until } from './Balance';
+import { shownBalance, EyeButton, Until } from './Balance';
 
 const TILE = (Const.fullScreenWidth - 54) / 2;
+const PASSPORT = (CARD * 123) / 343;
 const INK = '#14187E';
 
 interface Props {
@@ -34,7 +38,7 @@ const openVouchers = () => NavigatorUtil.navigate('DoveVoucherScreen');
 function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }: Props) {
   const { images, icons } = useAppTheme();
   const phone = useMyPhoneNumber();
-  const balance = balanceText(account?.balance, hidden);
+  const balance = shownBalance(account?.balance, hidden);
   return (
     <View ref={blockRef} collapsable={false} style={styles.block}>
       <DovePassport
@@ -74,7 +78,7 @@ function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }
           <View style={styles.amount}>
             <Image source={icons.icZorbit} style={styles.zorbit} />
             <AppText kind="titleS20" color={INK}>
-              {formatCurrencyK(zorbit)}
+              {zorbit === undefined ? UNKNOWN : formatCurrencyK(zorbit)}
             </AppText>
           </View>
           <TouchableOpacity accessibilityRole="button" style={styles.exchange} onPress={openVouchers}>
@@ -91,8 +95,25 @@ function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }
 
 export default memo(PassportBlock);
 
+/** Holds the block's place until the server has said whether there is a passport. */
+export function PassportAwaited({ again }: { again?: () => void }) {
+  return (
+    <View style={[styles.block, styles.awaited]}>
+      {again ? (
+        <NotLoaded what="hộ chiếu của bạn" again={again} />
+      ) : (
+        <>
+          <ListLoading rows={1} height={PASSPORT} />
+          <ListLoading rows={1} columns={2} height={TILE / 1.4} />
+        </>
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   block: { marginHorizontal: SIDE, gap: 14 },
+  awaited: { height: PASSPORT + 14 + TILE / 1.4, justifyContent: 'center' },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   tile: { width: TILE, height: TILE / 1.4, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 4 },

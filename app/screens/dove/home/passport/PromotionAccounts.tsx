@@ -4,7 +4,7 @@ import { Const } from '@/constants/Const';
 import type { SubscriberProfile } from '@/services/api/AccountApi';
 import AppText from '@/shared/components/text/AppText';
 import { SIDE } from '../parts/layout';
-import { balanceText, EyeButton, Until } from './Balance';
+import { shownBalance, EyeButton, Until } from './Balance';
 
 interface Props {
   accounts: SubscriberProfile[];
@@ -29,7 +29,7 @@ function PromotionAccounts({ accounts, hidden, onToggle }: Props) {
             <Until date={expireDate} color="#DDE4FF" />
           </View>
           <AppText kind="titleS18" color="#FFFFFF">
-            {balanceText(balance, hidden)}
+            {shownBalance(balance, hidden)}
           </AppText>
           <EyeButton hidden={hidden} color="#FFFFFF" onPress={onToggle} />
         </View>

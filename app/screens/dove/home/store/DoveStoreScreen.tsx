@@ -225,7 +225,9 @@ export default function DoveStoreScreen() {
               }
             />
           </DoveRenderDelay>
-          {!passport && <Banner picture={passportBanner} label="Nhận hộ chiếu Velkor" onPress={buySim} />}
+          {passport === null && (
+            <Banner picture={passportBanner} label="Nhận hộ chiếu Velkor" onPress={buySim} />
+          )}
           <DoveRenderDelay>
             <TabSection title="Tiện ích">
               <UtilityPages items={utilities} />

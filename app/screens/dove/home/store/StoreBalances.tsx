@@ -2,10 +2,10 @@ import { ImageBackground, StyleSheet, View, type ImageSourcePropType } from 'rea
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveCoinStatButton from '@/shared/components/buttons/DoveCoinStatButton';
-import { useProfiles, useVelkorUser } from '@/store/account/selectors';
-import { useMyZorbit } from '@/store/dove/balances';
+import { useVelkorUser } from '@/store/account/selectors';
+import { useMyMoney, useMyZorbit } from '@/store/dove/balances';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrency } from '@/utils/formatCurrency';
+import { balanceText } from '@/utils/balanceText';
 
 const GAP = 24;
 const WIDTH = (Const.fullScreenWidth - 3 * GAP) / 2;
@@ -40,22 +40,21 @@ function Balance({ name, amount, icon, onPress }: Props) {
 export default function StoreBalances() {
   const { icons } = useAppTheme();
   const isSubscriber = useVelkorUser();
-  const profiles = useProfiles();
+  const money = useMyMoney();
   const zorbit = useMyZorbit();
-  const main = Array.isArray(profiles) ? profiles.find(({ type }) => String(type) === '1') : undefined;
   return (
     <View style={styles.row}>
       {isSubscriber && (
         <Balance
           name="Tài khoản chính"
-          amount={String(formatCurrency(main?.balance))}
+          amount={balanceText(money)}
           icon={icons.icCash}
           onPress={() => NavigatorUtil.navigate('DoveTopUpScreen')}
         />
       )}
       <Balance
         name="Zorbit"
-        amount={String(formatCurrency(zorbit, true))}
+        amount={balanceText(zorbit, true)}
         icon={icons.icZorbit}
         onPress={() => NavigatorUtil.navigate('DoveCoinHistoryScreen', { tab: 'Zorbit' })}
       />

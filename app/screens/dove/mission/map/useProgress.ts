@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { untilAnswered } from '@/services/http/untilAnswered';
+import { askSteadily } from '@/store/known/askSteadily';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import { thunkGetUserMission } from '@/store/dove/operations';
 import { useJourneyMissions } from '@/store/dove/selectors';
@@ -14,7 +14,7 @@ export function useFreshProgress() {
   const dispatch = useAppDispatch();
   useFocusEffect(
     useCallback(() => {
-      void untilAnswered('progress', () => dispatch(thunkGetUserMission()).unwrap());
+      askSteadily(dispatch, thunkGetUserMission, undefined);
       sendReport();
     }, [dispatch]),
   );

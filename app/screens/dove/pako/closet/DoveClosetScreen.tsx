@@ -31,6 +31,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { balanceText } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { once } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
@@ -197,7 +198,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
       <DoveHeader headerText="Kho đồ" backgroundColor="transparent" />
       <ImageBackground source={images.img_coin_holder_bg} resizeMode="stretch" style={styles.coins}>
         <DoveCoinStatButton
-          title={String(formatCurrency(coins, true))}
+          title={balanceText(coins, true)}
           iconLeft={icons.icCoin}
           imageLeftStyle={styles.ownCoin}
           styleTextTitle={styles.white}

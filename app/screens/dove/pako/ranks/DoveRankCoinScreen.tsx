@@ -43,6 +43,7 @@ export default function DoveRankCoinScreen() {
         onPressRightIcon={() => setIsOpen(true)}
       />
       <ServerList
+        open
         list={list}
         row={drawRow}
         rowHeight={ROW}

@@ -7,7 +7,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useMyCoin, useMyZorbit } from '@/store/dove/balances';
 import { colorOr } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrency } from '@/utils/formatCurrency';
+import { balanceText } from '@/utils/balanceText';
 
 const looks = {
   coin: {
@@ -49,7 +49,7 @@ export default function BalanceCard({ unit }: { unit: keyof typeof looks }) {
     >
       <View style={styles.balance}>
         <AppText>Bạn đang có: </AppText>
-        <AppText kind="titleS20">{String(formatCurrency(balances[unit], true))}</AppText>
+        <AppText kind="titleS20">{balanceText(balances[unit], true)}</AppText>
         <Image source={icons[icon]} style={styles.icon} />
       </View>
       <View style={[styles.ways, { backgroundColor: colorOr(colors, band, colors.background) }]}>

@@ -7,7 +7,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useMyZorbit } from '@/store/dove/balances';
 import { useListingVoucherZorbitBg, usePakoZorbitVoucher } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrency } from '@/utils/formatCurrency';
+import { balanceText } from '@/utils/balanceText';
 
 const WIDTH = (Const.fullScreenWidth - 72) / 2;
 const HEIGHT = (WIDTH * 30) / 140;
@@ -17,7 +17,7 @@ export default function ZorbitCard() {
   const { colors, icons, images } = useAppTheme();
   const ground = useListingVoucherZorbitBg();
   const pako = usePakoZorbitVoucher();
-  const amount = String(formatCurrency(useMyZorbit(), true));
+  const amount = balanceText(useMyZorbit(), true);
   return (
     <View style={styles.place}>
       <View style={[styles.card, { backgroundColor: colors.tabIconActiveBg }]}>

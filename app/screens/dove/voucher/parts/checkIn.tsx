@@ -1,6 +1,6 @@
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { sendForSure } from '@/services/http/sendForSure';
-import { untilAnswered } from '@/services/http/untilAnswered';
+import { askSteadily } from '@/store/known/askSteadily';
 import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { store } from '@/store/store';
@@ -28,7 +28,7 @@ export async function checkIn(id: Id) {
   });
   if (outcome.is !== 'done') return;
   // The ticket's code comes with them, and the door is waiting.
-  void untilAnswered('vouchers', () => store.dispatch(LoyaltyAction.loadMyGifts()).unwrap());
+  askSteadily(store.dispatch, LoyaltyAction.loadMyGifts, undefined);
   showDoveNotificationDialog({
     title: 'Yay! Thành công',
     dismissable: false,

@@ -3,7 +3,7 @@ import type { AddressSelection } from '@/services/places';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { tellFailure } from '@/services/http/tellFailure';
-import { untilAnswered } from '@/services/http/untilAnswered';
+import { askSteadily } from '@/store/known/askSteadily';
 import { contestMissionSource } from '@/store/community/contestMissionSource';
 import { buyForSure } from '@/store/loyalty/buyForSure';
 import { loadProfile } from '@/store/loyalty/loadProfile';
@@ -84,7 +84,7 @@ async function exchange(order: GiftOrder) {
   });
   if (outcome.is === 'busy') return;
   // Whatever came of it: the balance is the server's own.
-  void untilAnswered('zorbit', () => store.dispatch(loadProfile()).unwrap());
+  askSteadily(store.dispatch, loadProfile, undefined);
   if (outcome.is !== 'done') return;
   if (outcome.earlier) {
     void store.dispatch(LoyaltyAction.loadMyGifts());

@@ -9,6 +9,8 @@ import { Toast } from '@/services/Toast';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
+import LoginFirst from '@/shared/components/lists/LoginFirst';
+import { useLogged } from '@/store/account/selectors';
 
 interface Wanted {
   /** What the route asks for. */
@@ -34,10 +36,11 @@ export function useWanted({ id, isHere, load, missing, leaves = false }: Wanted)
     const reply = await load();
     setAsked((last) => (last?.id === id ? { id, is: isSuccess(reply) ? 'loaded' : 'failed' } : last));
   });
+  const logged = useLogged();
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
-    if (!isHere) void ask();
-  }, [id, isHere, attempt]);
+    if (!isHere && logged) void ask();
+  }, [id, isHere, attempt, logged]);
 
   const later = useLaterMove();
   const isGone = leaves && !isHere && asked !== undefined && asked.id === id && asked.is === 'loaded';
@@ -52,6 +55,7 @@ export function useWanted({ id, isHere, load, missing, leaves = false }: Wanted)
   }, [isGone]);
 
   if (isHere) return null;
+  if (!logged) return <LoginFirst />;
   if (!asked || asked.id !== id || asked.is === 'loading') return <ListLoading />;
   if (asked.is === 'failed')
     return (

@@ -6,7 +6,9 @@ import { dropCachedReplies } from '@/services/http/dropCachedReplies';
 import { keepAsking } from '@/services/http/untilAnswered';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
+import LoginFirst from '@/shared/components/lists/LoginFirst';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
+import { useLogged } from '@/store/account/selectors';
 
 type Id = string | number;
 type Found = GiftBoxTransaction | 'failed' | 'missing';
@@ -18,8 +20,9 @@ type Found = GiftBoxTransaction | 'failed' | 'missing';
 export function useWonGift(id: Id | undefined) {
   const [answer, setAnswer] = useState<{ id: Id; found: Found }>();
   const [attempt, setAttempt] = useState(0);
+  const logged = useLogged();
   useEffect(() => {
-    if (id === undefined) return undefined;
+    if (id === undefined || !logged) return undefined;
     // Until there is an answer: else who has just proved who they are is asked to do it again.
     return keepAsking(
       () => GiftBoxApi.getDetailHistory(id),
@@ -33,7 +36,7 @@ export function useWonGift(id: Id | undefined) {
         });
       },
     );
-  }, [id, attempt]);
+  }, [id, attempt, logged]);
   const again = () => {
     dropCachedReplies('');
     setAttempt((last) => last + 1);
@@ -41,6 +44,7 @@ export function useWonGift(id: Id | undefined) {
   useReturn(again);
 
   const found = answer && answer.id === id ? answer.found : undefined;
+  if (!logged) return { notice: <LoginFirst message="Bạn cần đăng nhập để xem món quà này." /> };
   if (typeof found === 'object') return { gift: found, notice: null };
   if (found === 'failed')
     return {
