@@ -192,7 +192,7 @@ export async function startStandin(options: StandinOptions = {}) {
     world,
     /** Sends the app pushes and links: `phone.send('push', { title })`. */
     phone,
-    /** The chat server's socket: `line.frames`, `line.cut()`, `line.mend()`. */
+    /** The chat server's socket: `line.frames`, `line.turn(...)`, `line.cut()`, `line.mend()`. */
     line,
     /** The newer assistant's socket: `assistant.frames`, `assistant.close(1000)`. */
     assistant,
@@ -204,6 +204,7 @@ export async function startStandin(options: StandinOptions = {}) {
     clearOrders: () => void orders.splice(0),
     stop: () =>
       new Promise<void>((done) => {
+        line.end();
         line.cut();
         assistant.cut();
         server.closeAllConnections();

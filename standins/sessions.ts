@@ -5,9 +5,11 @@ import { subscriberOf, type Session, type Subscriber, type World } from './world
 const HOUR = 3600_000;
 const secret = () => randomBytes(20).toString('hex');
 
+let logins = 0;
+
 /** Signs a subscriber in. A test that wants an expired login sets the session's `expiresAt` back. */
-export function openSession(world: World, userId: string): Session {
-  const session = { userId, apiSecret: secret(), refreshKey: secret(), expiresAt: Date.now() + HOUR };
+export function openSession(world: World, userId: string, login = ++logins): Session {
+  const session = { userId, apiSecret: secret(), refreshKey: secret(), expiresAt: Date.now() + HOUR, login };
   world.sessions.push(session);
   return session;
 }
@@ -17,7 +19,7 @@ export function renewSession(world: World, userId: string, refreshKey: string): 
   const session = world.sessions.find((one) => one.refreshKey === refreshKey && one.userId === userId);
   if (!session) return null;
   world.sessions.splice(world.sessions.indexOf(session), 1);
-  return openSession(world, userId);
+  return openSession(world, userId, session.login);
 }
 
 export const loginRecord = (world: World, person: Subscriber) => {

@@ -8,6 +8,8 @@ export interface Session {
   refreshKey: string;
   /** When the personal secret stops being accepted (ms); the refresh key outlives it. */
   expiresAt: number;
+  /** Counts logins: renewing a session makes it no newer. */
+  login?: number;
 }
 
 export interface Subscriber {

@@ -32,9 +32,38 @@ interface Phone {
 }
 
 /**
- * The chat server's socket. Tests break it: `cut()` ends every connection and takes no new one until `mend()`;
- * `loseEchoes(2)` keeps the next two confirmations to itself; `fade()` leaves the connections open and deaf, and takes
- * new ones.
+ * How a person's line is. "cut": their connections end, and so do new ones; "frozen": whatever is said in either
+ * direction arrives when it moves again; "slow": it takes a while; "repeating": the server says everything twice.
+ */
+export type Quality = 'good' | 'cut' | 'frozen' | 'slow' | 'repeating';
+
+const SLOW = 1500;
+const LOOK = 50;
+const pause = (ms: number) => new Promise<void>((done) => void setTimeout(done, ms));
+
+/** One direction of a connection: what is said arrives in its order, as late as the line has it. */
+function makeWay(quality: () => Quality, isOn: () => boolean) {
+  let under = 0;
+  let last = Promise.resolve();
+  return (arrive: () => void) => {
+    if (!under && !['frozen', 'slow'].includes(quality())) return arrive();
+    under++;
+    const due = Date.now() + (quality() === 'slow' ? SLOW : 0);
+    last = last.then(async () => {
+      while (quality() === 'frozen' && isOn()) await pause(LOOK);
+      await pause(Math.max(0, due - Date.now()));
+      under--;
+      arrive();
+    });
+    return undefined;
+  };
+}
+
+/**
+ * The chat server's socket. Tests break it: `turn('frozen', userId)` changes one person's line, and everybody's without
+ * an id; `cut()` ends every connection and takes no new one until `mend()`; `loseEchoes(2)` keeps the next two
+ * confirmations to itself; `fade()` leaves the connections open and deaf, and takes new ones; `refuseLogins(1)` refuses
+ * the next login.
  */
 export function makeLine(world: World, withAddresses: (text: string, domain: string) => string) {
   const server = new WebSocketServer({ noServer: true });
@@ -42,9 +71,18 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
   const frames: (Frame & { from: string | null })[] = [];
   /** On which phone somebody has logged in last. */
   const lastPhone = new Map<string, string>();
+  /** The newest login of each person that has come here. */
+  const lastLogin = new Map<string, number>();
   let isCut = false;
+  /** The back end has been stopped: nobody waits for a frozen line any more. */
+  let isOver = false;
+  const isOn = () => !isOver;
   let lost = 0;
+  let refused = 0;
   const faded = new WeakSet<WebSocket>();
+  const qualities = new Map<string, Quality>();
+  let common: Quality = 'good';
+  const qualityOf = (userId: string | null) => qualities.get(userId ?? '') ?? common;
 
   const line: Line = {
     world,
@@ -61,11 +99,22 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
 
   world.tell = line.tell;
 
-  function logIn(phone: Phone, frame: Frame) {
+  function logIn(phone: Phone & { say: (frame: Frame) => void }, frame: Frame) {
     const session = world.sessions.find(
       (one) => one.apiSecret === frame.apiSecret && one.userId === textOf(frame.userId),
     );
-    if (!session || session.expiresAt < Date.now()) return { command: 'login', result: 'failed' };
+    const no = { command: 'login', result: 'failed' };
+    if (!session || session.expiresAt < Date.now() || refused > 0) {
+      refused = Math.max(0, refused - 1);
+      return no;
+    }
+    // An old phone whose line has returned doesn't throw the new one out.
+    const { login = Infinity } = session;
+    if (login < (lastLogin.get(session.userId) ?? 0)) {
+      phone.say({ command: 'onServerClose' });
+      return no;
+    }
+    lastLogin.set(session.userId, login);
     phone.userId = session.userId;
     phone.deviceId = textOf(frame.deviceId);
     lastPhone.set(phone.userId, phone.deviceId);
@@ -80,24 +129,37 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
 
   server.on('connection', (socket: WebSocket, request: IncomingMessage) => {
     const host = request.headers.host ?? '';
+    /** Whose line it is, also before the server knows them. */
+    let whose: string | null = null;
+    const quality = () => qualityOf(whose);
+    const [up, down] = [makeWay(quality, isOn), makeWay(quality, isOn)];
     const phone = {
       socket,
       userId: null as string | null,
       deviceId: '',
-      say: (frame: Frame) =>
-        socket.send(withAddresses(JSON.stringify(frame), host.slice(host.indexOf('.') + 1))),
+      say(frame: Frame) {
+        const text = withAddresses(JSON.stringify(frame), host.slice(host.indexOf('.') + 1));
+        const isTwice = quality() === 'repeating' && frame.command !== 'login';
+        for (const one of isTwice ? [text, text] : [text]) down(() => socket.send(one));
+      },
     };
     phones.add(phone);
     socket.on('close', () => phones.delete(phone));
-    socket.on('message', (data: Buffer) => {
-      if (faded.has(socket)) return;
-      const frame = JSON.parse(data.toString()) as Frame;
+
+    function take(frame: Frame) {
       frames.push({ ...frame, from: phone.userId });
       if (frame.command === 'login') return phone.say(logIn(phone, frame));
       if (!phone.userId) return;
       const answer = handlers[frame.command]?.(frame, phone.userId, line);
       if (answer && lost > 0) lost--;
       else if (answer) phone.say(answer);
+    }
+    socket.on('message', (data: Buffer) => {
+      if (faded.has(socket)) return;
+      const frame = JSON.parse(data.toString()) as Frame;
+      if (frame.command === 'login') whose = textOf(frame.userId);
+      if (quality() === 'cut') return socket.terminate();
+      up(() => take(frame));
     });
   });
 
@@ -114,12 +176,26 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
       if (isCut || new URL(request.url ?? '/', 'http://any').pathname !== '/ws') return void socket.destroy();
       server.handleUpgrade(request, socket, head, (ws) => server.emit('connection', ws, request));
     },
+    end: () => void (isOver = true),
     cut,
     mend: () => void (isCut = false),
-    fade() {
-      for (const { socket } of phones) faded.add(socket);
-      phones.clear();
+    turn(quality: Quality, userId?: string) {
+      if (userId) qualities.set(userId, quality);
+      else {
+        qualities.clear();
+        common = quality;
+      }
+      if (quality === 'cut')
+        for (const phone of phones) if (!userId || phone.userId === userId) phone.socket.terminate();
     },
+    fade(userId?: string) {
+      for (const phone of phones) {
+        if (userId && phone.userId !== userId) continue;
+        faded.add(phone.socket);
+        phones.delete(phone);
+      }
+    },
+    refuseLogins: (count: number) => void (refused = count),
     loseEchoes: (count: number) => void (lost = count),
     isOnline: (userId: string) => [...phones].some((one) => one.userId === userId),
   };

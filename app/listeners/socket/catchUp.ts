@@ -1,4 +1,5 @@
-import { isPending } from '@/store/chat/conversations';
+import { isConversationOpen, isPending } from '@/store/chat/conversations';
+import { departures } from '@/store/chat/departures';
 import {
   thunkGetGroupDetail,
   thunkGetGroups,
@@ -11,6 +12,8 @@ import { sameId } from '@/utils/sameId';
 import { sleep } from '@/utils/sleep';
 
 const PAUSE = 3000;
+/** How far behind the server's other answers a line may be that works (ms). */
+const BEHIND = 2000;
 
 /** The conversations whose messages have to be known: the one on the screen, and those with something unsent. */
 function wanted() {
@@ -37,8 +40,8 @@ function wanted() {
 type Load = () => Promise<{ answered?: boolean }>;
 
 /** Each until the server has answered, as long as `isOn`. */
-const loadAll = (loads: Load[], isOn: () => boolean) =>
-  Promise.all(
+async function loadAll(loads: Load[], isOn: () => boolean) {
+  await Promise.all(
     loads.map(async (load) => {
       while (isOn()) {
         const reply = await load().catch(() => ({ answered: false }));
@@ -47,12 +50,46 @@ const loadAll = (loads: Load[], isOn: () => boolean) =>
       }
     }),
   );
+}
+
+/** What the server has of the conversations that matter now. */
+export const loadWanted = (isOn: () => boolean) => loadAll(wanted(), isOn);
 
 /** Brings what was missed while the line was down. `isOn`: the login that it is for still stands. */
 export async function catchUp(isOn: () => boolean) {
+  departures.asking();
   await loadAll(
     [() => store.dispatch(thunkGetThreads()).unwrap(), () => store.dispatch(thunkGetGroups()).unwrap()],
     isOn,
   );
-  await loadAll(wanted(), isOn);
+  await loadWanted(isOn);
+}
+
+/** What others have said, as far as this phone knows. No line brings the records of calls. */
+function heard() {
+  const { chat, account } = store.getState();
+  const shown = shownConversation();
+  const all = [...chat.threads, ...chat.groups];
+  const unread = all.filter(({ isUnread, lastType }) => isUnread && lastType !== 'call');
+  const theirs = all
+    .filter((one) => isConversationOpen(one, shown))
+    .flatMap(({ chats }) => chats)
+    .filter(({ userId, type }) => type !== 'call' && !sameId(userId, account.userInfo.userId));
+  return {
+    unread: unread.map((one) => ('groupId' in one ? `group ${one.groupId}` : `thread ${one.threadId}`)),
+    said: theirs.map(({ chatId }) => String(chatId)),
+  };
+}
+
+/** Whether the server knows more than the line has brought. */
+export async function hasMissed(load: () => Promise<void>) {
+  const before = heard();
+  await load();
+  const now = heard();
+  const isNew = now.unread.some((one) => !before.unread.includes(one));
+  // Until a conversation has been loaded, all of it is new.
+  const isLonger = before.said.length > 1 && now.said.some((one) => !before.said.includes(one));
+  if (!isNew && !isLonger) return false;
+  await sleep(BEHIND);
+  return true;
 }

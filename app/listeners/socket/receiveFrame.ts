@@ -79,7 +79,8 @@ function announce(frame: SocketFrame) {
   if (!chat || sameId(from?.userId, myId())) return;
   const { chatId } = chat;
   const place = group ? { groupId: group.groupId } : { threadId: chat.threadId };
-  if (isConversationOpen(place, viewedConversation())) return;
+  if (isConversationOpen({ ...place, userId1: group ? undefined : from?.userId }, viewedConversation()))
+    return;
   if (group)
     notify({ title: group.name, body: `${from?.fullname ?? ''}: ${wordsOf(frame)}`, ...place, chatId });
   else notify({ title: from?.fullname, body: wordsOf(frame), ...place, chatId });

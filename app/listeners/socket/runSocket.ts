@@ -8,18 +8,21 @@ import {
   setIsLoggedIn,
   updateSessionTracking,
 } from '@/store/calls/WebsocketSlice';
-import { metadataOf } from '@/store/chat/conversations';
+import { departures } from '@/store/chat/departures';
+import { resumeGroupChanges } from '@/store/chat/groupReaders';
 import { thunkGetThreads } from '@/store/chat/operations';
-import { deliverWaiting, hasWaiting } from '@/store/chat/sending';
-import { shownConversation } from '@/store/chat/viewing';
+import { deliverWaiting, doubtIn, hasWaiting, noteDeparture, waitingIn } from '@/store/chat/sending';
+import { shownConversation, viewedConversation } from '@/store/chat/viewing';
 import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
+import { sleep } from '@/utils/sleep';
 import { analyticFrames } from './analyticFrames';
-import { catchUp } from './catchUp';
+import { catchUp, hasMissed, loadWanted } from './catchUp';
 import { makeConnection, RECONNECT } from './connection';
 import { receiveFrame } from './receiveFrame';
-import { watchEchoes } from './watchEchoes';
+import { watchLine, PATIENCE } from './watchLine';
+import { watchSignals } from './watchSignals';
 
 const parse = (text: string): ServerValue => {
   try {
@@ -35,6 +38,9 @@ const address = () =>
     ? EndpointConfig.baseWsUrl.replace('chat.', 'chat-dev.')
     : EndpointConfig.baseWsUrl;
 
+/** No login is waited for longer (ms). */
+const LONGEST = 60_000;
+
 /**
  * The app's one socket. It follows the store itself, not a redraw: each frame that is put there leaves, however many
  * come in one moment. Gives the way to end it.
@@ -44,33 +50,53 @@ export function runSocket() {
   let line = 0;
   /** What was missed is still being asked for. Until then nobody knows which messages are to be sent. */
   let catchingUp = false;
-  /** The own messages that have left since the login. */
-  const sent = new Set<string>();
-  let awaitEcho: ReturnType<typeof watchEchoes> | undefined;
   let lastUser: string | undefined;
+  /** The logins in a row that had no success. */
+  let failures = 0;
+  let looking: Promise<void> | undefined;
+
+  const watch = watchLine(() => connection.restart({ now: true }));
+  const signals = watchSignals(watch);
+  const whileOn =
+    (own = line) =>
+    () =>
+      own === line;
 
   const connection = makeConnection({
     address,
     onOpen: sendLogin,
+    publish: (socket) => socket && GlobalSettings.ApiSecret && awaitLogin(),
     onClose() {
       line++;
+      watch.forget();
       store.dispatch(setIsLoggedIn(false));
     },
     onText(text) {
       const frame = parse(text);
       if (!frame || typeof frame !== 'object') return;
-      if (frame.command !== 'login') receiveFrame(frame);
-      else if (frame.result === 'success') void onLogin();
+      if (frame.command !== 'login') {
+        awaitNews();
+        signals.heard(frame);
+        receiveFrame(frame);
+      } else if (frame.result === 'success') void onLogin();
       // A secret that has run out is renewed by the next request, and the new one logs in.
       else void store.dispatch(thunkGetThreads());
     },
   });
 
+  /** A server that refuses a login or leaves it unanswered is asked again on a new line, less and less often. */
+  function awaitLogin() {
+    watch.hope('login', Math.min(PATIENCE.login * 2 ** failures, LONGEST), () => {
+      failures++;
+      return true;
+    });
+  }
+
   function sendLogin() {
     const { ApiSecret: apiSecret, UserId: userId } = GlobalSettings;
     // The screens learn the phone's id anew; for a push the app may run without them.
     const deviceId = GlobalSettings.deviceId || store.getState().app.deviceId;
-    if (apiSecret) connection.send({ command: 'login', apiSecret, userId, deviceId });
+    if (apiSecret && connection.send({ command: 'login', apiSecret, userId, deviceId })) awaitLogin();
   }
 
   function connectSocket() {
@@ -78,41 +104,72 @@ export function runSocket() {
     else if (!store.getState().websocket.isLoggedIn) sendLogin();
   }
 
+  /** Who reads an open conversation hopes for more: long silence may be a dead line. */
+  function awaitNews() {
+    const isOn = whileOn();
+    watch.hope('news', PATIENCE.silence, async () => {
+      if (viewedConversation() && (await hasMissed(() => loadWanted(isOn)))) return true;
+      if (isOn()) awaitNews();
+      return false;
+    });
+  }
+
+  /** The app was away. A phone that sleeps ends no socket, but hears nothing. */
+  function lookAround() {
+    if (!store.getState().websocket.isLoggedIn) return;
+    const isOn = whileOn();
+    watch.hope('news', 0, async () => {
+      if (await hasMissed(() => catchUp(isOn))) return true;
+      if (isOn()) awaitNews();
+      return false;
+    });
+  }
+
   async function onLogin() {
-    const own = ++line;
-    const isOn = () => own === line;
+    line++;
+    const isOn = whileOn();
     const user = String(GlobalSettings.UserId);
     const isReturn = lastUser === user;
     lastUser = user;
-    sent.clear();
-    awaitEcho = watchEchoes(isOn, () => connection.restart({ now: true }));
+    failures = 0;
+    watch.met('login');
+    awaitNews();
+    departures.newLine();
+    signals.again(isReturn);
     catchingUp = hasWaiting(store.getState());
     store.dispatch(setIsLoggedIn(true));
+    store.dispatch(resumeGroupChanges());
     // A conversation that has opened before the login may lack what came in between.
     if (!isReturn && !catchingUp && !shownConversation()) return;
-    await catchUp(isOn);
-    if (!isOn()) return;
-    catchingUp = false;
-    store.dispatch(deliverWaiting());
+    for (let doubt: number | null = 0; doubt !== null; doubt = doubtIn(store.getState())) {
+      await sleep(doubt);
+      if (isOn()) await catchUp(isOn);
+      if (!isOn()) return;
+      catchingUp = false;
+      store.dispatch(deliverWaiting());
+    }
   }
 
   /** What can't leave now waits in its conversation. */
   function sendChat({ websocket: { isLoggedIn, dataToSend } }: RootState) {
     if (!isLoggedIn || !dataToSend) return;
-    const { toId, groupId, chat = {} } = dataToSend;
-    // A message's own id is unique in its conversation only.
-    const { tempChatId } = metadataOf(chat);
-    const id = `${toId} ${groupId} ${tempChatId}`;
-    if (!catchingUp && !sent.has(id) && connection.send(dataToSend)) {
-      sent.add(id);
-      awaitEcho?.(tempChatId);
-    }
+    if (!catchingUp && connection.send(dataToSend)) awaitEcho(store.dispatch(noteDeparture(dataToSend)));
     store.dispatch(setDataToSend(null));
+  }
+
+  /** An echo comes in a moment. If it stays out, the server says by another way what it has. */
+  function awaitEcho(bubbleId: string | undefined) {
+    const isMissing = () => waitingIn(store.getState()).some((one) => one.bubbleId === bubbleId);
+    watch.hope(`echo ${bubbleId}`, PATIENCE.words, async () => {
+      if (isMissing()) await (looking ??= catchUp(whileOn()).finally(() => (looking = undefined)));
+      return isMissing();
+    });
   }
 
   /** One after the other: taking a frame off the queue changes the store, which sends the next one. */
   function sendCall({ websocket: { isLoggedIn, callQueueData } }: RootState) {
     if (!isLoggedIn || !callQueueData?.length || !connection.send(callQueueData[0])) return;
+    signals.left(callQueueData[0]);
     store.dispatch(setCallCommand(callQueueData.slice(1)));
   }
 
@@ -140,9 +197,11 @@ export function runSocket() {
   });
 
   const report = (current: string) => store.dispatch(updateSessionTracking({ state: current }));
-  const watch = AppState.addEventListener('change', (current) => {
+  const returns = AppState.addEventListener('change', (current) => {
     report(current);
-    if (current === 'active') connectSocket();
+    if (current !== 'active') return;
+    connectSocket();
+    lookAround();
   });
   report(AppState.currentState);
   if (GlobalSettings.ApiSecret) connectSocket();
@@ -150,7 +209,7 @@ export function runSocket() {
 
   return () => {
     unsubscribe();
-    watch.remove();
+    returns.remove();
     connection.end();
   };
 }

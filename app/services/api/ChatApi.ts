@@ -58,11 +58,11 @@ export const ChatApi = {
   createNewGroup: ({ name, users, image }: { name: string; users: Id[]; image?: string }) =>
     post<unknown, { group: ChatGroup }>(at('group/create'), { name, users, image }),
   addMembers: ({ groupId, phones, userIds }: { groupId: Id; phones?: string[]; userIds?: Id[] }) =>
-    post<unknown, { addedUsers: unknown[] }>(at('group/add'), { groupId, phones, userIds }),
+    post<unknown, { addedUsers: unknown[] }>(at('group/add'), { groupId, phones, userIds }, quiet),
   removeMembers: ({ groupId, userIds }: { groupId: Id; userIds: Id | Id[] }) =>
-    post(at('group/remove'), { groupId, userIds }),
-  leaveGroup: ({ groupId }: { groupId: Id }) => post(at('group/leave'), { groupId }),
-  deleteGroup: ({ groups }: { groups: Id[] }) => post(at('group/delete'), { groups }),
+    post(at('group/remove'), { groupId, userIds }, quiet),
+  leaveGroup: ({ groupId }: { groupId: Id }) => post(at('group/leave'), { groupId }, quiet),
+  deleteGroup: ({ groups }: { groups: Id[] }) => post(at('group/delete'), { groups }, quiet),
   renameGroup: ({ groupId, name }: { groupId: Id; name: string }) =>
     post(at('group/update'), { groupId, name }),
   changeBgrGroup: ({ groupId, image }: { groupId: Id; image: string }) =>

@@ -26,8 +26,12 @@ const NOTICE = 3000;
 /** How soon the login is looked for again while the app starts for a call (ms). */
 const START = 200;
 
-/** A friend's phone rings for a minute. Whoever has heard nothing by then (ms) has missed that nobody took the call. */
+/** A friend's phone rings for a minute. A call that isn't up by then (ms) has been missed, or has lost its line. */
 const PATIENCE = 90_000;
+/** A broken connection comes back soon (ms), or never. */
+const RETURN = 15_000;
+/** By then (ms) the other side of two crossing calls has given up its own. */
+const CROSSING = 3000;
 
 /** The one call of this phone. */
 interface Call {
@@ -41,8 +45,14 @@ interface Call {
   pendingCandidates: string[];
   /** The call has been asked for under this id. */
   uuid?: string;
-  /** Ends the wait for somebody to take it. */
+  /** Whom the user calls. */
+  toId?: Id;
+  /** Their call to this phone, which began at the same moment. */
+  crossing?: CallInfo;
+  /** Ends the wait for the two to hear each other. */
   stopWaiting?: () => void;
+  /** Ends the wait for a broken connection to come back. */
+  stopHoping?: () => void;
 }
 
 const none = (): Call => ({
@@ -56,6 +66,8 @@ const none = (): Call => ({
 
 let call = none();
 let hasVideo = true;
+/** How the two sides find each other, as the last call's screen gave it. */
+let ways: IceConfig | null | undefined;
 /** Calls that were asked for and have no reply yet, oldest first: the server answers in their order. */
 let asked: string[] = [];
 /** What waits until no call is left. */
@@ -94,22 +106,71 @@ function finish(status: CallPhase) {
   if (!hasBegun || (!call.callRole && !RNCallManager.isAnswered())) clean();
 }
 
-function fail() {
-  Toast.show('Cuộc gọi chưa kết nối được, bạn thử lại nhé');
+function fail(words = 'Cuộc gọi chưa kết nối được, bạn thử lại nhé') {
+  Toast.show(words);
   callAudio.stopRingtone();
-  call.callPhase = CallStatus.CALL_FAILED;
+  // Who has talked hangs up: that is how the server knows the end of a talk.
+  if (call.callPhase !== CallStatus.CALL_IN_CALL) call.callPhase = CallStatus.CALL_FAILED;
   setStatus(CallStatus.CALL_FAILED);
 }
 
-/** The reply to a call that had left on a broken line never comes. */
+/** A call that nobody ends is not to stay with camera and microphone on. */
+function awaitTalk() {
+  const { stopWaiting } = call;
+  stopWaiting?.();
+  call.stopWaiting = callScreen.after(PATIENCE, () => (ringsHereStill() ? clean() : fail()));
+}
+
+/** What the line's end and its return mean for the call. */
 let stopWatching: (() => void) | undefined;
+let isOnline = false;
 function watchLine() {
   stopWatching ??= appBridge.store?.subscribe(() => {
-    if (state().websocket.isLoggedIn || !asked.length) return;
-    const lost = asked.filter((uuid) => !CallCommand.isWaiting(uuid));
-    asked = asked.filter((uuid) => !lost.includes(uuid));
-    if (call.uuid && lost.includes(call.uuid)) fail();
+    const { isLoggedIn } = state().websocket;
+    if (isLoggedIn === isOnline) return;
+    isOnline = isLoggedIn;
+    // What was asked for on the old line has no reply any more. The wanted call is asked for again.
+    asked = asked.filter((uuid) => uuid === call.uuid || CallCommand.isWaiting(uuid));
+    // Its caller may have given up while nobody could say so.
+    if (isOnline && ringsHereStill() && !rtcState().ringing) {
+      dispatch(WebRTCActions.setRingingState(call.callId));
+      void tellRinging(call.callId!);
+    }
   });
+}
+
+const ringsHereStill = () => Boolean(call.callId) && !call.callRole && !RNCallManager.isAnswered();
+
+function connect(holder: PeerHolder, role: 'caller' | 'callee'): Peer {
+  const own = () => holder.current === peer;
+  const peer: Peer = rtc.connect(ways, {
+    onIce(ice) {
+      const isUp = ice === 'connected' || ice === 'completed';
+      if (isUp && !isOver(call.callPhase) && !isOver(rtcState().callStatus)) {
+        call.stopWaiting?.();
+        setStatus(CallStatus.CALL_IN_CALL);
+      }
+      if (ice === 'disconnected') callAudio.stopRingtone();
+      dispatch(WebRTCActions.setInterrupted(ice === 'disconnected' || ice === 'failed'));
+      if (isUp) {
+        call.stopHoping?.();
+        call.stopHoping = undefined;
+      } else if (ice === 'failed')
+        call.stopHoping ??= callScreen.after(
+          RETURN,
+          () => own() && fail('Mất kết nối với người kia, cuộc gọi đã kết thúc'),
+        );
+    },
+    onCandidate(candidate) {
+      const text = JSON.stringify(candidate);
+      if (role === 'caller' && call.callPhase !== CallStatus.CALL_IN_CALL) call.pendingCandidates.push(text);
+      else CallCommand.candidate(call.callId, text);
+    },
+    onMedia: (media) => dispatch(WebRTCActions.setRemoteStream(media)),
+  });
+  holder.current?.close();
+  holder.current = peer;
+  return peer;
 }
 
 /** False when the user has left meanwhile, null when camera or microphone can't be had. */
@@ -121,22 +182,8 @@ async function startWebcam(
 ): Promise<boolean | null> {
   // Who calls somebody while another one rings, or from within a call, is done with that one.
   if (role === 'caller' && !isIdle()) clean();
-  const peer: Peer = rtc.connect(config, {
-    onIce(ice) {
-      const isUp = ice === 'connected' || ice === 'completed';
-      if (isUp && !isOver(call.callPhase)) setStatus(CallStatus.CALL_IN_CALL);
-      if (ice === 'disconnected') callAudio.stopRingtone();
-      dispatch(WebRTCActions.setInterrupted(ice === 'disconnected' || ice === 'failed'));
-    },
-    onCandidate(candidate) {
-      const text = JSON.stringify(candidate);
-      if (role === 'caller' && call.callPhase !== CallStatus.CALL_IN_CALL) call.pendingCandidates.push(text);
-      else CallCommand.candidate(call.callId, text);
-    },
-    onMedia: (media) => dispatch(WebRTCActions.setRemoteStream(media)),
-  });
-  holder.current?.close();
-  holder.current = peer;
+  ways = config;
+  const peer = connect(holder, role);
   call.peerRef = holder;
   const media = await getStream(true, video);
   // The user has left while the camera opened.
@@ -163,6 +210,7 @@ async function getStream(front = true, video = true): Promise<Media | null> {
 function startCall(holder: PeerHolder, toId: Id, media: MediaKind = 'video') {
   call.peerRef = holder;
   call.callRole = 'caller';
+  call.toId = toId;
   hasVideo = media === 'video';
   // Whoever answers shows themselves in the same way, until they say otherwise.
   dispatch(WebRTCActions.setVideo(hasVideo));
@@ -170,6 +218,7 @@ function startCall(holder: PeerHolder, toId: Id, media: MediaKind = 'video') {
   call.uuid = CallCommand.call(toId, media === 'video' ? 'VIDEO' : 'AUDIO');
   asked.push(call.uuid);
   watchLine();
+  awaitTalk();
 }
 
 async function joinCall(holder: PeerHolder, _channel: string, callId: Id, media: MediaKind = 'video') {
@@ -177,6 +226,10 @@ async function joinCall(holder: PeerHolder, _channel: string, callId: Id, media:
   call.peerRef = holder;
   call.callRole = 'callee';
   callAudio.start(media);
+  await sendAnswer(holder, callId);
+}
+
+async function sendAnswer(holder: PeerHolder, callId: Id) {
   const { remoteOffer } = call;
   const peer = holder.current;
   if (!remoteOffer || !peer) return;
@@ -198,6 +251,7 @@ function clean(holder?: PeerHolder) {
   const { callId, localStream, ringing } = rtcState();
   const { callPhase, callRole, peerRef, uuid } = call;
   call.stopWaiting?.();
+  call.stopHoping?.();
   call = none();
   callAudio.stopRingtone();
   callAudio.stop();
@@ -255,6 +309,16 @@ function announce(frame: CallInfo, isUp = false) {
   const callId = frame.callId ?? null;
   if (!callId || sameId(callId, call.callId)) return;
   if (hasUserLeft()) return void RNCallManager.refuse(frame);
+  const caller = frame.caller?.id;
+  if (
+    caller !== undefined &&
+    call.callRole === 'caller' &&
+    sameId(caller, call.toId) &&
+    !rtcState().remoteStream
+  )
+    return void cross(frame);
+  // Who calls again has given up the first call, though this phone hasn't heard of it.
+  if (caller !== undefined && ringsHereStill() && sameId(caller, rtcState().callInfo?.caller?.id)) clean();
   if (!isIdle()) {
     CallCommand.reject(callId);
     RNCallManager.refuse(frame);
@@ -267,7 +331,47 @@ function announce(frame: CallInfo, isUp = false) {
   dispatch(WebRTCActions.setCallInfo(frame));
   dispatch(WebRTCActions.setRingingState(callId));
   RNCallManager.init(() => clean());
+  watchLine();
+  awaitTalk();
   void ring(frame, callId, isUp);
+}
+
+/** Two friends call each other at the same moment: the call with the lower id goes on, and the other one makes way. */
+async function cross(frame: CallInfo) {
+  RNCallManager.refuse(frame);
+  const { callId: own, peerRef: holder, toId, uuid } = call;
+  const callId = frame.callId!;
+  // Until the own call has its id, nobody can say.
+  if (own === null && uuid && asked.includes(uuid)) {
+    call.crossing = frame;
+    return;
+  }
+  if (own !== null && Number(own) < Number(callId)) {
+    callScreen.after(CROSSING, () => CallCommand.reject(callId));
+    return;
+  }
+  if (own !== null) CallCommand.cancel(own);
+  call.stopWaiting?.();
+  call = { ...none(), callId, callRole: 'callee', peerRef: holder, toId };
+  callAudio.stopRingtone();
+  awaitTalk();
+  dispatch(WebRTCActions.setCallId(callId));
+  dispatch(WebRTCActions.setVideo(Boolean(frame.hasVideo)));
+  setStatus(CallStatus.CALL_CONNECTING);
+  const isWanted = () => sameId(callId, call.callId) && call.peerRef === holder && Boolean(holder?.current);
+  let reply = await CallApi.ringing(callId);
+  while (isWanted() && reply.answered === false) {
+    await sleep(NOTICE);
+    reply = await CallApi.ringing(callId);
+  }
+  if (!isWanted()) return;
+  if (reply.result !== 'success') return fail();
+  call.remoteOffer = read(reply.offer);
+  // The own line has made an offer of its own: another one answers.
+  const peer = connect(holder!, 'callee');
+  const media = localMedia();
+  if (media) peer.add(media);
+  await sendAnswer(holder!, callId);
 }
 
 async function ring(frame: CallInfo, callId: Id, isUp: boolean) {
@@ -283,10 +387,13 @@ async function placed(frame: CallFrame) {
   const isAccepted = frame.result === 'success' && callId !== null;
   // The user has given up meanwhile: the other phone must not ring for nobody.
   if (!isWanted) return isAccepted && CallCommand.cancel(callId);
-  if (!isAccepted) return fail();
+  const { crossing } = call;
+  // A server may refuse to call somebody who is calling.
+  if (!isAccepted) return crossing ? cross(crossing) : fail();
   dispatch(WebRTCActions.setCallId(callId));
   call.callId = callId;
-  call.stopWaiting = callScreen.after(PATIENCE, () => finish(CallStatus.CALL_FAILED));
+  if (crossing) await cross(crossing);
+  if (!sameId(call.callId, callId)) return;
   setStatus(CallStatus.CALL_CONNECTING);
   const peer = call.peerRef?.current;
   const offer = await peer?.offer();
@@ -296,7 +403,6 @@ async function placed(frame: CallFrame) {
 async function answered(frame: CallFrame) {
   const peer = call.peerRef?.current;
   if (!isOurs(frame) || call.callRole !== 'caller' || !peer) return;
-  call.stopWaiting?.();
   const answer = read<Description>(frame.answer);
   if (call.callPhase !== CallStatus.CALL_IN_CALL) advance(CallStatus.CALL_IN_CALL, CallStatus.CALL_ANSWERING);
   if (!(await peer.accept(answer)) || call.peerRef?.current !== peer) return;
@@ -343,7 +449,8 @@ async function handleWSMessage(frame: CallFrame): Promise<void> {
       return answered(frame);
     case 'answer':
       if (!call.callId || !isOurs(frame)) return;
-      if (isRefused) fail();
+      // Said again on another line it comes second, and the two hear each other already.
+      if (isRefused && rtcState().callStatus !== CallStatus.CALL_IN_CALL) fail();
       else if (!isOver(call.callPhase)) call.callPhase = CallStatus.CALL_IN_CALL;
       return;
     case 'candidate':
@@ -391,6 +498,14 @@ const WebRTCWSUtil = {
   clean,
   handleWSMessage,
   announce,
+
+  /** Whether an own signal that may have been lost still counts. */
+  holds({ command, uuid, callId }: CallFrame) {
+    if (ENDS[String(command)]) return true;
+    if (command === 'call') return uuid === call.uuid && call.callId === null;
+    const isUp = rtcState().callStatus === CallStatus.CALL_IN_CALL;
+    return sameId(callId, call.callId) && !isUp && !isOver(call.callPhase);
+  },
 
   setMute(muted: boolean) {
     const media = localMedia();

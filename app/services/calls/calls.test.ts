@@ -171,7 +171,7 @@ test('whoever leaves before the server knows the call rings nobody', async () =>
   expect([status(), sent()]).toEqual(['connecting', ['offer 6']]);
 });
 
-test('a refused call ends, and so does one whose reply the broken line has taken', async () => {
+test('a refused call ends, and one whose reply the broken line has taken is asked for again', async () => {
   await dial();
   sent();
   await hear({ command: 'call', result: 'failed' });
@@ -179,12 +179,64 @@ test('a refused call ends, and so does one whose reply the broken line has taken
   WebRTCWSUtil.clean();
 
   await dial();
+  const [frame] = store.getState().websocket.callQueueData!;
   sent();
   store.dispatch(setIsLoggedIn(false));
-  expect(status()).toBe('callFailed');
+  expect(WebRTCWSUtil.holds(frame)).toBe(true);
+  store.dispatch(setIsLoggedIn(true));
+  await hear({ command: 'call', result: 'success', callId: 5 });
+  expect([status(), sent()]).toEqual(['connecting', ['offer 5']]);
+  expect(WebRTCWSUtil.holds(frame)).toBe(false);
 });
 
-test('a call that nobody takes stops ringing, also when the server’s word on it got lost', async () => {
+test('a connection that is broken for good ends the call and hangs up', async () => {
+  jest.useFakeTimers();
+  void dial();
+  await jest.advanceTimersByTimeAsync(10);
+  await WebRTCWSUtil.handleWSMessage({ command: 'call', result: 'success', callId: 5 });
+  await WebRTCWSUtil.handleWSMessage({ command: 'onAnswer', callId: 5, answer: '{}' });
+  told.onIce('connected');
+  // It came back once.
+  for (const ice of ['failed', 'connected', 'disconnected', 'failed']) {
+    told.onIce(ice);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(status()).toBe('inCall');
+  }
+  sent();
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(status()).toBe('callFailed');
+  WebRTCWSUtil.clean();
+  expect(sent()).toEqual(['hangup 5']);
+});
+
+const from = (id: number, callId: number): CallInfo => ({ ...incoming(callId), caller: { id } });
+
+test.each([
+  ['the own call was first', 4, ['offer 4'], 'connecting'],
+  ['theirs was first', 6, ['cancel 6', 'answer 5'], 'answering'],
+])('of two calls that cross, one goes on: %s', async (_, own, frames, end) => {
+  jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
+  await dial();
+  sent();
+  // Theirs comes before the own call has its id.
+  await hear(from(7, 5));
+  await hear({ command: 'call', result: 'success', callId: own });
+  expect([status(), sent(), shown]).toEqual([end, frames, []]);
+});
+
+test('who calls again has given up the first call, and a return of the line ends what is over', async () => {
+  jest.spyOn(CallApi, 'ringing').mockImplementation(async (callId) => rings(Number(callId)) as never);
+  await hear(from(7, 5));
+  await hear(from(7, 6));
+  expect([store.getState().webRTC.callId, shown]).toEqual([6, ['ab-5', 'ab-6']]);
+  jest.spyOn(CallApi, 'ringing').mockResolvedValue({ result: 'failed' } as never);
+  store.dispatch(setIsLoggedIn(false));
+  store.dispatch(setIsLoggedIn(true));
+  await settle();
+  expect([store.getState().webRTC.callId, status()]).toEqual([null, '']);
+});
+
+test('a call that nobody takes or that never connects ends, also when the server’s word on it got lost', async () => {
   jest.useFakeTimers();
   for (const takes of [false, true]) {
     void dial();
@@ -198,7 +250,7 @@ test('a call that nobody takes stops ringing, also when the server’s word on i
     await jest.advanceTimersByTimeAsync(60_000);
     expect(status()).toBe(takes ? 'answering' : 'ring');
     await jest.advanceTimersByTimeAsync(60_000);
-    expect(status()).toBe(takes ? 'answering' : 'callFailed');
+    expect(status()).toBe('callFailed');
     WebRTCWSUtil.clean();
   }
 });

@@ -10,6 +10,7 @@ import {
   ASSISTANT,
   isConversationOpen,
   isPending,
+  lastOf,
   mergeMessage,
   metadataOf,
   rebuildConversationLinks,
@@ -25,6 +26,7 @@ import type {
   Conversation,
   FriendRecord,
   FriendRequest,
+  GroupChange,
   GroupMember,
   Id,
 } from './records';
@@ -57,6 +59,8 @@ export interface ChatState {
   installedAppContacts: never[];
   /** The conversation with the older assistant, in the form of a thread. */
   chatgpt: AssistantThread;
+  /** What the server hasn't agreed to yet, oldest first. */
+  groupChanges: GroupChange[];
   /** What the user has begun to write, by whom it is for. */
   drafts: Record<string, Draft>;
   /** The load of friends that counts: one that was asked for before an edit would undo it. */
@@ -80,6 +84,7 @@ export const freshChat = (): ChatState => ({
   friendRequests: [],
   calls: [],
   installedAppContacts: [],
+  groupChanges: [],
   drafts: {},
   chatgpt: {
     confirmedToUse: false,
@@ -110,6 +115,7 @@ export const chatLifetimes: Lifetimes<ChatState> = {
   friendRequests: 'untilLogout',
   calls: 'untilLogout',
   installedAppContacts: 'untilLogout',
+  groupChanges: 'untilLogout',
   drafts: 'untilLogout',
   friendsRequest: 'untilLogout, unstored',
   // Every build packs its pictures under handles of its own
@@ -128,9 +134,7 @@ function appendTo(
   chat.userId = (received ? from?.userId : myUserId) ?? chat.userId;
   // An own message that comes back as a received one is there already.
   if (!(command === 'onChat' && isOwn)) mergeMessage(conversation, chat);
-  conversation.lastTime = vietnamNow();
-  conversation.lastContent = chat.content;
-  conversation.lastType = chat.type;
+  Object.assign(conversation, lastOf(conversation, chat));
   if (!isOwn && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
   rebuildConversationLinks(conversation);
 }
@@ -166,6 +170,10 @@ function findOwn(state: ChatState, bubbleId: string) {
 
 const groupOf = (state: ChatState, id: Id | undefined) =>
   state.groups.find(({ groupId }) => sameId(groupId, id));
+
+/** The same change can be under way once. */
+export const changeId = ({ groupId, kind, members }: GroupChange) =>
+  [groupId, kind, ...members.map(({ basicProfile }) => basicProfile?.id)].join(' ');
 
 interface AssistantWords {
   message: string;
@@ -273,6 +281,12 @@ export const ChatSlice = createSlice({
       const group = groupOf(state, payload.groupId);
       if (group)
         group.users = group.users.filter(({ basicProfile }) => !sameId(basicProfile?.id, payload.userId));
+    },
+    beginGroupChange(state, { payload }: PayloadAction<GroupChange>) {
+      state.groupChanges.push(payload);
+    },
+    endGroupChange(state, { payload }: PayloadAction<GroupChange>) {
+      state.groupChanges = state.groupChanges.filter((one) => changeId(one) !== changeId(payload));
     },
     renameGroup(state, { payload }: PayloadAction<{ groupId: Id; name: string }>) {
       const group = groupOf(state, payload.groupId);

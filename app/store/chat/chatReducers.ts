@@ -84,30 +84,39 @@ const shownBefore = () => {};
 export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   const on = replies(builder);
 
-  on<typeof operations.thunkGetThreads>('chat/get-threads', (state, { threads, before, viewed, shown }) => {
-    if (!Array.isArray(threads)) return;
-    const asked = Object.keys(before);
-    const rows = rowsOf<ChatThread>(threads, 'threadId');
-    const taken = takeConversations(
-      state.threads,
-      rows,
-      ({ threadId }) => ({ threadId }),
-      viewed,
-      before,
-    ).map((thread) => ({ ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY }));
-    // The server has named it while this list was on its way.
-    const since = state.threads.filter(
-      ({ threadId, isTemp }) =>
-        !isTemp && ![...asked, ...rows.map((row) => row.threadId)].some((id) => sameId(id, threadId)),
-    );
-    state.threads = keepTemporary(state.threads, [...taken, ...since], shown);
-  });
-  on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, before, viewed }) => {
+  on<typeof operations.thunkGetThreads>(
+    'chat/get-threads',
+    (state, { threads, before, viewed, shown, me }) => {
+      if (!Array.isArray(threads)) return;
+      const asked = Object.keys(before);
+      const rows = rowsOf<ChatThread>(threads, 'threadId');
+      const taken = takeConversations(
+        state.threads,
+        rows,
+        ({ threadId }) => ({ threadId }),
+        viewed,
+        before,
+        me,
+      ).map((thread) => ({ ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY }));
+      // The server has named it while this list was on its way.
+      const since = state.threads.filter(
+        ({ threadId, isTemp }) =>
+          !isTemp && ![...asked, ...rows.map((row) => row.threadId)].some((id) => sameId(id, threadId)),
+      );
+      state.threads = keepTemporary(state.threads, [...taken, ...since], shown);
+    },
+  );
+  on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, before, viewed, me }) => {
     if (!Array.isArray(groups)) return;
     const rows = rowsOf<ChatGroup>(groups, 'groupId');
-    state.groups = takeConversations(state.groups, rows, ({ groupId }) => ({ groupId }), viewed, before).map(
-      (group) => ({ ...group, users: Array.isArray(group.users) ? group.users : [] }),
-    );
+    state.groups = takeConversations(
+      state.groups,
+      rows,
+      ({ groupId }) => ({ groupId }),
+      viewed,
+      before,
+      me,
+    ).map((group) => ({ ...group, users: Array.isArray(group.users) ? group.users : [] }));
   });
   on<typeof operations.thunkGetThreadDetail>(
     'chat/get-thread-detail',

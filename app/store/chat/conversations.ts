@@ -19,12 +19,18 @@ export const ASSISTANT = 'velkorGPT';
 export interface Viewed {
   threadId?: Id;
   groupId?: Id;
+  /** With whom one has begun that the server hasn't named yet. */
+  partnerId?: Id;
 }
 
 const isSame = (one: Viewed, other: Viewed | undefined) =>
   sameId(one.threadId, other?.threadId) || sameId(one.groupId, other?.groupId);
 
-export const isConversationOpen = (one: Viewed, viewed: Viewed | undefined) => isSame(one, viewed);
+/** `userId1` and `userId2`: the two whose conversation it is. */
+export const isConversationOpen = (
+  one: Viewed & Partial<Pick<ChatThread, 'userId1' | 'userId2'>>,
+  viewed: Viewed | undefined,
+) => isSame(one, viewed) || sameId(one.userId1, viewed?.partnerId) || sameId(one.userId2, viewed?.partnerId);
 
 /** A message's metadata, also when the server sent it as text. */
 export function metadataOf({ metadata }: ChatMessage): ChatMessageMetadata {
@@ -74,6 +80,22 @@ export function timeAfter(chats: ChatMessage[] = []) {
   return last && last.valueOf() > Date.now() ? vietnamTime(last) : vietnamNow();
 }
 
+/** Of one moment, the server's ids tell which came first. What it hasn't named yet is the latest. */
+const isBefore = (one: ChatMessage, other: ChatMessage) => {
+  const apart = momentOf(one.time) - momentOf(other.time);
+  return apart < 0 || (apart === 0 && Number(one.chatId) < Number(other.chatId));
+};
+
+/** How many of the newest messages may have come in another order than they were written. */
+const RECENT = 20;
+
+/** What a conversation's row says of it after a message. They may arrive in another order than they were written. */
+export function lastOf({ chats }: Conversation, chat: ChatMessage): Partial<Conversation> {
+  const recent = plain(chats).slice(-RECENT);
+  const last = recent.reduce((latest, one) => (isBefore(one, latest) ? latest : one), chat);
+  return { lastTime: last.time, lastContent: last.content, lastType: last.type, lastUserId: last.userId };
+}
+
 /** Completes the copy that is being sent, or adds the message, unless it is there already. */
 export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
   const { tempChatId } = metadataOf(chat);
@@ -92,7 +114,11 @@ export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
     // By the server's clock it may be later than what was written after it and is still on its way.
     for (const later of chats.slice(at + 1))
       if (isPending(later) && momentOf(later.time) < momentOf(time)) later.time = time;
-  } else if (!isHeld) chats.push(chat);
+  } else if (!isHeld) {
+    let place = held.length;
+    while (place > 0 && held[place - 1].time === chat.time && isBefore(chat, held[place - 1])) place--;
+    chats.splice(place, 0, chat);
+  }
 }
 
 const LAST = 'tempLastChat';
@@ -161,20 +187,25 @@ export function takeConversations<Row extends Conversation>(
   idOf: (row: Row) => Viewed,
   viewed: Viewed | undefined,
   before: LastTimes,
+  me?: Id | null,
 ): Row[] {
   return rows.map((row) => {
     const id = idOf(row);
     const known = held.find((one) => isSame(idOf(one), id));
-    const isNew = isNewer(row.lastTime, known?.lastTime) && !isConversationOpen(id, viewed);
+    // Whoever has said the last word has read the others.
+    const isAnswered = sameId(row.lastUserId, me);
+    const isRead = isAnswered || isConversationOpen({ ...row, ...id }, viewed);
+    const isNew = isNewer(row.lastTime, known?.lastTime) && !isRead;
     const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
     const hasGoneOn = known && known.lastTime !== before[String(id.threadId ?? id.groupId)];
     const { lastTime, lastContent, lastType } =
       hasGoneOn && !isNewer(row.lastTime, known.lastTime) ? known : row;
     const last = { lastTime, lastContent, lastType };
+    const wasUnread = Boolean(known?.isUnread && (hasGoneOn || !isAnswered));
     return {
       ...row,
       ...last,
-      isUnread: isNew || known?.isUnread,
+      isUnread: isNew || wasUnread,
       chats: known ? (known.chats ?? []) : loaded,
     };
   });

@@ -3,6 +3,9 @@ import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { store } from '../store';
 import { groupEdits } from './groupEdits';
+import * as ResponseHandlers from '@/services/http/ResponseHandlers';
+import { sleep } from '@/utils/sleep';
+import { writeMessage } from './sending';
 import { thunkGetGroupDetail, thunkGetGroups } from './operations';
 
 const standin = withStandin();
@@ -29,11 +32,39 @@ it('keeps a new name through answers from before it', async () => {
   expect(group().name).toBe('Hội leo núi');
 });
 
-it('shows a new member once, whatever is loaded meanwhile', async () => {
+const member = { basicProfile: { id: '100306', fullname: 'Bạn mới' } };
+const isIn = (id: string) => group().users.some(({ basicProfile }) => String(basicProfile?.id) === id);
+
+it('takes a new member in once, whatever is loaded meanwhile', async () => {
   const { groupId, users } = group();
-  const member = { basicProfile: { id: '100306', fullname: 'Bạn mới' } };
-  const added = store.dispatch(groupEdits.add(groupId, [member], ['100306']));
+  const added = store.dispatch(groupEdits.add(groupId, [member]));
+  expect(isIn('100306')).toBe(false);
   await store.dispatch(thunkGetGroups());
   await added;
   expect(group().users).toHaveLength(users.length + 1);
+});
+
+it('keeps a member until the server has removed them, and own words until then', async () => {
+  const { groupId } = group();
+  const huy = group().users.find(({ basicProfile }) => String(basicProfile?.id) === '100202')!;
+  const sent = () => store.getState().websocket.dataToSend;
+  // The first try never arrives, the second one's reply is lost.
+  standin().order('/group/remove', { drop: true });
+  standin().order('/group/remove', { loseReply: true });
+  const removed = store.dispatch(groupEdits.remove(groupId, huy));
+  store.dispatch(writeMessage({ groupId }, { content: 'Sinh nhật bất ngờ cho Huy' }));
+  await sleep(50);
+  expect([isIn('100202'), sent()]).toEqual([true, null]);
+  await removed;
+  expect([isIn('100202'), store.getState().chat.groupChanges]).toEqual([false, []]);
+  expect(sent()).toMatchObject({ command: 'groupChat', chat: { content: 'Sinh nhật bất ngờ cho Huy' } });
+}, 15_000);
+
+it('keeps a member whom the server refuses to remove, and says so', async () => {
+  const { groupId, users } = group();
+  const told = jest.spyOn(ResponseHandlers, 'showError').mockImplementation(() => {});
+  standin().order('/group/remove', { body: { result: 'failed', reason: 'Chưa được đâu' } });
+  await store.dispatch(groupEdits.remove(groupId, users.at(-1)!));
+  expect(group().users).toHaveLength(users.length);
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ text: 'Chưa được đâu' }));
 });

@@ -7,21 +7,19 @@ import { getFullUrl } from '@/utils/getFullUrl';
 import type { UploadFile } from '@/platform/formFile/types';
 import type { AppDispatch } from '../RootState';
 import { ChatSlice } from './ChatSlice';
-import { conversationLists, thunkGetGroupDetail, thunkGetGroups } from './operations';
+import { changeReaders } from './groupReaders';
+import { conversationLists, thunkGetGroupDetail } from './operations';
 import type { GroupMember, Id } from './records';
 
 /**
- * Changes to a group are seen at once. Nothing is taken back when the server refuses: the group as it really is comes
- * as soon as the server answers.
+ * A group's looks change at once. Nothing is taken back when the server refuses: the group as it really is comes as soon
+ * as the server answers. Who may read it changes with the server's word (`groupReaders.ts`).
  */
-type Edit = (dispatch: AppDispatch) => Promise<ApiResponse>;
+type Edit<Result = ApiResponse> = (dispatch: AppDispatch) => Promise<Result>;
 
-const { addMembers, renameGroup, updateGroupImage, updateMemberNickname, removeMember, removeGroup } =
-  ChatSlice.actions;
+const { renameGroup, updateGroupImage, updateMemberNickname } = ChatSlice.actions;
 
-type Change = ReturnType<
-  typeof renameGroup | typeof updateMemberNickname | typeof addMembers | typeof removeMember
->;
+type Change = ReturnType<typeof renameGroup | typeof updateMemberNickname>;
 let newest: Change | undefined;
 
 const sending = (dispatch: AppDispatch, groupId: Id, sent: Promise<ApiResponse>) =>
@@ -75,31 +73,19 @@ export const groupEdits = {
       return sending(dispatch, groupId, send());
     },
 
-  /** `members` stand in the group until the server's own records of them have come. */
   add:
-    (groupId: Id, members: GroupMember[], userIds: Id[]): Edit =>
+    (groupId: Id, members: GroupMember[]): Edit<void> =>
     (dispatch) =>
-      edited(dispatch, groupId, addMembers({ groupId, user: members }), () =>
-        ChatApi.addMembers({ groupId, userIds }),
-      ),
+      dispatch(changeReaders({ groupId, kind: 'add', members })),
 
   remove:
-    (groupId: Id, userId: Id): Edit =>
+    (groupId: Id, member: GroupMember): Edit<void> =>
     (dispatch) =>
-      edited(dispatch, groupId, removeMember({ groupId, userId }), () =>
-        ChatApi.removeMembers({ groupId, userIds: userId }),
-      ),
+      dispatch(changeReaders({ groupId, kind: 'remove', members: [member] })),
 
-  /** `send` leaves the group or deletes it. */
+  /** The user leaves the group, or deletes it for everybody. */
   end:
-    (groupId: Id, send: () => Promise<ApiResponse>): Edit =>
-    async (dispatch) => {
-      dispatch(removeGroup(groupId));
-      const reply = await orReload(conversationLists.changing(send()), 'groups', () =>
-        dispatch(thunkGetGroups()).unwrap(),
-      );
-      // A list that came meanwhile may have brought it back.
-      if (isSuccess(reply)) dispatch(removeGroup(groupId));
-      return reply;
-    },
+    (groupId: Id, kind: 'leave' | 'delete'): Edit<void> =>
+    (dispatch) =>
+      dispatch(changeReaders({ groupId, kind, members: [] })),
 };

@@ -27,8 +27,10 @@ afterEach(() => void store.dispatch(AccountActions.logout()));
 const threadsOf = (...threads: object[]) => ({ body: { result: 'success', threads } });
 
 it('begins with what was last written, and reads a conversation whole', async () => {
-  const [first] = chat().threads;
-  expect(first).toMatchObject({ isUnread: true, chats: [{ chatId: `tempLastChat${first.threadId}` }] });
+  const [first, second] = chat().threads;
+  // The user has said the last word in the first one.
+  expect([first.isUnread, second.isUnread]).toEqual([false, true]);
+  expect(first.chats).toMatchObject([{ chatId: `tempLastChat${first.threadId}` }]);
   await store.dispatch(operations.thunkGetThreadDetail(first.threadId));
   expect(chat().threads[0].chats.length).toBeGreaterThan(4);
   expect(chat().threads[0].imageArr).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { CallApi } from '@/services/api/CallApi';
 import { ChatApi } from '@/services/api/ChatApi';
+import { appBridge } from '@/services/appBridge';
 import { afterChanges } from '@/services/http/afterChanges';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -60,8 +61,14 @@ async function readList<Reply extends object>(
     before = lastTimesOf(held());
     return ask();
   });
-  return { ...reply, before, viewed: viewedConversation() };
+  return {
+    ...reply,
+    before,
+    viewed: viewedConversation(),
+    me: appBridge.store?.getState().account.userInfo.userId,
+  };
 }
+
 export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async (_: void, { getState }) => ({
   ...(await readList(() => getState().chat.threads, ChatApi.getThreads)),
   shown: shownConversation(),

@@ -59,6 +59,8 @@ export interface ChatMessage {
   lastType?: string;
   /** Names the bubble of an own message on this phone, from the first tap on: no other id stays the same as long. */
   bubbleId?: string;
+  /** How often an own message has left for the server. */
+  tries?: number;
   /** The contest mission that an own message is part of. */
   missionCommunityId?: string | null;
 }
@@ -97,6 +99,14 @@ export interface GroupMember {
   nickname?: string;
   role?: 'ADMIN' | (string & {});
   velkorProfile?: ChatProfile['velkorProfile'];
+}
+
+/** A change of who may read a group. It is true once the server has agreed; own words to the group wait for that. */
+export interface GroupChange {
+  groupId: Id;
+  kind: 'add' | 'remove' | 'leave' | 'delete';
+  /** Whom it adds or removes. */
+  members: GroupMember[];
 }
 
 export interface ChatGroup extends Conversation {

@@ -8,19 +8,19 @@ import { untilAnswered } from '@/services/http/untilAnswered';
 import { keepLocalCopy } from '@/services/localCopies';
 import { generateId } from '@/utils/generateId';
 import { getFullUrl } from '@/utils/getFullUrl';
-import { once } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
-import { setDataToSend } from '../calls/WebsocketSlice';
+import { setDataToSend, type ChatSocketFrame } from '../calls/WebsocketSlice';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice } from './ChatSlice';
+import { departures } from './departures';
 import { metadataOf, partnerIdOf, threadWith, type Viewed } from './conversations';
 import { appendChat, createTempThread } from './operations';
 import type { ChatMessage, Id, ChatMessageMetadata } from './records';
 
 /**
  * How a message leaves: it stands in its conversation as "sending" from the first moment on, and stays there until the
- * server's echo completes it. So whatever happens to the line or the app, the state knows what is still to be sent;
- * `deliverWaiting` sends it after the next login.
+ * server's echo completes it. So whatever happens to the line or the app, the state knows what is still to be sent.
+ * `deliverWaiting` sends what may leave now, and runs again whenever that may have changed.
  */
 type Operation<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
@@ -55,11 +55,23 @@ export function quoteOf(chat: ChatMessage): ChatMessageMetadata['replyFrom'] {
   return { chatId, type, metadata, content, userId, basicProfile };
 }
 
+const isWaiting = ({ sendStatus, bubbleId }: ChatMessage) => sendStatus === 'sending' && Boolean(bubbleId);
+
 /** The own messages that the server hasn't confirmed, and has not refused. */
 export const waitingIn = (state: RootState) =>
-  [...state.chat.threads, ...state.chat.groups].flatMap(({ chats }) =>
-    chats.filter(({ sendStatus, bubbleId }) => sendStatus === 'sending' && bubbleId),
-  );
+  [...state.chat.threads, ...state.chat.groups].flatMap(({ chats }) => chats.filter(isWaiting));
+
+/** The own message that a frame carries. Its own id is unique in its conversation only. */
+function waitingFor(state: RootState, { toId, groupId, chat = {} }: ChatSocketFrame) {
+  const { tempChatId } = metadataOf(chat);
+  const me = state.account.userInfo.userId;
+  const conversations = groupId
+    ? state.chat.groups.filter((one) => sameId(one.groupId, groupId))
+    : state.chat.threads.filter((one) => sameId(partnerIdOf(one, me), toId));
+  return conversations
+    .flatMap(({ chats }) => chats)
+    .find((one) => isWaiting(one) && metadataOf(one).tempChatId === tempChatId);
+}
 
 export const hasWaiting = (state: RootState) => waitingIn(state).length > 0;
 
@@ -98,35 +110,74 @@ async function uploadChatMedia(bubbleId: string, file: UploadFile) {
   };
 }
 
-/** Hands an own message to the socket, after its file has been uploaded. */
-export const deliver =
-  (bubbleId: string): Operation<Promise<void>> =>
+/** The photos and films that are being uploaded. */
+const uploads = new Set<string>();
+
+/** What was written after it waits until it has left or failed. */
+const upload =
+  (chat: ChatMessage): Operation<Promise<void>> =>
   async (dispatch, getState) => {
-    const find = () => waitingIn(getState()).find((one) => one.bubbleId === bubbleId);
-    const chat = find();
-    if (!chat) return;
-    if (isLocal(chat)) {
-      await once(`send ${bubbleId}`, async () => {
-        const metadata = metadataOf(chat);
-        const uri = chat.content ?? '';
-        const { type = 'image/jpeg', name = 'photo.jpg' } = metadata;
-        const { url, isFileGone } = await uploadChatMedia(bubbleId, { uri, type, name });
-        if (url) keepLocalCopy(url, uri);
-        const change: Partial<ChatMessage> = url
-          ? { content: url, metadata: { ...metadata, tempChatId: freshId(chatsOf(getState(), chat)) } }
-          : { sendStatus: 'failed', isFileGone };
-        dispatch(changeOwn({ bubbleId, change }));
-      });
-    }
-    const ready = find();
-    const frame = ready && !isLocal(ready) && frameOf(getState(), ready);
-    if (frame) dispatch(setDataToSend(frame));
+    const { bubbleId = '', content: uri = '' } = chat;
+    if (uploads.has(bubbleId)) return;
+    uploads.add(bubbleId);
+    const metadata = metadataOf(chat);
+    const { type = 'image/jpeg', name = 'photo.jpg' } = metadata;
+    const { url, isFileGone } = await uploadChatMedia(bubbleId, { uri, type, name });
+    uploads.delete(bubbleId);
+    if (url) keepLocalCopy(url, uri);
+    const change: Partial<ChatMessage> = url
+      ? { content: url, metadata: { ...metadata, tempChatId: freshId(chatsOf(getState(), chat)) } }
+      : { sendStatus: 'failed', isFileGone };
+    dispatch(changeOwn({ bubbleId, change }));
+    dispatch(deliverWaiting());
   };
 
-/** Everything that the server doesn't have yet, in the order in which it was written. */
+/** Whether the message is on its way after this. */
+const hasLeft =
+  (chat: ChatMessage): Operation<boolean> =>
+  (dispatch, getState) => {
+    const { bubbleId = '' } = chat;
+    const how = departures.stateOf(chat);
+    if (how === 'lost') dispatch(changeOwn({ bubbleId, change: { sendStatus: 'failed' } }));
+    if (how !== 'ready') return how !== 'in doubt';
+    const frame = frameOf(getState(), chat);
+    // The socket takes it at once, or not at all.
+    if (frame) dispatch(setDataToSend(frame));
+    return !frame || departures.isUnderWay(bubbleId);
+  };
+
+/** Sends what the server doesn't have, each conversation in the order in which it was written. */
 export const deliverWaiting = (): Operation => (dispatch, getState) => {
-  for (const { bubbleId } of waitingIn(getState())) void dispatch(deliver(bubbleId!));
+  const { groups, threads, groupChanges } = getState().chat;
+  for (const conversation of [...threads, ...groups]) {
+    const groupId = 'groupId' in conversation ? conversation.groupId : undefined;
+    // Who may read is settled first.
+    let mayLeave = !groupChanges.some((one) => sameId(one.groupId, groupId));
+    for (const chat of conversation.chats.filter(isWaiting)) {
+      if (isLocal(chat)) {
+        void dispatch(upload(chat));
+        mayLeave = false;
+      } else mayLeave &&= dispatch(hasLeft(chat));
+    }
+  }
 };
+
+/** The socket has taken a message. Gives its bubble. */
+export const noteDeparture =
+  (frame: ChatSocketFrame): Operation<string | undefined> =>
+  (dispatch, getState) => {
+    const { bubbleId, tries = 0 } = waitingFor(getState(), frame) ?? {};
+    if (!bubbleId) return undefined;
+    departures.note(bubbleId);
+    dispatch(changeOwn({ bubbleId, change: { tries: tries + 1 } }));
+    return bubbleId;
+  };
+
+/** How long until more can be said of what has left on another line (ms); null when there is nothing like that. */
+export function doubtIn(state: RootState): number | null {
+  const doubtful = waitingIn(state).filter((one) => departures.stateOf(one) === 'in doubt');
+  return doubtful.length ? Math.min(...doubtful.map(departures.doubtOf)) : null;
+}
 
 /** Writes into a conversation. The message is seen at once and leaves on the next turn. */
 export const writeMessage =
@@ -154,7 +205,7 @@ export const writeMessage =
         },
       }),
     );
-    setTimeout(() => void dispatch(deliver(bubbleId)));
+    setTimeout(() => dispatch(deliverWaiting()));
     return bubbleId;
   };
 
@@ -164,8 +215,8 @@ export const resend =
   (dispatch, getState) => {
     const metadata = { ...metadataOf(chat), tempChatId: freshId(chatsOf(getState(), chat)) };
     const bubbleId = chat.bubbleId!;
-    dispatch(changeOwn({ bubbleId, change: { sendStatus: 'sending', metadata } }));
-    void dispatch(deliver(bubbleId));
+    dispatch(changeOwn({ bubbleId, change: { sendStatus: 'sending', metadata, tries: 0 } }));
+    dispatch(deliverWaiting());
   };
 
 export interface Forwarded extends Pick<ChatMessage, 'type' | 'content' | 'metadata' | 'chatId'> {

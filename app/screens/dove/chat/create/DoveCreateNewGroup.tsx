@@ -100,7 +100,7 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
     }
     if (isSending.current) return;
     isSending.current = true;
-    void dispatch(groupEdits.add(groupId ?? '', records, chosen));
+    void dispatch(groupEdits.add(groupId ?? '', records));
     later(() => NavigatorUtil.goBack());
   };
 

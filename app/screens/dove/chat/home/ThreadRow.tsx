@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { ChatApi } from '@/services/api/ChatApi';
 import PersonRow from '@/shared/components/chat/PersonRow';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
@@ -11,7 +10,7 @@ import { partnerOf } from '@/store/chat/conversations';
 import { groupEdits } from '@/store/chat/groupEdits';
 import { thunkDeleteThread } from '@/store/chat/operations';
 import type { ChatGroup } from '@/store/chat/records';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
@@ -48,16 +47,25 @@ function useEnding(entry: Entry) {
         title: 'Xoá nhóm',
         question: 'Bạn có chắc muốn xoá nhóm không?',
         answer: 'Xoá nhóm',
-        run: () => void dispatch(groupEdits.end(groupId, () => ChatApi.deleteGroup({ groups: [groupId] }))),
+        run: () => void dispatch(groupEdits.end(groupId, 'delete')),
       }
     : {
         icon: icons.icLeftGroup,
         title: 'Rời nhóm',
         question: 'Bạn có chắc muốn rời nhóm không?',
         answer: 'Rời nhóm',
-        run: () => void dispatch(groupEdits.end(groupId, () => ChatApi.leaveGroup({ groupId }))),
+        run: () => void dispatch(groupEdits.end(groupId, 'leave')),
       };
 }
+
+/** The user has ended it, and the server hasn't said so yet. */
+const ENDING = { leave: 'Đang rời nhóm...', delete: 'Đang xoá nhóm...', add: null, remove: null };
+const useEndingWords = (entry: Entry) =>
+  useAppSelector(({ chat }) => {
+    if (!isGroup(entry)) return null;
+    const own = chat.groupChanges.filter((one) => sameId(one.groupId, entry.groupId));
+    return own.map(({ kind }) => ENDING[kind]).find(Boolean);
+  });
 
 interface Props {
   entry: Entry;
@@ -72,6 +80,7 @@ function ThreadRow({ entry, online, onPress }: Props) {
   const { icon, title, question, answer, run } = useEnding(entry);
   const partner = isGroup(entry) ? undefined : partnerOf(entry, me);
   const isUnread = Boolean(entry.isUnread);
+  const endingWords = useEndingWords(entry);
   const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);
 
   const ask = (close: () => void) =>
@@ -113,7 +122,7 @@ function ThreadRow({ entry, online, onPress }: Props) {
             numberOfLines={1}
             style={[styles.words, isMissedCall(entry) && { color: colors.error01 }]}
           >
-            {lastWords(entry)}
+            {endingWords || lastWords(entry)}
           </AppText>
           {isUnread && <View accessibilityLabel="Chưa đọc" style={styles.dot} />}
         </View>

@@ -4,7 +4,6 @@ import { Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { ChatApi } from '@/services/api/ChatApi';
 import Portrait from '@/shared/components/chat/Portrait';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
@@ -42,8 +41,8 @@ const ask = ({ question, answer, run }: Step) =>
 /** What the user may do about a member besides naming them; null when that is nothing. */
 function useSteps(groupId: Id, isAdmin: boolean, close: () => void) {
   const dispatch = useAppDispatch();
-  const end = (send: () => ReturnType<typeof ChatApi.leaveGroup>) => () => {
-    void dispatch(groupEdits.end(groupId, send));
+  const end = (kind: 'leave' | 'delete') => () => {
+    void dispatch(groupEdits.end(groupId, kind));
     NavigatorUtil.navigate('DoveChatHomeScreen', { refreshGroup: false });
   };
   return (member: GroupMember, own: boolean): Step | null => {
@@ -52,7 +51,7 @@ function useSteps(groupId: Id, isAdmin: boolean, close: () => void) {
         title: t('deletegroup'),
         question: 'Bạn thực sự muốn xoá nhóm chứ?',
         answer: 'Xoá nhóm',
-        run: end(() => ChatApi.deleteGroup({ groups: [groupId] })),
+        run: end('delete'),
       };
     }
     if (own) {
@@ -60,7 +59,7 @@ function useSteps(groupId: Id, isAdmin: boolean, close: () => void) {
         title: t('leftgroup'),
         question: 'Bạn thực sự muốn rời nhóm chứ?',
         answer: 'Rời nhóm',
-        run: end(() => ChatApi.leaveGroup({ groupId })),
+        run: end('leave'),
       };
     }
     if (!isAdmin) return null;
@@ -70,7 +69,7 @@ function useSteps(groupId: Id, isAdmin: boolean, close: () => void) {
       answer: 'Xoá',
       run: () => {
         close();
-        void dispatch(groupEdits.remove(groupId, member.basicProfile?.id ?? ''));
+        void dispatch(groupEdits.remove(groupId, member));
       },
     };
   };
@@ -99,6 +98,27 @@ function Menu({ step, onNickname }: { step: Step | null; onNickname: () => void 
   );
 }
 
+/** What the server hasn't agreed to yet stands beside the member, who is in or out only then. */
+function useChanges(groupId: Id, users: GroupMember[]) {
+  const changes = useAppSelector(({ chat }) => chat.groupChanges);
+  const own = changes.filter((one) => sameId(one.groupId, groupId));
+  const names = (kind: string, { basicProfile }: GroupMember) =>
+    own.some(
+      (one) =>
+        one.kind === kind && one.members.some((member) => sameId(member.basicProfile?.id, basicProfile?.id)),
+    );
+  const isHeld = ({ basicProfile }: GroupMember) =>
+    users.some((one) => sameId(one.basicProfile?.id, basicProfile?.id));
+  const coming = own.flatMap(({ kind, members }) => (kind === 'add' ? members : []));
+  return {
+    members: [...users, ...coming.filter((one) => !isHeld(one))],
+    wordsOf: (member: GroupMember) => {
+      if (names('remove', member)) return 'Đang xoá khỏi nhóm...';
+      return names('add', member) && !isHeld(member) ? 'Đang thêm vào nhóm...' : null;
+    },
+  };
+}
+
 /** Who is in the group of the screen around. */
 export default function DoveListMembers() {
   const { groupId = '' } = (useRoute().params ?? {}) as { groupId?: Id };
@@ -108,6 +128,7 @@ export default function DoveListMembers() {
   const users = useAppSelector(
     ({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId))?.users ?? NOBODY,
   );
+  const { members, wordsOf } = useChanges(groupId, users);
   const [open, setOpen] = useState<Id>();
   const close = () => setOpen(undefined);
   const isMine = ({ basicProfile }: GroupMember) => sameId(basicProfile?.id, me);
@@ -118,13 +139,14 @@ export default function DoveListMembers() {
     NavigatorUtil.navigate('DoveCreateNewGroup', {
       type: 0,
       groupId,
-      exceptionIds: users.map(({ basicProfile }) => basicProfile?.id),
+      exceptionIds: members.map(({ basicProfile }) => basicProfile?.id),
     });
 
   const row = (member: GroupMember) => {
     const { basicProfile, role, velkorProfile } = member;
     const id = basicProfile?.id ?? '';
     const own = isMine(member);
+    const change = wordsOf(member);
     const isOpen = sameId(open, id);
     const tone = Number(velkorProfile?.status) === 1 ? colors.success : colors.secondaryText;
     const press = () => {
@@ -145,24 +167,26 @@ export default function DoveListMembers() {
               {own ? 'Tôi' : nameOf(member)}
             </AppText>
             <View style={styles.state}>
-              {isValidNumber(basicProfile?.status) && (
+              {!change && isValidNumber(basicProfile?.status) && (
                 <View style={[styles.dot, { backgroundColor: tone }]} />
               )}
               <AppText kind="secondary18" style={{ color: tone }}>
-                {role === 'ADMIN' ? 'Trưởng nhóm' : t('member')}
+                {change ?? (role === 'ADMIN' ? 'Trưởng nhóm' : t('member'))}
               </AppText>
             </View>
           </View>
         </TouchableOpacity>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={`Tuỳ chọn cho ${own ? 'tôi' : nameOf(member)}`}
-          hitSlop={10}
-          onPress={() => setOpen(isOpen ? undefined : id)}
-        >
-          <Image source={icons.icMore} style={styles.more} />
-        </TouchableOpacity>
-        {isOpen && (
+        {!change && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={`Tuỳ chọn cho ${own ? 'tôi' : nameOf(member)}`}
+            hitSlop={10}
+            onPress={() => setOpen(isOpen ? undefined : id)}
+          >
+            <Image source={icons.icMore} style={styles.more} />
+          </TouchableOpacity>
+        )}
+        {isOpen && !change && (
           <Menu
             step={stepFor(member, own)}
             onNickname={() => {
@@ -199,7 +223,7 @@ export default function DoveListMembers() {
           onPress={close}
         />
       )}
-      {users.map(row)}
+      {members.map(row)}
     </ScrollView>
   );
 }

@@ -1,0 +1,152 @@
+import { appBridge } from '@/services/appBridge';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { addCallCommand } from '@/store/calls/WebsocketSlice';
+import { isPending } from '@/store/chat/conversations';
+import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
+import { writeMessage } from '@/store/chat/sending';
+import { store } from '@/store/store';
+import { threadBetween } from '../../../standins/chat/conversations';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { runSocket } from './runSocket';
+import { PATIENCE } from './watchLine';
+
+/** Time passes fifty times as fast as on a phone. */
+const HURRY = 50;
+jest.mock('@/utils/sleep', () => ({
+  sleep: (ms: number) => new Promise((done) => setTimeout(done, ms / 50)),
+}));
+jest.mock('@/utils/elapsed', () => ({ elapsed: () => performance.now() * 50 }));
+for (const key of Object.keys(PATIENCE) as (keyof typeof PATIENCE)[]) PATIENCE[key] /= HURRY;
+
+const [ANH, HUY] = ['100201', '100202'];
+const standin = withStandin();
+const pause = (seconds: number) => new Promise((done) => setTimeout(done, (seconds * 1000) / HURRY));
+const until = async (isSo: () => boolean) => {
+  for (const end = Date.now() + 5000; !isSo() && Date.now() < end;)
+    await new Promise((done) => setTimeout(done, 5));
+  expect(isSo()).toBe(true);
+};
+const isOnline = () => store.getState().websocket.isLoggedIn;
+const thread = () => store.getState().chat.threads[0];
+const last = () => thread().chats.at(-1);
+const said = (command: string) => standin().line.frames.filter((one) => one.command === command);
+const arrived = (content: string) => said('chat').filter(({ chat }) => chat.content === content).length;
+const write = (content: string, type = 'text') =>
+  store.dispatch(writeMessage({ threadId: thread().threadId }, { content, type }));
+const isSent = (count: number) =>
+  thread()
+    .chats.slice(-count)
+    .every((one) => !isPending(one));
+
+let stop: () => void;
+beforeEach(async () => {
+  const { world, line } = standin();
+  world.friendsAreSilent = true;
+  line.turn('good');
+  line.frames.length = 0;
+  logIn(standin());
+  await store.dispatch(thunkGetThreads());
+  await store.dispatch(thunkGetGroups());
+  stop = runSocket();
+  await until(isOnline);
+});
+afterEach(() => {
+  stop();
+  store.dispatch(AccountActions.logout());
+  standin().clearOrders();
+});
+
+it('sends again on another line what was said into a dead one, in its order', async () => {
+  standin().line.fade();
+  write('Một');
+  write('Hai');
+  await until(() => said('login').length > 1);
+  // What comes later doesn't overtake what may still arrive.
+  write('Ba');
+  await until(() => isSent(3));
+  const order = said('chat').map(({ chat }) => chat.content);
+  expect(order).toEqual(['Một', 'Hai', 'Ba']);
+});
+
+it('sends nothing twice that the server takes late, or whose echo is lost', async () => {
+  const { line } = standin();
+  line.turn('frozen');
+  write('Chuyển mình 200k nha');
+  await pause(30);
+  line.turn('good');
+  line.loseEchoes(1);
+  await until(() => isSent(1));
+  await pause(70);
+  expect(arrived('Chuyển mình 200k nha')).toBe(1);
+});
+
+it('offers to try again what two lines have lost', async () => {
+  const { line } = standin();
+  line.fade();
+  write('Bốn');
+  const { length } = said('login');
+  await until(() => said('login').length > length);
+  await until(isOnline);
+  await pause(40);
+  // The next line fades before the minute is over.
+  line.fade();
+  await until(() => last()?.sendStatus === 'failed');
+  expect([arrived('Bốn'), last()?.content]).toEqual([0, 'Bốn']);
+});
+
+it.each([
+  ['refuses', () => standin().line.refuseLogins(2)],
+  ['leaves unanswered', () => standin().line.turn('frozen')],
+])('logs in again when a restarted server %s the login', async (_, spoil) => {
+  const { line } = standin();
+  spoil();
+  line.fade();
+  write('Có ai không');
+  await until(() => !isOnline());
+  await pause(12);
+  line.turn('good');
+  await until(isOnline);
+  await until(() => isSent(1));
+});
+
+it('brings to who only reads what a dead line keeps back, and takes another line', async () => {
+  const { world, line } = standin();
+  const { threadId } = thread();
+  await store.dispatch(thunkGetThreadDetail(threadId));
+  const { rootNavigation } = appBridge;
+  const route = { key: 'chat', name: 'DoveThreadDetailScreen', params: { threadId } };
+  appBridge.rootNavigation = { getCurrentRoute: () => route } as never;
+  line.fade();
+  const { length } = said('login');
+  const { chats } = threadBetween(world, ANH, HUY);
+  chats.push({ ...chats[0], chatId: 9001, userId: HUY, content: 'Tao đang đứng trước cổng' });
+  await until(() => last()?.content === 'Tao đang đứng trước cổng');
+  await until(() => said('login').length > length);
+  // A line that works is left alone, however silent it is.
+  await until(isOnline);
+  await pause(100);
+  expect(said('login')).toHaveLength(length + 1);
+  appBridge.rootNavigation = rootNavigation;
+});
+
+it('says the end of a call again, before anything newer', async () => {
+  standin().line.fade();
+  store.dispatch(addCallCommand({ command: 'hangup', callId: 1 }));
+  await until(() => said('hangup').length === 1);
+  await pause(20);
+  expect(said('hangup')).toHaveLength(1);
+});
+
+it('lets nothing overtake a photo that is being uploaded', async () => {
+  standin().order('/chat/upload', { delay: 300 });
+  write('data:image/png;base64,iVBORw0KGgo=', 'image');
+  write('Cái này bị hư nè');
+  await until(() => isSent(2));
+  expect(said('chat').map(({ chat }) => chat.type)).toEqual(['image', 'text']);
+  expect(
+    thread()
+      .chats.slice(-2)
+      .map(({ type }) => type),
+  ).toEqual(['image', 'text']);
+});
