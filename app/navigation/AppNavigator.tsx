@@ -16,7 +16,7 @@ import GlobalParts from './GlobalParts';
 import { makeScreen } from './makeScreen';
 import type { RouteName, RouteParams } from './params';
 import { rootNavigation } from './rootNavigation';
-import { routes, type Route } from './routes';
+import { routes, subjectOf, type Route } from './routes';
 import { stage } from './stage';
 import { STAGE, startState } from './startState';
 import { onReady, onRootStateChange, onUnhandledAction } from './trackRoute';
@@ -88,6 +88,7 @@ export default function AppNavigator() {
             key={name}
             name={name}
             component={Screen}
+            getId={({ params }) => subjectOf(name, params)}
             options={route.modal ? { ...above, ...route.options } : route.options}
           />
         ))}

@@ -6,6 +6,7 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
+import { subjectOf } from './routes';
 
 /** The root reference, or a screen's own navigation object. */
 export interface Navigator {
@@ -31,6 +32,16 @@ const dispatch = (navigation: Navigator | null, action: NavigationAction) => {
 };
 
 export const rootRoutes = () => rootNavigation.getRootState()?.routes ?? [];
+
+/** Leaves these on the stack: open routes with their keys, new ones without. */
+export const setRoutes = (routes: { key?: string; name: string; params?: object }[]) =>
+  rootNavigation.dispatch(
+    CommonActions.reset({
+      ...rootNavigation.getRootState(),
+      index: routes.length - 1,
+      routes,
+    } as never),
+  );
 
 /**
  * For a route that replaces the top one after a reply: asked then, it says whether the one that should go is still
@@ -83,13 +94,15 @@ export const untyped = {
   },
 
   replace(name: string, params?: Params, navigation: Navigator | null = root) {
-    const open = rootRoutes().some((route) => route.name === name);
-    dispatch(
-      navigation,
-      open
-        ? StackActions.popTo(name, given(params), { merge: true })
-        : StackActions.replace(name, given(params)),
-    );
+    const routes = rootRoutes();
+    const index = routes.findLastIndex((route) => route.name === name);
+    const open = routes[index];
+    if (!open) return dispatch(navigation, StackActions.replace(name, given(params)));
+    const all = { ...open.params, ...params };
+    // Another subject begins anew there.
+    const isSame = subjectOf(name, all) === subjectOf(name, open.params);
+    if (navigation)
+      setRoutes([...routes.slice(0, index), isSame ? { ...open, params: all } : { name, params: all }]);
   },
 
   push: (name: string, params?: Params, navigation: Navigator | null = root) =>
@@ -109,7 +122,7 @@ export const untyped = {
     dispatch(navigation, StackActions.replace(name, given(params))),
 };
 
-/** Opens a target on the next frame, when its guard lets the user through; an open one of that name is reused. */
+/** Opens a target on the next frame, when its guard lets the user through; an open one of the same subject is reused. */
 export const navigate = <N extends TargetName>(name: N, ...[params, navigation]: Given<N>) =>
   untyped.navigate(name, params, navigation);
 
@@ -131,13 +144,8 @@ export function goBack(navigation: Navigator = root) {
 export function returnToKey(key: string, params: Params) {
   const routes = rootRoutes();
   const index = routes.findIndex((route) => route.key === key);
-  if (index < 0) return;
-  const kept = routes
-    .slice(0, index + 1)
-    .map((route, i) => (i === index ? { ...route, params: { ...route.params, ...params } } : route));
-  rootNavigation.dispatch(
-    CommonActions.reset({ ...rootNavigation.getRootState(), index, routes: kept } as never),
-  );
+  const open = routes[index];
+  if (open) setRoutes([...routes.slice(0, index), { ...open, params: { ...open.params, ...params } }]);
 }
 
 interface OpenRoute {
@@ -171,11 +179,7 @@ export function returnWith(answer: object, name?: string) {
   for (let index = below.length - 1; index >= 0; index--) {
     const asked = withAnswer(below[index], target, answer);
     if (!asked) continue;
-    const routes = [...below.slice(0, index), asked];
-    rootNavigation.dispatch(
-      CommonActions.reset({ ...rootNavigation.getRootState(), index, routes } as never),
-    );
-    return;
+    return setRoutes([...below.slice(0, index), asked]);
   }
   untyped.replacePlain(target, answer);
 }

@@ -1,11 +1,27 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { device } from '@/platform/device';
-import type { RouteName, ScreenProps } from './params';
+import type { ConversationParams } from '@/screens/dove/chat/params';
+import type { BillMonth } from '@/screens/dove/transaction/params';
+import type { PackagePageParams } from '@/shared/packages/PackagePage';
+import type { ChatProfile } from '@/store/chat/records';
+import type { ContestTask } from '@/store/community/contestMissionSource';
+import type { RouteName, RouteParams, ScreenProps } from './params';
+
+type Id = string | number;
+
+/** Ids, or a list of them. */
+type About = unknown;
+type Subject<N extends RouteName> = 'none' | ((params: Partial<NonNullable<RouteParams[N]>>) => About);
 
 export interface Route<N extends RouteName> {
   /** Brings the screen's module. */
   load: () => Promise<{ default: ComponentType<ScreenProps<N>> }>;
+  /**
+   * What the screen is about, told by its params: a move to another subject opens another screen. 'none': the params
+   * only choose a tab, an item or a filter, and the screen follows each new request.
+   */
+  subject?: Subject<N>;
   /** Starts loading at entry ('first') or once the first screen has settled ('later'). */
   warm?: 'first' | 'later';
   /** Shown above the route below, which stays visible; no back swipe. */
@@ -32,12 +48,42 @@ const loadHandbook = () => import('@/screens/dove/referral/HandbookScreen');
 /** Two routes, one screen. */
 const loadMyVouchers = () => import('@/screens/dove/voucher/DoveMyGiftsScreen');
 
+// What several screens are about.
+const onePackage = ({ id, code, choosable }: PackagePageParams) => [id ?? code, choosable && 'choice'];
+const oneMonth = ({ month, year }: Partial<BillMonth>) => [month, year];
+const oneMission = ({ mission }: { mission?: { missionId: Id } }) => mission?.missionId;
+/** A mission of the contest. */
+const oneTask = ({ mission }: { mission?: ContestTask }) => mission?.missionOrder;
+const oneGift = ({ transactionId }: { transactionId?: Id }) => transactionId;
+const oneReward = ({ rewardHistoryId }: { rewardHistoryId?: Id }) => rewardHistoryId;
+const oneEvent = ({ clanEventId }: { clanEventId?: Id }) => clanEventId;
+const onePerson = ({ id, phone, username }: ChatProfile) => id ?? phone ?? username;
+const oneResult = ({ quizId, totalScore }: { quizId?: Id; totalScore?: number }) => [quizId, totalScore];
+const oneConversation = ({ threadId, groupId, partnerId }: ConversationParams) =>
+  threadId ? ['thread', threadId] : groupId ? ['group', groupId] : ['with', partnerId];
+
+/** Who takes something says what it is about. */
+type Row<N extends RouteName> = Route<N> &
+  ([RouteParams[N]] extends [undefined] ? { subject?: undefined } : { subject: Subject<N> });
+
 /** Every route of the root stack, one row each. */
-export const routes: { [N in RouteName]: Route<N> } = {
+export const routes: { [N in RouteName]: Row<N> } = {
   // Calls, mini apps and the developer stack
-  AnswerCallScreen: { load: () => import('@/screens/dove/calls/AnswerCallScreen'), options: noSwipe },
-  DialCallScreen: { load: () => import('@/screens/dove/calls/DialCallScreen'), options: noSwipe },
-  MiniApp: { load: () => import('@/screens/dove/miniApps/MiniApp'), options: clear },
+  AnswerCallScreen: {
+    load: () => import('@/screens/dove/calls/AnswerCallScreen'),
+    subject: 'none',
+    options: noSwipe,
+  },
+  DialCallScreen: {
+    load: () => import('@/screens/dove/calls/DialCallScreen'),
+    subject: ({ callee }) => callee?.id,
+    options: noSwipe,
+  },
+  MiniApp: {
+    load: () => import('@/screens/dove/miniApps/MiniApp'),
+    subject: ({ link }) => link?.appId,
+    options: clear,
+  },
   TestNavigatorScreen: { load: () => import('@/stage/TestNavigatorScreen') },
 
   // Sheets
@@ -46,7 +92,11 @@ export const routes: { [N in RouteName]: Route<N> } = {
     modal: true,
     options: clear,
   },
-  FullscreenImageViewer: { load: () => import('@/screens/sheets/FullscreenImageViewer'), modal: true },
+  FullscreenImageViewer: {
+    load: () => import('@/screens/sheets/FullscreenImageViewer'),
+    subject: ({ url }) => url,
+    modal: true,
+  },
 
   // The gamified app
   // - login and account
@@ -74,128 +124,254 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveSignContractLandscapeScreen: {
     load: () => import('@/screens/dove/identity/DoveSignContractLandscapeScreen'),
   },
-  DoveUpdateInfoResultScreen: { load: () => import('@/screens/dove/identity/DoveUpdateInfoResultScreen') },
+  DoveUpdateInfoResultScreen: {
+    load: () => import('@/screens/dove/identity/DoveUpdateInfoResultScreen'),
+    subject: 'none',
+  },
   DoveLinkPhoneGAFScreen: { load: () => import('@/screens/dove/login/DoveLinkPhoneGAFScreen') },
   // - home
   DoveHomeNavigateScreen: {
     load: () => import('@/screens/dove/home/DoveHomeNavigateScreen'),
+    subject: 'none',
     early: true,
     warm: 'later',
     options: pinned,
   },
   // - self-care
-  DoveTopUpScreen: { load: () => import('@/screens/dove/topup/DoveTopUpScreen') },
+  DoveTopUpScreen: { load: () => import('@/screens/dove/topup/DoveTopUpScreen'), subject: 'none' },
   DoveNotificationListScreen: {
     load: () => import('@/screens/dove/notification/DoveNotificationListScreen'),
   },
-  DovePackageDetailScreen: { load: () => import('@/screens/dove/package/DovePackageDetailScreen') },
+  DovePackageDetailScreen: {
+    load: () => import('@/screens/dove/package/DovePackageDetailScreen'),
+    subject: onePackage,
+  },
   DoveOtherPackageRow: { load: () => import('@/screens/dove/package/DoveOtherPackageRow') },
   DoveUtilitiesScreen: { load: () => import('@/screens/dove/utilities/DoveUtilitiesScreen') },
   DoveChargingHistoryScreen: { load: () => import('@/screens/dove/transaction/DoveChargingHistoryScreen') },
   DoveTopUpHistoryScreen: { load: () => import('@/screens/dove/transaction/DoveTopUpHistoryScreen') },
-  DoveDataUsageScreen: { load: () => import('@/screens/dove/transaction/DoveDataUsageScreen') },
-  DovePackageUsageScreen: { load: () => import('@/screens/dove/transaction/DovePackageUsageScreen') },
-  DoveServiceUsageScreen: { load: () => import('@/screens/dove/transaction/DoveServiceUsageScreen') },
-  DoveCallUsageScreen: { load: () => import('@/screens/dove/transaction/DoveCallUsageScreen') },
+  DoveDataUsageScreen: {
+    load: () => import('@/screens/dove/transaction/DoveDataUsageScreen'),
+    subject: oneMonth,
+  },
+  DovePackageUsageScreen: {
+    load: () => import('@/screens/dove/transaction/DovePackageUsageScreen'),
+    subject: oneMonth,
+  },
+  DoveServiceUsageScreen: {
+    load: () => import('@/screens/dove/transaction/DoveServiceUsageScreen'),
+    subject: oneMonth,
+  },
+  DoveCallUsageScreen: {
+    load: () => import('@/screens/dove/transaction/DoveCallUsageScreen'),
+    subject: oneMonth,
+  },
   DoveTransactionScreen: { load: () => import('@/screens/dove/transaction/DoveTransactionScreen') },
-  DoveCoinHistoryScreen: { load: () => import('@/screens/dove/transaction/DoveCoinHistoryScreen') },
+  DoveCoinHistoryScreen: {
+    load: () => import('@/screens/dove/transaction/DoveCoinHistoryScreen'),
+    subject: 'none',
+  },
   DoveStepRegisterPackageScreen: {
     load: () => import('@/screens/dove/package/DoveStepRegisterPackageScreen'),
+    subject: ({ oldPackage, newPackage }) => [oldPackage?.packageCode, newPackage?.code],
   },
   // - missions and journeys
   DoveDailyMissionScreen: { load: () => import('@/screens/dove/mission/DoveDailyMissionScreen') },
   DoveJourneyMissionScreen: { load: () => import('@/screens/dove/mission/map/DoveJourneyMissionScreen') },
   DoveSeasonMaps: { load: () => import('@/screens/dove/mission/DoveSeasonMaps') },
   DoveBadgeScreen: { load: () => import('@/screens/dove/mission/badges/DoveBadgeScreen') },
-  DoveComicScreen: { load: () => import('@/screens/dove/mission/stories/DoveComicScreen') },
-  DovePuzzleScreen: { load: () => import('@/screens/dove/mission/PUZZLE/DovePuzzleScreen') },
-  DoveCompletePuzzleScreen: { load: () => import('@/screens/dove/mission/PUZZLE/DoveCompletePuzzleScreen') },
-  DoveStartCulturePhase2Screen: { load: loadStep },
+  DoveComicScreen: {
+    load: () => import('@/screens/dove/mission/stories/DoveComicScreen'),
+    subject: ({ type, mission }) => [type, mission?.missionId],
+  },
+  DovePuzzleScreen: {
+    load: () => import('@/screens/dove/mission/PUZZLE/DovePuzzleScreen'),
+    subject: oneMission,
+  },
+  DoveCompletePuzzleScreen: {
+    load: () => import('@/screens/dove/mission/PUZZLE/DoveCompletePuzzleScreen'),
+    subject: ({ keyword }) => keyword,
+  },
+  DoveStartCulturePhase2Screen: { load: loadStep, subject: oneMission },
   // - pet, closet and daily fun
-  DoveClosetScreen: { load: () => import('@/screens/dove/pako/closet/DoveClosetScreen') },
+  DoveClosetScreen: { load: () => import('@/screens/dove/pako/closet/DoveClosetScreen'), subject: 'none' },
   DoveRankCoinScreen: { load: () => import('@/screens/dove/pako/ranks/DoveRankCoinScreen') },
-  DoveAddFriend: { load: () => import('@/screens/dove/pako/daily/DoveAddFriend'), options: contained },
+  DoveAddFriend: {
+    load: () => import('@/screens/dove/pako/daily/DoveAddFriend'),
+    subject: 'none',
+    options: contained,
+  },
   DoveTermAndConditionScreen: { load: () => import('@/screens/dove/pako/pages/DoveTermAndConditionScreen') },
-  DetailTermScreen: { load: () => import('@/screens/dove/pako/pages/DetailTermScreen') },
+  DetailTermScreen: {
+    load: () => import('@/screens/dove/pako/pages/DetailTermScreen'),
+    subject: ({ title, link }) => [title, link],
+  },
   PassportBenefitsScreen: { load: () => import('@/screens/dove/pako/pages/PassportBenefitsScreen') },
   DoveRankRaceScreen: { load: () => import('@/screens/dove/pako/ranks/DoveRankRaceScreen') },
-  DoveDetailPetScreen: { load: () => import('@/screens/dove/pako/pet/DoveDetailPetScreen') },
-  DovePetIntroScreen: { load: () => import('@/screens/dove/pako/pet/DovePetIntroScreen') },
-  DovePetCompleteStreakScreen: { load: () => import('@/screens/dove/pako/pet/DovePetCompleteStreakScreen') },
+  DoveDetailPetScreen: {
+    load: () => import('@/screens/dove/pako/pet/DoveDetailPetScreen'),
+    subject: ({ petUserId }) => petUserId,
+  },
+  DovePetIntroScreen: {
+    load: () => import('@/screens/dove/pako/pet/DovePetIntroScreen'),
+    subject: ({ partnerId, phone }) => partnerId ?? phone,
+  },
+  DovePetCompleteStreakScreen: {
+    load: () => import('@/screens/dove/pako/pet/DovePetCompleteStreakScreen'),
+    subject: ({ petUserId, streak }) => [petUserId, streak],
+  },
   // - SIM purchase and orders
   DoveSearchSubscriberScreen: {
     load: () => import('@/screens/dove/sim/DoveSearchSubscriberScreen'),
+    subject: 'none',
   },
-  DoveAddressPickerScreen: { load: () => import('@/screens/dove/address/DoveAddressPickerScreen') },
-  DoveLookupOrderScreen: { load: () => import('@/screens/dove/lookup/DoveLookupOrderScreen') },
-  DoveOrderHistoryScreen: { load: () => import('@/screens/dove/lookup/DoveOrderHistoryScreen') },
+  DoveAddressPickerScreen: {
+    load: () => import('@/screens/dove/address/DoveAddressPickerScreen'),
+    subject: 'none',
+  },
+  DoveLookupOrderScreen: {
+    load: () => import('@/screens/dove/lookup/DoveLookupOrderScreen'),
+    subject: 'none',
+  },
+  DoveOrderHistoryScreen: {
+    load: () => import('@/screens/dove/lookup/DoveOrderHistoryScreen'),
+    subject: 'none',
+  },
   DoveStorePickerScreen: {
     load: () => import('@/screens/dove/store/DoveStorePickerScreen'),
+    subject: ({ choosable }) => choosable,
     options: contained,
   },
-  DoveWebViewScreen: { load: () => import('@/screens/dove/web/DoveWebViewScreen') },
+  DoveWebViewScreen: {
+    load: () => import('@/screens/dove/web/DoveWebViewScreen'),
+    subject: ({ url, html }) => url ?? html,
+  },
   // - activation and identity
   DoveActivationVerifySimScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationVerifySimScreen'),
+    subject: 'none',
   },
   DoveEkycScreen: { load: () => import('@/screens/dove/identity/DoveEkycScreen') },
   DoveActivationEkycScreen: { load: () => import('@/screens/dove/activation/DoveActivationEkycScreen') },
   DoveActivationEkycResultScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationEkycResultScreen'),
+    subject: ({ action, id }) => [action, id],
   },
   DoveActivationInformationScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationInformationScreen'),
+    subject: ({ action, transactionId }) => [action, transactionId],
   },
   DoveActivationVideoCallScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationVideoCallScreen'),
   },
   DoveVerifyGiftBoxScreen: {
     load: () => import('@/screens/dove/activation/DoveVerifyGiftBoxScreen'),
+    subject: oneGift,
   },
   DoveContractDetailVerifyScreen: {
     load: () => import('@/screens/dove/activation/DoveContractDetailVerifyScreen'),
+    subject: oneGift,
   },
   DoveSignContractScreen: {
     load: () => import('@/screens/dove/activation/DoveSignContractScreen'),
+    subject: ({ visit }) => visit,
     options: noSwipe,
   },
-  DoveContractDetailScreen: { load: () => import('@/screens/dove/activation/DoveContractDetailScreen') },
-  DoveConfirmPhulucScreen: { load: () => import('@/screens/dove/consent/DoveConfirmPhulucScreen') },
+  DoveContractDetailScreen: {
+    load: () => import('@/screens/dove/activation/DoveContractDetailScreen'),
+    subject: ({ signUrl }) => signUrl,
+  },
+  DoveConfirmPhulucScreen: {
+    load: () => import('@/screens/dove/consent/DoveConfirmPhulucScreen'),
+    subject: 'none',
+  },
   DoveVerifyGiftBoxAddressScreen: {
     load: () => import('@/screens/dove/activation/DoveVerifyGiftBoxAddressScreen'),
+    subject: oneGift,
   },
   // - vouchers and gifts
   DoveListingVoucherScreen: { load: () => import('@/screens/dove/voucher/DoveListingVoucherScreen') },
-  DoveGiftDetailScreen: { load: () => import('@/screens/dove/voucher/DoveGiftDetailScreen') },
-  DoveMyGiftsScreen: { load: loadMyVouchers },
+  DoveGiftDetailScreen: {
+    load: () => import('@/screens/dove/voucher/DoveGiftDetailScreen'),
+    subject: ({ giftId }) => giftId,
+  },
+  DoveMyGiftsScreen: { load: loadMyVouchers, subject: 'none' },
   DoveDetailExchangedGiftScreen: {
     load: () => import('@/screens/dove/voucher/DoveDetailExchangedGiftScreen'),
+    subject: ({ cartId, cart_detail_id }) => [cartId, cart_detail_id],
   },
-  DoveDetailGiftScreen: { load: () => import('@/screens/dove/voucher/DoveDetailGiftScreen') },
+  DoveDetailGiftScreen: {
+    load: () => import('@/screens/dove/voucher/DoveDetailGiftScreen'),
+    subject: oneGift,
+  },
   DoveVoucherScreen: { load: () => import('@/screens/dove/voucher/DoveVoucherScreen') },
-  VerifyInformationScreen: { load: () => import('@/screens/dove/voucher/VerifyInformationScreen') },
-  CommunityAddressPickerScreen: { load: () => import('@/screens/dove/voucher/CommunityAddressPickerScreen') },
-  CommunityDetailGiftScreen: { load: () => import('@/screens/dove/voucher/CommunityDetailGiftScreen') },
-  DoveDetailTicketScreen: { load: () => import('@/screens/dove/voucher/DoveDetailTicketScreen') },
-  DoveDetailTeleVoucherScreen: { load: () => import('@/screens/dove/voucher/DoveDetailTeleVoucherScreen') },
+  VerifyInformationScreen: {
+    load: () => import('@/screens/dove/voucher/VerifyInformationScreen'),
+    subject: oneGift,
+  },
+  CommunityAddressPickerScreen: {
+    load: () => import('@/screens/dove/voucher/CommunityAddressPickerScreen'),
+    subject: 'none',
+  },
+  CommunityDetailGiftScreen: {
+    load: () => import('@/screens/dove/voucher/CommunityDetailGiftScreen'),
+    subject: oneGift,
+  },
+  DoveDetailTicketScreen: {
+    load: () => import('@/screens/dove/voucher/DoveDetailTicketScreen'),
+    subject: oneGift,
+  },
+  DoveDetailTeleVoucherScreen: {
+    load: () => import('@/screens/dove/voucher/DoveDetailTeleVoucherScreen'),
+    subject: oneGift,
+  },
   DoveDetailTeleVoucherScreenNew: {
     load: () => import('@/screens/dove/voucher/DoveDetailTeleVoucherScreenNew'),
+    subject: ({ code }) => code,
   },
   // - chat
-  DoveChatHomeScreen: { load: () => import('@/screens/dove/chat/home/DoveChatHomeScreen') },
-  DoveCreateNewChatScreen: { load: () => import('@/screens/dove/chat/create/DoveCreateNewChatScreen') },
-  DoveCreateNewGroup: { load: () => import('@/screens/dove/chat/create/DoveCreateNewGroup') },
+  DoveChatHomeScreen: { load: () => import('@/screens/dove/chat/home/DoveChatHomeScreen'), subject: 'none' },
+  DoveCreateNewChatScreen: {
+    load: () => import('@/screens/dove/chat/create/DoveCreateNewChatScreen'),
+    subject: 'none',
+  },
+  DoveCreateNewGroup: {
+    load: () => import('@/screens/dove/chat/create/DoveCreateNewGroup'),
+    subject: ({ type, groupId, exceptionIds = [] }) => (type === 0 ? groupId : ['new', ...exceptionIds]),
+  },
   DoveFriendList: { load: () => import('@/screens/dove/chat/friends/DoveFriendList') },
-  DoveFriendRequestScreen: { load: () => import('@/screens/dove/chat/friends/DoveFriendRequestScreen') },
-  DoveSearchFriendScreen: { load: () => import('@/screens/dove/chat/friends/DoveSearchFriendScreen') },
-  DoveThreadDetailScreen: { load: () => import('@/screens/dove/chat/detail/DoveThreadDetailScreen') },
-  DoveAddFriendScreen: { load: () => import('@/screens/dove/chat/friends/DoveAddFriendScreen') },
-  DoveSingleChatDetail: { load: () => import('@/screens/dove/chat/DoveSingleChatDetail') },
-  DoveDetailGroup: { load: () => import('@/screens/dove/chat/DoveDetailGroup') },
+  DoveFriendRequestScreen: {
+    load: () => import('@/screens/dove/chat/friends/DoveFriendRequestScreen'),
+    subject: 'none',
+  },
+  DoveSearchFriendScreen: {
+    load: () => import('@/screens/dove/chat/friends/DoveSearchFriendScreen'),
+    subject: 'none',
+  },
+  DoveThreadDetailScreen: {
+    load: () => import('@/screens/dove/chat/detail/DoveThreadDetailScreen'),
+    subject: oneConversation,
+  },
+  DoveAddFriendScreen: {
+    load: () => import('@/screens/dove/chat/friends/DoveAddFriendScreen'),
+    subject: onePerson,
+  },
+  DoveSingleChatDetail: {
+    load: () => import('@/screens/dove/chat/DoveSingleChatDetail'),
+    subject: ({ threadId }) => threadId,
+  },
+  DoveDetailGroup: {
+    load: () => import('@/screens/dove/chat/DoveDetailGroup'),
+    subject: ({ groupId }) => groupId,
+  },
   DoveSearchResultChatListScreen: {
     load: () => import('@/screens/dove/chat/search/DoveSearchResultChatListScreen'),
+    subject: ({ chats, searchText }) => [chats?.[0]?.threadId, chats?.[0]?.groupId, searchText],
   },
-  DoveForwardScreen: { load: () => import('@/screens/dove/chat/DoveForwardScreen') },
+  DoveForwardScreen: {
+    load: () => import('@/screens/dove/chat/DoveForwardScreen'),
+    subject: ({ chat }) => chat?.chatId ?? chat?.time,
+  },
   // - calls
   DoveVideoCallScreen: { load: () => import('@/screens/dove/activation/DoveVideoCallScreen') },
   // - assistant and mini apps
@@ -204,23 +380,45 @@ export const routes: { [N in RouteName]: Route<N> } = {
   },
   DoveChatGPTDetailScreen: { load: () => import('@/screens/dove/assistant/DoveChatGPTDetailScreen') },
   DoveListMiniAppScreen: { load: () => import('@/screens/dove/miniApps/DoveListMiniAppScreen') },
-  DoveDetailMiniAppScreen: { load: () => import('@/screens/dove/miniApps/DoveDetailMiniAppScreen') },
+  DoveDetailMiniAppScreen: {
+    load: () => import('@/screens/dove/miniApps/DoveDetailMiniAppScreen'),
+    subject: ({ app }) => app?.appId,
+  },
   DovePakoAIScreen: { load: () => import('@/screens/dove/assistant/DovePakoAIScreen') },
   // - clan events and referral
-  DoveCreateEventScreen: { load: () => import('@/screens/dove/clan/DoveCreateEventScreen') },
-  DoveMyEventDetailScreen: { load: () => import('@/screens/dove/clan/DoveMyEventDetailScreen') },
-  DoveMyEventAttendeesScreen: { load: () => import('@/screens/dove/clan/DoveAttendeeEventAttendeesScreen') },
-  DoveEditMyEventScreen: { load: () => import('@/screens/dove/clan/DoveEditMyEventScreen') },
-  DoveAttendeeEventDetailScreen: { load: () => import('@/screens/dove/clan/DoveAttendeeEventDetailScreen') },
+  DoveCreateEventScreen: {
+    load: () => import('@/screens/dove/clan/DoveCreateEventScreen'),
+    subject: ({ groupId }) => groupId,
+  },
+  DoveMyEventDetailScreen: {
+    load: () => import('@/screens/dove/clan/DoveMyEventDetailScreen'),
+    subject: oneEvent,
+  },
+  DoveMyEventAttendeesScreen: {
+    load: () => import('@/screens/dove/clan/DoveAttendeeEventAttendeesScreen'),
+    subject: oneEvent,
+  },
+  DoveEditMyEventScreen: {
+    load: () => import('@/screens/dove/clan/DoveEditMyEventScreen'),
+    subject: oneEvent,
+  },
+  DoveAttendeeEventDetailScreen: {
+    load: () => import('@/screens/dove/clan/DoveAttendeeEventDetailScreen'),
+    subject: oneEvent,
+  },
   DoveAttendeeEventAttendeesScreen: {
     load: () => import('@/screens/dove/clan/DoveAttendeeEventAttendeesScreen'),
+    subject: oneEvent,
   },
   DoveS2SScreen: { load: () => import('@/screens/dove/referral/DoveS2SScreen') },
   DoveS2SHistoryScreen: { load: () => import('@/screens/dove/referral/DoveS2SHistoryScreen') },
   DoveS2SHandbookDownloadScreen: { load: loadHandbook },
   DoveS2SHandbookPtmScreen: { load: loadHandbook },
   DoveS2SHandbookPackageScreen: { load: loadHandbook },
-  DoveS2SRewardScreen: { load: () => import('@/screens/dove/referral/DoveS2SRewardScreen') },
+  DoveS2SRewardScreen: {
+    load: () => import('@/screens/dove/referral/DoveS2SRewardScreen'),
+    subject: ({ type }) => type,
+  },
   DoveS2SMyCardScreen: { load: () => import('@/screens/dove/referral/DoveS2SMyCardScreen') },
   DoveS2SPendingHistoryScreen: { load: () => import('@/screens/dove/referral/DoveS2SPendingHistoryScreen') },
   DoveS2SUpdateDownloadRefScreen: {
@@ -230,13 +428,23 @@ export const routes: { [N in RouteName]: Route<N> } = {
   MemberCommunityScreen: { load: () => import('@/screens/dove/community/MemberCommunityScreen') },
   NoMemberCommunityScreen: { load: () => import('@/screens/dove/community/NoMemberCommunityScreen') },
   // - school contest tasks
-  CommunityTaskRegisterScreen: { load: () => import('@/screens/dove/community/CommunityTaskRegisterScreen') },
+  CommunityTaskRegisterScreen: {
+    load: () => import('@/screens/dove/community/CommunityTaskRegisterScreen'),
+    subject: oneTask,
+  },
   CommunityPackageDetailScreen: {
     load: () => import('@/screens/dove/community/CommunityPackageDetailScreen'),
+    subject: (page) => [onePackage(page), oneTask(page)].flat(),
   },
-  CommunityTopupScreen: { load: () => import('@/screens/dove/community/CommunityTopupScreen') },
+  CommunityTopupScreen: {
+    load: () => import('@/screens/dove/community/CommunityTopupScreen'),
+    subject: oneTask,
+  },
   CommunitySearchFriendScreen: { load: () => import('@/screens/dove/community/CommunitySearchFriendScreen') },
-  CommunityAddFriendScreen: { load: () => import('@/screens/dove/community/CommunityAddFriendScreen') },
+  CommunityAddFriendScreen: {
+    load: () => import('@/screens/dove/community/CommunityAddFriendScreen'),
+    subject: onePerson,
+  },
 
   // Missions of the ice season
   DoveCheckPassportScreen: { load: () => import('@/screens/dove/mission/stories/TalkScreen') },
@@ -266,40 +474,50 @@ export const routes: { [N in RouteName]: Route<N> } = {
   DoveFeedPakoScreen: { load: loadStep },
 
   // Missions of the festival season
-  DoveStartChristmasScreen: { load: loadStory },
-  DoveQuizScreen: { load: () => import('@/screens/dove/mission/quiz/DoveQuizScreen') },
-  DoveDoneQuizScreen: { load: loadQuizResult },
-  DoveNotDoneQuizScreen: { load: loadQuizResult },
-  DoveQuizRuleScreen: { load: () => import('@/screens/dove/mission/quiz/DoveQuizRuleScreen') },
+  DoveStartChristmasScreen: { load: loadStory, subject: oneMission },
+  DoveQuizScreen: { load: () => import('@/screens/dove/mission/quiz/DoveQuizScreen'), subject: oneMission },
+  DoveDoneQuizScreen: { load: loadQuizResult, subject: oneResult },
+  DoveNotDoneQuizScreen: { load: loadQuizResult, subject: oneResult },
+  DoveQuizRuleScreen: {
+    load: () => import('@/screens/dove/mission/quiz/DoveQuizRuleScreen'),
+    subject: oneMission,
+  },
   DoveCheckinRoastTurkeyScreen: {
     load: () => import('@/screens/dove/mission/checkin/DoveCheckinRoastTurkeyScreen'),
+    subject: oneMission,
   },
-  DoveRegisterTiktokScreen: { load: loadStep },
+  DoveRegisterTiktokScreen: { load: loadStep, subject: oneMission },
   DoveEndChristmasScreen: { load: loadStory },
-  DoveStartTetScreen: { load: loadStory },
-  DoveRecap2024Screen: { load: loadStep },
-  DoveDressTetScreen: { load: loadStep },
-  ZuroVazTetScreen: { load: loadStep },
-  DoveCheckmoodTetScreen: { load: loadStep },
+  DoveStartTetScreen: { load: loadStory, subject: oneMission },
+  DoveRecap2024Screen: { load: loadStep, subject: oneMission },
+  DoveDressTetScreen: { load: loadStep, subject: oneMission },
+  ZuroVazTetScreen: { load: loadStep, subject: oneMission },
+  DoveCheckmoodTetScreen: { load: loadStep, subject: oneMission },
   DoveEndTetScreen: { load: loadStory },
-  DoveStartValentineScreen: { load: loadStory },
+  DoveStartValentineScreen: { load: loadStory, subject: oneMission },
   DoveEndValentineScreen: { load: loadStory },
-  DoveOpenSkolaraValentineScreen: { load: loadStep },
-  DoveMakePotteryScreen: { load: () => import('@/screens/dove/mission/checkin/DoveMakePotteryScreen') },
+  DoveOpenSkolaraValentineScreen: { load: loadStep, subject: oneMission },
+  DoveMakePotteryScreen: {
+    load: () => import('@/screens/dove/mission/checkin/DoveMakePotteryScreen'),
+    subject: oneMission,
+  },
 
   // Above the route below
   DoveNotificationDetailActionSheet: {
     load: () => import('@/screens/dove/notification/DoveNotificationDetailActionSheet'),
+    subject: ({ notificationId }) => notificationId,
     modal: true,
     options: { ...clear, animation: 'none' },
   },
   DoveCompleteMissionScreen: {
     load: () => import('@/screens/dove/mission/reward/DoveCompleteMissionScreen'),
+    subject: ({ missionAction }) => missionAction,
     modal: true,
     options: night,
   },
   DoveLevelUpScreen: {
     load: () => import('@/screens/dove/mission/reward/DoveLevelUpScreen'),
+    subject: ({ levelUp }) => levelUp?.levelCode,
     modal: true,
     options: night,
   },
@@ -310,16 +528,23 @@ export const routes: { [N in RouteName]: Route<N> } = {
   },
   DoveGainActionSheet: {
     load: () => import('@/screens/dove/pako/daily/DoveGainActionSheet'),
+    subject: ({ type }) => type,
     modal: true,
     options: clear,
   },
-  DoveOrderResultScreen: { load: () => import('@/screens/dove/lookup/DoveOrderResultScreen'), modal: true },
+  DoveOrderResultScreen: {
+    load: () => import('@/screens/dove/lookup/DoveOrderResultScreen'),
+    subject: ({ orderCode }) => orderCode,
+    modal: true,
+  },
   DovePaymentWebviewScreen: {
     load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),
+    subject: ({ orderCode, txnRef, prepaidToken, url }) => [orderCode, txnRef, prepaidToken, url],
     modal: true,
   },
   DoveRenameActionSheet: {
     load: () => import('@/screens/dove/chat/DoveRenameActionSheet'),
+    subject: ({ groupId, friend, isChangeNickName }) => [isChangeNickName, groupId, friend?.id],
     modal: true,
     options: clear,
   },
@@ -330,40 +555,66 @@ export const routes: { [N in RouteName]: Route<N> } = {
   },
   CommunityDoneMissionScreen: {
     load: () => import('@/screens/dove/community/CommunityDoneMissionScreen'),
+    subject: ({ mission, quizId, totalScore }) => [mission?.missionId, quizId, totalScore],
     modal: true,
   },
   CommunityNotificationDetailActionSheet: {
     load: () => import('@/screens/dove/community/CommunityNotificationDetailActionSheet'),
+    subject: ({ notificationId }) => notificationId,
     modal: true,
     options: { ...clear, animation: 'none' },
   },
 
   // Developer log
   DoveLogsScreen: { load: () => import('@/stage/DoveLogsScreen') },
-  DoveLogDetailScreen: { load: () => import('@/stage/DoveLogDetailScreen') },
+  DoveLogDetailScreen: { load: () => import('@/stage/DoveLogDetailScreen'), subject: ({ id }) => id },
 
   // School contest
-  CommunityMyGiftsScreen: { load: loadMyVouchers },
+  CommunityMyGiftsScreen: { load: loadMyVouchers, subject: 'none' },
   CommunityRegisterScreen: { load: () => import('@/screens/dove/community/CommunityRegisterScreen') },
   CommunityMissionMapScreen: { load: () => import('@/screens/dove/community/CommunityMissionMapScreen') },
   CommunityMyMissionScreen: { load: () => import('@/screens/dove/community/CommunityMyMissionScreen') },
-  CommunityQuizScreen: { load: () => import('@/screens/dove/community/CommunityQuizScreen') },
+  CommunityQuizScreen: {
+    load: () => import('@/screens/dove/community/CommunityQuizScreen'),
+    subject: oneMission,
+  },
   CommunityPointHistoriesScreen: {
     load: () => import('@/screens/dove/community/CommunityPointHistoriesScreen'),
   },
-  CommunityLuckyCardScreen: { load: () => import('@/screens/dove/community/CommunityLuckyCardScreen') },
-  CommunityRankScreen: { load: () => import('@/screens/dove/community/CommunityRankScreen') },
+  CommunityLuckyCardScreen: {
+    load: () => import('@/screens/dove/community/CommunityLuckyCardScreen'),
+    subject: ({ quizId }) => quizId,
+  },
+  CommunityRankScreen: {
+    load: () => import('@/screens/dove/community/CommunityRankScreen'),
+    subject: 'none',
+  },
   CommunityMySchoolScreen: { load: () => import('@/screens/dove/community/CommunityMySchoolScreen') },
-  CommunityGiftStoreScreen: { load: () => import('@/screens/dove/community/CommunityGiftStoreScreen') },
+  CommunityGiftStoreScreen: {
+    load: () => import('@/screens/dove/community/CommunityGiftStoreScreen'),
+    subject: 'none',
+  },
   CommunityMyGiftsHistory: { load: () => import('@/screens/dove/community/CommunityMyGiftsHistory') },
   CommunityDetailExchangedGiftScreen: {
     load: () => import('@/screens/dove/community/CommunityDetailExchangedGiftScreen'),
+    subject: oneReward,
   },
   CommunityNotificationListScreen: {
     load: () => import('@/screens/dove/community/CommunityNotificationListScreen'),
   },
   CommunitySNBDetailExchangedGiftScreen: {
     load: () => import('@/screens/dove/community/CommunitySNBDetailExchangedGiftScreen'),
+    subject: oneReward,
   },
   CommunityMissionRuleScreen: { load: () => import('@/screens/dove/community/CommunityMissionRuleScreen') },
 };
+
+/** The screen's identity: the same subject is the same text, however its ids came. */
+export function subjectOf(name: string, params: object | undefined) {
+  const { subject } = (routes as Record<string, Route<RouteName> | undefined>)[name] ?? {};
+  if (!subject || subject === 'none') return undefined;
+  return [subject((params ?? {}) as never)]
+    .flat()
+    .map((id) => (id === undefined || id === null || id === false ? '' : String(id)))
+    .join(' ');
+}

@@ -1,4 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { share } from '@/platform/share';
@@ -15,6 +14,7 @@ import {
   replace,
   returnToKey,
   rootRoutes,
+  setRoutes,
   untyped,
   type Given,
   type Navigator,
@@ -22,6 +22,7 @@ import {
 import { openNamed } from './openNamed';
 import type { TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
+import { subjectOf } from './routes';
 
 type Id = string | number;
 
@@ -77,14 +78,9 @@ export const goToBuySim =
 export const openConversation =
   (name: string) =>
   (params: { threadId?: Id; groupId?: Id; [field: string]: unknown } = {}, navigation?: Navigator) => {
-    const same = (a: unknown, b: unknown) => a === b || (a != null && b != null && String(a) === String(b));
-    const open = rootRoutes().find((route) => {
-      const held = (route.params ?? {}) as { threadId?: Id; groupId?: Id };
-      if (route.name !== name) return false;
-      return params.threadId || held.threadId
-        ? same(held.threadId, params.threadId)
-        : same(held.groupId, params.groupId);
-    });
+    const open = rootRoutes().findLast(
+      (route) => route.name === name && subjectOf(name, route.params) === subjectOf(name, params),
+    );
     checkLoggedUser(() => (open ? returnToKey(open.key, params) : untyped.push(name, params, navigation)));
   };
 
@@ -204,9 +200,7 @@ export const shortcuts = {
     if (!rootNavigation.isReady()) return;
     const name = 'DoveHomeNavigateScreen';
     const home = rootRoutes().find((route) => route.name === name) ?? { name };
-    rootNavigation.dispatch(
-      CommonActions.reset({ ...rootNavigation.getRootState(), index: 0, routes: [home] } as never),
-    );
+    setRoutes([home]);
   },
   gotoFullscreenImageViewer: to('FullscreenImageViewer', { url: '' }),
   gotoShareText,

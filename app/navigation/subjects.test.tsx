@@ -1,0 +1,105 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { store } from '@/store/store';
+import { goBack, rootRoutes, untyped } from './moves';
+import { rootNavigation } from './rootNavigation';
+import { routes, subjectOf, type Route } from './routes';
+
+// The stack measures itself.
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
+
+const rows = Object.entries(routes as object as Record<string, Route<'DoveThreadDetailScreen'>>);
+const about = rows.flatMap(([name, { subject }]) => (subject && subject !== 'none' ? [name] : []));
+const Stack = createNativeStackNavigator();
+const Blank = () => null;
+
+/** What any route could be about. */
+const params = (id: string) => {
+  const of = {
+    id,
+    code: id,
+    appId: id,
+    chatId: id,
+    packageCode: id,
+    missionId: id,
+    missionOrder: id,
+    levelCode: id,
+  };
+  const records = ['callee', 'chat', 'app', 'mission', 'oldPackage', 'newPackage', 'levelUp', 'friend'];
+  const ids = [
+    ...[
+      'id',
+      'code',
+      'url',
+      'title',
+      'type',
+      'month',
+      'visit',
+      'signUrl',
+      'keyword',
+      'orderCode',
+      'choosable',
+    ],
+    ...['threadId', 'groupId', 'partnerId', 'petUserId', 'clanEventId', 'giftId', 'cartId', 'transactionId'],
+    ...['notificationId', 'rewardHistoryId', 'quizId', 'searchText', 'missionAction'],
+  ];
+  return Object.fromEntries([
+    ...ids.map((key) => [key, id]),
+    ...records.map((key) => [key, of]),
+    ['link', of],
+    ['exceptionIds', [id]],
+  ]) as Record<string, unknown>;
+};
+
+// A move waits for the next frame.
+globalThis.requestAnimationFrame = (go) => (go(0), 0);
+const step = (move: () => void) => act(async () => move());
+const top = () => [rootRoutes().at(-1)?.name, rootRoutes().at(-1)?.params];
+
+test('every screen keeps its subject, and back leads to it again', async () => {
+  store.dispatch(AccountActions.enter({ userId: 1, apiSecret: 'a' }));
+  GlobalSettings.gafType = 'VELKOR';
+  render(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Start" component={Blank} />
+        <Stack.Screen name="Between" component={Blank} />
+        {about.map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={Blank}
+            getId={({ params }) => subjectOf(name, params)}
+          />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const [one, other] = [params('1'), params('2')];
+  for (const name of about) {
+    await step(() => untyped.navigate(name, one));
+    const { key } = rootRoutes().at(-1)!;
+    await step(() => untyped.push('Between'));
+    await step(() => untyped.navigate(name, other));
+    expect(top()).toEqual([name, other]);
+    await step(() => goBack());
+    expect([name, rootRoutes().at(-1)?.name]).toEqual([name, 'Between']);
+    // The same subject leads back to its screen.
+    await step(() => untyped.navigate(name, one));
+    expect([name, rootRoutes().at(-1)?.key]).toEqual([name, key]);
+    // In the place of a screen, another subject begins anew.
+    await step(() => untyped.replace(name, { ...one }));
+    expect([name, rootRoutes().at(-1)?.key]).toEqual([name, key]);
+    await step(() => untyped.replace(name, other));
+    expect(rootRoutes().map((route) => route.name)).toEqual(['Start', name]);
+    expect([name, rootRoutes().at(-1)?.key]).not.toEqual([name, key]);
+    await step(() => goBack());
+  }
+});
