@@ -136,7 +136,7 @@ export default [
       await button(page, 'Xem vé ngay').waitFor();
       // What nobody holds leads back to where the user was.
       await openRoute(page, 'DoveDetailTicketScreen', { transactionId: '999' });
-      await page.getByText('Xem vé ngay').waitFor({ state: 'hidden' });
+      await inView(page.getByText('Xem vé ngay')).waitFor({ state: 'hidden' });
       await button(page, 'Xem vé ngay').waitFor();
     },
     { expectErrors: /ERR_/ },
