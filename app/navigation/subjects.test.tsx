@@ -33,25 +33,15 @@ const params = (id: string) => {
     levelCode: id,
   };
   const records = ['callee', 'chat', 'app', 'mission', 'oldPackage', 'newPackage', 'levelUp', 'friend'];
-  const ids = [
-    ...[
-      'id',
-      'code',
-      'url',
-      'title',
-      'type',
-      'month',
-      'visit',
-      'signUrl',
-      'keyword',
-      'orderCode',
-      'choosable',
-    ],
-    ...['threadId', 'groupId', 'partnerId', 'petUserId', 'clanEventId', 'giftId', 'cartId', 'transactionId'],
-    ...['notificationId', 'rewardHistoryId', 'quizId', 'searchText', 'missionAction'],
-  ];
+  const ids = `
+    id code url title type month visit signUrl keyword orderCode choosable threadId groupId
+    partnerId petUserId clanEventId giftId cartId transactionId notificationId
+    rewardHistoryId quizId searchText missionAction`;
   return Object.fromEntries([
-    ...ids.map((key) => [key, id]),
+    ...ids
+      .trim()
+      .split(/\s+/)
+      .map((key) => [key, id]),
     ...records.map((key) => [key, of]),
     ['link', of],
     ['exceptionIds', [id]],
