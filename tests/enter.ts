@@ -1,6 +1,76 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import type { Locator, Page } from 'playwright-core';
+import type { steer } from '../app/steer';
+import type { Standin } from '../standins/server';
 import { LOGIN } from '../standins/world';
 import type { Stage } from './flow';
+
+declare global {
+  /** What the app hands to scripts. It exists in the page: use it in `page.evaluate`. */
+  const velkor: typeof steer;
+}
+
+/** Screens stay on the stack below the one in view. */
+export const inView = (locator: Locator) => locator.filter({ visible: true });
+
+type Words = string | RegExp;
+type Role = 'button' | 'tab' | 'radio' | 'checkbox' | 'switch' | 'link';
+
+/** The newest in view of that name. A text is the whole name, a pattern may be a part of it. */
+export const button = (page: Page, name: Words, role: Role = 'button') =>
+  inView(page.getByRole(role, { name, exact: typeof name === 'string' })).last();
+
+/**
+ * A move begins on the frame after a press. Who looks for the next button before that finds the one of the screen that
+ * is about to go, and waits for it forever.
+ */
+const nextScreen = (page: Page) =>
+  page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
+
+/** Presses what `button` finds. */
+export async function press(page: Page, name: Words, role?: Role) {
+  await button(page, name, role).click();
+  await nextScreen(page);
+}
+
+/** What a dialog's button does begins when the dialog has gone. */
+const HANDLER_DELAY = 300;
+
+async function choose(page: Page, option: Locator) {
+  await option.click();
+  // The page's timers keep their order, however busy the machine is.
+  await page.evaluate((delay) => new Promise((done) => setTimeout(done, delay)), HANDLER_DELAY);
+  await nextScreen(page);
+}
+
+const dialogButtons = (page: Page, options?: Parameters<Page['getByRole']>[1]) =>
+  page.getByRole('dialog').last().getByRole('button', options);
+
+/** Presses a button of the dialog on top. */
+export const answer = (page: Page, name: Words) =>
+  choose(page, dialogButtons(page, { name, exact: typeof name === 'string' }).last());
+
+export const closeDialog = (page: Page) => choose(page, dialogButtons(page).first());
+
+/** Waits for words in view; a text may be a part of them. */
+export const see = (page: Page, words: Words) => inView(page.getByText(words)).first().waitFor();
+
+/** What the app has asked the back end under an address that ends so. */
+export const sent = ({ requests }: Pick<Standin, 'requests'>, path: string) =>
+  requests.filter((one) => one.path.endsWith(path));
+
+const PATIENCE = 15_000;
+
+/** Waits for what no element tells, such as the back end's books, and gives what it found. */
+export async function until<Found>(condition: () => Found | Promise<Found>) {
+  const end = Date.now() + PATIENCE;
+  for (;;) {
+    const found = await condition();
+    if (found) return found;
+    if (Date.now() > end) throw new Error(`never came true: ${condition.toString()}`);
+    await pause(50);
+  }
+}
 
 /** Opens the app for the first time and leaves the first start's pictures behind. */
 export async function openApp(page: Page, app: string) {
@@ -10,14 +80,8 @@ export async function openApp(page: Page, app: string) {
   await page.getByLabel('Số điện thoại').waitFor();
 }
 
-/** Screens stay on the stack below the one in view. */
-export const inView = (locator: Locator) => locator.filter({ visible: true });
-
 export const typeNumber = (page: Page, phone = LOGIN.phone) =>
   inView(page.getByLabel('Số điện thoại')).fill(phone);
-
-export const closeDialog = (page: Page) =>
-  page.getByRole('dialog').last().getByRole('button').first().click();
 
 export async function askForCode(page: Page, phone?: string) {
   await typeNumber(page, phone);
@@ -64,22 +128,42 @@ export async function enterAlso({ page, app }: Stage, who: { phone: string; name
 }
 
 /** Goes straight to a screen. */
-export const openRoute = (page: Page, route: string, params?: object) =>
-  page.evaluate(
-    ([name, given]) => {
-      const { velkor } = window as unknown as {
-        velkor: { navigate: (name: string, params?: object) => void };
-      };
-      velkor.navigate(name, given);
-    },
-    [route, params] as const,
-  );
+export async function openRoute(page: Page, route: string, params?: object) {
+  await page.evaluate(([name, given]) => velkor.navigate(name as never, given as never), [
+    route,
+    params,
+  ] as const);
+  await nextScreen(page);
+}
+
+export async function goBack(page: Page) {
+  await page.evaluate(() => velkor.navigation.goBack());
+  await nextScreen(page);
+}
+
+/** Waits for a route, also over a reload, and gives what it was opened with. */
+export async function arrive(page: Page, name: string) {
+  const here = () =>
+    page
+      .evaluate(() => (velkor.navigation.isReady() ? velkor.navigation.getCurrentRoute() : undefined))
+      .catch(() => undefined);
+  const route = await until(async () => {
+    const one = await here();
+    return one?.name === name && one;
+  }).catch(async () => {
+    throw new Error(`${name} didn't open, but ${(await here())?.name}`);
+  });
+  return route && (route.params as Record<string, unknown> | undefined);
+}
 
 /** The guided tour greets everybody once. */
 export const skipTour = (page: Page) => page.getByLabel('Bỏ qua hướng dẫn').click();
 
-/** Shows a component by its name, whoever is logged in. What was changed last is stored a moment later. */
+/** Waits until the next start will find what the app knows now. */
+export const stored = (page: Page) => page.evaluate(() => velkor.stored());
+
+/** Shows a component by its name, whoever is logged in. */
 export async function showStage({ page, app }: Pick<Stage, 'page' | 'app'>, name: string) {
-  await page.waitForTimeout(500);
+  await stored(page);
   await page.goto(`${app}?show=${name}`);
 }

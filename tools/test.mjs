@@ -27,26 +27,35 @@ const checks = [
   { name: 'format', run: [bin('prettier'), '--check', '--cache', '--log-level=warn', '.'] },
   { name: 'unit tests', run: [bin('jest'), '--ci', '--silent'], count: jestCount },
   { name: 'phone bundles', run: [node, 'tools/smoke.mjs'], count: plainCount, slow: true },
-  { name: 'browser flows', run: [bin('tsx'), 'tests/flows.ts'], count: plainCount, slow: true },
+  // The journeys wait for nobody longer than a user would: bundlers beside them make them fail.
+  {
+    name: 'browser flows',
+    run: [bin('tsx'), 'tests/flows.ts'],
+    count: plainCount,
+    slow: true,
+    after: 'phone bundles',
+  },
 ].filter(({ name, slow }) => (only ? name.includes(only) : !quick || !slow));
 
 let passed = 0;
 let failed = 0;
 
-await Promise.all(
-  checks.map(async ({ name, run: [command, ...args], count }) => {
-    const from = Date.now();
-    const { code, output } = await run(command, args);
-    const counted = count?.(output) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
-    // A runner that broke before it counted anything is a failure too.
-    if (code !== 0 && counted.failed === 0) counted.failed = 1;
-    passed += counted.passed;
-    failed += counted.failed;
-    const seconds = ((Date.now() - from) / 1000).toFixed(0);
-    console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${counted.passed} passed, ${seconds} s)`);
-    if (code !== 0 || only) console.log(output);
-  }),
-);
+const running = new Map();
+const check = async ({ name, run: [command, ...args], count, after }) => {
+  await running.get(after);
+  const from = Date.now();
+  const { code, output } = await run(command, args);
+  const counted = count?.(output) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
+  // A runner that broke before it counted anything is a failure too.
+  if (code !== 0 && counted.failed === 0) counted.failed = 1;
+  passed += counted.passed;
+  failed += counted.failed;
+  const seconds = ((Date.now() - from) / 1000).toFixed(0);
+  console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${counted.passed} passed, ${seconds} s)`);
+  if (code !== 0 || only) console.log(output);
+};
+for (const one of checks) running.set(one.name, check(one));
+await Promise.all(running.values());
 
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);

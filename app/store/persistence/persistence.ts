@@ -33,6 +33,8 @@ export function makePersistor(store: Store<RootState>) {
   let written: Partial<RootState> = {};
   let restored = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
+  let writing = Promise.resolve();
+  let keep: ReturnType<typeof keepSecrets> = () => writing;
 
   const changedSlices = (state: RootState) => storedSlices.filter((name) => state[name] !== written[name]);
 
@@ -41,18 +43,18 @@ export function makePersistor(store: Store<RootState>) {
     timer = null;
     const state = store.getState();
     const changed = restored ? changedSlices(state) : [];
-    if (changed.length === 0) return;
     for (const name of changed) {
       const slice = state[name] as unknown as Fields;
       texts[name] = JSON.stringify(partFor('stored', slice, sliceLifetimes[name]) ?? {});
     }
-    written = state;
-    try {
-      await storage.setItem(KEY, `{${storedSlices.map((name) => `"${name}":${texts[name]}`).join(',')}}`);
-    } catch {
-      // The next change tries again.
-      written = {};
+    if (changed.length > 0) {
+      written = state;
+      writing = storage
+        .setItem(KEY, `{${storedSlices.map((name) => `"${name}":${texts[name]}`).join(',')}}`)
+        // The next change tries again.
+        .catch(() => void (written = {}));
     }
+    await Promise.all([writing, keep(state)]);
   };
 
   const start = async () => {
@@ -63,11 +65,11 @@ export function makePersistor(store: Store<RootState>) {
     const { userId, apiSecret } = store.getState().account.userInfo;
     if (userId && !apiSecret) store.dispatch(AccountSlice.actions.logout());
     restored = true;
-    const keep = keepSecrets(secrets);
-    keep(store.getState());
+    keep = keepSecrets(secrets);
+    void keep(store.getState());
     store.subscribe(() => {
       const state = store.getState();
-      keep(state);
+      void keep(state);
       // Who closes the app right after logging in must find themselves logged in.
       const isNewLogin = state.account.userInfo.apiSecret !== written.account?.userInfo.apiSecret;
       if (isNewLogin) void flush();
@@ -84,7 +86,7 @@ export function makePersistor(store: Store<RootState>) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    /** Writes what hasn't been written yet. */
+    /** Writes what hasn't been written yet, and resolves once all of it is. */
     flush,
   };
 }

@@ -47,11 +47,12 @@ export function keepSecrets(inSafe: string | null) {
   let account: RootState['account'] | undefined;
   let keeping = Promise.resolve();
 
-  return (state: RootState) => {
-    if (state.account === account) return;
+  /** Resolves once the safe holds what it should. */
+  return (state: RootState): Promise<void> => {
+    if (state.account === account) return keeping;
     account = state.account;
     const secrets = secretsOf(state);
-    if (secrets === written) return;
+    if (secrets === written) return keeping;
     written = secrets;
     // One after the other: the last change has the last word, however long the one before it takes.
     keeping = keeping
@@ -60,5 +61,6 @@ export function keepSecrets(inSafe: string | null) {
         written = undefined;
         account = undefined;
       });
+    return keeping;
   };
 }
