@@ -26,6 +26,8 @@ export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse, 
   isDone: (answer: Answer) => boolean;
   /** The screen's own handler. The dialogs' buttons "try again" and "look again" press it. */
   again: () => void;
+  /** For a wish that another one may replace meanwhile: then nobody asks what became of it, or is told. */
+  isWanted?: () => boolean;
   /** What the user is doing, in the middle of a sentence: "đăng ký gói ST30K". */
   what?: string;
 }
@@ -56,14 +58,14 @@ const open = new Map<string, { wish: unknown; find: () => Promise<boolean | null
 async function look<Answer extends ApiResponse>(
   { ask, isDone }: { ask: () => Promise<Answer>; isDone: (answer: Answer) => boolean },
   isSettled: () => boolean,
-  isSameUser: () => boolean,
+  isWaiting: () => boolean,
 ): Promise<boolean | null> {
   const from = elapsed();
-  while (isSameUser() && elapsed() - from < PATIENCE) {
+  while (isWaiting() && elapsed() - from < PATIENCE) {
     dropCachedReplies('');
     const answer = await ask();
     explainMyself(answer);
-    if (isSuccess(answer) && isSameUser()) {
+    if (isSuccess(answer) && isWaiting()) {
       if (isDone(answer)) return true;
       if (isSettled()) return false;
     }
@@ -96,9 +98,10 @@ const whatIsKnown = <Reply extends ApiResponse>(error: unknown): Reply => {
 async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
   sending: Sending<Reply, Answer, Wish>,
 ): Promise<Outcome<Reply, Wish>> {
-  const { wish, spends, send, again, what } = sending;
+  const { wish, spends, send, again, isWanted = () => true, what } = sending;
   const user = GlobalSettings.UserId;
-  const isSameUser = () => GlobalSettings.UserId === user;
+  /** Whoever wished it is still here, and still wants it. */
+  const isWaiting = () => GlobalSettings.UserId === user && isWanted();
   const key = `${user} ${sending.key}`;
 
   let question = open.get(key);
@@ -113,7 +116,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     explainMyself(reply);
     const lostAt = elapsed();
     const isSettled = () => elapsed() - lostAt >= (reply.isSlow ? SLOWLY_SETTLED : SETTLED);
-    question = { wish, find: () => look(sending, isSettled, isSameUser) };
+    question = { wish, find: () => look(sending, isSettled, isWaiting) };
     open.set(key, question);
   }
 
@@ -124,7 +127,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     return { is: 'done', reply: null, ...(!isThis && { earlier: question.wish as Wish }) };
   }
   // Somebody else is here now: the question stays open for the one who asked it.
-  if (isSameUser()) tell(done, () => isSameUser() && again(), what);
+  if (isWaiting()) tell(done, () => isWaiting() && again(), what);
   return { is: 'lost' };
 }
 

@@ -141,7 +141,7 @@ export default function EarlierDoveDetailPetScreen({ route }: ScreenProps<'DoveD
                 tired={isTired}
                 friends={[pet.User1, pet.User2]}
               />
-              <PetName name={pet.name} onRename={reviving ? undefined : care.rename} />
+              <PetName name={pet.name} petUserId={reviving ? undefined : pet.petUserId} />
               {animal((isTired && petAssets(pet).tiredImage) || pet.image)}
               {isTired && (
                 <ImageBackground source={images.imgDoveTiredPetTimerBg} style={styles.timer}>

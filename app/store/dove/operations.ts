@@ -1,12 +1,14 @@
-import { DoveApi } from '@/services/api/DoveApi';
+import { DoveApi, DoveUtils } from '@/services/api/DoveApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { inTurn } from '@/services/http/afterChanges';
 import { isSuccess } from '@/services/http/isSuccess';
+import { refused } from '@/services/http/ResponseHandlers';
 import { tellUntold } from '@/services/http/tellFailure';
 import { orReload } from '@/services/http/untilAnswered';
 import { askSteadily } from '@/store/known/askSteadily';
 import { Toast } from '@/services/Toast';
 import { isToday } from '@/utils/days';
+import { lastWish } from '@/utils/lastWish';
 import { sameId } from '@/utils/sameId';
 import { sleep } from '@/utils/sleep';
 import { vietnamNow } from '@/utils/vietnamTime';
@@ -91,17 +93,27 @@ const orSay = async (text: string, list: Promise<ApiResponse>, isThere: () => bo
   return reply;
 };
 
+/** A newer wish has taken the place of this one: neither a success nor anything to tell. */
+const replaced = (): ApiResponse => refused().data;
+
 const canEquip = (itemId: string, { dove }: RootState) =>
   Boolean(dove.pako) && dove.allItems.some((item) => item.itemId === itemId);
 
 export const thunkEquipItem = createAppAsyncThunk(
   'dove/thunkEquipItem',
-  (itemId: string, { dispatch, getState }) =>
-    orReload(mascot.changing(DoveApi.equipItem(itemId)), 'mascot', () =>
-      orSay('Chưa thay đồ được, bạn thử lại nhé!', dispatch(thunkGetDoveUser()).unwrap(), () =>
-        Boolean(getState().dove.pako?.equippedItems?.includes(itemId)),
-      ),
-    ),
+  async (itemId: string, { dispatch, getState }) => {
+    const key = `wear ${DoveUtils.getItemType(itemId)}`;
+    const send = () => DoveApi.equipItem(itemId);
+    const reply = (await mascot.changing(lastWish({ key, wish: itemId, send }))) ?? replaced();
+    // What the server refuses stays on until the mascot comes anew.
+    if (reply.answered === false)
+      void untilAnswered('mascot', () =>
+        orSay('Chưa thay đồ được, bạn thử lại nhé!', dispatch(thunkGetDoveUser()).unwrap(), () =>
+          Boolean(getState().dove.pako?.equippedItems?.includes(itemId)),
+        ),
+      );
+    return reply;
+  },
   { condition: (itemId, { getState }) => canEquip(itemId, getState()) },
 );
 export const thunkUnequipItem = createAppAsyncThunk('dove/thunkUnequipItem', (itemId: string, { dispatch }) =>
@@ -110,7 +122,8 @@ export const thunkUnequipItem = createAppAsyncThunk('dove/thunkUnequipItem', (it
   ),
 );
 export const thunkFlexBadge = createAppAsyncThunk('dove/thunkFlexBadge', async (badgeId: Id) => {
-  const reply = await mascot.changing(DoveApi.flexBadge(badgeId));
+  const send = () => DoveApi.flexBadge(badgeId);
+  const reply = (await mascot.changing(lastWish({ key: 'badge', wish: badgeId, send }))) ?? replaced();
   if (!isSuccess(reply)) tellUntold(reply);
   return reply;
 });
@@ -158,8 +171,12 @@ interface MissionChange {
 
 export const thunkUpdateUserMission = createAppAsyncThunk(
   'dove/thunkUpdateUserMission',
-  (change: MissionChange, { dispatch, getState }) =>
-    orReload(count(DoveApi.updateUserMission({ ...change })), `progress ${change.userMissionId}`, () =>
+  async (change: MissionChange, { dispatch, getState }) => {
+    const key = `progress ${change.userMissionId}`;
+    const send = () => DoveApi.updateUserMission({ ...change });
+    const reply = await count(lastWish({ key, wish: change.customData, send }));
+    if (!reply) return replaced();
+    return orReload(Promise.resolve(reply), key, () =>
       orSay(
         'Thay đổi vừa rồi chưa được lưu, bạn thử lại nhé!',
         dispatch(thunkGetUserMission()).unwrap(),
@@ -171,5 +188,6 @@ export const thunkUpdateUserMission = createAppAsyncThunk(
           return now.at(-1)?.data === change.customData.at(-1)?.data;
         },
       ),
-    ),
+    );
+  },
 );

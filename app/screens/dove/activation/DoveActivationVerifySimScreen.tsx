@@ -63,7 +63,7 @@ export default function DoveActivationVerifySimScreen({
       later(() => NavigatorUtil.navigate('DoveActivationVideoCallScreen'));
     },
   });
-  const check = useSimCheck(prove);
+  const { check, isChecking } = useSimCheck(prove);
 
   const fill = (nextPhone: string, nextSerial: string) => {
     dispatch(ActivationSubscriberActions.setPhone(nextPhone));
@@ -106,6 +106,7 @@ export default function DoveActivationVerifySimScreen({
       delta={4}
       title={t('Next')}
       disabled={hasFields && !isComplete}
+      busy={hasFields && isChecking(phone, serial)}
       onPress={hasFields ? submit : () => void scan('qr')}
     />
   );

@@ -20,6 +20,7 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { lastWish } from '@/utils/lastWish';
 import { readableText } from '@/utils/readableText';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
@@ -31,6 +32,7 @@ import { useOverlay } from './useOverlay';
 
 const CLEARS = ['confirmDialog', 'scaleToast', 'alert', 'indicator'] as const;
 const inSeconds = (seconds: unknown) => Date.now() + Number(seconds) * 1000;
+let openings = 0;
 const FAILED = 'Chưa kiểm tra được mã. Bạn thử lại nhé.';
 
 /** Asks for the code that the server has just sent by message. The caller checks it; its error stays in the dialog. */
@@ -38,7 +40,8 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const [params, setParams] = useState<OtpDialogParams | null>(null);
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
-  const [submitting, setSubmitting] = useState(false);
+  /** The code that is being checked. */
+  const [checking, setChecking] = useState<string | null>(null);
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
   const [deadline, setDeadline] = useState(0);
@@ -47,7 +50,9 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const themeName = useThemeName();
   /** Counts the openings: a result belongs to its own. */
   const opening = useRef(0);
-  const busy = useRef(false);
+  /** What stands in the boxes now: only its own refusal may come under them. */
+  const typed = useRef(code);
+  typed.current = code;
   const resends = useRef(0);
 
   const overlay = useOverlay('otpDialog', CLEARS, () => {
@@ -76,18 +81,17 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
         if (!next.title) return shown.current;
         hidden.current?.();
         hidden.current = next.onHidden;
-        opening.current++;
-        busy.current = false;
+        opening.current = ++openings;
         setCode('');
         setError('');
-        setSubmitting(false);
+        setChecking(null);
         const restarts = !shown.current || before?.timeout !== next.timeout;
         if (isValidNumber(next.timeout) && restarts) setDeadline(inSeconds(next.timeout));
         open();
         return true;
       },
       hide: () => {
-        opening.current++;
+        opening.current = ++openings;
         keyboard.dismiss();
         close();
       },
@@ -108,7 +112,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
 
   const dismiss = useCallback(() => {
     const onDimiss = latest.current?.onDimiss;
-    opening.current++;
+    opening.current = ++openings;
     keyboard.dismiss();
     close(() => onDimiss?.());
   }, [close]);
@@ -116,28 +120,37 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const length = params?.pinCount ?? 4;
 
   const submit = async (whole: string) => {
-    if (busy.current || !params) return;
+    if (!params) return;
     const mine = opening.current;
-    busy.current = true;
+    const round = resends.current;
     keyboard.dismiss();
-    setSubmitting(true);
-    let refusal: string | null | undefined;
-    try {
-      refusal = ((await params.onConfirm(whole)) ?? {}).error;
-    } catch {
-      refusal = FAILED;
-    }
-    if (mine !== opening.current) return;
-    busy.current = false;
-    setSubmitting(false);
-    if (refusal) {
-      setError(readableText(refusal));
-      // Ready for another try: the next digit replaces the refused code.
-      input.current?.focus();
-    } else {
-      opening.current++;
+    setError('');
+    setChecking(whole);
+    const result = await lastWish({
+      key: `code ${mine} ${round}`,
+      wish: whole,
+      send: async () => {
+        try {
+          return (await params.onConfirm(whole)) ?? {};
+        } catch {
+          return { error: FAILED };
+        }
+      },
+      settles: ({ error: refusal }) => !refusal,
+    });
+    // Another code has taken its place, or another dialog.
+    if (!result || mine !== opening.current) return;
+    if (!result.error) {
+      opening.current = ++openings;
       close();
+      return;
     }
+    if (round !== resends.current) return;
+    setChecking(null);
+    if (typed.current !== whole) return;
+    setError(readableText(result.error));
+    // Ready for another try: the next digit replaces the refused code.
+    input.current?.focus();
   };
 
   const resend = async () => {
@@ -146,6 +159,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     if (isValidNumber(params?.timeout)) setDeadline(inSeconds(params?.timeout));
     setError('');
     setCode('');
+    setChecking(null);
     input.current?.focus();
     const failure = (await params?.onResendPress?.())?.error;
     if (failure && mine === opening.current && newest === resends.current) setError(readableText(failure));
@@ -217,8 +231,8 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
             <DovePrimaryButton
               title={params?.confirmTitle}
               width={Const.fullScreenWidth - 72}
-              disabled={code.length !== length || submitting}
-              busy={submitting}
+              disabled={code.length !== length || checking === code}
+              busy={checking === code}
               onPress={() => void submit(code)}
             />
           </View>

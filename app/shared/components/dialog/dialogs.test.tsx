@@ -221,6 +221,22 @@ describe('the code dialog', () => {
     expect(screen.getByRole('alert')).toBeTruthy();
   });
 
+  test.each([
+    ['a refusal stands under no other code, which follows it', 'Mã không đúng', ['1234', '5678'], true],
+    ['a right code goes on, whatever has been typed since', null, ['1234'], false],
+  ])('%s', async (_, error, sent, stays) => {
+    const answers: ((result: OtpResult) => void)[] = [];
+    const onConfirm = jest.fn((_code: string) => new Promise<OtpResult>((resolve) => answers.push(resolve)));
+    await open(onConfirm);
+    type('1234');
+    type('5678');
+    await pass(10);
+    answers[0]({ error });
+    await pass(300);
+    expect(onConfirm.mock.calls.flat()).toEqual(sent);
+    expect([screen.queryByRole('alert'), isOpen()]).toEqual([null, stays]);
+  });
+
   test('an answer to a closed dialog changes nothing in the next one', async () => {
     let answer: (result: OtpResult) => void = () => {};
     await open(() => new Promise((resolve) => (answer = resolve)));

@@ -1,4 +1,5 @@
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useWish } from '@/hooks/useWish';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ActivationOrder } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
@@ -10,10 +11,14 @@ import { forSim } from '@/store/activation/ActivationSubscriberSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { once } from '@/utils/once';
+import { lastWish } from '@/utils/lastWish';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { lastFour } from './simCodes';
 
 const CONFIRMED = 1;
+const CHECKING = 'check SIM';
+/** A SIM as its owner names it. */
+const simOf = (phone: string, serial: string) => `${padStartPhoneNumber(phone)} ${lastFour(serial)}`;
 const hide = (idNumber: string) => `${idNumber.slice(0, 3)}***${idNumber.slice(-3)}`;
 
 /** Asks whether the SIM waits for its owner, and leads on: to the photos, or past them if they were made earlier. */
@@ -66,19 +71,21 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
     });
   };
 
-  return (typed: string, serial: string) =>
-    once('check SIM', async () => {
-      const phone = padStartPhoneNumber(typed);
-      const { payload } = await dispatch(
-        ActivationSubscriberActions.checkSubscriber({ phone, serial, orderCode: '' }),
-      );
-      const reply = payload as ApiResponse<ActivationOrder> | undefined;
-      // Another number may have been typed meanwhile.
-      const isWanted = padStartPhoneNumber(store.getState().activationSubscriber.phone) === phone;
-      if (!reply || !isWanted) return;
-      const order = isSuccess(reply) ? reply.data : null;
-      if (!order)
-        return tellUntold(reply, 'Chưa tìm thấy SIM này. Bạn xem lại số thuê bao và 4 số cuối serial nhé!');
-      later(() => goOn(phone, order));
-    });
+  const check = async (typed: string, serial: string) => {
+    const phone = padStartPhoneNumber(typed);
+    const wish = simOf(phone, serial);
+    const send = () =>
+      dispatch(ActivationSubscriberActions.checkSubscriber({ phone, serial, orderCode: '' }));
+    const answer = await lastWish({ key: CHECKING, wish, send });
+    const reply = answer?.payload as ApiResponse<ActivationOrder> | undefined;
+    // Something else may stand in the fields by now, though it isn't complete yet.
+    const held = store.getState().activationSubscriber;
+    if (!reply || simOf(held.phone, held.serialSim) !== wish) return;
+    const order = isSuccess(reply) ? reply.data : null;
+    if (!order)
+      return tellUntold(reply, 'Chưa tìm thấy SIM này. Bạn xem lại số thuê bao và 4 số cuối serial nhé!');
+    later(() => goOn(phone, order));
+  };
+  const checked = useWish<string>(CHECKING);
+  return { check, isChecking: (phone: string, serial: string) => checked === simOf(phone, serial) };
 }

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
+import { useWish } from '@/hooks/useWish';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { tellUntold } from '@/services/http/tellFailure';
-import { orReload } from '@/services/http/untilAnswered';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
@@ -14,6 +14,7 @@ import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch } from '@/store/hooks';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { lastWish } from '@/utils/lastWish';
 import { sameId } from '@/utils/sameId';
 
 type Vote = 'GOING' | 'NOT_GOING' | 'MAYBE';
@@ -38,19 +39,20 @@ export default function VoteBar({ event }: { event: ClanEvent }) {
   const dispatch = useAppDispatch();
   const { colors, icons } = useAppTheme();
   const stored = placeOf(event, useUserId());
-  const [tapped, setTapped] = useState<number | null>(null);
-  const taps = useRef(0);
-  const chosen = tapped ?? stored;
+  const { clanEventId } = event;
+  const key = `clan/vote/${clanEventId}`;
+  const chosen = useWish<number>(key) ?? stored;
 
   const vote = async (place: number) => {
-    const tap = ++taps.current;
-    setTapped(place);
-    const { clanEventId } = event;
-    const sent = dispatch(thunkVoteClanEvent({ clanEventId, data: { vote: CHOICES[place][0] } })).unwrap();
-    const load = async () => (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse;
-    const reply = await orReload(sent, `clan/vote/${clanEventId}`, load).catch(() => null);
-    if (reply && !isSuccess(reply)) tellUntold(reply);
-    if (tap === taps.current) setTapped(null);
+    const data = { vote: CHOICES[place][0] };
+    const send = () => dispatch(thunkVoteClanEvent({ clanEventId, data })).unwrap();
+    const reply = await lastWish({ key, wish: place, send }).catch(() => null);
+    if (!reply || isSuccess(reply)) return;
+    tellUntold(reply);
+    void untilAnswered(
+      key,
+      async () => (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse,
+    );
   };
 
   return (

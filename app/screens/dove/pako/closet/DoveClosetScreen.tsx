@@ -11,6 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
+import { useWish } from '@/hooks/useWish';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
@@ -33,7 +34,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';
-import { once } from '@/utils/once';
+import { lastWish } from '@/utils/lastWish';
 import { sameId } from '@/utils/sameId';
 import { tellFailure } from '@/services/http/tellFailure';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -52,6 +53,7 @@ const TABS = { width: 115, height: 56 };
 const STAGE = (402 / 390) * W;
 
 const NONE: string[] = [];
+const MOVING = 'closet/pet';
 
 /** Where the mascot is dressed, and the pet chosen that walks beside him. */
 export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScreen'>) {
@@ -91,13 +93,12 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   );
   const pet = pets.find(({ petUserId }) => sameId(petUserId, petId));
   const isBuying = useBusy(purchaseKey(focused?.itemId));
-  const isMoving = useBusy('closet/pet');
+  const isMoving = sameId(useWish(MOVING), petId);
 
   const showPet = (petUserId: string | number) =>
-    once('closet/pet', async () => {
-      const reply = await dispatch(thunkShowPet(petUserId)).unwrap();
-      if (!isSuccess(reply)) tellFailure(reply);
-    });
+    lastWish({ key: MOVING, wish: petUserId, send: () => dispatch(thunkShowPet(petUserId)).unwrap() }).then(
+      (reply) => reply && !isSuccess(reply) && tellFailure(reply),
+    );
 
   const panelTop = H - Math.max(bottom, 12) - PANEL.height;
   const tabsTop = panelTop - TABS.height - 4;

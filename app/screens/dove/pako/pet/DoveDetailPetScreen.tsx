@@ -121,7 +121,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     <View style={[styles.page, foot]}>
       <View>
         {head}
-        <PetName name={pet?.name} onRename={care.isReviving ? undefined : care.rename} />
+        <PetName name={pet?.name} petUserId={care.isReviving ? undefined : pet?.petUserId} />
         {animal(petAssets(pet).tiredImage || pet?.image, 80 + 40)}
         <ImageBackground source={images.imgDoveTiredPetTimerBg} style={styles.timer}>
           <AppText accessibilityRole="timer" color="#FFFFFF" kind="titleS18">
@@ -186,10 +186,10 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
       ) : null}
       {head}
       {cards.length ? (
-        <PetCarousel cards={cards} streak={streak} tickets={tickets} onRename={care.rename} />
+        <PetCarousel cards={cards} streak={streak} tickets={tickets} petUserId={pet?.petUserId} />
       ) : (
         <>
-          <PetName name={pet?.name} onRename={care.rename} />
+          <PetName name={pet?.name} petUserId={pet?.petUserId} />
           {animal(pet?.image, 80 + 40)}
         </>
       )}

@@ -2,12 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
-import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
-import { isSuccess } from '@/services/http/isSuccess';
-import { tellFailure } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -15,12 +12,11 @@ import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager
 import AppText from '@/shared/components/text/AppText';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { usePetCompleteStreakBg } from '@/store/dove/season';
-import { thunkUpdatePet } from '@/store/dove/socialOperations';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { sameId } from '@/utils/sameId';
 import PetName from './PetName';
 import { petPlace } from './place';
 import StreakHead, { Faces } from './StreakHead';
@@ -32,7 +28,6 @@ const YEAR = 365;
 
 /** Two friends have kept their streak: what that brings, and a name for the pet that it unlocks. */
 export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'DovePetCompleteStreakScreen'>) {
-  const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const ground = usePetCompleteStreakBg();
@@ -48,7 +43,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
   const slides = given
     ? [given.assets?.appImages ?? []].flat().map((uri) => ({ uri }))
     : [images.imgDovePet, images.imgDovePet];
-  const busy = useBusy(`pet/${petUserId}/name`);
+  const named = useAppSelector(({ dove }) => dove.myPets.find((one) => sameId(one.petUserId, petUserId)));
 
   useEffect(() => recordCTEvent('Streak_Completed', { type: 'Pet', day: streak }), [streak]);
 
@@ -57,11 +52,6 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
     else if (pet) setNaming(true);
     else NavigatorUtil.goBack();
   };
-  const rename = (name: string) =>
-    void once(`pet/${petUserId}/name`, async () => {
-      const reply = await dispatch(thunkUpdatePet({ petUserId, params: { name } })).unwrap();
-      if (!isSuccess(reply)) tellFailure(reply);
-    });
   const foot = [styles.foot, { paddingBottom: Math.max(bottom, 12) + 12 }];
 
   if (naming && pet) {
@@ -70,7 +60,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
       <DoveBackground backgroundImage={{ uri: home ?? '' }} fromTop>
         <DoveHeader headerText="Nuôi Pet" backgroundColor="transparent" />
         <StreakHead streak={streak} friends={friends} />
-        <PetName name={pet.name} onRename={rename} />
+        <PetName name={named?.name || pet.name} petUserId={petUserId} />
         {pet.image ? (
           <CachedImage source={{ uri: pet.image }} contentFit="contain" style={petPlace(top, 80 + 40)} />
         ) : null}
@@ -81,7 +71,6 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
             title="Tiếp tục"
             height={48}
             delta={3}
-            busy={busy}
             onPress={() => NavigatorUtil.replace('DoveDetailPetScreen', { petUserId })}
           />
         </View>

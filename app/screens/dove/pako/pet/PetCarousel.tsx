@@ -16,14 +16,14 @@ interface Props {
   cards: PetCard[];
   streak: number;
   tickets: number;
-  onRename: (name: string) => void;
+  petUserId: string | number | undefined;
 }
 
 const W = Const.fullScreenWidth;
 export const KEEP_GOING = 'Duy trì streak hàng ngày cùng bạn,\nđể Pet lớn lên mỗi ngày nhé';
 
 /** Every pet there is: the one that the friends raise, those they have unlocked, and what the others take. */
-export default function PetCarousel({ cards, streak, tickets, onRename }: Props) {
+export default function PetCarousel({ cards, streak, tickets, petUserId }: Props) {
   const { icons } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
@@ -49,7 +49,7 @@ export default function PetCarousel({ cards, streak, tickets, onRename }: Props)
     return (
       <View key={petId}>
         {currentPet ? (
-          <PetName name={myName || name} onRename={onRename} />
+          <PetName name={myName || name} petUserId={petUserId} />
         ) : (
           <PetName name={unlock ? myName : 'Thú nuôi Streak'} />
         )}

@@ -1,20 +1,26 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { useWish } from '@/hooks/useWish';
 import AppText from '@/shared/components/text/AppText';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { petNameKey, renamePet } from './renamePet';
 
 interface Props {
   name?: string;
-  /** Takes the new name when the user has finished typing; without it the name is only read. */
-  onRename?: (name: string) => void;
+  /** Whose name may be changed here; without it the name is only read. */
+  petUserId?: string | number;
 }
 
 const LONGEST = 8;
 
-/** A pet's name. What is being typed stays, whatever arrives meanwhile. */
-export default function PetName({ name = '', onRename }: Props) {
+/**
+ * A pet's name. What is being typed stays, whatever arrives meanwhile, and is its name when the user turns to something
+ * else.
+ */
+export default function PetName({ name: stored = '', petUserId }: Props) {
   const { icons } = useAppTheme();
+  const name = useWish<string>(petNameKey(petUserId)) ?? stored;
   const field = useRef<TextInput>(null);
   const [typed, setTyped] = useState(name);
   const [typing, setTyping] = useState(false);
@@ -25,7 +31,7 @@ export default function PetName({ name = '', onRename }: Props) {
     if (!latest.current) setTyped(name);
   }, [name]);
 
-  if (!onRename)
+  if (petUserId === undefined)
     return (
       <View style={styles.row}>
         <AppText numberOfLines={1} accessibilityRole="header" style={styles.name}>
@@ -37,7 +43,7 @@ export default function PetName({ name = '', onRename }: Props) {
   const submit = () => {
     const next = typed.trim();
     if (!next) setTyped(name);
-    else if (next !== name) onRename(next);
+    else if (next !== name) void renamePet(petUserId, next);
   };
   const edit = () => {
     field.current?.focus();
@@ -53,7 +59,10 @@ export default function PetName({ name = '', onRename }: Props) {
         returnKeyType="done"
         onChangeText={setTyped}
         onFocus={() => setTyping(true)}
-        onBlur={() => setTyping(false)}
+        onBlur={() => {
+          setTyping(false);
+          submit();
+        }}
         onSubmitEditing={submit}
         style={[styles.name, styles.field, { width: Math.max(3, typed.length) * 15 + 14 }]}
       />

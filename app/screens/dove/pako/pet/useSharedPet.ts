@@ -27,8 +27,6 @@ type Id = string | number;
 
 interface Sending {
   what: string;
-  wish: string | Id | null;
-  spends: boolean;
   send: () => Promise<ApiResponse>;
   /** Whether the pet's record shows that it was done. */
   isDone: (pet: SharedPet) => boolean;
@@ -87,11 +85,11 @@ export function useSharedPet(petUserId: Id = '') {
   const left = useCountdown(isTired ? lostAt(pet) : null, () => void load());
 
   const change = async (key: string, sending: Sending) => {
-    const { what, wish, spends, send, isDone } = sending;
+    const { what, send, isDone } = sending;
     const outcome = await sendForSure({
       key: `pet/${petUserId}/${key}`,
-      wish,
-      spends,
+      wish: null,
+      spends: true,
       send,
       ask: () => dispatch(thunkGetPetDetail(petUserId)).unwrap(),
       isDone: ({ data }) => Boolean(data && isDone(data)),
@@ -101,27 +99,11 @@ export function useSharedPet(petUserId: Id = '') {
     if (outcome.is === 'refused') tellFailure(outcome.reply);
     return outcome;
   };
-  const update = (
-    key: string,
-    what: string,
-    params: { name?: string; petId?: Id },
-    isDone: Sending['isDone'],
-  ) =>
-    void change(key, {
-      what,
-      wish: params.name ?? null,
-      // A pet is chosen once; its name may change whenever its owners like.
-      spends: params.name === undefined,
-      isDone,
-      send: () => dispatch(thunkUpdatePet({ petUserId, params })).unwrap(),
-    });
 
   const revive = async () => {
     setRevived(petUserId);
     const outcome = await change('revive', {
       what: 'hồi sức cho pet',
-      wish: null,
-      spends: true,
       send: () => dispatch(thunkResurrectPet(petUserId)).unwrap(),
       isDone: ({ state }) => state === 'NORMAL',
     });
@@ -144,8 +126,12 @@ export function useSharedPet(petUserId: Id = '') {
     isClaiming: useBusy(`pet/${petUserId}/claim`),
     revive: () => void revive(),
     goOn: () => setRevived(undefined),
-    claim: (petId: Id) => update('claim', 'nhận pet', { petId }, ({ image }) => Boolean(image)),
-    rename: (name: string) => update('name', 'đổi tên pet', { name }, (now) => now.name === name),
+    claim: (petId: Id) =>
+      void change('claim', {
+        what: 'nhận pet',
+        send: () => dispatch(thunkUpdatePet({ petUserId, params: { petId } })).unwrap(),
+        isDone: ({ image }) => Boolean(image),
+      }),
     findTickets: () => {
       if (typeof ticketLink === 'string' && ticketLink) NavigatorUtil.gotoDeepLink(ticketLink);
     },

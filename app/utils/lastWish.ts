@@ -1,0 +1,64 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { sameValue } from './sameValue';
+
+export interface Wish<Reply> {
+  /** Names what it is about: "vote/12". */
+  key: string;
+  /** What is wished. Wishing the same again sends nothing. */
+  wish: unknown;
+  /** `isWanted` tells later whether this is still what is wished. */
+  send: (isWanted: () => boolean) => Promise<Reply>;
+  /** Such an answer ends the matter, though something else has been wished since: a right code goes on. */
+  settles?: (reply: Reply) => boolean;
+}
+
+/** The newest wish of each kind, until it has its answer. */
+const newest = new Map<string, { wish: unknown }>();
+/** What is on its way, one at a time. */
+const running = new Map<string, Promise<void>>();
+const watchers = new Set<() => void>();
+const tell = () => watchers.forEach((watcher) => watcher());
+
+/**
+ * For what people change their mind about: a vote, a name, a costume. One request at a time, then only the newest wish
+ * follows. Gives the answer to the wish that it belongs to, and null to one that was replaced: that is told to nobody.
+ */
+export async function lastWish<Reply>({ key, wish, send, settles }: Wish<Reply>): Promise<Reply | null> {
+  const user = GlobalSettings.UserId;
+  const mine = { wish };
+  newest.set(key, mine);
+  tell();
+  while (running.has(key)) {
+    await running.get(key);
+    if (newest.get(key) !== mine) return null;
+  }
+
+  const isWanted = () => newest.has(key) && sameValue(newest.get(key)?.wish, wish);
+  const end = () => {
+    newest.delete(key);
+    tell();
+  };
+  let free = () => {};
+  running.set(key, new Promise((done) => (free = done)));
+  try {
+    // Nothing is sent in the name of who has logged in since.
+    const reply = user === GlobalSettings.UserId ? await send(isWanted) : null;
+    if (!isWanted() && !(reply && settles?.(reply))) return null;
+    end();
+    return reply;
+  } catch (error) {
+    if (isWanted()) end();
+    throw error;
+  } finally {
+    running.delete(key);
+    free();
+  }
+}
+
+/** What is wished at this moment and has no answer yet. */
+export const wished = (key: string) => newest.get(key)?.wish;
+
+export function onWish(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
