@@ -4,7 +4,7 @@ import { inTurn } from '@/services/http/afterChanges';
 import { isSuccess } from '@/services/http/isSuccess';
 import { refused } from '@/services/http/ResponseHandlers';
 import { tellUntold } from '@/services/http/tellFailure';
-import { orReload } from '@/services/http/untilAnswered';
+import { orReload, untilAnswered } from '@/services/http/untilAnswered';
 import { askSteadily } from '@/store/known/askSteadily';
 import { Toast } from '@/services/Toast';
 import { isToday } from '@/utils/days';
