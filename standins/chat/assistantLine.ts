@@ -16,7 +16,8 @@ const AGENT = { accountId: 71, account: { name: 'Thảo My' } };
 
 /**
  * The newer assistant's socket. `world.assistantMood` makes the next answer "slow" or "break" off in the middle, or
- * "refuse" the next login; `close(1000)` ends every connection with a code, `cut()` and `mend()` take the line away.
+ * "refuse" the next login, `world.agentsAreSilent` lets people wait for an agent; `close(1000)` ends every connection with a code, `cut()` and `mend()` take the line away, and
+ * `fade()` leaves the connections open and dead.
  */
 export function makeAssistantLine(world: World, withAddresses: (text: string, domain: string) => string) {
   const server = new WebSocketServer({ noServer: true });
@@ -25,11 +26,14 @@ export function makeAssistantLine(world: World, withAddresses: (text: string, do
   /** With whom a person talks. */
   const withAgent = new Set<string>();
   let isCut = false;
+  const faded = new WeakSet<WebSocket>();
 
   server.on('connection', (socket: WebSocket, request: IncomingMessage) => {
     const host = request.headers.host ?? '';
     const address = (content: string) => withAddresses(content, host.slice(host.indexOf('.') + 1));
-    const say = (frame: Frame) => socket.send(JSON.stringify(frame));
+    const say = (frame: Frame) => {
+      if (!faded.has(socket)) socket.send(JSON.stringify(frame));
+    };
     let customer: string | null = null;
     sockets.add(socket);
     socket.on('close', () => sockets.delete(socket));
@@ -40,6 +44,7 @@ export function makeAssistantLine(world: World, withAddresses: (text: string, do
     };
 
     const sayAsAgent = async (of: string, content: string) => {
+      if (world.agentsAreSilent) return;
       await rest(THINKING);
       keep(of, { messageType: 'text', content, ...AGENT });
       say({ command: 'agent_message', messageType: 'text', content, tempChatId: `a${Date.now()}`, ...AGENT });
@@ -78,6 +83,7 @@ export function makeAssistantLine(world: World, withAddresses: (text: string, do
     }
 
     socket.on('message', (data: Buffer) => {
+      if (faded.has(socket)) return undefined;
       const frame = JSON.parse(data.toString()) as Frame;
       frames.push({ ...frame, from: customer });
       if (frame.command === 'customer_login') {
@@ -102,6 +108,7 @@ export function makeAssistantLine(world: World, withAddresses: (text: string, do
       server.handleUpgrade(request, socket, head, (ws) => server.emit('connection', ws, request));
     },
     close: (code: number) => sockets.forEach((one) => one.close(code)),
+    fade: () => sockets.forEach((one) => faded.add(one)),
     cut() {
       isCut = true;
       for (const one of sockets) one.terminate();

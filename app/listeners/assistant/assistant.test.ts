@@ -1,12 +1,17 @@
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetConverations } from '@/store/pakoAI/operations';
-import { CHATBOT, hearPako, tellPako } from '@/store/pakoAI/talk';
+import { isWithAgent } from '@/store/pakoAI/pages';
+import { CHATBOT, hearPako, mayTell, tellAgain, tellPako } from '@/store/pakoAI/talk';
 import { DefaultConfig } from '@/store/app/DefaultConfig';
 import { store } from '@/store/store';
 import { openSession } from '../../../standins/sessions';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
+import { PATIENCE } from '../socket/watchLine';
 import { runAssistant } from './runAssistant';
+
+// As the service here answers, a moment is long.
+PATIENCE.assistant = 1200;
 
 const standin = withStandin();
 const pako = () => store.getState().pakoAI;
@@ -35,6 +40,7 @@ afterEach(() => {
   stop();
   standin().clearOrders();
   standin().world.assistantMood = undefined;
+  standin().world.agentsAreSilent = false;
   store.dispatch(AccountActions.logout());
 });
 
@@ -81,6 +87,41 @@ it('keeps what came of a broken answer, and hears the rest from the conversation
   );
   expect(contents().at(-1)).toMatch(/^Bạn chuẩn bị căn cước.*là xong\.$/);
   expect(contents().filter((one) => one === 'SIM kích hoạt sao?')).toHaveLength(1);
+});
+
+it('takes another line when one is dead, and says what never arrived again there', async () => {
+  ask('Có ai không?');
+  await until(() => pako().state === 'idle');
+  standin().assistant.fade();
+  const logins = frames('customer_login').length;
+  ask('Alo?');
+  await until(() => frames('customer_login').length > logins && isLinked());
+  const { token } = pako();
+  const url = DefaultConfig.pakoAIGetConversationUrlV3;
+  await store.dispatch(
+    thunkGetConverations({ url, token, chatBotId: CHATBOT, take: 20, skip: 0, again: true }),
+  );
+  const lost = pako().conversation!.messages.at(-1)!;
+  expect(lost).toMatchObject({ content: 'Alo?', sendStatus: 'not_sent' });
+  tellAgain(lost);
+  await until(() => pako().state === 'idle');
+  expect(contents().filter((one) => one === 'Alo?')).toHaveLength(1);
+});
+
+it('takes several words for a person who helps, and leaves a silent line alone', async () => {
+  ask('Gặp nhân viên');
+  await until(() => isWithAgent(pako().conversation!.messages));
+  standin().world.agentsAreSilent = true;
+  const logins = frames('customer_login').length;
+  for (const words of ['SIM mình mất sóng', 'Từ sáng giờ']) {
+    expect(mayTell(pako())).toBe(true);
+    ask(words);
+  }
+  await new Promise((done) => setTimeout(done, 1500));
+  expect([pako().state, frames('customer_login').length]).toEqual(['sent', logins]);
+  standin().world.agentsAreSilent = false;
+  ask('Cảm ơn nha');
+  await until(() => pako().state === 'idle');
 });
 
 it('leaves a renewed login its conversation, and comes back by itself but after a close that was meant', async () => {

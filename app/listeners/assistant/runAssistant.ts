@@ -1,20 +1,26 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { PakoAIApi } from '@/services/api/PakoAIApi';
 import { get } from '@/services/api/send';
 import { appEvents } from '@/services/appEvents';
 import { isSuccess } from '@/services/http/isSuccess';
 import { readConfig } from '@/store/app/readConfig';
 import { thunkGetConverations } from '@/store/pakoAI/operations';
+import { hasLostWords } from '@/store/pakoAI/pages';
+import { CHATBOT } from '@/store/pakoAI/talk';
 import { PakoAIActions } from '@/store/pakoAI/PakoAISlice';
 import { PakoAISocketRef } from '@/store/pakoAI/PakoAISocketRef';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
 import { makeConnection } from '../socket/connection';
+import { loginPatience, PATIENCE, watchLine } from '../socket/watchLine';
 
 type Id = string | number;
 
 /** How long after a broken line the next attempt comes (ms). */
 const PAUSE = 2500;
+/** As much of the conversation as shows whether words have arrived. */
+const RECENT = 20;
 /** A close with this code is meant. */
 const MEANT = 1000;
 
@@ -50,6 +56,31 @@ export function runAssistant() {
     store.dispatch(PakoAIActions.setToken(next));
   };
 
+  const watch = watchLine(() => connection.restart({ now: true, reason: '[PakoAIListener] force close' }));
+
+  /** Pako may think for long, and people answer when they can: only the conversation tells a dead line from them. */
+  function awaitAnswer() {
+    const held = () => assistant().conversation?.messages ?? [];
+    watch.hope('answer', PATIENCE.assistant, async () => {
+      const { state, customer } = assistant();
+      if (state === 'idle') return false;
+      const user = account().userId;
+      const reply = await PakoAIApi.getConversations(
+        String(historyUrl()),
+        token,
+        CHATBOT,
+        RECENT,
+        0,
+        customer?.customerId,
+      );
+      if (!sameId(account().userId, user)) return false;
+      const page = reply.conversation?.messages;
+      if (isSuccess(reply) && Array.isArray(page) && hasLostWords(page.filter(Boolean), held())) return true;
+      awaitAnswer();
+      return false;
+    });
+  }
+
   const logIn = () =>
     connection.send({
       customerId,
@@ -65,11 +96,25 @@ export function runAssistant() {
     last: MEANT,
     publish: (socket) => {
       PakoAISocketRef.current = socket;
+      if (socket) awaitLogin();
     },
     onOpen: logIn,
-    onText: (text) => isLogin(text) && store.dispatch(PakoAIActions.setIsLoggedIn(true)),
-    onClose: () => store.dispatch(PakoAIActions.setIsLoggedIn(false)),
+    onText(text) {
+      if (assistant().state !== 'idle') awaitAnswer();
+      if (!isLogin(text)) return;
+      watch.met('login');
+      failures = 0;
+      store.dispatch(PakoAIActions.setIsLoggedIn(true));
+    },
+    onClose() {
+      watch.forget();
+      store.dispatch(PakoAIActions.setIsLoggedIn(false));
+    },
   });
+
+  /** The logins in a row that had no answer. */
+  let failures = 0;
+  const awaitLogin = () => watch.hope('login', loginPatience(failures), () => Boolean(++failures));
 
   /** Asks who the user is to the assistant, and which conversation is theirs. */
   async function load({ fresh = false } = {}) {
@@ -119,8 +164,12 @@ export function runAssistant() {
   }
 
   let last = { user: account(), url: historyUrl() };
+  let { state: talk } = assistant();
   const unsubscribe = store.subscribe(() => {
     const before = last;
+    const { state } = assistant();
+    if (state === 'sent' && talk !== state) awaitAnswer();
+    talk = state;
     last = { user: account(), url: historyUrl() };
     const [was, is] = [before.user, last.user];
     if (was !== is && (Boolean(was.apiSecret) !== Boolean(is.apiSecret) || !sameId(was.userId, is.userId)))

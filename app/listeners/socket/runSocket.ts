@@ -21,7 +21,7 @@ import { analyticFrames } from './analyticFrames';
 import { catchUp, hasMissed, loadWanted } from './catchUp';
 import { makeConnection, RECONNECT } from './connection';
 import { receiveFrame } from './receiveFrame';
-import { watchLine, PATIENCE } from './watchLine';
+import { loginPatience, PATIENCE, watchLine } from './watchLine';
 import { watchSignals } from './watchSignals';
 
 const parse = (text: string): ServerValue => {
@@ -37,9 +37,6 @@ const address = () =>
   store.getState().app.env === 'DEV'
     ? EndpointConfig.baseWsUrl.replace('chat.', 'chat-dev.')
     : EndpointConfig.baseWsUrl;
-
-/** No login is waited for longer (ms). */
-const LONGEST = 60_000;
 
 /**
  * The app's one socket. It follows the store itself, not a redraw: each frame that is put there leaves, however many
@@ -84,13 +81,7 @@ export function runSocket() {
     },
   });
 
-  /** A server that refuses a login or leaves it unanswered is asked again on a new line, less and less often. */
-  function awaitLogin() {
-    watch.hope('login', Math.min(PATIENCE.login * 2 ** failures, LONGEST), () => {
-      failures++;
-      return true;
-    });
-  }
+  const awaitLogin = () => watch.hope('login', loginPatience(failures), () => Boolean(++failures));
 
   function sendLogin() {
     const { ApiSecret: apiSecret, UserId: userId } = GlobalSettings;

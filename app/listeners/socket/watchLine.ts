@@ -12,6 +12,11 @@ export const PATIENCE = {
   assistant: 15_000,
 };
 
+/** No login is waited for longer (ms). */
+const LONGEST = 60_000;
+/** A server that refuses logins or leaves them unanswered is asked less and less often. */
+export const loginPatience = (failures: number) => Math.min(PATIENCE.login * 2 ** failures, LONGEST);
+
 /**
  * A line can be dead without saying so: phones notice it after a quarter of an hour. So whoever hopes for an answer on
  * it says for how long. If none comes, `isLost` finds out by another way whether the line has lost something, and

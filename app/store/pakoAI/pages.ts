@@ -17,6 +17,19 @@ function isCopy(one: PakoAIMessage, other: PakoAIMessage) {
   return !here || !there || Math.abs(here.diff(there)) < APART;
 }
 
+/**
+ * Whether the newest page shows that the line has lost something: the user's last words aren't there, or have an answer
+ * that never came.
+ */
+export function hasLostWords(page: PakoAIMessage[], held: PakoAIMessage[]) {
+  const own = held.findLast(({ customerId }) => customerId);
+  return Boolean(own) && page.findLastIndex((one) => isCopy(one, own!)) !== page.length - 1;
+}
+
+/** One of the people who help has the conversation: they answer when they can. */
+export const isWithAgent = (held: PakoAIMessage[] = []) =>
+  Boolean(held.findLast(({ customerId }) => !customerId)?.accountId);
+
 /** Of an older page: what isn't held yet. New messages have shifted its edge since. */
 export const beyond = (page: PakoAIMessage[], held: PakoAIMessage[]) => withoutCopies(page, held, isCopy);
 

@@ -2,7 +2,8 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appEvents } from '@/services/appEvents';
 import { store } from '../store';
 import { answer } from './answer';
-import { PakoAIActions, type PakoAIMessage } from './PakoAISlice';
+import { isWithAgent } from './pages';
+import { PakoAIActions, type PakoAIMessage, type PakoAIState } from './PakoAISlice';
 import { PakoAISocketRef } from './PakoAISocketRef';
 
 /** The bot that the chat talks to, whatever the configuration names for the link. */
@@ -17,6 +18,10 @@ export interface Outgoing {
 
 const OPEN = 1;
 const state = () => store.getState().pakoAI;
+
+/** Pako answers one question at a time, people take what they are told. */
+export const mayTell = ({ state: now, conversation }: PakoAIState) =>
+  now === 'idle' || (now === 'sent' && isWithAgent(conversation?.messages));
 
 /** Only a socket that has logged in may be written to: it speaks for whom it has logged in. */
 const isLinked = () => state().isLoggedIn && PakoAISocketRef.current?.readyState === OPEN;
@@ -67,7 +72,7 @@ interface PakoAISocketFrame extends Pick<
 /** Sends words that never arrived once more; they stay where they are when there is no link. */
 export function tellAgain({ content, messageType, image, bubbleId }: PakoAIMessage) {
   const type = messageType === 'image' ? 'image' : 'text';
-  if (state().state === 'idle' && tellPako([{ message: content, messageType: type, image }]))
+  if (mayTell(state()) && tellPako([{ message: content, messageType: type, image }]))
     store.dispatch(PakoAIActions.dropOwn(bubbleId));
 }
 

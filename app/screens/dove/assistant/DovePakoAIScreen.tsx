@@ -59,13 +59,12 @@ function LiveRow({
 function Talk() {
   const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
-  const { chats, state, first, isDown, tell, loadOlder, loadAgain } = usePakoTalk();
+  const { chats, state, isReady, first, isDown, tell, loadOlder, loadAgain } = usePakoTalk();
   const { pictures, isUploading, add, remove, clear } = usePictures();
   const maySendPictures = [useSwitch('pakoAIImage'), useLogged()].every(Boolean);
   const hints = useHints();
   const [text, setText] = useState('');
   const list = useRef<MessageListRef>(null);
-  const isIdle = state === 'idle';
 
   // The older assistant's mark in the list of conversations.
   useEffect(() => void dispatch(ChatActions.readChatGPT()), [dispatch]);
@@ -110,7 +109,7 @@ function Talk() {
         chats={chats}
         row={row}
         onOldest={() => void loadOlder()}
-        footer={isIdle ? null : <LiveRow state={state} newest={chats[0]} onSend={tell} />}
+        footer={isReady ? null : <LiveRow state={state} newest={chats[0]} onSend={tell} />}
         empty={
           <EmptyAssistant
             first={first}
@@ -124,7 +123,7 @@ function Talk() {
         text={text}
         onChangeText={setText}
         onSend={send}
-        disabled={!isIdle || isUploading}
+        disabled={!isReady || isUploading}
         sendIcon={icons.icDovePakoSend}
         above={
           <>
@@ -143,7 +142,7 @@ function Talk() {
             ) : (
               <HintChips
                 hints={hints}
-                disabled={!isIdle}
+                disabled={!isReady}
                 onPress={(message) => tell([{ message, messageType: 'text' }])}
               />
             )}

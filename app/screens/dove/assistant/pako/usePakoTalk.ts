@@ -7,7 +7,7 @@ import type { ChatMessage } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { thunkGetConverations } from '@/store/pakoAI/operations';
 import type { PakoAIMessage } from '@/store/pakoAI/PakoAISlice';
-import { CHATBOT, hearPako, needLink, tellPako, type Outgoing } from '@/store/pakoAI/talk';
+import { CHATBOT, hearPako, mayTell, needLink, tellPako, type Outgoing } from '@/store/pakoAI/talk';
 import type { FirstPage } from '../parts/AssistantFrame';
 
 const PAGE = 20;
@@ -33,9 +33,9 @@ function rowOf(message: PakoAIMessage): PakoRow {
 export function usePakoTalk() {
   const dispatch = useAppDispatch();
   const url = String(useConfig().pakoAIGetConversationUrlV3);
-  const { conversation, token, customer, skip, doneLoadMessages, state, isLoggedIn } = useAppSelector(
-    ({ pakoAI }) => pakoAI,
-  );
+  const pako = useAppSelector(({ pakoAI }) => pakoAI);
+  const { conversation, token, customer, skip, doneLoadMessages, state, isLoggedIn } = pako;
+  const isReady = mayTell(pako);
   // Without a token of their own a user would be taken for a visitor.
   const isKnown = !useLogged() || Boolean(token);
   const [first, setFirst] = useState<FirstPage>('loading');
@@ -68,7 +68,7 @@ export function usePakoTalk() {
   const loading = useRef(false);
   const loadOlder = async () => {
     const isWhole = first === 'loaded' && (doneLoadMessages || skip === undefined);
-    if (loading.current || first === 'loading' || isWhole || state !== 'idle') return;
+    if (loading.current || first === 'loading' || isWhole || !isReady) return;
     loading.current = true;
     // The way back begins with the first page, if that hasn't come.
     await (first === 'loaded' ? load(skip! + PAGE) : load(0, true));
@@ -100,5 +100,5 @@ export function usePakoTalk() {
 
   // Who isn't known to the service gets no page.
   const place = isDown && !isKnown ? 'failed' : first;
-  return { chats, state, first: place, isDown, tell, loadOlder, loadAgain };
+  return { chats, state, isReady, first: place, isDown, tell, loadOlder, loadAgain };
 }
