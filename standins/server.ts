@@ -82,6 +82,7 @@ export async function startStandin(options: StandinOptions = {}) {
   const { appSecret } = devSettings(port);
   const requests: StandinRequest[] = [];
   const orders: Order[] = [];
+  let gate: { holds: (request: StandinRequest) => boolean; opened: Promise<void> } | null = null;
 
   const server = http.createServer(async (req, res) => {
     const url = new URL(req.url ?? '/', `http://${req.headers.host ?? 'localhost'}`);
@@ -136,6 +137,7 @@ export async function startStandin(options: StandinOptions = {}) {
       };
       requests.push(request);
 
+      while (gate?.holds(request)) await gate.opened;
       const order = orders.find((one) => request.path.endsWith(one.path));
       if (order) {
         if (--order.times <= 0) orders.splice(orders.indexOf(order), 1);
@@ -202,6 +204,16 @@ export async function startStandin(options: StandinOptions = {}) {
     order: (path: string, what: Omit<Order, 'path' | 'times'>, times = 1) =>
       void orders.push({ path, times, ...what }),
     clearOrders: () => void orders.splice(0),
+    /** Keeps requests waiting, in their order, until the function that it gives is called. */
+    hold(holds: (request: StandinRequest) => boolean = () => true) {
+      let open = () => {};
+      const opened = new Promise<void>((done) => (open = done));
+      gate = { holds, opened };
+      return () => {
+        gate = null;
+        open();
+      };
+    },
     stop: () =>
       new Promise<void>((done) => {
         line.end();

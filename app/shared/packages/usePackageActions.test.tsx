@@ -1,7 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { AccountApi } from '@/services/api/AccountApi';
+import { CommonApi } from '@/services/api/CommonApi';
 import { appBridge } from '@/services/appBridge';
+import { fetchConfig } from '@/store/app/operations';
 import { store } from '@/store/store';
 import { usePackageActions } from './usePackageActions';
 
@@ -22,6 +24,8 @@ it('asks nobody to register while it is unknown which package would have to go',
     .spyOn(AccountApi, 'getRegisteredPackages')
     .mockResolvedValueOnce({ status: 'error', errors: null, answered: false })
     .mockResolvedValueOnce({ errors: null, data: { package: [] } });
+  jest.spyOn(CommonApi, 'getConfig').mockResolvedValue({ errors: null, data: {} });
+  await store.dispatch(fetchConfig());
   const { result } = renderHook(() => usePackageActions({ pack: { id: 1, code: 'VK90', price: 90000 } }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });

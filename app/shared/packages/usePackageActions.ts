@@ -11,8 +11,10 @@ import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/comp
 import { mainBalance } from '@/store/account/mainBalance';
 import { initPackages, thunkGetProfile } from '@/store/account/operations';
 import { useMyPhoneNumber } from '@/store/account/selectors';
+import { fetchConfig } from '@/store/app/operations';
 import { readConfig } from '@/store/app/readConfig';
 import { useAppDispatch } from '@/store/hooks';
+import { whenKnown } from '@/store/known/whenKnown';
 import {
   cancelForSure,
   refreshAccount,
@@ -139,6 +141,8 @@ export function usePackageActions(given: Given) {
   };
 
   const checkAndAsk = async (chosen: Package) => {
+    // The configuration tells which packages take each other's place.
+    if (!(await whenKnown(fetchConfig))) return;
     // What is in use now decides on the question, and tells later whether a lost registration was done.
     const [profile, inUse] = await Promise.all([dispatch(thunkGetProfile()), dispatch(initPackages())]);
     if (!navigation.isFocused() || !thunkGetProfile.fulfilled.match(profile)) return;

@@ -206,10 +206,14 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
         <DovePrimaryButton
           height={45}
           delta={4}
-          title={`${t('Pay')} ${formatCurrency(topUp.option && topUp.price)}`}
+          title={
+            topUp.askPrice
+              ? 'Xem lại giá'
+              : `${t('Pay')} ${topUp.isPriced ? formatCurrency(topUp.option && topUp.price) : ''}`.trim()
+          }
           disabled={!topUp.canPay}
-          busy={topUp.paying}
-          onPress={topUp.pay}
+          busy={topUp.paying || (topUp.canPay && !topUp.isPriced && !topUp.askPrice)}
+          onPress={topUp.askPrice ?? topUp.pay}
         />
       </MainBar>
     </>

@@ -53,31 +53,43 @@ function useOffers() {
   return { options, banks, state, reload: () => void load() };
 }
 
-/** What comes back of each amount for this number at this gateway; nothing while nobody has said so. */
+/**
+ * What comes off each amount for this number at this gateway. Undefined while nobody has said so: who paid then would
+ * pay too much. A refused question means that nothing comes off.
+ */
 function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmountOption[] | null) {
-  const [known, setKnown] = useState<{ question: string; rows: TopUpAmountDiscount[] }>();
+  const [known, setKnown] = useState<{ question: string; rows: TopUpAmountDiscount[] | null }>();
+  const [attempt, setAttempt] = useState(0);
   const number = padStartPhoneNumber(phone);
   const question = `${number} ${gate} ${options?.map(({ amount }) => amount).join()}`;
 
   useEffect(() => {
     if (!options?.length || gate === undefined || !isValidPhone(number)) return undefined;
     const amounts = options.map(({ amount }) => amount);
-    // Whoever pays before the answer, pays without what is off: a lost one is asked for again.
     return keepAsking(
       () => PaymentApi.getAmountDiscount(amounts, number, gate),
       (reply) => {
-        if (isSuccess(reply) && reply.data)
-          setKnown({ question, rows: rowsOf<TopUpAmountDiscount>(reply.data, 'amount') });
+        const rows = isSuccess(reply) ? rowsOf<TopUpAmountDiscount>(reply.data, 'amount') : [];
+        setKnown({ question, rows: reply.answered === false ? null : rows });
       },
     );
     // The question holds all that the answer depends on.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [question]);
+  }, [question, attempt]);
 
-  const rows = known?.question === question ? known.rows : NONE;
-  return (amount: unknown) => {
-    const discount = Number(rows.find((row) => Number(row.amount) === Number(amount))?.discount);
-    return discount > 0 ? discount : 0;
+  const rows = known?.question === question ? known.rows : undefined;
+  return {
+    isPriced: Boolean(rows),
+    /** The answer got lost. It is asked for again by itself, and at once by `askAgain`. */
+    isLost: rows === null,
+    askAgain() {
+      setKnown(undefined);
+      setAttempt((last) => last + 1);
+    },
+    discountOf(amount: unknown) {
+      const discount = Number(rows?.find((row) => Number(row.amount) === Number(amount))?.discount);
+      return discount > 0 ? discount : 0;
+    },
   };
 }
 
@@ -128,7 +140,11 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
   const bank = listed(chosenBank) ?? listed(bankId) ?? firstBank(banks ?? NONE, last);
   const isVnpay = sameId(bank?.id, groups.vnpay?.id);
 
-  const discountOf = useDiscounts(recipient, bank && (bank.bankGate ?? ''), options);
+  const { isPriced, isLost, askAgain, discountOf } = useDiscounts(
+    recipient,
+    bank && (bank.bankGate ?? ''),
+    options,
+  );
   const discount = discountOf(option?.amount);
   const isWrong = !isValidPhone(recipient);
   /** What is shown to be paid, for whom and how: a payment page for anything else would take the wrong money. */
@@ -216,8 +232,11 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
     setAccepted,
     paying,
     canPay: accepted && !isWrong && Boolean(option && bank),
+    /** Whether the price is known, and what to do if it didn't come. */
+    isPriced,
+    askPrice: isLost ? askAgain : undefined,
     pay: () => {
-      if (option && bank) void once(PAYING, () => pay(option, bank));
+      if (option && bank && isPriced) void once(PAYING, () => pay(option, bank));
     },
   };
 }

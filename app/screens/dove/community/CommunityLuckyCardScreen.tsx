@@ -18,19 +18,19 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { nativeDriver } from '@/platform/animation';
 import { CommunityApi } from '@/services/api/CommunityApi';
+import { dropCachedReplies } from '@/services/http/dropCachedReplies';
+import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
-import { tellFailure } from '@/services/http/tellFailure';
+import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import Celebration from '@/shared/components/mission/Celebration';
 import StrokeText from '@/shared/components/text/StrokeText';
-import { thunkMyCommunity } from '@/store/community/operations';
-import { useMyCommunity } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { once } from '@/utils/once';
 import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
 import TwicePoints from './parts/TwicePoints';
@@ -92,17 +92,22 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   const { bottom } = useSafeAreaInsets();
   const later = useLaterMove();
   const doubled = useDoubled();
-  const before = useMyCommunity()?.point ?? 0;
-  const load = useSteadyLoad();
   const [selected, setSelected] = useState<number | null>(null);
   const [won, setWon] = useState<number | null>(null);
   const key = `lucky-card/${quizId}`;
-  const busy = useBusy(key);
-
-  // The quiz before has brought points, too: only what comes after them is the card's.
-  useEffect(() => load(thunkMyCommunity), [load]);
+  const counting = `${key}/before`;
+  const isCounting = useBusy(counting);
+  const busy = useBusy(key) || isCounting;
 
   const flip = async () => {
+    // A lost reply is found by what the points have grown since: an older sum would count as the card's.
+    const standing = await once(counting, () => {
+      dropCachedReplies('');
+      return CommunityApi.getMyCommunity();
+    });
+    if (!standing) return;
+    const before = Number(standing.data?.point ?? 0);
+    if (!isSuccess(standing)) return tellUntold(standing);
     const outcome = await sendForSure({
       key,
       wish: null,
@@ -110,7 +115,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
       send: () => CommunityApi.luckyCard({ quizId }),
       ask: () => CommunityApi.getMyCommunity(),
       isDone({ data }) {
-        const gain = Number(data?.point) - Number(before);
+        const gain = Number(data?.point) - before;
         gains.set(quizId, gain);
         return gain > 0;
       },

@@ -18,10 +18,11 @@ it('shows what a card has won also when its reply and all news of it were lost a
   const before = standin().requests.length;
   showScreen(() => <CommunityLuckyCardScreen {...props} />);
   const asked = () => standin().requests.slice(before);
-  await waitFor(() => expect(asked().some(({ path }) => path.endsWith('/member/info'))).toBe(true));
-
-  standin().order('/quiz/lucky-card', { loseReply: true });
-  standin().order('/member/info', { drop: true }, 50);
+  // The points are read before the card is turned; what is asked after that gets lost.
+  standin().order('/quiz/lucky-card', {
+    loseReply: true,
+    onHit: () => standin().order('/member/info', { drop: true }, 50),
+  });
   fireEvent.click(await screen.findByLabelText('Lá bài 2'));
   fireEvent.click(screen.getByText('Lật bài ngay!'));
   await screen.findByText('Kiểm tra lại');

@@ -11,13 +11,18 @@ import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import type { PickedContact } from '@/shared/components/fields/pickContact';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import PaymentMethods from '@/shared/orders/PaymentMethods';
 import { CASH, readMethods, readOffers, type ReceiveOption } from '@/shared/orders/readOffers';
+import { fetchConfig } from '@/store/app/operations';
 import { useConfig } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { capitalizeName } from '@/utils/capitalizeName';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
@@ -58,6 +63,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const dispatch = useAppDispatch();
   const { colors, icons } = useAppTheme();
   const config = useConfig();
+  // How it is delivered and paid for is the shop's word of today, never the one that the app was built with.
+  const terms = useKnown(fetchConfig);
   const { cart, endOfTime, isResetCart, pickupStore } = useAppSelector(({ subscriber }) => subscriber);
   const methods = readMethods(config.paymentMethods);
   const offers = readOffers(config.hinh_thuc_giao_hang);
@@ -119,6 +126,13 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       change({ paymentMethod: ONLINE, ...(form.voucher?.paymentMethod && { voucher: null }) });
   });
   useEffect(() => withoutCash(), [noCash, form.paymentMethod]);
+  const keepToOffers = useEffectEvent(() => {
+    if (!isFrozen && !methods.some(({ type }) => type === form.paymentMethod))
+      change({ paymentMethod: methods[0].type });
+  });
+  useEffect(() => {
+    if (terms.sure) keepToOffers();
+  }, [terms.sure]);
 
   const remove = (item: CartItem) => {
     const needed = form.voucher?.packageApply;
@@ -276,16 +290,24 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           onClear={() => change({ email: '' })}
         />
 
-        <ReceiveOptions
-          offers={offers}
-          value={receive}
-          hasCard={card}
-          store={pickupStore}
-          isFrozen={!canEdit}
-          onChange={setWanted}
-        />
+        {!terms.sure &&
+          (terms.failed ? (
+            <LoadFailed open message="Chưa tải được cách giao hàng và thanh toán." onAgain={terms.again} />
+          ) : (
+            <ListLoading rows={3} style={styles.awaited} />
+          ))}
+        {terms.sure && (
+          <ReceiveOptions
+            offers={offers}
+            value={receive}
+            hasCard={card}
+            store={pickupStore}
+            isFrozen={!canEdit}
+            onChange={setWanted}
+          />
+        )}
 
-        {isShipped && (
+        {terms.sure && isShipped && (
           <View>
             <SectionTitle need>{t('Shipping address')}</SectionTitle>
             <SelectRow
@@ -303,16 +325,18 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           </View>
         )}
 
-        <PaymentMethods
-          methods={methods}
-          chosen={form.paymentMethod}
-          isOff={(type) => busy || (type === CASH && noCash)}
-          note={note}
-          onChange={(method) => {
-            keyboard.dismiss();
-            voucher.changeMethod(method);
-          }}
-        />
+        {terms.sure && (
+          <PaymentMethods
+            methods={methods}
+            chosen={form.paymentMethod}
+            isOff={(type) => busy || (type === CASH && noCash)}
+            note={note}
+            onChange={(method) => {
+              keyboard.dismiss();
+              voucher.changeMethod(method);
+            }}
+          />
+        )}
 
         <SectionTitle>{t('Referer code')}</SectionTitle>
         <DoveCustomTextInput
@@ -394,16 +418,16 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
         <GlowCard style={styles.sum}>
           {line('Tổng tiền hàng:', amountText(goods))}
-          {card && offers.ship && line('Phí vận chuyển:', amountText(fee))}
+          {card && offers.ship && line('Phí vận chuyển:', terms.sure ? amountText(fee) : UNKNOWN)}
           {discount && line(`${discount.label}:`, discount.value)}
           <View style={[styles.line, styles.total]}>
             <AppText kind="titleS14">{`${t('Total payment')}:`}</AppText>
-            <AppText kind="titleS24">{amountText(total)}</AppText>
+            <AppText kind="titleS24">{terms.sure ? amountText(total) : UNKNOWN}</AppText>
           </View>
         </GlowCard>
       </ScrollView>
       <PayBar
-        title={`${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${formatCurrency(total)}`}
+        title={`${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${terms.sure ? formatCurrency(total) : ''}`.trim()}
         deadline={isFrozen ? null : deadline}
         note={
           order && !order.status
@@ -414,8 +438,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         }
         isExpired={isExpired}
         onExpire={() => setExpired(true)}
-        disabled={voucher.checking || (!isFrozen && (isExpired || !agreed || !cart.length))}
-        busy={busy}
+        disabled={!terms.sure || voucher.checking || (!isFrozen && (isExpired || !agreed || !cart.length))}
+        busy={busy || !(terms.sure || terms.failed)}
         onPress={pay}
       />
     </View>
@@ -426,6 +450,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
   group: { gap: 12 },
+  awaited: { marginTop: 20 },
   note: { flexDirection: 'row', gap: 8, marginTop: 14 },
   info: { width: 18, height: 18, tintColor: '#9E0038' },
   label: { flex: 1 },

@@ -14,14 +14,15 @@ import {
 import MissionStep from '@/shared/components/mission/MissionStep';
 import AppText from '@/shared/components/text/AppText';
 import { useMyCoin } from '@/store/dove/balances';
-import { thunkExchangeMission, thunkGetUserMission } from '@/store/dove/operations';
+import { thunkExchangeMission, thunkGetDoveConfig, thunkGetUserMission } from '@/store/dove/operations';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useTopUpJourney1Bg1, useTopUpJourney1Bg2 } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
+import { useKnown } from '@/store/known/useKnown';
 import { useAppDispatch } from '@/store/hooks';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrency } from '@/utils/formatCurrency';
+import { balanceText } from '@/utils/balanceText';
 import { sameId } from '@/utils/sameId';
 import { vietnamNow } from '@/utils/vietnamTime';
 import Intro, { useIntro } from './Intro';
@@ -64,7 +65,9 @@ export default function DoveTopUpJourney1Screen() {
   const pictures = [useTopUpJourney1Bg1(), useTopUpJourney1Bg2()];
   const coin = useMyCoin();
   const busy = useBusy(KEY);
-  const price = String(formatCurrency(useDoveConfig()?.[`COIN_EXCHANGE_MISSION_${ACTION}`] ?? 0, true));
+  const settings = useKnown(thunkGetDoveConfig);
+  const cost = useDoveConfig()?.[`COIN_EXCHANGE_MISSION_${ACTION}`] ?? 0;
+  const price = balanceText(settings.here ? cost : undefined, true);
 
   if (intro) return <Intro picture={pictures[0]} next={pictures[1]} onPress={goOn} />;
 
@@ -118,8 +121,8 @@ export default function DoveTopUpJourney1Screen() {
       other={{
         accessibilityLabel: `Dùng ${price} xu`,
         children: <Price price={price} />,
-        busy,
-        onPress: offer,
+        busy: busy || !(settings.sure || settings.failed),
+        onPress: settings.sure ? offer : settings.again,
       }}
       act={{
         title: 'Thực hiện ngay',

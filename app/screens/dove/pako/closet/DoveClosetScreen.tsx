@@ -29,7 +29,8 @@ import { useClosetBg, useNoPetBg } from '@/store/dove/season';
 import { useMyClosets, useMyPako } from '@/store/dove/selectors';
 import { thunkGetMyPets, thunkShowPet } from '@/store/dove/socialOperations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { thunkGetDoveUser } from '@/store/dove/profile';
+import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText } from '@/utils/balanceText';
@@ -59,7 +60,6 @@ const MOVING = 'closet/pet';
 export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScreen'>) {
   const { catType, costumeCode, mission, reload } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const load = useSteadyLoad();
   const { icons, images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const logged = useLogged();
@@ -67,6 +67,8 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   const noPet = useNoPetBg();
   const pako = useMyPako();
   useMissingMascot();
+  const mascot = useKnown(thunkGetDoveUser);
+  const petsKnown = useKnown(thunkGetMyPets, {});
   const coins = useMyCoin(reload === true);
   const closets = useMyClosets();
   const myPets = useAppSelector((state) => state.dove.myPets);
@@ -77,10 +79,6 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   const [chosenPet, setPetId] = useState(pako.petUserId);
   const code = chosen ?? pako.costume?.itemCode;
   const petId = chosenPet ?? pako.petUserId;
-
-  useEffect(() => {
-    if (logged) load(thunkGetMyPets, {});
-  }, [load, logged]);
 
   const { ownedItems = NONE, equippedItems = NONE, levelCode: level } = pako;
   const owned = useMemo(() => new Set(ownedItems.map(String)), [ownedItems]);
@@ -110,7 +108,11 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   const act = actFor(focused, { owned, worn, level });
   const costumeAct = () => {
-    if (!focused || !act) return null;
+    if (!focused) return null;
+    // Until the mascot's record is here, nobody knows what is owned and what fits.
+    if (logged && !mascot.here)
+      return <DovePrimaryButton {...BUTTON} title="Thử lại" busy={!mascot.failed} onPress={mascot.again} />;
+    if (!act) return null;
     if (act === 'outgrown' || act === 'above') {
       const [limit, end] =
         act === 'above' ? [focused.requireLevelCode, 'trở lên'] : [focused.maxLevelCode, 'trở xuống'];
@@ -152,6 +154,10 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
     );
   };
   const petAct = () => {
+    if (logged && !petsKnown.here)
+      return (
+        <DovePrimaryButton {...BUTTON} title="Thử lại" busy={!petsKnown.failed} onPress={petsKnown.again} />
+      );
     if (!pet)
       return (
         <DovePrimaryButton

@@ -13,10 +13,12 @@ import type { ClosetItem } from '@/store/dove/DoveSlice';
 import { thunkBuyItem } from '@/store/dove/operations';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useAppDispatch } from '@/store/hooks';
+import { whenKnown } from '@/store/known/whenKnown';
+import { store } from '@/store/store';
 import { Styles } from '@/theme/Styles';
 import { sameId } from '@/utils/sameId';
 import { VirtualCurrencyCoinSpent } from '@/utils/virtualCurrency';
-import { pictureOf } from './costumes';
+import { actFor, pictureOf } from './costumes';
 
 export const purchaseKey = (itemId = '') => `closet/${itemId}`;
 
@@ -76,5 +78,12 @@ export function useBuyCostume(coins: number | undefined, missionOrder: number | 
     });
   };
 
-  return (item: ClosetItem) => NavigatorUtil.checkLoggedUser(() => confirm(item));
+  return (item: ClosetItem) =>
+    NavigatorUtil.checkLoggedUser(async () => {
+      if (!(await whenKnown(thunkGetDoveUser))) return;
+      // The button may be older than the mascot's record: nobody pays for what they own or can't wear.
+      const { ownedItems = [], levelCode } = store.getState().dove.pako ?? {};
+      const owned = new Set(ownedItems.map(String));
+      if (actFor(item, { owned, worn: new Set(), level: levelCode }) === 'buy') confirm(item);
+    });
 }

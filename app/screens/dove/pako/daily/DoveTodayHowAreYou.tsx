@@ -11,7 +11,13 @@ import { untilAnswered } from '@/services/http/untilAnswered';
 import { Toast } from '@/services/Toast';
 import type { DoveState } from '@/store/dove/DoveSlice';
 import { latestProgress } from '@/store/dove/latestProgress';
-import { thunkCompleteMission, thunkGetUserMission, thunkUpdateUserMission } from '@/store/dove/operations';
+import {
+  thunkCompleteMission,
+  thunkGetAllMission,
+  thunkGetUserMission,
+  thunkUpdateUserMission,
+} from '@/store/dove/operations';
+import { whenKnown } from '@/store/known/whenKnown';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { buildEvent } from '@/utils/buildEvent';
@@ -129,12 +135,19 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
     later(() => NavigatorUtil.goBack(), PAUSE);
   };
 
+  /** What was told on the days before goes along: it must be here, or it would be gone. */
+  const pick = async (mood: string) => {
+    if (!(await whenKnown(thunkGetAllMission)) || !(await whenKnown(thunkGetUserMission))) return;
+    const told = dispatch((_, getState) => progressOf(getState().dove));
+    await (showWeekStatuses && isToday(told?.completedAt) ? change(mood) : checkIn(mood));
+  };
+
   return (
     <MoodRow
       selected={busy && touched ? touched : selected}
       busy={busy}
       style={style}
-      onPick={(mood) => void once('mood', () => (selected ? change(mood) : checkIn(mood)))}
+      onPick={(mood) => void once('mood', () => pick(mood))}
     />
   );
 }
