@@ -8,7 +8,7 @@ import { writeSheet, type Picture } from './sheet';
 
 /** Opens screens with the seeded subscriber on four phones and writes one sheet of pictures, a row for each screen. */
 const PHONES = [
-  { name: '360', width: 360, height: 780, os: 'android' },
+  { name: '360', width: 360, height: 640, os: 'android' },
   { name: '390', width: 390, height: 844, os: 'android' },
   { name: '430', width: 430, height: 932, os: 'android' },
   { name: 'iPhone 390', width: 390, height: 844, os: 'ios' },

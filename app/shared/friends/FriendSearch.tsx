@@ -94,7 +94,6 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
             isNumber
             prefixIcon={icons.icSearch}
             placeholder={t('Search friends by phone')}
-            placeholderColor={colors.secondaryText}
             value={text}
             onChangeText={change}
             onClear={() => change('')}

@@ -8,6 +8,7 @@ import PersonRow from '@/shared/components/chat/PersonRow';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import type { ChatProfile } from '@/store/chat/records';
 import { plate } from '@/theme/plate';
@@ -20,7 +21,7 @@ const LONGEST = 150;
 /** A few words to somebody whom the user wants as a friend. `onSend` runs once; then the screen closes. */
 export default function Invitation(props: { profile: ChatProfile; onSend: (message: string) => void }) {
   const { profile, onSend } = props;
-  const { colors } = useAppTheme();
+  const { colors, images } = useAppTheme();
   const themeName = useThemeName();
   const [message, setMessage] = useState(() => t('hi_friend'));
   const [focused, setFocused] = useState(true);
@@ -65,6 +66,7 @@ export default function Invitation(props: { profile: ChatProfile; onSend: (messa
           </AppText>
         </View>
         <DovePrimaryButton title={t('Send invitation')} delta={4} disabled={!message.trim()} onPress={send} />
+        <FootPicture source={images.img_quiet_letter} ratio={390 / 210} bleed={20} />
       </DaySheet>
     </DoveBackground>
   );

@@ -12,9 +12,11 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import { checkNewPassword } from '@/utils/passwordRule';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { SENDING, sendPassword } from './parts/sendPassword';
+import { useAppTheme } from '@/theme/useAppTheme';
 
 const EMPTY = { old: '', password: '', repeated: '' };
 type Fields = typeof EMPTY;
@@ -32,6 +34,7 @@ export function checkChange(typed: Fields) {
 
 /** Another password for who knows the present one. */
 export default function DoveChangePasswordScreen() {
+  const { images } = useAppTheme();
   const [typed, setTyped] = useState(EMPTY);
   const [errors, setErrors] = useState(EMPTY);
   const busy = useBusy(SENDING);
@@ -84,10 +87,14 @@ export default function DoveChangePasswordScreen() {
             style={styles.button}
             onPress={() => void submit()}
           />
+          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
         </ScrollView>
       </DaySheet>
     </DoveBackground>
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 20, gap: 16 }, button: { marginTop: 12 } });
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: 20, gap: 16 },
+  button: { marginTop: 12 },
+});

@@ -41,4 +41,4 @@ export default function DoveActivationEkycScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 20, paddingBottom: 32 } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 } });

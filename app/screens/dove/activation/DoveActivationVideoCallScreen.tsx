@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
@@ -53,7 +54,7 @@ export default function DoveActivationVideoCallScreen() {
               </View>
             ))}
           </View>
-          <Image source={images.img_dove_video_call} resizeMode="contain" style={styles.pako} />
+          <FootPicture source={images.img_dove_video_call} ratio={350 / 240} least={150} />
         </ScrollView>
         <MainBar>
           <DovePrimaryButton delta={4} title="Gọi Video" onPress={() => void call()} />
@@ -64,10 +65,9 @@ export default function DoveActivationVideoCallScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 },
   notes: { marginTop: 16, padding: 16, gap: 12, borderRadius: 16, backgroundColor: '#FFEAF1' },
   note: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 32, height: 32 },
   words: { flex: 1 },
-  pako: { alignSelf: 'center', width: 300, height: 206, maxWidth: '100%', marginTop: 24 },
 });

@@ -1,4 +1,4 @@
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -8,6 +8,7 @@ import { whileBusy } from '@/services/whileBusy';
 import AddressBox, { addressLines } from '@/shared/components/address/AddressBox';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -32,7 +33,7 @@ function Delivery({
 }: ScreenProps<'DoveVerifyGiftBoxAddressScreen'>['route']['params']) {
   const [delivery, change] = useGiftDelivery(transactionId, picked);
   const { province, district, ward, specificAddress, note } = delivery;
-  const { colors, images } = useAppTheme();
+  const { images } = useAppTheme();
   const busy = useBusy(giftKey(transactionId));
 
   const submit = () =>
@@ -85,24 +86,14 @@ function Delivery({
       <DoveCustomTextInput
         hiddenClear
         placeholder={t('Note')}
-        placeholderColor={colors.secondaryText}
         value={note ?? ''}
         onChangeText={(text) => change({ note: text })}
       />
-      <Image source={images.img_dove_delivery} resizeMode="cover" style={styles.street} />
+      <FootPicture source={images.img_dove_delivery} ratio={390 / 200} bleed={20} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 0 },
-  // It fills what the form leaves free, down to the bar.
-  street: {
-    width: 'auto',
-    height: 'auto',
-    aspectRatio: 390 / 200,
-    marginTop: 'auto',
-    marginHorizontal: -20,
-    top: 12,
-  },
 });

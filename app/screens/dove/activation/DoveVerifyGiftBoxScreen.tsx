@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { GiftBoxApi } from '@/services/api/GiftBoxApi';
@@ -10,6 +10,7 @@ import { Examples } from '@/shared/components/identity/PhotoRules';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
@@ -76,7 +77,7 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
               images.img_ekyc_error_4,
             ]}
           />
-          <Image source={images.img_dove_show_gift} resizeMode="contain" style={styles.pako} />
+          <FootPicture source={images.img_dove_show_gift} ratio={350 / 240} least={150} />
         </ScrollView>
         <MainBar>
           <DovePrimaryButton delta={4} title="Tiếp tục" onPress={start} />
@@ -87,8 +88,7 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 },
   note: { lineHeight: 22 },
   attention: { textDecorationLine: 'underline' },
-  pako: { alignSelf: 'center', width: 300, height: 206, maxWidth: '100%', marginTop: 24 },
 });

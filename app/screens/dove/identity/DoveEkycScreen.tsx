@@ -55,7 +55,7 @@ export default function DoveEkycScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 },
   card: {
     position: 'absolute',
     inset: 2,

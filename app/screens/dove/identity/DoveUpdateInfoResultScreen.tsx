@@ -75,7 +75,7 @@ function useJobs(onPick: (job: Place) => void) {
 /** The last step of the update: what the card says, completed by the subscriber, on its way to the server. */
 export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveUpdateInfoResultScreen'>) {
   const dispatch = useAppDispatch();
-  const { colors, icons } = useAppTheme();
+  const { icons } = useAppTheme();
   const phone = useMyPhoneNumber();
   const { cmt } = useEKYCInfo();
   const card = (cmt as { cmtInfo?: CardInfo } | undefined)?.cmtInfo ?? NOTHING;
@@ -94,7 +94,6 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
   const typed = (key: 'full_name' | 'id' | 'id_place', title: string, placeholder: string) => ({
     title,
     placeholder,
-    placeholderColor: colors.secondaryText,
     require: true,
     value: card[key] ?? '',
     onChangeText: (text: string) => edit({ [key]: text }),
@@ -160,7 +159,6 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
           {place('ward', 'Phường / Xã')}
           <DoveCustomTextInput
             placeholder="Địa chỉ cụ thể"
-            placeholderColor={colors.secondaryText}
             value={address.specificAddress}
             onChangeText={(specificAddress) => setAddress({ ...address, specificAddress })}
             onClear={() => setAddress({ ...address, specificAddress: '' })}

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -7,6 +7,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import {
@@ -140,7 +141,7 @@ export default function DoveStepRegisterPackageScreen({
                   : ' sẽ được kích hoạt ngay!'}
             </SwitchStep>
           </View>
-          <Image source={images[next.picture]} resizeMode="contain" style={styles.picture} />
+          <FootPicture source={images[next.picture]} ratio={300 / 220} least={150} />
         </ScrollView>
         <MainBar>
           {next.run && (
@@ -166,5 +167,4 @@ export default function DoveStepRegisterPackageScreen({
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 20, gap: 16 },
   card: { padding: 16, borderRadius: 20 },
-  picture: { flex: 1, minHeight: 160, maxHeight: 260, width: '100%' },
 });

@@ -107,7 +107,6 @@ export default function DoveListingVoucherScreen() {
                   <DoveCustomTextInput
                     accessibilityLabel={t('Search')}
                     placeholder={t('Search')}
-                    placeholderColor={colors.secondaryText}
                     prefixIcon={icons.icSearch}
                     value={title}
                     onChangeText={setTitle}

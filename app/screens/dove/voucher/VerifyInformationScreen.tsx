@@ -13,7 +13,6 @@ import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
 import { tellSetOnItsWay } from '@/shared/vouchers/giftDialogs';
 import { useGiftDelivery } from '@/shared/vouchers/useGiftDelivery';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
-import { useAppTheme } from '@/theme/useAppTheme';
 
 const NOTES = [
   'Quà sẽ được gửi qua đường Bưu điện. Bạn hãy điền địa chỉ, thông tin nhận quà chi tiết để đảm bảo quà không bị thất lạc nha!',
@@ -38,7 +37,6 @@ function Receiver({
   const myPhone = useMyPhoneNumber() ?? '';
   const { name = myName, phone = myPhone } = delivery;
   const busy = useBusy(giftKey(transactionId));
-  const { colors } = useAppTheme();
   const lines = addressLines(delivery);
   // The picker hands back null where a district has no wards.
   const isComplete = Boolean(
@@ -79,7 +77,6 @@ function Receiver({
       <DoveCustomTextInput
         title="Họ và tên"
         placeholder="Nhập họ và tên"
-        placeholderColor={colors.secondaryText}
         value={name}
         onChangeText={(text) => change({ name: text })}
         onClear={() => change({ name: '' })}
@@ -88,7 +85,6 @@ function Receiver({
         isNumber
         title="Số điện thoại"
         placeholder="Nhập số điện thoại"
-        placeholderColor={colors.secondaryText}
         value={phone}
         onChangeText={(text) => change({ phone: text })}
         onClear={() => change({ phone: '' })}

@@ -8,6 +8,7 @@ import DoveCustomTextInput from '../fields/DoveCustomTextInput';
 import DaySheet from '../layout/DaySheet';
 import DoveBackground from '../layout/DoveBackground';
 import DoveHeader from '../layout/DoveHeader';
+import FootPicture from '../layout/FootPicture';
 import MainBar from '../layout/MainBar';
 import AppText from '../text/AppText';
 import PlaceList from './PlaceList';
@@ -48,7 +49,7 @@ const start = (given: Partial<AddressSelection>): AddressSelection => ({
 /** An address from the province down to the street, from the places of one of three sources. */
 export default function AddressPicker(props: Props) {
   const { given, isSpecificAddressRequired = false } = props;
-  const { colors, icons } = useAppTheme();
+  const { icons, images } = useAppTheme();
   const [{ selection, step, from }, setState] = useState(() => {
     const first = start(given);
     return { selection: first, step: stepAfter(first), from: JSON.stringify(first) };
@@ -75,7 +76,6 @@ export default function AddressPicker(props: Props) {
     <DoveCustomTextInput
       accessibilityLabel={props.searchHint}
       placeholder={props.searchHint}
-      placeholderColor={colors.secondaryText}
       prefixIcon={icons.icSearch}
       value={query}
       onChangeText={(text) => {
@@ -122,11 +122,11 @@ export default function AddressPicker(props: Props) {
                 title={t('Specific address')}
                 require={isSpecificAddressRequired}
                 placeholder="Số nhà, tên đường"
-                placeholderColor={colors.secondaryText}
                 value={specificAddress}
                 onChangeText={(text) => change({ ...selection, specificAddress: text }, step)}
                 onClear={() => change({ ...selection, specificAddress: '' }, step)}
               />
+              <FootPicture source={images.img_dove_delivery} ratio={390 / 200} bleed={20} />
             </ScrollView>
           ) : (
             <PlaceList
@@ -157,7 +157,7 @@ export default function AddressPicker(props: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   top: { paddingTop: 20, paddingHorizontal: 20 },
-  street: { paddingHorizontal: 20, paddingBottom: 20, gap: 20 },
+  street: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20, gap: 20 },
   way: { marginTop: 18, gap: 10 },
   headed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

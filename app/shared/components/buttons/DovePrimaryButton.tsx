@@ -60,18 +60,15 @@ export interface DovePrimaryButtonProps {
   _ref?: Ref<View>;
 }
 
+/** A button that is off lies flat, in moonlight; its words say what comes next, so they stay readable. */
+const OFF = '#D9E3F0';
+
 /** The button of the gamified presentation: a lit face on a darker base that it sinks onto while pressed. */
 export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
   const { onPress, title, subtitle, width = '100%', height = 44, borderRadius = 44, delta = 0 } = props;
-  const {
-    bgColor,
-    borderColor,
-    disabled = false,
-    busy = false,
-    textColorDisabled = Colors.white,
-    layer1: Layer1,
-  } = props;
+  const { bgColor, borderColor, disabled = false, busy = false, layer1: Layer1 } = props;
   const { colors } = useAppTheme();
+  const { textColorDisabled = colors.primaryDarkBg } = props;
   const themeName = useThemeName();
   const { offset, handlers } = usePressDepth(delta);
 
@@ -99,7 +96,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
         style={[
           styles.face,
           shape,
-          { backgroundColor: disabled ? Colors.lightgrey : bgColor },
+          { backgroundColor: disabled ? OFF : bgColor },
           borderColor ? { borderWidth: 1, borderColor } : null,
           props.icon ? styles.withIcon : null,
           props.layer1Style,
@@ -112,7 +109,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
             style={[StyleSheet.absoluteFill, { borderRadius }]}
           />
         )}
-        {props.showInsetShadow !== false && (
+        {props.showInsetShadow !== false && !disabled && (
           <View style={[styles.light, { borderRadius }, props.insetShadowStyle]} />
         )}
         {banner && <Image source={banner} resizeMode="contain" style={[styles.banner, { width, height }]} />}
@@ -144,7 +141,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
       <View
         style={[
           shape,
-          { backgroundColor: disabled ? Colors.dimgray : (props.shadowColor ?? colors.primaryShadow) },
+          { backgroundColor: disabled ? 'transparent' : (props.shadowColor ?? colors.primaryShadow) },
         ]}
       />
       {subtitle ? (

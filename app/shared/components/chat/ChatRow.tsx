@@ -159,7 +159,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   return (
     <View style={{ paddingTop: joinsUp && !item.replyFrom ? 1 : 12, paddingBottom: joinsDown ? 1 : 12 }}>
       {item.forwardFrom && (
-        <AppText kind="placeholder" style={[styles.forwarded, own ? styles.right : styles.indent]}>
+        <AppText kind="secondary" style={[styles.forwarded, own ? styles.right : styles.indent]}>
           {t('Forward')}
         </AppText>
       )}

@@ -2,12 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { checkNewPassword, type NewPassword } from '@/utils/passwordRule';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DaySheet from '../layout/DaySheet';
 import DoveBackground from '../layout/DoveBackground';
 import DoveHeader from '../layout/DoveHeader';
+import FootPicture from '../layout/FootPicture';
 import DoveCustomTextInput from './DoveCustomTextInput';
 
 const EMPTY: NewPassword = { password: '', repeated: '' };
@@ -21,6 +23,7 @@ export default function NewPasswordForm({
   onSubmit: (password: string) => void;
 }) {
   const navigation = useNavigation();
+  const { images } = useAppTheme();
   const [typed, setTyped] = useState(EMPTY);
   const [errors, setErrors] = useState(EMPTY);
 
@@ -55,10 +58,11 @@ export default function NewPasswordForm({
           />
           <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} onPress={submit} />
           <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
+          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
         </ScrollView>
       </DaySheet>
     </DoveBackground>
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 20, gap: 16 } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 20, gap: 16 } });

@@ -49,7 +49,7 @@ export function useField(props: FieldProps) {
     // Half see-through on Android, where the selection would hide the text.
     selectionColor: device.os === 'ios' ? colors.primary : `${colors.primary}90`,
     placeholder,
-    placeholderTextColor: colors.placeholder,
+    placeholderTextColor: colors.secondaryText,
     value: text,
     onChangeText: props.onTextChange,
     ...textInputProps,

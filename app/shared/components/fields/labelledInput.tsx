@@ -100,7 +100,7 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
       multiline={props.multiline}
       value={value}
       placeholder={placeholder}
-      placeholderTextColor={props.placeholderColor ?? colors.placeholder}
+      placeholderTextColor={props.placeholderColor ?? colors.secondaryText}
       selectionColor={colors.primary}
       cursorColor={colors.primary}
       style={[

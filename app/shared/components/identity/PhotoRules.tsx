@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import FootPicture from '../layout/FootPicture';
 import SectionTitle from '../layout/SectionTitle';
 import AppText from '../text/AppText';
 
@@ -50,14 +51,13 @@ export function Examples({ pictures }: { pictures?: ImageSourcePropType[] }) {
   );
 }
 
-/** Pako holds his own card up. He gives way where the room is short. */
+/** Pako holds his own card up, where there is room for him. */
 export function ShowCard() {
   const { images } = useAppTheme();
-  return <Image source={images.img_dove_show_card} resizeMode="contain" style={styles.pako} />;
+  return <FootPicture source={images.img_dove_show_card} ratio={350 / 240} least={150} />;
 }
 
 const styles = StyleSheet.create({
-  pako: { alignSelf: 'center', width: 300, height: 206, maxWidth: '100%', marginTop: 24 },
   note: { lineHeight: 20 },
   examples: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   example: { flex: 1, maxWidth: 80, alignItems: 'center' },

@@ -33,7 +33,7 @@ export default function ListEmptyComponent(props: Props) {
         contentFit="contain"
         style={[styles.banner, props.bannerStyle]}
       />
-      <Text style={[Styles.Text.placeholder(themeName), styles.message, props.messageStyle]}>
+      <Text style={[Styles.Text.secondaryS14(themeName), styles.message, props.messageStyle]}>
         {props.message ?? t('empty_list')}
       </Text>
     </View>

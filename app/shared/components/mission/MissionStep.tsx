@@ -39,8 +39,8 @@ interface Props {
   other?: StepAct;
   /** A story's small button at the lower right instead of one over the whole width. */
   small?: boolean;
-  /** On short phones the picture gives up some of its sky for what stands above the buttons. */
-  raised?: boolean;
+  /** Its stage stands higher than others: short phones keep the sky, and need no room above the buttons. */
+  high?: boolean;
   /** What the picture says, for who can't see it. */
   label?: string;
   /** Between the header and the buttons. */
@@ -57,7 +57,7 @@ export default function MissionStep(props: Props) {
     act,
     other,
     small = false,
-    raised = false,
+    high = false,
     label,
     children,
   } = props;
@@ -65,7 +65,7 @@ export default function MissionStep(props: Props) {
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
 
   return (
-    <DoveBackground backgroundImage={shown} fromTop={!raised}>
+    <DoveBackground backgroundImage={shown} fromTop={high}>
       <NextPicture uri={next} />
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />

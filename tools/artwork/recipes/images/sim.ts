@@ -148,6 +148,24 @@ export const recipes: Record<string, Recipe> = {
       () =>
         `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${[122, 82].map((r) => `<ellipse cx="175" cy="126" rx="${r}" ry="${r * 0.62}" fill="none" stroke="#CDEBFB" stroke-width="2"/>`).join('')}${figureAt(168, 226, 216, POSES.calling).replaceAll('stroke="#47DCD1"', 'stroke="#14A79C"')}${spark(300, 52, 9)}${spark(46, 84, 7, '#F59CD9')}`,
     ),
+    /** Pako brings a letter: for who writes to somebody new. */
+    img_quiet_letter: scene(
+      390,
+      210,
+      () =>
+        `${halo(195, 170, 180, 100, '#EAF7FF', 1)}${figureAt(184, 204, 168, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.6, 0.3] })}${object('love-letter', 236, 96, 74, 12)}${spark(74, 92, 8, '#FFE08A')}${spark(326, 58, 7, '#FFD0EA')}`,
+    ),
+    /** For the foot of a form that leaves half a page free: so pale that the fields stay what one sees first. */
+    img_quiet_planet: scene(390, 210, () => {
+      const k = uid('qp');
+      const crater = (x: number, y: number, r: number) =>
+        `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.72}" fill="#C6E3F7"/>`;
+      return `<defs>${glow(k, 150, 90, 250, ['#FFFFFF', '#E3F3FD', '#BFDFF6'])}</defs>${halo(195, 170, 190, 110, '#EAF7FF', 1)}
+      <path d="M62 176A150 40 -14 0 1 330 92" fill="none" stroke="#FFE3F3" stroke-width="11" stroke-linecap="round"/>
+      <circle cx="196" cy="150" r="74" fill="url(#${k})"/>${crater(172, 118, 13)}${crater(226, 140, 18)}${crater(184, 176, 10)}${crater(232, 186, 8)}
+      <path d="M62 176A150 40 -14 0 0 330 92" fill="none" stroke="#FBC6E4" stroke-width="11" stroke-linecap="round"/>
+      ${spark(70, 96, 7, '#FFE08A')}${spark(318, 168, 6, '#A9DDF5')}${spark(300, 44, 8, '#FFD0EA')}`;
+    }),
     img_dove_delivery: scene(390, 200, () => {
       const k = uid('dl');
       return `<defs>${glow(k, 120, 70, 330, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 96, 140, 92, '#FFE9A8', 0.75)}<path d="M0 147Q195 93 390 147V200H0Z" fill="url(#${k})"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#FFFFFF" stroke-width="15" stroke-opacity=".85"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#7CC9DC" stroke-width="2" stroke-dasharray="10 9"/>

@@ -23,7 +23,7 @@ interface Props {
 
 /** A search field over the friends that it leaves. */
 export default function FriendPicker({ text, onChangeText, above, friends, row, gap = 4 }: Props) {
-  const { colors, icons } = useAppTheme();
+  const { icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const loading = useFriends();
   const hasFriends = useAppSelector(({ chat }) => chat.friends.length > 0);
@@ -33,7 +33,6 @@ export default function FriendPicker({ text, onChangeText, above, friends, row, 
         <DoveCustomTextInput
           prefixIcon={icons.icSearch}
           placeholder={t('Search friend')}
-          placeholderColor={colors.secondaryText}
           value={text}
           onChangeText={onChangeText}
           onClear={() => onChangeText('')}

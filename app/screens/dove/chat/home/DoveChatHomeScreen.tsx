@@ -56,7 +56,7 @@ function useFreshChat({ navigation, route }: Props): Loading {
 /** Where all talking begins: conversations and friends, and a search through both. */
 export default function DoveChatHomeScreen(props: Props) {
   const { tabIndex } = props.route.params ?? {};
-  const { colors, icons } = useAppTheme();
+  const { icons } = useAppTheme();
   const loading = useFreshChat(props);
   const [tab, setTab] = useState(0);
   const [searchText, setSearchText] = useState('');
@@ -87,7 +87,6 @@ export default function DoveChatHomeScreen(props: Props) {
           <DoveCustomTextInput
             prefixIcon={icons.icSearch}
             placeholder={t('Tìm kiếm tin nhắn/người dùng')}
-            placeholderColor={colors.secondaryText}
             value={searchText}
             onChangeText={setSearchText}
             onClear={() => setSearchText('')}

@@ -78,7 +78,6 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
       <DoveCustomTextInput
         prefixIcon={icons.icSearch}
         placeholder="Tìm kiếm"
-        placeholderColor={colors.secondaryText}
         value={text}
         onChangeText={setText}
         onClear={() => setText('')}

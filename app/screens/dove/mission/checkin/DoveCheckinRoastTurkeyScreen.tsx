@@ -40,7 +40,6 @@ export default function DoveCheckinRoastTurkeyScreen() {
 
   return (
     <MissionStep
-      raised
       picture={season.useCheckinRoastTurkeyBg()}
       title=""
       label={mission?.name}

@@ -51,7 +51,6 @@ export default function DoveCheckinWateringScreen() {
 
   return (
     <MissionStep
-      raised
       picture={pictures[1]}
       label={mission?.name}
       act={{ title: 'Tưới nước', disabled: locked, onPress: water }}

@@ -76,7 +76,6 @@ export default function DoveMakePotteryScreen() {
 
   return (
     <MissionStep
-      raised
       picture={grounds[0] ? (ground ?? '') : undefined}
       orBanner
       title=""

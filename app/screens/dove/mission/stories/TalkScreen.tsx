@@ -75,6 +75,7 @@ export default function TalkScreen({ route }: { route: { name: keyof typeof talk
 
   return (
     <MissionStep
+      high
       picture={talk.usePicture()}
       orBanner={talk.orBanner}
       title={talk.title}

@@ -15,7 +15,6 @@ import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
 import { thunkActivateTeleTran, thunkGetMyTeleVouchers } from '@/store/loyalty/operations';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { sameId } from '@/utils/sameId';
@@ -30,7 +29,6 @@ interface Props {
 export default function ActivationSheet({ voucher, visible, onClose }: Props) {
   const { teleVoucherTranId: tranId } = voucher;
   const dispatch = useAppDispatch();
-  const { colors } = useAppTheme();
   const [phone, setPhone] = useState(useMyPhoneNumber() ?? '');
   const isValid = phone !== '' && isValidPhone(phone);
   const key = `tele/activate/${tranId}`;
@@ -85,7 +83,6 @@ export default function ActivationSheet({ voucher, visible, onClose }: Props) {
         isNumber
         accessibilityLabel="Số điện thoại"
         placeholder="Số điện thoại"
-        placeholderColor={colors.secondaryText}
         value={phone}
         onChangeText={setPhone}
         onClear={() => setPhone('')}

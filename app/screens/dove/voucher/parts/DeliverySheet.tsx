@@ -11,7 +11,6 @@ import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { useAppSelector } from '@/store/hooks';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { askForGift, exchangeKey, type GiftOrder } from './exchangeGift';
 import { pickedAddress } from './pickedAddress';
 
@@ -25,7 +24,6 @@ interface Props {
 
 /** Asks where a gift goes that comes by post. The last address that a gift went to is there already. */
 export default function DeliverySheet({ order, picked, visible, onClose }: Props) {
-  const { colors } = useAppTheme();
   const [known] = useState(useAppSelector(({ loyalty }) => loyalty.shippingInfo));
   const [note, setNote] = useState('');
   const [touched, setTouched] = useState(false);
@@ -57,7 +55,6 @@ export default function DeliverySheet({ order, picked, visible, onClose }: Props
           hiddenClear
           editable={!busy}
           placeholder={t('Note')}
-          placeholderColor={colors.secondaryText}
           value={note}
           onChangeText={setNote}
         />

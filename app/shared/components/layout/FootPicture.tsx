@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+
+interface Props {
+  source: ImageSourcePropType;
+  /** Its width by its height. */
+  ratio: number;
+  /** The least height that it is shown in; without it, the one that it has at the full width. */
+  least?: number;
+  /** How far it reaches over the content's sides and foot, out to the page's edge. */
+  bleed?: number;
+}
+
+/**
+ * A quiet picture in the room that a page's last lines leave free, down to its foot. Where it doesn't fit whole it
+ * stays away: half a picture looks like a fault. Its page's content has to grow (`flexGrow: 1`).
+ */
+export default function FootPicture({ source, ratio, least, bleed = 0 }: Props) {
+  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const whole = (room.width + 2 * bleed) / ratio;
+  const height = Math.min(whole, room.height);
+  const fits = room.width > 0 && height >= Math.min(whole, least ?? whole) - 1;
+  return (
+    <View
+      style={[styles.room, { marginBottom: -bleed }]}
+      onLayout={({ nativeEvent }) => {
+        const { width, height: free } = nativeEvent.layout;
+        setRoom((was) => (was.width === width && was.height === free ? was : { width, height: free }));
+      }}
+    >
+      {fits && (
+        <Image
+          source={source}
+          resizeMode="contain"
+          style={[styles.picture, { height, width: height * ratio }]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1, minHeight: 0, alignItems: 'center' },
+  picture: { position: 'absolute', bottom: 0 },
+});
