@@ -19,15 +19,16 @@ import { persistor, store } from '@/store/store';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import '@/utils/appLogger';
 import { setDefaultProps } from '@/utils/defaultProps';
+import { elapsed } from '@/utils/elapsed';
 import StatusBarComponent from './StatusBarComponent';
 import { steer } from './steer';
 
 declare global {
-  /** When the app's code had loaded (ms since the epoch); the splash screen's end is measured from it. */
+  /** When the app's code had loaded, in measured time; the splash screen's end is measured from it. */
   var APP_START_TIME: number;
 }
 
-globalThis.APP_START_TIME = Date.now();
+globalThis.APP_START_TIME = elapsed();
 recorder.start();
 
 setDefaultProps(TextInput, { allowFontScaling: false, underlineColorAndroid: 'transparent' });

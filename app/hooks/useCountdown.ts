@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
+import { serverNow } from '@/utils/serverTime';
 
 const SECOND = 1000;
 
 const secondsTo = (deadline: number | null | undefined) =>
-  deadline ? Math.max(0, Math.ceil((deadline - Date.now()) / SECOND)) : 0;
+  deadline ? Math.max(0, Math.ceil((deadline - serverNow()) / SECOND)) : 0;
 
 /**
  * The whole seconds until a deadline (in the clock's milliseconds); 0 without one. They are read off the clock, so
@@ -19,7 +20,7 @@ export function useCountdown(deadline: number | null | undefined, onEnd?: () => 
     let timer: ReturnType<typeof setTimeout> | undefined;
     const tick = () => {
       clearTimeout(timer);
-      const left = deadline - Date.now();
+      const left = deadline - serverNow();
       setShown(secondsTo(deadline));
       if (left > 0) {
         // On the turn of the next second, so that no number is skipped or shown twice.

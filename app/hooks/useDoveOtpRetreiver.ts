@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useCallback } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
@@ -10,6 +9,7 @@ import { openCodeDialog } from '@/services/openCodeDialog';
 import { whileBusy } from '@/services/whileBusy';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { updateOtpToken, type OtpPurpose } from '@/store/otp/OtpSlice';
+import { msSince } from '@/utils/msSince';
 
 /** The typed code itself is what their request sends. */
 const TYPED = [
@@ -39,11 +39,13 @@ const failure = ({ errors }: ApiResponse): OtpAnswer => ({
   errors: errors?.length ? errors : [{ message: 'Unknown error' }],
 });
 
+const HOUR = 3600_000;
+
 /** What an earlier code brought, unless it is an hour old. A clock that was set back ages nothing. */
 function heldToken(action: OtpPurpose) {
   const otp = appBridge.store?.getState().otp;
   const since = otp?.expiration[action];
-  return since && dayjs().diff(since, 'hour') >= 1 ? null : otp?.[action];
+  return since && msSince(since) >= HOUR ? null : otp?.[action];
 }
 
 /** The number as a bystander may read it. */

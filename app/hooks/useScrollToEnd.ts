@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { elapsed } from '@/utils/elapsed';
 
 const PAUSE = 1000;
 
@@ -19,7 +20,7 @@ export function useScrollToEnd(scroll: RefObject<ScrollView | null>, ready = tru
 
   const follow = useEffectEvent(() => {
     if (!wanted || !isFocused || GlobalSettings.activeScreen !== name) return;
-    setDue(Date.now() + PAUSE);
+    setDue(elapsed() + PAUSE);
     navigation.setParams({ scrollToBottom: undefined } as never);
   });
   useEffect(() => follow(), [isFocused, wanted]);
@@ -31,7 +32,7 @@ export function useScrollToEnd(scroll: RefObject<ScrollView | null>, ready = tru
         setDue(undefined);
         scroll.current?.scrollToEnd({ animated: true });
       },
-      Math.max(0, due - Date.now()),
+      Math.max(0, due - elapsed()),
     );
     return () => clearTimeout(timer);
   }, [due, ready, scroll]);

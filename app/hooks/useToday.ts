@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 import { today } from '@/utils/vietnamTime';
 
@@ -16,3 +16,15 @@ const subscribe = (listener: () => void) => {
 
 /** The day in Vietnam, "YYYY-MM-DD"; its callers draw again when a new one has begun. */
 export const useToday = () => useSyncExternalStore(subscribe, today);
+
+/** Does what a new day asks for, when it begins while the caller is there. */
+export function useNewDay(work: () => void) {
+  const day = useToday();
+  const known = useRef(day);
+  const begin = useEffectEvent(work);
+  useEffect(() => {
+    if (known.current === day) return;
+    known.current = day;
+    begin();
+  }, [day]);
+}

@@ -1,4 +1,4 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { device } from '@/platform/device';
 import type { EventProperties } from '@/platform/analytics/types';
 import type { SimOrder } from '@/services/api/SubscriberApi';
@@ -8,6 +8,8 @@ import { isValidNumber } from '@/utils/isValidNumber';
 import { maskNonWhitespace } from '@/utils/maskNonWhitespace';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
+import { serverNow } from '@/utils/serverTime';
+import { vietnamMoment } from '@/utils/vietnamTime';
 
 const PAID = 2;
 const MAIN_PROFILE = 1;
@@ -19,7 +21,7 @@ const orderTime = (order: SimOrder | undefined) => {
   const time = /^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/.exec(order?.genDate ?? '');
   if (!time) return undefined;
   const [, year, month, day, hour, minute, second] = time.map(Number);
-  return new Date(year, month - 1, day, hour, minute, second);
+  return vietnamMoment(year, month - 1, day, hour, minute, second);
 };
 
 interface Registered {
@@ -63,7 +65,7 @@ export function cleverTapUserProfile(state: RootState, orders: SimOrder[]): Even
     City: subscriberInfo?.clevertap_city,
     District: subscriberInfo?.clevertap_district,
     Ward: subscriberInfo?.clevertap_ward,
-    RegistrationDate: asDate(readDayFirst(subscriberInfo?.startDateTime)?.startOf('day')),
+    RegistrationDate: asDate(readDayFirst(subscriberInfo?.startDateTime?.split(' ')[0])),
     LoginAppDate: subscriberInfo?.clevertap_loginAppDate,
     ProfileImage: avatar || undefined,
     AppVersion: `${device.appVersion}.${device.buildNumber}`,
@@ -83,7 +85,7 @@ export function cleverTapUserProfile(state: RootState, orders: SimOrder[]): Even
     'Account Balance': isValidNumber(balance) ? Number(balance) : undefined,
     ExpiredFoundationPackage: asDate(readDayFirst(foundation?.expireTime)),
     CurrentFoundationPackage: foundation?.packageCode,
-    'Recent Open Date': dayjs().toDate(),
+    'Recent Open Date': new Date(serverNow()),
     'BTS Community': school?.name ?? '',
     'BTS Personal Point': community.myCommunity?.point ?? 0,
     'BTS Community Point': school?.point ?? 0,

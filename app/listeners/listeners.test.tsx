@@ -152,12 +152,12 @@ test('who logs in right after somebody else has left gets their own progress', a
 });
 
 test('data is due again after five minutes, or when the user comes back to a login state', () => {
-  jest.useFakeTimers({ now: 0 });
+  jest.useFakeTimers();
   const marks = new RefreshMarks();
   marks.set(true);
-  jest.setSystemTime(299_999);
+  jest.advanceTimersByTime(299_999);
   expect([marks.isDue(true), marks.isDue(false)]).toEqual([false, true]);
-  jest.setSystemTime(300_000);
+  jest.advanceTimersByTime(1);
   expect(marks.isDue(true)).toBe(true);
   marks.set(true);
   marks.entered(false);

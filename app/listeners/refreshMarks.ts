@@ -1,20 +1,20 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import { serverNow } from '@/utils/serverTime';
 
-const MINUTES = 5;
+const PAUSE = 5 * 60_000;
 
 /** When a login state last had its data refreshed. It is due again after five whole minutes. */
 export class RefreshMarks {
-  private marks: Partial<Record<'login' | 'noLogin', Dayjs>> = {};
+  private marks: Partial<Record<'login' | 'noLogin', number>> = {};
 
   private static key = (logged: boolean) => (logged ? 'login' : 'noLogin');
 
   isDue(logged: boolean) {
     const mark = this.marks[RefreshMarks.key(logged)];
-    return !mark || dayjs().diff(mark, 'minute') >= MINUTES;
+    return !mark || serverNow() - mark >= PAUSE;
   }
 
   set(logged: boolean) {
-    this.marks[RefreshMarks.key(logged)] = dayjs();
+    this.marks[RefreshMarks.key(logged)] = serverNow();
   }
 
   /** Entering a login state forgets the other's mark, so that coming back there loads afresh. */

@@ -4,6 +4,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useMyPako, useSleepConfig } from '@/store/dove/selectors';
 import { readDate } from '@/utils/readDate';
 import { useAppState } from '@/hooks/useAppState';
+import { serverNow } from '@/utils/serverTime';
 
 const FEED_CHECK = 3000;
 const SLEEP_CHECK = 1000;
@@ -11,7 +12,7 @@ const SLEEP_CHECK = 1000;
 /** A deadline that is missing or unreadable never comes. */
 const isOver = (deadline: unknown) => {
   const time = readDate(deadline);
-  return Boolean(time) && Date.now() >= Number(time);
+  return Boolean(time) && serverNow() >= Number(time);
 };
 
 /** The mascot grows hungry and sleepy by itself; only the user feeds it and puts it to bed. */

@@ -7,11 +7,12 @@ import { initApp } from '@/store/app/operations';
 import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { appLogger } from '@/utils/appLogger';
+import { elapsed } from '@/utils/elapsed';
 
 const hideSplash = () => {
   appLogger.info('[AppListener] [SplashScreen] log.info: Hiding now...');
   screen.hideSplash();
-  const took = Date.now() - globalThis.APP_START_TIME;
+  const took = elapsed() - globalThis.APP_START_TIME;
   appLogger.info(`[AppListener] [SplashScreen] log.info: Total time: ${took} ms`);
   appLogger.info(`[AppListener] [SplashScreen] log.info: Total time: ${(took / 1000).toFixed(2)} seconds`);
 };

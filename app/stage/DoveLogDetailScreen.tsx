@@ -15,6 +15,7 @@ import { appBridge } from '@/services/appBridge';
 import type { ApiLogEntry } from '@/store/logger/LoggerSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { prettyJson } from '@/utils/prettyJson';
+import { serverNow } from '@/utils/serverTime';
 
 const FIELDS = ['url', 'header', 'request', 'response'] as const;
 
@@ -44,7 +45,7 @@ const tabsOf = ({ method, url, header, request, response }: ApiLogEntry) => [
 
 async function save(log: ApiLogEntry) {
   try {
-    const name = `${dayjs().format('YYYYMMDDHHmmss')}-${log.id}.txt`;
+    const name = `${dayjs(serverNow()).format('YYYYMMDDHHmmss')}-${log.id}.txt`;
     Toast.show(`Đã lưu file vào ${await saveTextFile(name, JSON.stringify(log))}`);
   } catch (error) {
     console.warn('[logger]', error);

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
-import { readDate } from './readDate';
+import { formatTime } from './formatTime';
+import { serverNow } from './serverTime';
 
 /** A date as it stands on an identity card; today when there is none. */
-export const formatDateCCCD = (value?: unknown): string =>
-  (value ? readDate(value) : dayjs())?.format('DD/MM/YYYY') ?? String(value);
+export const formatDateCCCD = (value?: unknown): string => formatTime(value || serverNow(), 'DD/MM/YYYY');

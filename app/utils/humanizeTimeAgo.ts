@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { serverNow } from './serverTime';
 import { i18nConfig } from '@/i18n/i18n';
 import { readDate } from './readDate';
 
@@ -51,7 +52,7 @@ export function humanizeTimeAgo(value: unknown): string {
   if (value === undefined || value === null) return '';
   const date = readDate(value);
   if (!date) return String(value);
-  const now = dayjs();
+  const now = dayjs(serverNow());
   const minutes = now.diff(date, 'minute');
   if (now.diff(date, 'day') >= 2) {
     return date.format(date.year() === now.year() ? 'DD/MM HH:mm' : 'DD/MM/YYYY HH:mm');

@@ -1,3 +1,4 @@
+import { serverNow } from './serverTime';
 import { photoLibrary } from '@/platform/photoLibrary';
 import type { MediaType } from '@/platform/photoLibrary/types';
 
@@ -9,6 +10,6 @@ const ENDINGS: Record<MediaType, string> = { photo: 'jpg', video: 'mp4' };
  */
 export async function saveMedia(url: string, type: MediaType): Promise<unknown> {
   if (!(await photoLibrary.mayAdd())) return undefined;
-  const name = `image_${Date.now()}.${ENDINGS[type]}`;
+  const name = `image_${serverNow()}.${ENDINGS[type]}`;
   return photoLibrary.add(url.startsWith('http') ? await photoLibrary.download(url, name) : url, name);
 }

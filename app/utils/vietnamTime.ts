@@ -23,3 +23,4 @@ export const today = () => vietnamDay(serverNow());
 /** So many days after a day, or before it. */
 export const daysAfter = (day: string, count: number) =>
   new Date(Date.parse(`${day}T00:00:00Z`) + count * 24 * 60 * 60_000).toISOString().slice(0, 10);
+export const thisYear = () => Number(today().slice(0, 4));

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 import type { PopupRecord } from '@/store/overlays/PopupSlice';
+import { serverNow } from '@/utils/serverTime';
+import { vietnamDay, vietnamTime } from '@/utils/vietnamTime';
 
 const DAY = /^(\d{2})\/(\d{2})\/(\d{4})$/;
 const TIME = /^\d{2}:\d{2}:\d{2}$/;
@@ -22,12 +24,12 @@ function isDue({ lastShown, timeOpen }: PopupRecord, now: Date) {
 }
 
 /** The popup whose turn it is. Ids that are numbers come first, by size. */
-export const nextPopup = (data: Record<string, PopupRecord>, now = new Date()) =>
+export const nextPopup = (data: Record<string, PopupRecord>, now = new Date(serverNow())) =>
   Object.values(data).find(
     (popup) =>
       popup.type === 'app' &&
       Boolean(popup.status) &&
-      within(dayjs(now).format('YYYY-MM-DD'), dayOf(popup.startDate), dayOf(popup.endDate)) &&
-      within(dayjs(now).format('HH:mm:ss'), timeOf(popup.startTime), timeOf(popup.endTime)) &&
+      within(vietnamDay(now), dayOf(popup.startDate), dayOf(popup.endDate)) &&
+      within(vietnamTime(now).slice(11), timeOf(popup.startTime), timeOf(popup.endTime)) &&
       isDue(popup, now),
   );

@@ -1,11 +1,10 @@
-import dayjs from 'dayjs';
 import { openAddress } from '@/platform/openAddress';
 import { appBridge } from '@/services/appBridge';
 import { withDialogs } from '@/services/withDialogs';
 import { isSuccess } from '@/services/http/isSuccess';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import { latestProgress } from '@/store/dove/latestProgress';
-import { readDate } from '@/utils/readDate';
+import { isToday } from '@/utils/days';
 import type { Fields } from '../linkParams';
 import { afterReply, goBack, navigate, untyped } from '../moves';
 import { openNamed } from '../openNamed';
@@ -31,7 +30,7 @@ function missionOf(missionAction: string) {
   if (!mission) return null;
   const progress = latestProgress(userMissions, mission.missionId);
   const daily = progress?.V2_DOVE_MISSION?.missionType === 'DAILY';
-  const isOpen = !progress || (daily && dayjs().isAfter(readDate(progress.completedAt), 'day'));
+  const isOpen = !progress || (daily && !isToday(progress.completedAt));
   return { mission, isOpen };
 }
 

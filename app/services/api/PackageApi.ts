@@ -3,6 +3,7 @@ import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
+import { serverNow } from '@/utils/serverTime';
 import { post, quiet } from './send';
 
 const { baseApiUrl } = EndpointConfig;
@@ -53,7 +54,7 @@ const allowanceOf = (pack: Package) => {
 function recordRegistration(pack: Package) {
   const length = Number(pack.efficiency) || 0;
   const unit = UNITS[Number(pack.efficiencyType) as 1 | 2 | 3] ?? 'day';
-  const now = dayjs();
+  const now = dayjs(serverNow());
   const end = now.add(length, unit);
   if (Number(pack.point) > 0) {
     VirtualCurrencyZorbitEarned(
@@ -113,7 +114,7 @@ export const PackageApi = {
       package_name: package_code,
       status: 'cancelled',
       cycle: 0,
-      expired_date: new Date(),
+      expired_date: new Date(serverNow()),
       data_allowance_GB: 0,
     });
     return post<boolean>(`${baseApiUrl}/package/cancel`, { package_code, reason });

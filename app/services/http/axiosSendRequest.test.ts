@@ -220,12 +220,13 @@ describe('the cache', () => {
   });
 
   it('is empty after half a minute', async () => {
-    const now = jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 5, 1, 10, 0, 0, 900).getTime());
+    const second = Math.ceil(Date.now() / 1000) * 1000;
+    const now = jest.spyOn(Date, 'now').mockReturnValue(second + 900);
     await quietly('get', levels);
-    now.mockReturnValue(new Date(2026, 5, 1, 10, 0, 29, 950).getTime());
+    now.mockReturnValue(second + 29_950);
     await quietly('get', levels);
     expect(sentTo('/levels')).toHaveLength(1);
-    now.mockReturnValue(new Date(2026, 5, 1, 10, 0, 30, 500).getTime());
+    now.mockReturnValue(second + 30_500);
     await quietly('get', levels);
     expect(sentTo('/levels')).toHaveLength(2);
     now.mockRestore();

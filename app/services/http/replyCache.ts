@@ -1,3 +1,5 @@
+import { serverNow } from '@/utils/serverTime';
+import { today, vietnamDay } from '@/utils/vietnamTime';
 import type { ApiResponse } from './ApiResponse';
 import { developmentUrl } from './developmentUrl';
 import { isSuccess } from './isSuccess';
@@ -34,7 +36,9 @@ export const getResponseCache = {
   read(url: string, params: unknown, secret: unknown): ApiResponse | undefined {
     const entry = entries.get(url);
     if (!entry || entry.secret !== secret || entry.params !== asText(params)) return undefined;
-    return Date.now() - entry.time < FRESH ? entry.data : undefined;
+    // What was so yesterday needn't be so today.
+    const isFresh = serverNow() - entry.time < FRESH && vietnamDay(entry.time) === today();
+    return isFresh ? entry.data : undefined;
   },
 
   /** Call it when the question leaves; what it gives stores the answer, unless that is outdated by then. */
@@ -45,7 +49,7 @@ export const getResponseCache = {
       if (data?.status === 'error' || data?.result === 'failed') return;
       // What one asker is refused, such as one whose session has ended, isn't everybody's answer.
       if (secret === EVERYBODY && !isSuccess(data)) return;
-      entries.set(url, { time: inSeconds(Date.now()), data, params: asText(params), secret });
+      entries.set(url, { time: inSeconds(serverNow()), data, params: asText(params), secret });
     };
   },
 };

@@ -1,3 +1,4 @@
+import { serverNow } from '@/utils/serverTime';
 import { sha256Hex } from '@/utils/sha256Hex';
 
 /** The same record with its top-level keys in the order of their characters. */
@@ -15,4 +16,4 @@ export function signBody<T extends object>(body: T, key: string): T & { hashed: 
 
 /** The same with the present moment among the signed fields. */
 export const signWithTime = <T extends object>(body: T, key: string) =>
-  signBody(Object.assign(body, { time: Date.now() }), key);
+  signBody(Object.assign(body, { time: serverNow() }), key);

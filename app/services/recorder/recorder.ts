@@ -1,3 +1,5 @@
+import { elapsed } from '@/utils/elapsed';
+import { serverNow } from '@/utils/serverTime';
 /** One request as it went over the line, without its secrets. */
 export interface RecordedRequest {
   id: number;
@@ -72,13 +74,14 @@ function watchXhr() {
   };
   XMLHttpRequest.prototype.send = function (body) {
     const call = calls.get(this);
-    const startedAt = Date.now();
+    const startedAt = serverNow();
+    const from = elapsed();
     if (call) {
       this.addEventListener('loadend', () =>
         keep({
           ...call,
           startedAt,
-          duration: Date.now() - startedAt,
+          duration: Math.round(elapsed() - from),
           status: this.status,
           body,
           answer: () => ({
@@ -97,7 +100,8 @@ function watchFetch() {
   const { fetch } = globalThis;
   globalThis.fetch = (input, init) => {
     const before = opened;
-    const startedAt = Date.now();
+    const startedAt = serverNow();
+    const from = elapsed();
     const reply = fetch(input, init);
     if (opened !== before) return reply;
     const asked = typeof input === 'object' && 'url' in input ? input : { url: String(input), method: 'GET' };
@@ -106,7 +110,7 @@ function watchFetch() {
         method: (init?.method ?? asked.method).toUpperCase(),
         url: asked.url,
         startedAt,
-        duration: Date.now() - startedAt,
+        duration: Math.round(elapsed() - from),
         status,
         headers: Object.fromEntries(new Headers(init?.headers)),
         body: init?.body,

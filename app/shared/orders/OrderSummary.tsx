@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { openAddress } from '@/platform/openAddress';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { serverNow } from '@/utils/serverTime';
 import type { OrderedNumber } from './orderDialogs';
 
 interface Props {
@@ -19,8 +20,8 @@ interface Props {
 export default function OrderSummary({ orderCode, lines, children }: Props) {
   const { icons, colors } = useAppTheme();
   const { dateActivateBefore, ospHotline } = useConfig();
-  const now = dayjs();
-  const until = now.add(Number(dateActivateBefore) || 0, 'day').format('DD/MM/YYYY');
+  const [orderedAt] = useState(serverNow);
+  const until = dayjs(orderedAt).add(Number(dateActivateBefore) || 0, 'day');
   const fact = (label: string, value?: string) => (
     <View style={styles.fact}>
       <AppText color="secondaryText">{label}</AppText>
@@ -43,7 +44,7 @@ export default function OrderSummary({ orderCode, lines, children }: Props) {
       </View>
       {children}
       <AppText center kind="secondary18">
-        {`(Vui lòng kích hoạt trước ${now.format('HH:mm')} ngày ${until})`}
+        {`(Vui lòng kích hoạt trước ${until.format('HH:mm')} ngày ${until.format('DD/MM/YYYY')})`}
       </AppText>
       <TouchableOpacity
         accessibilityRole="link"

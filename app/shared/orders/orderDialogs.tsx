@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
@@ -17,6 +16,7 @@ import { readSwitch } from '@/store/app/readConfig';
 import { Colors } from '@/theme/Colors';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { vietnamNow } from '@/utils/vietnamTime';
 import { isCancelled } from './orderStatus';
 import OrderSummary from './OrderSummary';
 
@@ -37,7 +37,7 @@ const NEXT = {
   shop: 'Theo yêu cầu của Bộ TTTT về quản lý thông tin thuê bao di động, Quý khách vui lòng mang CCCD đến cửa hàng giao dịch của Corvanet để nhận Sim và Kích hoạt thuê bao. Quý khách tham khảo danh sách cửa hàng ',
 };
 
-export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
+export const now = vietnamNow;
 
 interface Success {
   orderCode: string;

@@ -8,6 +8,7 @@ import { haptics } from '@/platform/haptics';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatToMMss } from '@/utils/formatToMMss';
+import { serverNow } from '@/utils/serverTime';
 
 interface Props {
   /** Whole seconds left. */
@@ -34,7 +35,7 @@ export default function Clock({ seconds, deadline, limit, width }: Props) {
 
   useEffect(() => {
     if (deadline === null || app !== 'active') return undefined;
-    const left = Math.max(0, deadline - Date.now());
+    const left = Math.max(0, deadline - serverNow());
     part.setValue(Math.min(1, left / (limit * 1000 || 1)));
     const run = Animated.timing(part, {
       toValue: 0,

@@ -3,6 +3,7 @@ import { Animated, Easing, Image, StyleSheet, TouchableOpacity, View } from 'rea
 import type { ImageSourcePropType } from 'react-native';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import AppText from '@/shared/components/text/AppText';
+import { serverNow } from '@/utils/serverTime';
 import { SHORT, TIGHT } from './room';
 
 interface Props {
@@ -26,7 +27,7 @@ const SIZE = TIGHT ? 46 : SHORT ? 56 : 72;
 function Window({ until, seconds, size }: { until: number; seconds: number; size: number }) {
   const [left] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const rest = Math.max(0, until - Date.now());
+    const rest = Math.max(0, until - serverNow());
     left.setValue(Math.min(1, rest / (seconds * 1000)));
     const run = Animated.timing(left, {
       toValue: 0,

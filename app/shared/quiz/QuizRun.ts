@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
 import { vietnamTime } from '@/utils/vietnamTime';
 
@@ -131,7 +131,7 @@ const SECOND = 1000;
 const TICK = 100;
 const NO_HELP = 'Trợ giúp chưa dùng được, bạn thử lại nhé!';
 
-const textOf = (time: number) => vietnamTime(dayjs(time));
+const textOf = vietnamTime;
 const listOf = (value: unknown): unknown[] =>
   Array.isArray(value) ? value : value && typeof value === 'object' ? Object.values(value) : [];
 const bandsOf = (table: unknown) =>
@@ -224,18 +224,18 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     if (twice && turn === this.turn && !this.left) {
       reply = await this.rules.api.genQuestion(quiz!.quizId, index);
     }
-    const arrived = Date.now();
+    const arrived = serverNow();
     await seen;
     if (this.left || turn !== this.turn) return;
     const question = isSuccess(reply) ? reply.data : undefined;
     if (!question?.options || typeof question.options !== 'object') return this.show({ stage: 'failed' });
     // Nobody reads a question during a call: its time begins when the user is back.
     if (this.awaySince === null) this.begin(question, arrived);
-    else this.onReturn = () => this.begin(question, Date.now());
+    else this.onReturn = () => this.begin(question, serverNow());
   }
 
   private begin(question: Question, arrived: number) {
-    const now = Date.now();
+    const now = serverNow();
     const limit = question.limitTime === null ? Number.NaN : Number(question.limitTime);
     const lucky = question.luckyStar ? Number(this.rules.luckySeconds(question)) : 0;
     this.arrived = arrived;
@@ -266,7 +266,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
   /** Reads the clock, and tells only what has changed. */
   private tick = () => {
     if (this.awaySince !== null) return;
-    const now = Date.now();
+    const now = serverNow();
     const { deadline, luckyUntil, ...shown } = this.view;
     const left = deadline === null ? null : Math.max(0, (deadline - now) / SECOND);
     const seconds = left === null ? shown.seconds : Math.ceil(left);
@@ -318,7 +318,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
   private async send() {
     const { turn, rules } = this;
     const { quiz, index, picks } = this.view;
-    const now = Date.now();
+    const now = serverNow();
     // The lucky star's own time runs on: it may still be taken for the next try.
     if (rules.restsWhileSending) this.show({ deadline: null });
     this.show({ stage: 'sending', unsent: false });
@@ -400,15 +400,15 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
   private lifeline = ({ userQuestionId }: Question, index: number) => ({
     userQuestionId,
     index,
-    usedAt: textOf(Date.now()),
+    usedAt: textOf(serverNow()),
   });
 
   /** Doubles what the next answer earns. */
   readonly wish = () => {
     const { stage, luckyUntil, luckyTaken, taking } = this.view;
     if (stage !== 'answering' || taking === 'swap' || luckyTaken || luckyUntil === null) return;
-    if (luckyUntil <= Date.now()) return;
-    this.luckyAt = textOf(Date.now());
+    if (luckyUntil <= serverNow()) return;
+    this.luckyAt = textOf(serverNow());
     this.show({ luckyTaken: true });
   };
 
@@ -416,10 +416,10 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
   readonly setAway = (away: boolean) => {
     const since = this.awaySince;
     if (away === (since !== null)) return;
-    this.awaySince = away ? Date.now() : null;
+    this.awaySince = away ? serverNow() : null;
     if (since === null) return;
     const { luckyUntil } = this.view;
-    if (luckyUntil !== null) this.show({ luckyUntil: luckyUntil + Date.now() - since });
+    if (luckyUntil !== null) this.show({ luckyUntil: luckyUntil + serverNow() - since });
     const arrive = this.onReturn;
     this.onReturn = null;
     if (arrive) arrive();

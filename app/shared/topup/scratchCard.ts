@@ -1,8 +1,9 @@
-import dayjs from 'dayjs';
 import type { TopUpState } from '@/store/topup/TopUpSlice';
+import { msSince } from '@/utils/msSince';
 
 /** From this many failures on, somebody may be guessing codes. */
 const SUSPICIOUS = 4;
+const HOUR = 3600_000;
 /** The server's codes for a wrong or used card. Others say nothing about who types. */
 const WRONG_CARD = ['-1', '-2', '-3', '-10', '-12', '-22'];
 
@@ -11,9 +12,7 @@ export const needsCaptcha = ({
   topUpFailedCount,
   lastTimeTopUpFailed,
 }: Pick<TopUpState, 'topUpFailedCount' | 'lastTimeTopUpFailed'>) =>
-  topUpFailedCount >= SUSPICIOUS &&
-  Boolean(lastTimeTopUpFailed) &&
-  dayjs(lastTimeTopUpFailed).isAfter(dayjs().subtract(1, 'hour'));
+  topUpFailedCount >= SUSPICIOUS && Boolean(lastTimeTopUpFailed) && msSince(lastTimeTopUpFailed) < HOUR;
 
 export const isWrongCard = (code: unknown) => WRONG_CARD.includes(code as string);
 

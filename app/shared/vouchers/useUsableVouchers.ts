@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useToday } from '@/hooks/useToday';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import { useAppSelector } from '@/store/hooks';
@@ -21,5 +21,7 @@ export const countUsable = (won: unknown, bought: unknown, data: unknown): numbe
 
 export function useUsableVouchers(): number {
   const { danhSachQua, myGifts, teleGifts } = useAppSelector(({ loyalty }) => loyalty);
-  return useMemo(() => countUsable(danhSachQua, myGifts, teleGifts), [danhSachQua, myGifts, teleGifts]);
+  // Some end with the day.
+  useToday();
+  return countUsable(danhSachQua, myGifts, teleGifts);
 }

@@ -10,7 +10,8 @@ const there = (deliveryCode: number) => ({ itemStates: [{ id: 7, deliveryCode }]
 
 test.each([
   ['never expires without a day', {}, undefined, 'usable'],
-  ['has expired from the first moment of its day', {}, '15/06/2026', 'expired'],
+  ['is good through its last day', {}, '15/06/2026', 'expiring'],
+  ['had its last day yesterday', {}, '14/06/2026', 'expired'],
   ['expires tomorrow', {}, '16/06/2026', 'expiring'],
   ['is far from its day', {}, '30/06/2026', 'usable'],
   ['is used, whatever its day', { usageStatus: 1 }, '14/06/2026', 'used'],

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { rowsOf } from '@/services/http/rowsOf';
 import type { ExchangedVoucherItem, PartnerVoucherTransaction } from '@/store/loyalty/LoyaltySlice';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { sameId } from '@/utils/sameId';
+import { daysAfter, today, vietnamDay } from '@/utils/vietnamTime';
 
 /** What the partner says of one voucher. */
 export interface VoucherItemState {
@@ -40,8 +40,8 @@ export type VoucherState = 'used' | 'expired' | 'expiring' | 'usable';
 export const EXPIRING_IN_DAYS = 7;
 
 /**
- * A voucher's state now. One mark of its owner covers all vouchers of an exchange. It has to be used before the day
- * that it names, so it has expired from the first moment of that day.
+ * A voucher's state now. One mark of its owner covers all vouchers of an exchange. It is good
+ * through the day that it names.
  */
 export function voucherStateOf(
   transaction: Transaction,
@@ -49,9 +49,9 @@ export function voucherStateOf(
   days: unknown = EXPIRING_IN_DAYS,
 ): VoucherState {
   if (isMarked(transaction?.usageStatus) || isFinal(itemStateOf(transaction, item))) return 'used';
-  const lastDay = readDayFirst(item?.expired)?.startOf('day');
-  if (!lastDay) return 'usable';
-  const now = dayjs();
-  if (!lastDay.isAfter(now)) return 'expired';
-  return lastDay.isAfter(now.add(Number(days ?? EXPIRING_IN_DAYS), 'day')) ? 'usable' : 'expiring';
+  const end = readDayFirst(item?.expired);
+  if (!end) return 'usable';
+  const lastDay = vietnamDay(end);
+  if (lastDay < today()) return 'expired';
+  return lastDay > daysAfter(today(), Number(days ?? EXPIRING_IN_DAYS)) ? 'usable' : 'expiring';
 }

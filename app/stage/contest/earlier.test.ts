@@ -45,7 +45,7 @@ test('a week that hands out nothing only says that it is on; amounts may be text
 });
 
 test('weeks begin on Monday, also on a Sunday, and a link to another week shows this one', () => {
-  expect(calendarWeeks(dayjs('2026-12-20 21:00'))).toEqual([
+  expect(calendarWeeks('2026-12-20')).toEqual([
     week,
     { startTime: '2026-12-14 00:00:00', endTime: '2026-12-20 23:59:59' },
   ]);

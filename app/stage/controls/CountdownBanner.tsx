@@ -13,6 +13,7 @@ import { isValidNumber } from '@/utils/isValidNumber';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import type { GlobalCountdownBannerRef } from '@/shared/components/dialog/overlayRefs';
 import type { CountdownBannerParams } from '@/shared/components/dialog/types';
+import { elapsed } from '@/utils/elapsed';
 
 interface Props {
   bannerRef: typeof GlobalCountdownBannerRef;
@@ -70,10 +71,10 @@ export default function CountdownBanner({ bannerRef, forceClose }: Props) {
   const count = () => {
     clearInterval(timer.current);
     if (!banner?.image || whole <= 0) return;
-    const end = Date.now() + whole * 1000;
+    const end = elapsed() + whole * 1000;
     setLeft(whole);
     timer.current = setInterval(() => {
-      const rest = Math.max(0, (end - Date.now()) / 1000);
+      const rest = Math.max(0, (end - elapsed()) / 1000);
       setLeft(rest);
       if (!rest) clearInterval(timer.current);
     }, TICK);

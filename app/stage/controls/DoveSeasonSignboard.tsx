@@ -6,6 +6,7 @@ import { useSeasonSignBoard } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 
 /** A tilted board with the season's name and the whole days that are left of it. */
 export default function DoveSeasonSignboard({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -13,7 +14,7 @@ export default function DoveSeasonSignboard({ style }: { style?: StyleProp<ViewS
   const season = useSeason();
   const picture = useSeasonSignBoard();
   const end = readDate(season?.endTime);
-  const left = end ? Math.max(0, end.diff(dayjs(), 'day')) : undefined;
+  const left = end ? Math.max(0, end.diff(dayjs(serverNow()), 'day')) : undefined;
 
   return (
     <View style={[styles.place, style]}>

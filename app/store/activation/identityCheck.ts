@@ -1,6 +1,7 @@
 import type { UploadFile } from '@/services/api/upload';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { elapsed } from '@/utils/elapsed';
 import { sleep } from '@/utils/sleep';
 import type { AppDispatch, RootState } from '../RootState';
 
@@ -110,9 +111,9 @@ export function identityCheck({ read, updateServerFile, updateEkycInfo }: Slice)
       keep({ image_liveness: selfie });
 
       // The card's pictures may still be on their way. Without them its reading has already failed.
-      const from = Date.now();
+      const from = elapsed();
       const isWaiting = () => !state().serverFile.image_front && !state().ekycInfo.cmt;
-      while (isCurrent() && isWaiting() && Date.now() - from < PATIENCE) await sleep(PAUSE);
+      while (isCurrent() && isWaiting() && elapsed() - from < PATIENCE) await sleep(PAUSE);
       const { image_front } = state().serverFile;
       if (!isCurrent()) return;
       if (!image_front) return void tell({ ekyc: failure() });

@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import dayjs from 'dayjs';
 import type { CallFrame } from '@/services/calls/frames';
 import type { ChatMessage } from '@/store/chat/records';
 import { zonedNow } from '@/store/zonedNow';
 import type { Lifetimes } from '@/store/lifetimes';
+import { msSince } from '@/utils/msSince';
 import { vietnamNow } from '@/utils/vietnamTime';
 
 interface ScreenVisit {
@@ -49,7 +49,7 @@ interface CallDuration {
   phone?: string;
 }
 
-const secondsSince = (time: string) => dayjs().diff(dayjs(time), 'second');
+const secondsSince = (time: string) => Math.floor(msSince(time) / 1000);
 
 const numbersAsText = (record: object) =>
   Object.fromEntries(

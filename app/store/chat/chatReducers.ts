@@ -3,6 +3,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { replies } from '@/store/replies';
+import { serverNow } from '@/utils/serverTime';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import type { ChatState } from './ChatSlice';
 import {
@@ -40,7 +41,7 @@ const newFriend = (
   name: profile.fullname ?? profile.phone,
   phone: profile.phone,
   directFriend: 1,
-  updatedTime: new Date().toISOString(),
+  updatedTime: new Date(serverNow()).toISOString(),
   installedApp: 1,
   basicProfile: profile,
   velkorProfile: profile.velkorProfile,

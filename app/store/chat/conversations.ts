@@ -2,6 +2,7 @@ import { current, isDraft } from '@reduxjs/toolkit';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { serverNow } from '@/utils/serverTime';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import type {
   ChatMediaItem,
@@ -77,7 +78,7 @@ const momentOf = (time: string | undefined) => readDate(time)?.valueOf() ?? 0;
 /** When something is said now: after all that was said before, also on a phone whose clock is behind the server's. */
 export function timeAfter(chats: ChatMessage[] = []) {
   const last = readDate(chats.at(-1)?.time);
-  return last && last.valueOf() > Date.now() ? vietnamTime(last) : vietnamNow();
+  return last && last.valueOf() > serverNow() ? vietnamTime(last) : vietnamNow();
 }
 
 /** Of one moment, the server's ids tell which came first. What it hasn't named yet is the latest. */

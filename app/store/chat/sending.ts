@@ -9,6 +9,7 @@ import { keepLocalCopy } from '@/services/localCopies';
 import { generateId } from '@/utils/generateId';
 import { getFullUrl } from '@/utils/getFullUrl';
 import { sameId } from '@/utils/sameId';
+import { serverNow } from '@/utils/serverTime';
 import { setDataToSend, type ChatSocketFrame } from '../calls/WebsocketSlice';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice } from './ChatSlice';
@@ -187,7 +188,7 @@ export const writeMessage =
     const state = getState();
     const { groupId } = to;
     const tempChatId = freshId(chatsOf(state, to));
-    const bubbleId = `${Date.now()} ${groupId ?? to.threadId} ${tempChatId}`;
+    const bubbleId = `${serverNow()} ${groupId ?? to.threadId} ${tempChatId}`;
     const metadata = { ...words.metadata, ...(replyTo && { replyFrom: quoteOf(replyTo) }), tempChatId };
     dispatch(
       appendChat({

@@ -1,10 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import dayjs from 'dayjs';
 import type { RankRace } from '@/services/api/DoveApi';
 import type { ThemeColors } from '@/theme/AppTheme';
 import { doveReducers } from './doveReducers';
 import { socialReducers } from './socialReducers';
 import type { Lifetimes } from '@/store/lifetimes';
+import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 import { vietnamNow } from '@/utils/vietnamTime';
 import type { ClanEvent, PetCatalogueEntry, S2SProfile, S2SReward, SharedPet } from './socialRecords';
 
@@ -219,10 +220,10 @@ const initialState: DoveState = {
   showDownloadRefScreen: false,
 };
 
-const isoNow = () => new Date().toISOString();
+const isoNow = () => new Date(serverNow()).toISOString();
 
 /** True once the clock has reached a deadline; false without a valid one. */
-const hasPassed = (time: string | null | undefined) => Boolean(time) && !dayjs().isBefore(dayjs(time));
+const hasPassed = (time: string | null | undefined) => (readDate(time)?.valueOf() ?? Infinity) <= serverNow();
 
 const STEPS = Array.from({ length: 10 }, (_, i) => `Step_${i + 1}`);
 
@@ -289,7 +290,7 @@ export const DoveSlice = createSlice({
       if (pako.SLEEP_STATUS !== 'SLEEPING' || !hasPassed(pako.wakeAt)) return;
       pako.SLEEP_STATUS = 'AWAKE';
       const awake = Number(payload?.wakeTimeInSeconds);
-      if (Number.isFinite(awake)) pako.requireSleepAt = dayjs().add(awake, 'second').toISOString();
+      if (Number.isFinite(awake)) pako.requireSleepAt = new Date(serverNow() + awake * 1000).toISOString();
     },
     setPendingCompleteMission(state, { payload }: PayloadAction<string | null | undefined>) {
       state.pendingCompleteMission = payload ?? null;

@@ -4,9 +4,10 @@ import type { RankRace, Reward } from '@/services/api/DoveApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { inForm, rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
+import { isYesterday } from '@/utils/days';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { serverNow } from '@/utils/serverTime';
 import { missionsOf } from './missions';
 import type {
   Badge,
@@ -21,7 +22,7 @@ import type * as operations from './operations';
 import type { MissionResult } from './operations';
 import type { thunkGetDoveUser } from './profile';
 
-const now = () => dayjs().toISOString();
+const now = () => new Date(serverNow()).toISOString();
 const after = (start: dayjs.Dayjs, seconds = 0) => start.add(Number(seconds) || 0, 'second');
 
 const pakoOf = (data: PakoProfile | null | undefined): PakoProfile | null => {
@@ -65,9 +66,8 @@ export function advanceMission(state: DoveState, { missionId, customData }: Miss
   const same = (id: unknown) => String(id) === String(missionId);
   const mission = state.missions.find((one) => same(one.missionId));
   if (!mission) return;
-  const yesterday = dayjs().subtract(1, 'day');
   const going = state.userMissions.find(
-    (row) => same(row.missionId) && !row.isCompleted && readDate(row.completedAt)?.isSame(yesterday, 'day'),
+    (row) => same(row.missionId) && !row.isCompleted && isYesterday(row.completedAt),
   );
   if (going) {
     going.streak = Number(going.streak) + 1;
@@ -182,7 +182,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
       before: ({ pako }, { coin, sleepTimeInSeconds, wakeTimeInSeconds }) => {
         if (!pako) return;
         pay(pako, coin);
-        const start = dayjs();
+        const start = dayjs(serverNow());
         const wake = after(start, sleepTimeInSeconds);
         pako.lastSleeping = start.toISOString();
         pako.SLEEP_STATUS = 'SLEEPING';

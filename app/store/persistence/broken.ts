@@ -1,12 +1,14 @@
 import { storage } from '@/platform/storage';
 import { rowsOf } from '@/services/http/rowsOf';
+import { serverNow } from '@/utils/serverTime';
 import { isRecord, type Fields } from './fields';
 import type { StoredState } from './rehydrate';
 
 const KEY = 'broken';
 
 /** Something of the app broke while it drew. Whatever it was may be stored, so the next start doesn't trust it. */
-export const markBroken = () => void storage.setItem(KEY, new Date().toISOString()).catch(() => {});
+export const markBroken = () =>
+  void storage.setItem(KEY, new Date(serverNow()).toISOString()).catch(() => {});
 
 /** Whether the last run left the mark. A run that merely ended early left none. */
 export async function takeBrokenMark(): Promise<boolean> {

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import type { RootState } from '@/store/RootState';
+import { isToday } from '@/utils/days';
 import { isRecord, isStored, layOver, type Fields } from './fields';
 import type { StoredState } from './rehydrate';
 import { sliceLifetimes } from './sliceLifetimes';
@@ -9,8 +9,7 @@ export const storedSlices = (Object.keys(sliceLifetimes) as (keyof RootState)[])
 );
 
 /** A list of one day counts for the day of its last record only. */
-const ofToday = <T extends { time: string }>(list: T[]) =>
-  dayjs(list.at(-1)?.time).isSame(dayjs(), 'day') ? list : [];
+const ofToday = <T extends { time: string }>(list: T[]) => (isToday(list.at(-1)?.time) ? list : []);
 
 /** The live state with the stored one laid over it, field by field: what wasn't stored keeps its initial value. */
 export function restore(live: RootState, stored: StoredState): RootState {

@@ -179,6 +179,7 @@ export const SubscriberSlice = createSlice({
     removeCartItem(state, { payload }: PayloadAction<{ cartItemId: string }>) {
       const i = state.cart.findIndex(({ id }) => id === payload.cartItemId);
       if (i >= 0) state.cart.splice(i, 1);
+      if (!state.cart.length) state.endOfTime = null;
     },
     resetCart(state) {
       Object.assign(state, {
@@ -207,6 +208,10 @@ export const SubscriberSlice = createSlice({
     /** The first lock's deadline holds for the whole purchase. */
     updateEndOfTime(state, { payload }: PayloadAction<string>) {
       state.endOfTime ||= payload;
+    },
+    /** All numbers of the cart have been reserved anew. */
+    renewEndOfTime(state, { payload }: PayloadAction<string>) {
+      state.endOfTime = payload;
     },
     updateIsResetCart(state, { payload }: PayloadAction<unknown>) {
       state.isResetCart = Boolean(payload);

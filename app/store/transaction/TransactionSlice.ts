@@ -7,7 +7,8 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import type { thunkGetLastSixMonthsHistory, thunkGetUsageDetail, UsageQuestion } from './operations';
 import type { Lifetimes } from '@/store/lifetimes';
-import { vietnamTime } from '@/utils/vietnamTime';
+import { serverNow } from '@/utils/serverTime';
+import { today, vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 
 /** What one month cost, in đồng. `cvqt` is international calls, `vas` added services. */
 export interface MonthlyBill {
@@ -65,7 +66,7 @@ const usageLists: Record<
 /** The last six months with nothing on their bills yet, oldest first. */
 const emptyMonths = (): MonthlyBill[] =>
   [5, 4, 3, 2, 1, 0].map((back) => ({
-    billCycle: dayjs().subtract(back, 'month').format('YYYY-MM-DD'),
+    billCycle: dayjs(today()).subtract(back, 'month').format('YYYY-MM-DD'),
     call: 0,
     cvqt: 0,
     data: 0,
@@ -101,11 +102,12 @@ export const isRefusal = (reply?: { answered?: boolean }) => reply !== undefined
 
 /** The server dates rows by their bill: they belong into the month that was asked for, and never into the future. */
 function intoMonth(time: unknown, { year, month }: UsageQuestion) {
-  const now = dayjs();
-  const given = readDayFirst(time) ?? now;
-  const first = given.date(1).year(year).month(month);
-  const moved = first.date(Math.min(given.date(), first.daysInMonth()));
-  return vietnamTime(moved.isAfter(now) ? now : moved);
+  const now = vietnamNow();
+  const given = vietnamTime(readDayFirst(time) ?? serverNow());
+  const first = dayjs(new Date(year, month, 1));
+  const day = first.date(Math.min(Number(given.slice(8, 10)), first.daysInMonth())).format('YYYY-MM-DD');
+  const moved = `${day}${given.slice(10)}`;
+  return moved > now ? now : moved;
 }
 
 export const transactionLifetimes: Lifetimes<TransactionState> = {

@@ -23,6 +23,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { serverNow } from '@/utils/serverTime';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import ActivationSteps from './parts/ActivationSteps';
 import DoveQRCodeScannerModal from './parts/DoveQRCodeScannerModal';
@@ -57,7 +58,7 @@ export default function DoveActivationVerifySimScreen({
         recordCTEvent('SIM_Activated', {
           sim_number: `84${trimPhoneNumber(number)}`,
           package_name: '',
-          activated_date: new Date(),
+          activated_date: new Date(serverNow()),
           user_id: GlobalSettings.UserId,
         });
       later(() => NavigatorUtil.navigate('DoveActivationVideoCallScreen'));

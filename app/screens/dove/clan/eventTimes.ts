@@ -1,20 +1,21 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
+import { vietnamTime } from '@/utils/vietnamTime';
 
-/** Local times, "YYYY-MM-DD HH:mm:ss". */
+/** Vietnam's times, "YYYY-MM-DD HH:mm:ss". They are shown and chosen on the phone's clock. */
 export interface EventTimes {
   startTime: string;
   endTime: string;
 }
 type End = keyof EventTimes;
 
-const FORM = 'YYYY-MM-DD HH:mm:ss';
-export const asText = (time: Dayjs) => time.format(FORM);
-export const momentOf = (time: unknown) => readDate(time) ?? dayjs();
+export const asText = (time: Dayjs) => vietnamTime(time);
+export const momentOf = (time: unknown) => readDate(time) ?? dayjs(serverNow());
 
 /** From the next full hour on, for an hour. */
 export function nextHour(): EventTimes {
-  const start = dayjs().add(1, 'hour').startOf('hour');
+  const start = dayjs(serverNow()).add(1, 'hour').startOf('hour');
   return { startTime: asText(start), endTime: asText(start.add(1, 'hour')) };
 }
 
@@ -49,7 +50,7 @@ export function withDay(times: EventTimes, which: End, day: Dayjs): EventTimes {
 /** Whether an event can end on a day: neither before it begins, nor in the past. */
 export const canEndOn = (times: EventTimes, day: Dayjs) => {
   const end = onDay(times.endTime, day);
-  return !end.isBefore(dayjs().startOf('second')) && !end.isBefore(momentOf(times.startTime));
+  return !end.isBefore(dayjs(serverNow()).startOf('second')) && !end.isBefore(momentOf(times.startTime));
 };
 
 export const wholeDays = ({ startTime, endTime }: EventTimes): EventTimes => ({

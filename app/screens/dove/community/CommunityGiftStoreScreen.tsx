@@ -15,6 +15,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 import { CommunityMemberGiftStoreTab, CommunitySchoolGiftStoreTab } from './gifts/GiftWeeks';
 import PillTabs from './parts/PillTabs';
 
@@ -44,7 +45,7 @@ function useEnd(isKnown: boolean) {
     if (isTested.current) return;
     isTested.current = true;
     const end = readDate(weeks.at(-1)?.endTime);
-    if (end && Date.now() > end.valueOf())
+    if (end && serverNow() > end.valueOf())
       showDoveResponseDialog({ type: 'success', title: 'Thông báo', messageText: OVER });
   });
   useEffect(() => {

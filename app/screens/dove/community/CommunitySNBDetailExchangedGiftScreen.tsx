@@ -11,7 +11,7 @@ import AppText from '@/shared/components/text/AppText';
 import { CopyButton } from '@/shared/vouchers/CodeCard';
 import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
-import { isPast, readTime } from '@/shared/vouchers/giftBox';
+import { isPast, readDeadline } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { plate } from '@/theme/plate';
@@ -74,7 +74,7 @@ export default function CommunitySNBDetailExchangedGiftScreen({
 }: ScreenProps<'CommunitySNBDetailExchangedGiftScreen'>) {
   const { reward, notice } = useReward(route.params?.rewardHistoryId);
   const { images, voucherExpirationDate } = reward?.VELKOR_COMMUNITY_REWARD ?? {};
-  const lastDay = readTime(voucherExpirationDate)?.startOf('day') ?? null;
+  const lastDay = readDeadline(voucherExpirationDate);
   const tabs = useMemo(
     () => [
       { key: '0', title: 'Chi tiết', render: <Details reward={reward} /> },

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { Image, ImageBackground, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useToday } from '@/hooks/useToday';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
@@ -43,6 +44,8 @@ const DOWN = { x: 0, y: 1 };
 
 /** What is on this week: a link with whom it is for, and its banner. */
 function usePromotion() {
+  // Weeks end with a day.
+  useToday();
   const weeks = useWeeklyPromotions();
   const phone = useMyPhoneNumber();
   const promotion = weeks[currentWeekIndex(weeks)];

@@ -10,6 +10,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
+import { useAppSelector } from '@/store/hooks';
 import {
   cancelOldPackage,
   registerNewPackage,
@@ -20,13 +21,14 @@ import {
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { vietnamNow } from '@/utils/vietnamTime';
 import SwitchStep, { Bold, type Mark } from './parts/SwitchStep';
 
 const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
 
-/** Until when the new package holds that has just come. */
-const validUntil = ({ efficiency, efficiencyType }: PackageSwitch['newPackage']) =>
-  dayjs()
+/** Until when the new package holds, while the server hasn't told yet: by Vietnam's clocks, as it writes it. */
+const fromNowOn = ({ efficiency, efficiencyType }: PackageSwitch['newPackage']) =>
+  dayjs(vietnamNow())
     .add(Number(efficiency) || 0, UNITS[Number(efficiencyType) as 1 | 2 | 3] ?? 'day')
     .format('DD/MM/YYYY HH:mm:ss');
 
@@ -74,6 +76,9 @@ export default function DoveStepRegisterPackageScreen({
   const { cancelled, registered, busy } = state;
   const { packageCode: old, expireTime } = oldPackage;
   const { code } = newPackage;
+  const held = useAppSelector(({ account }) =>
+    account.registeredPackages?.find(({ packageCode }) => packageCode === code),
+  );
   const price = `${formatCurrencyK(newPackage.price)}/${newPackage.efficiency_text ?? ''}`;
   const [first, second] = marksOf(state);
   const next = nextOf(state, code);
@@ -135,7 +140,7 @@ export default function DoveStepRegisterPackageScreen({
             >
               {newNamed}
               {registered === 'success'
-                ? ` đã được đăng ký thành công. Hiệu lực đến ${validUntil(newPackage)}.`
+                ? ` đã được đăng ký thành công. Hiệu lực đến ${held?.expireTime || fromNowOn(newPackage)}.`
                 : registered === 'failed'
                   ? ' đăng ký thất bại. Bạn vui lòng thử lại!'
                   : ' sẽ được kích hoạt ngay!'}

@@ -1,19 +1,19 @@
 import dayjs from 'dayjs';
+import { today } from '@/utils/vietnamTime';
 
 export interface TimeRange {
   title: string;
-  /** Local, "YYYY-MM-DD HH:mm:ss". */
+  /** In Vietnam, "YYYY-MM-DD HH:mm:ss". */
   from?: string;
   to?: string;
 }
 
-const FORM = 'YYYY-MM-DD HH:mm:ss';
-
 /** The times that the history can be narrowed to, as of today. */
 export function timeRanges(): TimeRange[] {
-  const to = dayjs().endOf('day').format(FORM);
+  const day = today();
+  const to = `${day} 23:59:59`;
   const since = (count: number, unit: 'day' | 'month') => ({
-    from: dayjs().startOf('day').subtract(count, unit).format(FORM),
+    from: dayjs(day).subtract(count, unit).format('YYYY-MM-DD 00:00:00'),
     to,
   });
   return [

@@ -1,6 +1,8 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { holdAgain, HOLDING } from './checkout/holdAgain';
+import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
@@ -49,6 +51,8 @@ import { useOrder } from './checkout/useOrder';
 import { useVoucher } from './checkout/useVoucher';
 import type { SimSteps } from './params';
 import GlowCard from '@/shared/components/cards/GlowCard';
+import { serverNow } from '@/utils/serverTime';
+import { toMillis } from '@/utils/toMillis';
 import { amountText } from './parts/prices';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
@@ -112,12 +116,13 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     change({ voucher: null });
   }, [dispatch, change, isResetCart]);
 
-  // Each first reservation has its own ten minutes, and wants to be agreed to anew.
+  // Each first reservation has its own ten minutes, or as long as the shop keeps the numbers, and wants to be agreed to anew.
   const isHeld = Boolean(order);
   useEffect(() => {
     setExpired(false);
     if (isHeld) return setDeadline(null);
-    setDeadline(Date.now() + PATIENCE * 1000);
+    const patience = serverNow() + PATIENCE * 1000;
+    setDeadline(Math.min(patience, toMillis(endOfTime) || patience));
     setAgreed(false);
   }, [endOfTime, isHeld]);
 
@@ -206,6 +211,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     });
   };
   payRef.current = pay;
+  const holding = useBusy(HOLDING);
+  const mustHold = isExpired && !isFrozen && cart.length > 0;
 
   const openAddresses = () =>
     NavigatorUtil.gotoDoveAddressPicker({
@@ -427,8 +434,12 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         </GlowCard>
       </ScrollView>
       <PayBar
-        title={`${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${terms.sure ? formatCurrency(total) : ''}`.trim()}
-        deadline={isFrozen ? null : deadline}
+        title={
+          mustHold
+            ? 'Giữ số lại'
+            : `${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${terms.sure ? formatCurrency(total) : ''}`.trim()
+        }
+        deadline={isFrozen || !cart.length ? null : deadline}
         note={
           order && !order.status
             ? `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
@@ -438,9 +449,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         }
         isExpired={isExpired}
         onExpire={() => setExpired(true)}
-        disabled={!terms.sure || voucher.checking || (!isFrozen && (isExpired || !agreed || !cart.length))}
-        busy={busy || !(terms.sure || terms.failed)}
-        onPress={pay}
+        disabled={!mustHold && (!terms.sure || voucher.checking || (!isFrozen && (!agreed || !cart.length)))}
+        busy={busy || holding || (!mustHold && !(terms.sure || terms.failed))}
+        onPress={mustHold ? () => void holdAgain() : pay}
       />
     </View>
   );

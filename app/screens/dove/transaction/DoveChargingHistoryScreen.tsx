@@ -19,6 +19,7 @@ import type { MonthlyBill } from '@/store/transaction/TransactionSlice';
 import { FIXED_GROUND } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
+import { dayOf } from '@/utils/days';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { isValidNumber } from '@/utils/isValidNumber';
 import type { BillMonth } from './params';
@@ -55,7 +56,7 @@ export default function DoveChargingHistoryScreen() {
 
   const newest = bills.length - 1;
   const selected = Math.min(chosen ?? newest, newest);
-  const cycle = dayjs(bills[selected]?.billCycle);
+  const cycle = dayjs(dayOf(bills[selected]?.billCycle));
   // Nothing has come yet, and nothing will by itself: what isn't known is no 0 đ.
   const isUnknown = failed && !bills.some(totalOf);
   const bill: Partial<MonthlyBill> = isUnknown ? {} : (bills[selected] ?? {});
@@ -90,7 +91,7 @@ export default function DoveChargingHistoryScreen() {
         ) : (
           <FeeChart
             bars={bills.map((one) => ({
-              label: `T${dayjs(one.billCycle).month() + 1}`,
+              label: `T${dayjs(dayOf(one.billCycle)).month() + 1}`,
               value: totalOf(one),
             }))}
             selected={selected}

@@ -13,6 +13,7 @@ import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { serverNow } from '@/utils/serverTime';
 import DeliverySteps from './parts/DeliverySteps';
 import GiftRules from './parts/GiftRules';
 import Proof, { dayAndTime } from './parts/Proof';
@@ -45,7 +46,7 @@ function StateStrip({ gift }: { gift: GiftBoxTransaction }) {
   const deadline = giftDeadline(gift);
   const isLate = isPast(deadline);
   const [label, color] = isLate && CAN_BE_LATE.includes(gift.status) ? LATE : (LOOKS[gift.status] ?? UNKNOWN);
-  const isSoon = deadline && deadline.diff(dayjs(), 'hour') < SOON;
+  const isSoon = deadline && deadline.diff(dayjs(serverNow()), 'hour') < SOON;
   const urgent = isLate ? '#FF8A80' : isSoon ? '#FFB14A' : '#FFFFFF';
   return (
     <View style={[styles.strip, { backgroundColor: colors.tabIconActiveBg }]}>

@@ -1,5 +1,7 @@
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
+import { elapsed } from '@/utils/elapsed';
+import { hearServerTime } from '@/utils/serverTime';
 import { canExchange, readQuantity } from './parts/exchangeGift';
 import { isClosed } from './parts/isClosed';
 import { laidOver } from './parts/laidOver';
@@ -69,6 +71,8 @@ test('a label counts down to the last minute', () => {
 });
 
 test('check-in closes at its minute, and never without one that can be read', () => {
+  // Before a server has named its time, another day would be left.
+  hearServerTime(new Date().toUTCString(), elapsed());
   expect(['1200 - 15/06/2026', '1201 - 15/06/2026', '15/06/2020', undefined].map(isClosed)).toEqual([
     true,
     false,

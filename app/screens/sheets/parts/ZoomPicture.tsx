@@ -2,6 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, type GestureResponderEvent } from 'react-native';
 import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
+import { elapsed } from '@/utils/elapsed';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const MOST = 4;
@@ -35,7 +36,7 @@ export default function ZoomPicture({ uri, onError }: { uri: string; onError: ()
   const [scale] = useState(() => new Animated.Value(1));
   const [place] = useState(() => new Animated.ValueXY());
   const now = useRef<Place>({ scale: 1, x: 0, y: 0 });
-  const lastTap = useRef(0);
+  const lastTap = useRef(-Infinity);
 
   const responder = useMemo(() => {
     let from = now.current;
@@ -70,8 +71,8 @@ export default function ZoomPicture({ uri, onError }: { uri: string; onError: ()
       },
       onPanResponderRelease(_, { dx, dy }) {
         const isTap = Math.hypot(dx, dy) < STILL && !apart;
-        const isSecond = isTap && Date.now() - lastTap.current < DOUBLE;
-        lastTap.current = isTap && !isSecond ? Date.now() : 0;
+        const isSecond = isTap && elapsed() - lastTap.current < DOUBLE;
+        lastTap.current = isTap && !isSecond ? elapsed() : -Infinity;
         if (isSecond) glide({ scale: now.current.scale > 1 ? 1 : CLOSER, x: 0, y: 0 });
         else glide(settle(now.current));
       },

@@ -17,6 +17,7 @@ import Portrait from './Portrait';
 import Quote, { partnerWith, type Partner } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
 import { LinearGradient } from 'expo-linear-gradient';
+import { serverNow } from '@/utils/serverTime';
 
 /** What a row can ask of the screen around it. A control without its function does nothing. */
 export interface RowActions {
@@ -66,7 +67,7 @@ const statusKey = { sending: 'sending', sent: 'sent', failed: 'not_sent' } as co
 
 /** "17:03 • Đã gửi" */
 function stampOf({ time, sendStatus = 'sent' }: ChatMessage, own: boolean) {
-  const clock = (readDate(time) ?? dayjs()).format('HH:mm');
+  const clock = (readDate(time) ?? dayjs(serverNow())).format('HH:mm');
   return own ? `${clock} • ${t(statusKey[sendStatus])}` : clock;
 }
 

@@ -8,6 +8,7 @@ import { keyboard } from '@/platform/keyboard';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { elapsed } from '@/utils/elapsed';
 
 export interface ComposerRef {
   focus: () => void;
@@ -44,7 +45,7 @@ export default function Composer(props: Props) {
   const isTyping = useKeyboardHeight() > 0;
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
-  const leftAt = useRef(0);
+  const leftAt = useRef(-Infinity);
   /** What the user did last, also when another screen has taken the focus since. */
   const writes = useRef(false);
 
@@ -71,7 +72,7 @@ export default function Composer(props: Props) {
   const send = () => {
     props.onSend();
     // Browsers give the focus to the button: who writes wants to go on.
-    if (Date.now() - leftAt.current < JUST_NOW) focus();
+    if (elapsed() - leftAt.current < JUST_NOW) focus();
   };
 
   return (
@@ -112,7 +113,7 @@ export default function Composer(props: Props) {
               setFocused(true);
             }}
             onBlur={() => {
-              leftAt.current = Date.now();
+              leftAt.current = elapsed();
               setFocused(false);
             }}
           />

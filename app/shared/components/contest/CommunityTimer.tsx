@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import { useCountdown } from '@/hooks/useCountdown';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
+import { serverNow } from '@/utils/serverTime';
 
 interface Props {
   /** Seconds left when the countdown starts. */
@@ -13,8 +14,8 @@ interface Props {
 }
 
 const UNITS = ['ngày', 'giờ', 'phút'];
-const secondsTo = (deadline: number) => Math.ceil((deadline - Date.now()) / 1000);
-const deadlineIn = (seconds: number) => Date.now() + Math.max(0, Math.floor(seconds)) * 1000;
+const secondsTo = (deadline: number) => Math.ceil((deadline - serverNow()) / 1000);
+const deadlineIn = (seconds: number) => serverNow() + Math.max(0, Math.floor(seconds)) * 1000;
 
 /** The moment that the count runs to. A new start sets it anew; 0 lets the count run on, from a whole second. */
 function useDeadline(startTimerAt: number) {

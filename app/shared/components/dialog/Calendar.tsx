@@ -7,6 +7,7 @@ import { plate } from '@/theme/plate';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { today } from '@/utils/vietnamTime';
 
 interface Props {
   /** The month that it opens on: this one unless given. */
@@ -36,7 +37,7 @@ function daysOf(month: Dayjs): Dayjs[] {
 
 /** A month to choose a day from, and the ways to any other month. */
 export default function Calendar({ start, day, onDay, isDisabled, night = false }: Props) {
-  const [month, setMonth] = useState(() => (start ?? dayjs()).startOf('month'));
+  const [month, setMonth] = useState(() => (start ?? dayjs(today())).startOf('month'));
   const [view, setView] = useState<View_>('days');
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
@@ -81,11 +82,11 @@ export default function Calendar({ start, day, onDay, isDisabled, night = false 
     setMonth(next);
     setView('days');
   };
-  const today = dayjs();
+  const now = dayjs(today());
   const firstYear = month.year() - (month.year() % YEARS);
 
   const inkOf = (one: Dayjs, chosen: boolean) => {
-    const isToday = one.isSame(today, 'day');
+    const isToday = one.isSame(now, 'day');
     if (night) {
       if (chosen) return colors.primaryDarkBg;
       return isToday ? colors.primary : one.day() === 0 ? SUNDAY : Colors.white;
@@ -96,7 +97,7 @@ export default function Calendar({ start, day, onDay, isDisabled, night = false 
   const groundOf = (one: Dayjs, chosen: boolean) => {
     if (night) return chosen && styles.tile;
     return [
-      one.isSame(today, 'day') && [plate(colors), styles.today],
+      one.isSame(now, 'day') && [plate(colors), styles.today],
       chosen && { backgroundColor: colors.primary, borderColor: colors.primary },
     ];
   };

@@ -22,6 +22,7 @@ import { useThemeName } from '@/theme/useThemeName';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { lastWish } from '@/utils/lastWish';
 import { readableText } from '@/utils/readableText';
+import { serverNow } from '@/utils/serverTime';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import CloseButton from './CloseButton';
@@ -31,7 +32,7 @@ import type { OtpDialogParams } from './types';
 import { useOverlay } from './useOverlay';
 
 const CLEARS = ['confirmDialog', 'scaleToast', 'alert', 'indicator'] as const;
-const inSeconds = (seconds: unknown) => Date.now() + Number(seconds) * 1000;
+const inSeconds = (seconds: unknown) => serverNow() + Number(seconds) * 1000;
 let openings = 0;
 const FAILED = 'Chưa kiểm tra được mã. Bạn thử lại nhé.';
 

@@ -3,6 +3,7 @@ import { Animated, Easing } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setForceCloseModal, type ForceClose } from '@/store/overlays/ModalSlice';
+import { elapsed } from '@/utils/elapsed';
 
 const DURATION = 250;
 
@@ -55,7 +56,7 @@ export function useOverlay(
           if (!shown.current) {
             // An opening that cuts the closing run short goes on from where that is.
             const since = closing.current?.since ?? 0;
-            progress.setValue(Math.max(0, 1 - (Date.now() - since) / DURATION));
+            progress.setValue(Math.max(0, 1 - (elapsed() - since) / DURATION));
           }
           closing.current?.end();
           setVisible(true);
@@ -72,7 +73,7 @@ export function useOverlay(
         dismissed?.();
       };
       const timer = setTimeout(end, DURATION);
-      closing.current = { since: Date.now(), end };
+      closing.current = { since: elapsed(), end };
     }, []),
     cardStyle: {
       opacity: progress.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] }),

@@ -5,6 +5,7 @@ import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/s
 import type { CaptureRun } from '@/services/appBridge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
+import { serverNow } from '@/utils/serverTime';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DoveHeader from '../layout/DoveHeader';
@@ -43,7 +44,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
     if (!shown) return;
     const all = [...taken, shown];
     const [front, other] = all;
-    const time = Date.now();
+    const time = serverNow();
     if (isFace) {
       onClose();
       return tell('liveness_result', { livenessImg: shown, time });

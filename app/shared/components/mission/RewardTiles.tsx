@@ -6,6 +6,7 @@ import { nativeDriver } from '@/platform/animation';
 import { haptics } from '@/platform/haptics';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { elapsed } from '@/utils/elapsed';
 import { formatCurrency } from '@/utils/formatCurrency';
 import AppText from '../text/AppText';
 
@@ -33,9 +34,9 @@ function useCounted(amount: number, delay: number, still: boolean) {
   const [shown, setShown] = useState(0);
   useEffect(() => {
     if (still || amount < 2) return undefined;
-    const from = Date.now() + delay;
+    const from = elapsed() + delay;
     const timer = setInterval(() => {
-      const part = Math.min(1, Math.max(0, (Date.now() - from) / RISE));
+      const part = Math.min(1, Math.max(0, (elapsed() - from) / RISE));
       setShown(Math.round(amount * (1 - (1 - part) ** 3)));
       if (part === 1) clearInterval(timer);
     }, 32);

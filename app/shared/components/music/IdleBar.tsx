@@ -13,6 +13,7 @@ import { useAppState } from '@/hooks/useAppState';
 import { nativeDriver } from '@/platform/animation';
 import type { NctTrack } from '@/store/nct/NctSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { elapsed } from '@/utils/elapsed';
 import LazyRing from '../progress/LazyRing';
 import AppText from '../text/AppText';
 
@@ -61,9 +62,9 @@ export function IdleBar(props: Props) {
   const isActive = useAppState() === 'active';
   const row = useRef<Swipeable>(null);
   const [swipeActive, setSwipeActive] = useState(false);
-  const movedAt = useRef(0);
-  const hasMoved = () => void (movedAt.current = Date.now());
-  const unlessSwiped = (work: () => void) => () => Date.now() - movedAt.current > ECHO && work();
+  const movedAt = useRef(-Infinity);
+  const hasMoved = () => void (movedAt.current = elapsed());
+  const unlessSwiped = (work: () => void) => () => elapsed() - movedAt.current > ECHO && work();
   return (
     <View style={[styles.bar, style]}>
       <Swipeable

@@ -8,6 +8,7 @@ import { giftDeadline, isPast, longDate } from '@/shared/vouchers/giftBox';
 import Stamp, { type StampKind } from '@/shared/vouchers/Stamp';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { serverNow } from '@/utils/serverTime';
 
 type Colour = 'secondary1' | 'secondary2' | 'coralRed' | 'success' | 'placeholder';
 
@@ -33,7 +34,7 @@ export default function WonGift({ gift }: { gift: GiftBoxTransaction }) {
   const { name, image } = gift.GIFT_BOX_REWARD ?? {};
   const [label, colour] = STATES[status] ?? UNKNOWN;
   const deadline = giftDeadline(gift);
-  const presses = deadline && !deadline.isAfter(dayjs().add(soon, 'day'));
+  const presses = deadline && !deadline.isAfter(dayjs(serverNow()).add(soon, 'day'));
   const time = colors[presses ? colour : 'placeholder'];
   const stamps: StampKind[] = [];
   if (status === 'RECEIVED') stamps.push('used');

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import { vietnamTime } from '@/utils/vietnamTime';
+import { daysAfter, today } from '@/utils/vietnamTime';
 
 /** The week before this one, and this one. Weeks begin on Monday, whatever the language. */
-export function calendarWeeks(now = dayjs()) {
-  const monday = now.startOf('day').subtract((now.day() + 6) % 7, 'day');
-  return [monday.subtract(7, 'day'), monday].map((start) => ({
-    startTime: vietnamTime(start),
-    endTime: vietnamTime(start.add(7, 'day').subtract(1, 'second')),
+export function calendarWeeks(day = today()) {
+  const monday = daysAfter(day, -((dayjs(day).day() + 6) % 7));
+  return [daysAfter(monday, -7), monday].map((start) => ({
+    startTime: `${start} 00:00:00`,
+    endTime: `${daysAfter(start, 6)} 23:59:59`,
   }));
 }
 

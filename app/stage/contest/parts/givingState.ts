@@ -1,5 +1,6 @@
 import { readDate } from '@/utils/readDate';
 import type { CommunityWeek } from '@/store/community/selectors';
+import { serverNow } from '@/utils/serverTime';
 
 interface RewardWeek extends CommunityWeek {
   rewardTime?: string[];
@@ -28,7 +29,7 @@ export function givingState(
   week: CommunityWeek,
   window: ReturnType<typeof rewardWindow>,
   { received, ...gifts }: Gifts,
-  now = Date.now(),
+  now = serverNow(),
 ): Partial<Record<'soon' | 'over' | 'notInTop' | 'take' | 'taken', boolean>> {
   const [total, remaining] = [Number(gifts.total), Number(gifts.remaining)];
   const [begins, ends] = [at(week.startTime), at(week.endTime)];

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { giftDeadline, isPast } from '@/shared/vouchers/giftBox';
+import { serverNow } from '@/utils/serverTime';
 
 type Color = `#${string}`;
 const [TEAL, RED, GREY, GREEN, BLUE, PINK]: Color[] = [
@@ -31,7 +32,7 @@ export function boxState(gift: GiftBoxTransaction) {
   const deadline = giftDeadline(gift);
   const isLate = isPast(deadline);
   const [label, color] = LABELS[gift.status] ?? ['Không xác định', PINK];
-  const isNear = deadline && deadline.diff(dayjs(), 'hour') < 48;
+  const isNear = deadline && deadline.diff(dayjs(serverNow()), 'hour') < 48;
   return {
     label: isLate && CAN_BE_LATE.includes(gift.status) ? 'Hết hạn xác minh' : label,
     color,

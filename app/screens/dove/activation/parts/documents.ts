@@ -8,6 +8,8 @@ import {
 } from '@/store/activation/ActivationSubscriberSlice';
 import type { CheckResult } from '@/store/activation/identityCheck';
 import { formatDateCCCD } from '@/utils/formatDateCCCD';
+import { serverNow } from '@/utils/serverTime';
+import { vietnamTime } from '@/utils/vietnamTime';
 
 const NOTHING = {};
 /** A result that failed holds nothing to read. Good ones may name their errors, too: none. */
@@ -56,7 +58,7 @@ export const contractFields = (
   held: Held,
   phone: string,
   signUrl = '',
-  now = new Date(),
+  now = new Date(serverNow()),
 ): Fields => ({
   ...signer(card, held, phone, now),
   chu_ki_ben_A: signUrl,
@@ -71,14 +73,14 @@ export function receiptFields(
   held: Held,
   phone: string,
   signUrl?: string,
-  now = new Date(),
+  now = new Date(serverNow()),
 ): Fields {
   const shared = signer(card, held, phone, now);
-  const [day, month, year] = [now.getDate(), now.getMonth() + 1, now.getFullYear()];
+  const [year, month, day, hour, minute] = vietnamTime(now).split(/\D/).map(Number);
   return {
     ...shared,
-    gio_bb: now.getHours(),
-    phut_bb: now.getMinutes(),
+    gio_bb: hour,
+    phut_bb: minute,
     ngay_bb: day,
     thang_bb: month,
     nam_bb: year,

@@ -16,6 +16,7 @@ import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useCallStatus, useRoomId } from '@/store/calls/selectors';
 import { updateCallTime, updateCallWaitingTime } from '@/store/calls/WebsocketSlice';
 import { useAppDispatch } from '@/store/hooks';
+import { elapsed } from '@/utils/elapsed';
 import { sleep } from '@/utils/sleep';
 
 /** How long an agent has to take the call (ms). */
@@ -26,7 +27,7 @@ const LOST = 2000;
 const TRIES = 9;
 const DIALOG = 300;
 
-const secondsSince = (start: number) => Math.floor((Date.now() - start) / 1000);
+const secondsSince = (start: number) => Math.floor((elapsed() - start) / 1000);
 
 interface Aim {
   phone: string;
@@ -130,7 +131,7 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
   });
   useEffect(() => {
     if (!isPatient) return undefined;
-    waitsSince.current = Date.now();
+    waitsSince.current = elapsed();
     talksSince.current = 0;
     const timer = setTimeout(() => tellBusy(), PATIENCE);
     return () => {
@@ -184,7 +185,7 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
   };
 
   const answered = useEffectEvent(() => {
-    talksSince.current = Date.now();
+    talksSince.current = elapsed();
     dispatch(updateCallWaitingTime({ phone, duration: secondsSince(waitsSince.current), orderCode }));
   });
   const ended = useEffectEvent(() => {

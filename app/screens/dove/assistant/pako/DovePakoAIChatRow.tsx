@@ -20,6 +20,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { serverNow } from '@/utils/serverTime';
 import { urlify } from '@/utils/urlify';
 import BlockText, { type Send } from './BlockText';
 import { isMarkdown, isSameSender, kindOf, pictureOf } from './messageKind';
@@ -135,7 +136,7 @@ const Row = memo(function Row(
       )}
       {!joinsDown && !CustomMessage && (
         <AppText kind="secondary" style={[styles.time, { color: faint }]}>
-          {(readDate(item.datetime) ?? dayjs()).format('HH:mm')}
+          {(readDate(item.datetime) ?? dayjs(serverNow())).format('HH:mm')}
           {own && ` • ${t(item.sendStatus ?? 'sent')}`}
         </AppText>
       )}

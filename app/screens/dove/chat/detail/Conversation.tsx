@@ -23,6 +23,7 @@ import { thunkGetAllClanEvents } from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { elapsed } from '@/utils/elapsed';
 import { sameId } from '@/utils/sameId';
 import type { ConversationParams } from '../params';
 import AppointmentCard from './parts/AppointmentCard';
@@ -112,7 +113,7 @@ function useScrolling(
     clear: (param: keyof ConversationParams) => void;
   },
 ) {
-  const [openedAt] = useState(() => Date.now());
+  const [openedAt] = useState(() => elapsed());
   const isNamed = Boolean(scrollToChatId) || focused !== undefined;
   const toNewest = useEffectEvent(() => {
     if (!isNamed) list.current?.scrollToNewest();
@@ -129,7 +130,7 @@ function useScrolling(
   });
   useEffect(() => {
     if (!scrollToChatId || !isLoaded) return undefined;
-    const pause = Math.max(LEAST, SCROLL - (Date.now() - openedAt));
+    const pause = Math.max(LEAST, SCROLL - (elapsed() - openedAt));
     const timer = setTimeout(() => toNamed(scrollToChatId), pause);
     return () => clearTimeout(timer);
   }, [scrollToChatId, isLoaded, openedAt]);

@@ -10,6 +10,7 @@ import { useEnv, useSwitch } from '@/store/app/selectors';
 import { useChatFriendHint } from '@/store/dove/season';
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { elapsed } from '@/utils/elapsed';
 import AssistantRow from './AssistantRow';
 import { isGroup, isOnline, keyOf, newestConversations, onlineFriends, type Entry } from './conversationRows';
 import FirstLoad, { type Loading } from './FirstLoad';
@@ -20,10 +21,10 @@ import ThreadRow from './ThreadRow';
 const ONE_TAP = 250;
 
 function useOneTap() {
-  const last = useRef(0);
+  const last = useRef(-Infinity);
   return useCallback((act: () => void) => {
-    if (wasSwiped() || Date.now() - last.current < ONE_TAP) return;
-    last.current = Date.now();
+    if (wasSwiped() || elapsed() - last.current < ONE_TAP) return;
+    last.current = elapsed();
     act();
   }, []);
 }

@@ -4,6 +4,7 @@ import Swipeable from 'react-native-gesture-handler/Swipeable';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
 import { Colors } from '@/theme/Colors';
+import { elapsed } from '@/utils/elapsed';
 
 const WIDTH = 104;
 
@@ -12,8 +13,8 @@ let open: Swipeable | null = null;
 
 /** In a browser a swipe ends with a click on the row: within this time it is none (ms). */
 const ECHO = 300;
-let movedAt = 0;
-export const wasSwiped = () => Date.now() - movedAt < ECHO;
+let movedAt = -Infinity;
+export const wasSwiped = () => elapsed() - movedAt < ECHO;
 
 interface Props {
   icon: number;
@@ -56,10 +57,10 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
       containerStyle={styles.container}
       onSwipeableOpenStartDrag={() => setShown(true)}
       onSwipeableWillClose={() => {
-        movedAt = Date.now();
+        movedAt = elapsed();
       }}
       onSwipeableWillOpen={() => {
-        movedAt = Date.now();
+        movedAt = elapsed();
         if (open !== row.current) open?.close();
         open = row.current;
       }}

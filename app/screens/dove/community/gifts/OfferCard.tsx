@@ -2,7 +2,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import AppText from '@/shared/components/text/AppText';
-import { readTime } from '@/shared/vouchers/giftBox';
+import { writtenDay } from '@/shared/vouchers/giftBox';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { parseBoolean } from '@/utils/parseBoolean';
@@ -24,7 +24,7 @@ interface Props {
 export default function OfferCard({ offer, chosen, isOver, onPress }: Props) {
   const { colors, icons } = useAppTheme();
   const { name, picture, left, isClosed, isTaken, voucherExpirationDate } = offer;
-  const until = readTime(voucherExpirationDate)?.format('DD/MM/YYYY');
+  const until = writtenDay(voucherExpirationDate);
   const note = isClosed ? 'Hết hạn nhận' : `Còn ${left}`;
   return (
     <TouchableOpacity

@@ -1,5 +1,7 @@
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import type { CommunityRewardHistory } from '@/store/community/records';
+import { elapsed } from '@/utils/elapsed';
+import { hearServerTime } from '@/utils/serverTime';
 import { rewardStartOf, whyEmpty } from './emptyWeek';
 import { canTake, memberOffers, schoolOffers } from './offers';
 import { receivedRows } from './received';
@@ -33,6 +35,8 @@ test('the rewards of a week begin with the first time of the entry that names bo
 });
 
 test('what is gone or closed can’t be collected, whatever form its numbers have', () => {
+  // Before a server has named its time, another day would be left.
+  hearServerTime(new Date().toUTCString(), elapsed());
   const row = { rewardHistoryId: 1, rewardId: 2, name: 'A' };
   const rows = [
     { ...row, remainingQuantity: 3 },

@@ -1,10 +1,11 @@
 import { CommunityApi } from '@/services/api/CommunityApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { rowsOf } from '@/services/http/rowsOf';
-import { isPast, readTime } from '@/shared/vouchers/giftBox';
+import { isLapsed, readDeadline } from '@/shared/vouchers/giftBox';
 import type { CommunityOffer, SchoolOffer } from '@/store/community/records';
 import type { CommunityWeek } from '@/store/community/selectors';
 import { parseBoolean } from '@/utils/parseBoolean';
+import { serverNow } from '@/utils/serverTime';
 
 type Id = string | number;
 
@@ -49,7 +50,7 @@ const ofMember = (row: CommunityOffer): Offer => ({
   ...common(row, row),
   id: row.rewardId ?? row.rewardHistoryId,
   key: `member ${row.rewardHistoryId} ${row.rewardId}`,
-  isClosed: isPast(readTime(row.redeemExpirationDate)),
+  isClosed: isLapsed(readDeadline(row.redeemExpirationDate)),
   take: () => CommunityApi.redeemReward({ rewardHistoryId: row.rewardHistoryId, rewardId: row.rewardId }),
 });
 
@@ -58,7 +59,7 @@ export const schoolOffers = (data: unknown) =>
 export const memberOffers = (data: unknown) => rowsOf<CommunityOffer>(data, 'rewardHistoryId').map(ofMember);
 
 /** The moment in the question keeps the last replies out of the answer. */
-const within = ({ startTime: from, endTime: to }: CommunityWeek) => ({ from, to, time: Date.now() });
+const within = ({ startTime: from, endTime: to }: CommunityWeek) => ({ from, to, time: serverNow() });
 
 /** Whose gifts a week's list shows. */
 export const SIDES = {

@@ -1,5 +1,5 @@
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
-import { giftDeadline, readTime } from '@/shared/vouchers/giftBox';
+import { giftDeadline, writtenDay } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
 
 /** What the student has got from the contest, whichever way. */
@@ -15,17 +15,15 @@ export interface Received {
   id: string | number;
 }
 
-const dayOf = (time: unknown) => readTime(time)?.format('DD/MM/YYYY');
-
 export const ofReward = (row: CommunityRewardHistory): Received => {
   const { name, desciption, images, source, voucherExpirationDate } = row.VELKOR_COMMUNITY_REWARD ?? {};
   return {
     key: `reward ${row.rewardHistoryId}`,
-    day: dayOf(row.createdAt) ?? '',
+    day: writtenDay(row.createdAt) ?? '',
     name,
     about: desciption,
     picture: images?.[0],
-    until: dayOf(row.expirationDate) ?? dayOf(voucherExpirationDate),
+    until: writtenDay(row.expirationDate) ?? writtenDay(voucherExpirationDate),
     opens: source === 'URBOX' ? 'voucher' : source === 'SNB' ? 'coupon' : undefined,
     id: row.rewardHistoryId,
   };
@@ -33,10 +31,10 @@ export const ofReward = (row: CommunityRewardHistory): Received => {
 
 const ofGift = (gift: GiftBoxTransaction): Received => ({
   key: `gift ${gift.id}`,
-  day: dayOf(gift.createdAt) ?? '',
+  day: writtenDay(gift.createdAt) ?? '',
   name: gift.GIFT_BOX_REWARD?.name,
   picture: gift.GIFT_BOX_REWARD?.image,
-  until: giftDeadline(gift)?.format('DD/MM/YYYY'),
+  until: writtenDay(giftDeadline(gift)),
   opens: 'gift',
   id: gift.id,
 });

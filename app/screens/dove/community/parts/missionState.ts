@@ -1,6 +1,7 @@
 import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { serverNow } from '@/utils/serverTime';
 
 type Mission = CommunityMission;
 type Done = readonly CommunityUserMission[];
@@ -22,7 +23,7 @@ const isOutside = ({ startTime, endTime }: Mission, now: number) => {
 };
 
 /** What can be done with a mission now. `first` opens and closes its whole level. */
-export function missionState(mission: Mission, first: Mission, mine: Done, today: Done, now = Date.now()) {
+export function missionState(mission: Mission, first: Mission, mine: Done, today: Done, now = serverNow()) {
   const entry = entryOf(mine, mission.missionId);
   const ofToday = entryOf(today, mission.missionId);
   const repeatable = Number(mission.streak) === -1;
@@ -48,7 +49,7 @@ export function levelProgress(missions: readonly Mission[], mine: Done) {
 }
 
 /** The moment after `now` at which some mission opens or closes next. */
-export const nextChange = (missions: readonly Mission[], now = Date.now()) =>
+export const nextChange = (missions: readonly Mission[], now = serverNow()) =>
   Math.min(
     ...missions
       .flatMap(({ startTime, endTime }) => [startTime, endTime])

@@ -1,5 +1,6 @@
 import type { CommunityMission } from '@/store/community/records';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 
 export interface Level {
   level: string;
@@ -27,7 +28,7 @@ export interface CommunityMissionLevel extends Level {
   commingLevelDiff: number;
 }
 
-export const readLevels = (missions: readonly CommunityMission[], now = Date.now()) =>
+export const readLevels = (missions: readonly CommunityMission[], now = serverNow()) =>
   levelsOf(missions).map((level): CommunityMissionLevel => {
     const left = opensAt(level) - now;
     return {
@@ -38,7 +39,7 @@ export const readLevels = (missions: readonly CommunityMission[], now = Date.now
   });
 
 /** How many missions stand in open levels. */
-export const openedMissions = (missions: readonly CommunityMission[], now = Date.now()) =>
+export const openedMissions = (missions: readonly CommunityMission[], now = serverNow()) =>
   levelsOf(missions)
     .filter((level) => opensAt(level) < now)
     .reduce((sum, level) => sum + level.missions.length, 0);

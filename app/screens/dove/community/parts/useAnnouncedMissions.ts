@@ -5,6 +5,7 @@ import { useCommunityMissions, useMyMissionsToday } from '@/store/community/sele
 import { thunkMyMissionsToday } from '@/store/community/operations';
 import { useKnown } from '@/store/known/useKnown';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 import { entryOf } from './missionState';
 
 /**
@@ -31,7 +32,7 @@ export function useAnnouncedMissions() {
     if (mission?.missionType === 'MISSION_QUIZ') return;
     const completedAt = readDate(done.completedAt);
     NavigatorUtil.navigate('CommunityDoneMissionScreen', {
-      result: Boolean(done.isCompleted) || (completedAt !== null && completedAt.valueOf() < Date.now()),
+      result: Boolean(done.isCompleted) || (completedAt !== null && completedAt.valueOf() < serverNow()),
       totalScore: done.point,
       turn: done.turnPromotion,
       mission,

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { CommunityMission } from '@/store/community/records';
+import { serverNow } from '@/utils/serverTime';
 import { nextChange } from './missionState';
 import { readLevels } from './openedMissions';
 
@@ -9,11 +10,11 @@ const FAR = 2 ** 31 - 1;
 /** Levels open when the missions are loaded, their missions by the clock. */
 export function useMissionLevels(missions: CommunityMission[]) {
   const levels = useMemo(() => readLevels(missions), [missions]);
-  const [now, setNow] = useState(() => Date.now());
+  const [now, setNow] = useState(() => serverNow());
   useEffect(() => {
-    const left = nextChange(missions, now) - Date.now();
+    const left = nextChange(missions, now) - serverNow();
     if (left > FAR) return undefined;
-    const timer = setTimeout(() => setNow(Date.now()), Math.max(0, left) + 1);
+    const timer = setTimeout(() => setNow(serverNow()), Math.max(0, left) + 1);
     return () => clearTimeout(timer);
   }, [missions, now]);
   return { levels, now };

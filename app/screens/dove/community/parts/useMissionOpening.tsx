@@ -5,6 +5,7 @@ import { CommunityActions } from '@/store/community/CommunitySlice';
 import type { CommunityMission } from '@/store/community/records';
 import { useCommunityConfig, useMissionIntro, type CommunityMissionIntro } from '@/store/community/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { elapsed } from '@/utils/elapsed';
 import IntroSheet from './IntroSheet';
 
 const SHEET_GONE = 300;
@@ -23,12 +24,12 @@ export function useMissionOpening(holdBack?: (mission: CommunityMission) => bool
   const later = useLaterMove();
   const [intro, setIntro] = useState<CommunityMissionIntro | null>(null);
   const pressed = useRef<[mission: CommunityMission, isRepeat: boolean]>(null);
-  const openedAt = useRef(0);
+  const openedAt = useRef(-Infinity);
 
   const open = () => {
-    if (!pressed.current || Date.now() - openedAt.current < AGAIN) return;
+    if (!pressed.current || elapsed() - openedAt.current < AGAIN) return;
     const [mission, isRepeat] = pressed.current;
-    openedAt.current = Date.now();
+    openedAt.current = elapsed();
     if (!holdBack?.(mission)) CommunityMissionUtils.openMission(mission, config, isRepeat);
   };
   const press = (mission: CommunityMission, isRepeat: boolean) => {

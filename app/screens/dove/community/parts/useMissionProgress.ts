@@ -1,12 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { useNewDay } from '@/hooks/useToday';
 import { CommunityActions } from '@/store/community/CommunitySlice';
 import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
 import { useAppDispatch } from '@/store/hooks';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { afterInteractions } from '@/utils/afterInteractions';
 
-/** What is done, asked for whenever the map comes into view: missions are done elsewhere. */
+/** What is done, asked for whenever the map comes into view, since missions are done elsewhere, and on a new day. */
 export function useMissionProgress() {
   const dispatch = useAppDispatch();
   const load = useSteadyLoad();
@@ -20,8 +21,10 @@ export function useMissionProgress() {
       return () => loads.forEach((load) => load.cancel());
     }, [dispatch, loadMine, loadToday]),
   );
-  return () => {
+  const loadBoth = () => {
     loadMine();
     loadToday();
   };
+  useNewDay(loadBoth);
+  return loadBoth;
 }

@@ -1,8 +1,9 @@
 import type { CommunityWeek } from '@/store/community/selectors';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 
 /** The week that is on: a moment on its very edge belongs to none. -1 without one. */
-export const currentWeekIndex = (weeks: readonly CommunityWeek[], now = Date.now()) =>
+export const currentWeekIndex = (weeks: readonly CommunityWeek[], now = serverNow()) =>
   weeks.findIndex((week) => {
     const [from, to] = [readDate(week?.startTime), readDate(week?.endTime)];
     return Boolean(from && to) && from!.valueOf() < now && now < to!.valueOf();

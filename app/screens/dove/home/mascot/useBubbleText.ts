@@ -3,6 +3,7 @@ import { useInView } from '@/hooks/useInView';
 import { useDoveConfig, useMyPako } from '@/store/dove/selectors';
 import { useTalk } from '@/store/dove/useTalk';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 
 const BUILT_IN = {
   wantToPlayText: 'Chơi thôi nào🏃🏻\u200D♂\uFE0F',
@@ -33,7 +34,7 @@ function useSleepCountdown() {
     if (SLEEP_STATUS !== 'SLEEPING') return;
     const timer = setInterval(() => {
       const wake = readDate(wakeAt);
-      const left = wake ? Math.trunc((Number(wake) - Date.now()) / 1000) : -1;
+      const left = wake ? Math.trunc((Number(wake) - serverNow()) / 1000) : -1;
       if (left >= 0) setText(`😴 ${clock(left)}`);
     }, 1000);
     return () => clearInterval(timer);

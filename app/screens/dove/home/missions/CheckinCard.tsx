@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { useToday } from '@/hooks/useToday';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -19,6 +20,8 @@ const openCheckin = () =>
   NavigatorUtil.navigate('DoveGainActionSheet', { showWeekStatuses: true, type: 'DIEM_DANH' });
 
 function CheckinCard() {
+  // Drawn again when a new day has begun.
+  useToday();
   const dispatch = useAppDispatch();
   const mission = useAppSelector(({ dove }) =>
     (dove.missions ?? []).find(({ missionAction }) => missionAction === ACTION),

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useToday } from '@/hooks/useToday';
 import DoveBarProgress from '@/shared/components/progress/DoveBarProgress';
 import type { DoveUserMission, JourneyMission } from '@/store/dove/DoveSlice';
 import { Colors } from '@/theme/Colors';
@@ -32,6 +33,8 @@ function Reward({ done, coin, hasBox }: { done: boolean; coin?: number; hasBox: 
 
 /** The strip of the daily mood check-in: moods, progress and rewards, a column for each day. */
 function WeekdayStatus({ mission, userMission, width, style }: Props) {
+  // Drawn again when a new day has begun.
+  useToday();
   const { colors } = useAppTheme();
   const { days, progress } = weekStatusOf(mission, userMission);
   const boxAt = mission?.giftBoxIds?.length ? days.length - 1 : -1;

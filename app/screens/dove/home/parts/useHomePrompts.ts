@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { useEffect, useEffectEvent } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ApiResponse } from '@/services/http/ApiResponse';
@@ -15,16 +14,17 @@ import { useNeedConfirmND13 } from '@/store/account/consent';
 import { useMyPako } from '@/store/dove/selectors';
 import { profileSetCleverTap } from '@/utils/recordCTEvent';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 import { isHomeInView } from './isHomeInView';
 
 const PAUSE = 1000;
-const HOURS = 24;
+const DAY = 24 * 3600_000;
 /** Players from this day on are asked who brought them. */
-const REFERRERS_SINCE = dayjs('2025-06-23T00:00:00');
+const REFERRERS_SINCE = readDate('2025-06-23');
 
 const isOlder = (time: unknown, days: number) => {
   const then = readDate(time);
-  return !then || dayjs().diff(then, 'hour') >= days * HOURS;
+  return !then || serverNow() - then.valueOf() >= days * DAY;
 };
 
 /** Asks the subscriber to agree to the use of personal data, again after the days that the configuration names. */

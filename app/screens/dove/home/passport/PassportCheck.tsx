@@ -11,6 +11,7 @@ import { useCheckPassportHint } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { serverNow } from '@/utils/serverTime';
 
 const MISSION = 'CHECK_PASSPORT';
 const SECOND = 1000;
@@ -36,7 +37,7 @@ export default function PassportCheck() {
   const [deadline, setDeadline] = useState<number | null>(null);
   const isCounting = isPending && isFocused;
 
-  const start = useEffectEvent(() => setDeadline(Date.now() + duration * SECOND));
+  const start = useEffectEvent(() => setDeadline(serverNow() + duration * SECOND));
   useEffect(() => {
     if (!isCounting) return;
     start();

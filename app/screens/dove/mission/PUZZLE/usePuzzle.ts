@@ -5,6 +5,7 @@ import { haptics } from '@/platform/haptics';
 import { DoveApi, type PuzzleWord } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
+import { elapsed } from '@/utils/elapsed';
 import { emptyRow, isFull, lettersOf, NOTHING, textOf, type, type Letters } from './crossword';
 import type { Verdict } from './PuzzleRow';
 
@@ -40,7 +41,15 @@ export function usePuzzle(missionId: Id | undefined) {
   const [unjudged, setUnjudged] = useState<number[]>([]);
 
   /** As it is now, for replies and keys that come before the next drawing. */
-  const now = useRef({ rows, verdicts, asked: 0, typedAt: 0, composed: '', gone: false, keyword: '' });
+  const now = useRef({
+    rows,
+    verdicts,
+    asked: 0,
+    typedAt: -Infinity,
+    composed: '',
+    gone: false,
+    keyword: '',
+  });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const keepRows = (next: Letters[]) => setRows((now.current.rows = next));
   const keepVerdict = (row: number, verdict: Verdict) =>
@@ -114,16 +123,16 @@ export function usePuzzle(missionId: Id | undefined) {
     const state = now.current;
     // A keyboard that composes hands its letter over once more, to the cell that has the focus by then.
     const given = text.replace(NOTHING, '');
-    const repeats = !composing && given === state.composed && Date.now() - state.typedAt < REPEATED;
+    const repeats = !composing && given === state.composed && elapsed() - state.typedAt < REPEATED;
     state.composed = composing ? given : '';
     if (repeats) return;
     const before = state.rows[row];
     if (state.verdicts[row] === 'right') return;
-    const running = Date.now() - state.typedAt < RUNNING;
+    const running = elapsed() - state.typedAt < RUNNING;
     const typed = type(before, place, text, running);
     const changed = textOf(typed.letters) !== textOf(before);
     if (!text.replace(NOTHING, '')) rest();
-    else if (changed) state.typedAt = Date.now();
+    else if (changed) state.typedAt = elapsed();
     setFocus({ row, place: typed.place });
     if (!changed) return;
     forget(row);

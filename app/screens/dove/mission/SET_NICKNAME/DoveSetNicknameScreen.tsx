@@ -25,6 +25,7 @@ import { thunkGetAllMission } from '@/store/dove/operations';
 import { useSetNicknameBg1, useSetNicknameBg2 } from '@/store/dove/season';
 import { useAppDispatch } from '@/store/hooks';
 import { once } from '@/utils/once';
+import { thisYear } from '@/utils/vietnamTime';
 import { NameField, SignChip, YearChip } from './Answers';
 import ChatRow from './ChatRow';
 import { PACE, say, STEPS, USUAL_AGE, yearsUntil, type AnswerKind, type NicknameChatMessage } from './script';
@@ -44,7 +45,7 @@ function Chat() {
   const scroll = useRef<ScrollView>(null);
   const field = useRef<TextInput>(null);
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  const [years] = useState(() => yearsUntil(new Date().getFullYear()));
+  const [years] = useState(() => yearsUntil(thisYear()));
   const [step, setStep] = useState(0);
   const [messages, setMessages] = useState<NicknameChatMessage[]>([]);
   const [nickname, setNickname] = useState('');

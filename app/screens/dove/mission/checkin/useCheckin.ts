@@ -3,12 +3,13 @@ import { useCountdown } from '@/hooks/useCountdown';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { serverNow } from '@/utils/serverTime';
+import { toMillis } from '@/utils/toMillis';
 
 const HOUR = 3600_000;
 export const ACTS = 3;
 
-const isAhead = (moment: number | null) => moment !== null && Date.now() < moment;
-const momentOf = (time: string) => new Date(time.replace(' ', 'T')).getTime();
+const isAhead = (moment: number | null) => moment !== null && serverNow() < moment;
 
 /** A check-in: three acts, so many hours apart. */
 export function useCheckin(
@@ -19,7 +20,7 @@ export function useCheckin(
   const given = useDoveConfig()?.[hoursKey];
   const apart = (isValidNumber(given) ? Number(given) : 1) * HOUR;
   const last = acts.at(-1);
-  const ready = last ? momentOf(last.time) + apart : null;
+  const ready = last ? toMillis(last.time) + apart : null;
   const left = useCountdown(ready);
   // Only another act or another pause changes this, not the time that passes on the screen.
   const lockedAtFirst = useMemo(() => isAhead(ready), [ready]);

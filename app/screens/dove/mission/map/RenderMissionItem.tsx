@@ -9,6 +9,7 @@ import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 import { zeroPad } from '@/utils/zeroPad';
 import type { Frame } from './JourneyMap';
 import { rewardsOf } from './rewardsOf';
@@ -22,12 +23,12 @@ const CARD = 180;
 
 const secondsTo = (time: string | null | undefined) => {
   const date = readDate(time);
-  return date ? Math.max(0, Math.floor((date.valueOf() - Date.now()) / 1000)) : 0;
+  return date ? Math.max(0, Math.floor((date.valueOf() - serverNow()) / 1000)) : 0;
 };
 
 const hasPassed = (time: string | null | undefined) => {
   const date = readDate(time);
-  return Boolean(date && date.valueOf() < Date.now());
+  return Boolean(date && date.valueOf() < serverNow());
 };
 
 /** Seconds until the mission opens. They run during the last two days; before, the days stay as they were first read. */

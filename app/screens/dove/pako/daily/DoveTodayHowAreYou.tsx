@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useToday } from '@/hooks/useToday';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootRoutes } from '@/navigation/moves';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
@@ -23,8 +24,8 @@ import { loadProfile } from '@/store/loyalty/loadProfile';
 import { buildEvent } from '@/utils/buildEvent';
 import { isToday, isTodayOrYesterday } from '@/utils/days';
 import { once } from '@/utils/once';
-import { readDate } from '@/utils/readDate';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { serverNow } from '@/utils/serverTime';
 import MoodRow from './MoodRow';
 
 interface Props {
@@ -67,15 +68,15 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
   const later = useLaterMove();
   const busy = useBusy('mood');
   const [touched, setTouched] = useState<string | null>(null);
-  const [today] = useState(() => new Date());
   const progress = useAppSelector(({ dove }) => progressOf(dove));
   const source = useAppSelector(({ community }) => {
     const { actionCode, missionId } = community.pendingCompleteMission ?? {};
     return actionCode === 'VELKOR_CHECKMOOD' && missionId ? `COMMUNITY_${missionId}` : null;
   });
   const entry = moodsOf(progress)[(progress?.streak ?? 0) - 1];
-  const isOfToday = Boolean(readDate(entry?.date)?.isSame(today, 'day'));
-  const selected = showWeekStatuses && isOfToday ? entry.data : null;
+  // A sheet that stayed open overnight asks anew: yesterday's mood is told.
+  useToday();
+  const selected = showWeekStatuses && isToday(entry?.date) ? entry.data : null;
 
   const earn = async (mood: string) => {
     const reply = await LoyaltyApi.checkin(mood, source);
@@ -88,7 +89,7 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
   };
   /** The answer got lost, and the mission goes on without it: the day's points must not be lost as well. */
   const earnAfterAll = (mood: string) => {
-    const asked = new Date();
+    const asked = new Date(serverNow());
     return untilAnswered('mood points', async () => {
       const profile = await dispatch(loadProfile()).unwrap();
       const isEarned = rowsOf<{ time: string }>(profile.checkinStatuses).some(({ time }) => isToday(time));
@@ -116,7 +117,7 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
     if ((await earn(mood)).answered === false) void earnAfterAll(mood);
     // After a whole week the next one begins.
     const told = before?.isCompleted ? [] : moodsOf(before);
-    const customData = [...told, { data: mood, date: new Date().toISOString() }];
+    const customData = [...told, { data: mood, date: new Date(serverNow()).toISOString() }];
     await dispatch(thunkCompleteMission({ missionId: mission.missionId, customData }));
     if (action === DAILY) later(() => showReward(DAILY));
     else later(() => NavigatorUtil.goBack(), PAUSE);

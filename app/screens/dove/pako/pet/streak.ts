@@ -1,6 +1,8 @@
 import type { PetCatalogueEntry, PetStreakMilestone, SharedPet } from '@/store/dove/socialRecords';
+import { dayOf } from '@/utils/days';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { daysAfter } from '@/utils/vietnamTime';
 
 type Id = string | number;
 
@@ -73,7 +75,7 @@ export function cardsOf(
 
 /** The pet of the pair is lost two days after the start of the day on which it got tired. */
 export const lostAt = ({ lastTiredTime }: Pick<SharedPet, 'lastTiredTime'>) =>
-  readDate(lastTiredTime)?.startOf('day').add(2, 'day').valueOf() ?? null;
+  lastTiredTime ? (readDate(daysAfter(dayOf(lastTiredTime), 2))?.valueOf() ?? null) : null;
 
 const two = (count: number) => String(count).padStart(2, '0');
 

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useToday } from '@/hooks/useToday';
 import { DoveApi } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -49,6 +50,7 @@ export default function DoveRankRaceScreen() {
   const race = races[index];
   const code = race?.rankRaceCode ?? '';
   const { list, own } = useRanking(code, (page, limit) => DoveApi.getRankRaceDetail(code, page, limit));
+  useToday();
   const status = raceStatus(race, own);
   const { position } = own;
   const drawRow = useCallback(

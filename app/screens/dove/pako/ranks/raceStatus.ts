@@ -1,21 +1,26 @@
 import type { RankRace } from '@/services/api/DoveApi';
+import { dayOf } from '@/utils/days';
+import { formatTime } from '@/utils/formatTime';
 import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 
 const DAY = 'DD/MM/YYYY';
+const LENGTH = 24 * 3600_000;
 
 /** Where a race stands: its dates while it runs, else when it begins or ended. Without them there is nothing to say. */
 export function raceStatus(
   race: Pick<RankRace, 'startTime' | 'endTime'> | undefined,
   interval: { start?: string; end?: string },
-  moment = new Date(),
+  now = serverNow(),
 ): string {
-  const [start, end, now] = [readDate(race?.startTime), readDate(race?.endTime), readDate(moment)!];
-  if (start && now.isBefore(start)) return `Còn ${start.diff(now, 'day')} ngày để tham gia giải đấu`;
-  if (end && now.isAfter(end)) {
-    const when = end.isSame(now, 'day') ? `${end.format('HH:mm')} hôm nay` : end.format(DAY);
+  const [start, end] = [readDate(race?.startTime)?.valueOf(), readDate(race?.endTime)?.valueOf()];
+  // A day that has begun counts as one.
+  if (start && now < start) return `Còn ${Math.ceil((start - now) / LENGTH)} ngày để tham gia giải đấu`;
+  if (end && now > end) {
+    const when = dayOf(end) === dayOf(now) ? `${formatTime(end, 'HH:mm')} hôm nay` : formatTime(end, DAY);
     return `Giải đấu đã kết thúc vào ${when}`;
   }
-  if (!start || !end || now.isSame(start) || now.isSame(end)) return '';
+  if (!start || !end || now === start || now === end) return '';
   const [from, to] = [readDate(interval.start), readDate(interval.end)];
-  return from && to ? `${from.format(DAY)} - ${to.format(DAY)}` : '';
+  return from && to ? `${formatTime(from, DAY)} - ${formatTime(to, DAY)}` : '';
 }

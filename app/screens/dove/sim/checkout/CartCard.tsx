@@ -17,6 +17,7 @@ interface Props {
   total: number;
   /** An order holds these numbers: nothing of them may change. */
   isFrozen: boolean;
+  /** The shop no longer keeps them: they can be removed, down to the last. */
   isExpired: boolean;
   onRemove: (item: CartItem) => void;
 }
@@ -27,7 +28,6 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
   const { colors, icons } = useAppTheme();
   const { maximum_sim_per_order: most } = useConfig();
   const noESim = useSwitch('is_esim_disabled');
-  const canChange = !isFrozen && !isExpired;
   return (
     <GlowCard style={styles.card}>
       {cart.map((item) => (
@@ -43,7 +43,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
                     dispatch(SubscriberActions.upsertCartItem({ id: item.id, sim: { ...item.sim, is_eSim } }))
             }
           />
-          {canChange && cart.length > 1 && (
+          {!isFrozen && (cart.length > 1 || isExpired) && (
             <TouchableOpacity
               accessibilityRole="button"
               accessibilityLabel={`${t('Remove')} ${formatPhoneNumber(item.sim.msisdn)}`}
@@ -56,7 +56,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
           )}
         </View>
       ))}
-      {canChange && cart.length < Number(most) && (
+      {!isFrozen && !isExpired && cart.length < Number(most) && (
         <DoveNegativeButton
           delta={3}
           width={230}

@@ -3,11 +3,25 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { readDayFirst } from '@/utils/readDayFirst';
+import { serverNow } from '@/utils/serverTime';
+import { toMillis } from '@/utils/toMillis';
 import type { Choice, ReadNumber } from './numberOffer';
 
 interface Wanted {
   sim: ReadNumber;
   choice: Choice;
+}
+
+/** Reserves a number, or holds on to it. Null: why the shop refused, or that nobody answered, has been told. */
+export async function reserve(msisdn: string) {
+  const before = store.getState().subscriber.lockSimState[msisdn];
+  const isHeld = before && toMillis(before.eotTime) > serverNow();
+  const reply = await SubscriberApi.lockSubscriber([msisdn], isHeld ? before.ssid : '0');
+  if (!isSuccess(reply) || !reply.data) return null;
+  const { ssid, endOfTime } = reply.data;
+  const eotTime = readDayFirst(endOfTime)?.toISOString() ?? '';
+  store.dispatch(SubscriberActions.updateLockState({ msisdn, eotTime, ssid }));
+  return { eotTime, ssid };
 }
 
 /**
@@ -16,13 +30,9 @@ interface Wanted {
  * Why the shop refused, or that nobody answered, has been told.
  */
 export async function lockNumber(msisdn: string, wanted: () => Wanted | null): Promise<boolean> {
-  const before = store.getState().subscriber.lockSimState[msisdn];
-  const isHeld = before && new Date(before.eotTime).getTime() > Date.now();
-  const reply = await SubscriberApi.lockSubscriber([msisdn], isHeld ? before.ssid : '0');
-  if (!isSuccess(reply) || !reply.data) return false;
-  const { ssid, endOfTime } = reply.data;
-  const eotTime = readDayFirst(endOfTime)?.toISOString() ?? '';
-  store.dispatch(SubscriberActions.updateLockState({ msisdn, eotTime, ssid }));
+  const lock = await reserve(msisdn);
+  if (!lock) return false;
+  const { eotTime, ssid } = lock;
   const now = wanted();
   if (!now) return false;
   const { sim, choice } = now;

@@ -4,6 +4,7 @@ import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import WheelPicker from '@/shared/components/fields/WheelPicker';
+import { thisYear } from '@/utils/vietnamTime';
 
 interface Props {
   visible: boolean;
@@ -21,12 +22,12 @@ const yearsUntil = (last: number) => Array.from({ length: last - FIRST + 1 }, (_
 
 export function isBirthYear(value: unknown) {
   const year = Number(value ?? NaN);
-  return Number.isInteger(year) && year >= FIRST && year <= new Date().getFullYear();
+  return Number.isInteger(year) && year >= FIRST && year <= thisYear();
 }
 
 /** Asks for the year of birth that a number should end with. */
 export default function BirthYearSheet({ visible, year, onClose, onConfirm }: Props) {
-  const [years] = useState(() => yearsUntil(new Date().getFullYear()));
+  const [years] = useState(() => yearsUntil(thisYear()));
   const [picked, setPicked] = useState(years[USUAL]);
   const [wasVisible, setWasVisible] = useState(visible);
   // Each opening starts with the year in force.

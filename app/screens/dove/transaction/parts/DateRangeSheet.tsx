@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,8 +13,10 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { readDate } from '@/utils/readDate';
+import { formatTime } from '@/utils/formatTime';
 import { readDayFirst } from '@/utils/readDayFirst';
+import { serverNow } from '@/utils/serverTime';
+import { vietnamDay } from '@/utils/vietnamTime';
 import type { DateRangeChoice } from './useDateRange';
 
 const MOVE = 300;
@@ -96,13 +97,13 @@ export default function DateRangeSheet({ range, swift = false }: Props) {
                   useCalendar
                   editable={false}
                   placeholder={t(label)}
-                  value={readDate(pending[end])?.format('DD/MM/YYYY') ?? ''}
+                  value={formatTime(pending[end], 'DD/MM/YYYY')}
                   suffixIcon={icons.icCalendar}
                   styles={plate(colors)}
                   textStyle={{ color: colors.primaryText }}
                   onSuffixIconPress={() => {}}
                   onSelectedDate={(day) =>
-                    range.pick({ [end]: (readDayFirst(day) ?? dayjs()).format('YYYY-MM-DD') })
+                    range.pick({ [end]: vietnamDay(readDayFirst(day) ?? serverNow()) })
                   }
                 />
               </View>

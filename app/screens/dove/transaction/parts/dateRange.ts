@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { today } from '@/utils/vietnamTime';
 
 /** Both days belong to it, "YYYY-MM-DD". */
 export interface DateRange {
@@ -20,14 +21,14 @@ const whole = (time: Dayjs, unit: 'week' | 'month'): DateRange => ({
 });
 
 /** What a history shows first. */
-export const lastTwoMonths = (today = dayjs()): DateRange => ({
-  from: today.subtract(2, 'month').format(DAY),
-  to: today.format(DAY),
+export const lastTwoMonths = (now = dayjs(today())): DateRange => ({
+  from: now.subtract(2, 'month').format(DAY),
+  to: now.format(DAY),
 });
 
 /** This week, and four months back from the one in which it ends. */
-export function rangeOptions(today = dayjs()): RangeOption[] {
-  const week = whole(today, 'week');
+export function rangeOptions(now = dayjs(today())): RangeOption[] {
+  const week = whole(now, 'week');
   const latest = dayjs(week.to).startOf('month');
   return [
     { ...week, key: 'week', title: 'Tuần này' },

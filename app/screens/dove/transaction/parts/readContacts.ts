@@ -1,21 +1,21 @@
-import dayjs from 'dayjs';
 import { contacts } from '@/platform/contacts';
 import type { Contact } from '@/platform/contacts/types';
 import { permissions } from '@/platform/permissions';
 import { appBridge } from '@/services/appBridge';
 import { TransactionActions } from '@/store/transaction/TransactionSlice';
+import { msSince } from '@/utils/msSince';
 import { once } from '@/utils/once';
 import { vietnamNow } from '@/utils/vietnamTime';
 
-/** So many days pass before the phone's question comes again. */
-const PAUSE = 3;
+/** Three days pass before the phone's question comes again. */
+const PAUSE = 3 * 24 * 3600_000;
 
 /** Asks for the phone's contacts and reads them. The answer counts as asked, whatever it was. */
 export const readContacts = () =>
   once('read contacts', async () => {
     const { store } = appBridge;
     const last = store?.getState().transaction.lastPromptContactPermission;
-    if (!store || (last && dayjs().diff(last, 'day') < PAUSE)) return;
+    if (!store || (last && msSince(last) < PAUSE)) return;
     const answer = await permissions.request('contacts');
     store.dispatch(TransactionActions.setLastPromptContactPermission(vietnamNow()));
     if (answer !== 'granted' && answer !== 'limited') return;

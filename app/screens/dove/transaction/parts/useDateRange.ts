@@ -1,9 +1,12 @@
-import { useState } from 'react';
+import dayjs from 'dayjs';
+import { useMemo, useState } from 'react';
+import { useToday } from '@/hooks/useToday';
 import { lastTwoMonths, rangeOptions, type DateRange, type RangeOption } from './dateRange';
 
 /** The range of a history, and what its sheet is about to make of it. */
 export function useDateRange() {
-  const [options] = useState(() => rangeOptions());
+  const today = useToday();
+  const options = useMemo(() => rangeOptions(dayjs(today)), [today]);
   const [opening] = useState(() => lastTwoMonths());
   const [applied, setApplied] = useState(opening);
   const [pending, setPending] = useState(opening);

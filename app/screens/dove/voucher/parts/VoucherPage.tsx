@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useToday } from '@/hooks/useToday';
 import { t } from '@/i18n/i18n';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -54,10 +55,9 @@ export default function VoucherPage({ tab, loads }: Props) {
   const things = won.filter((gift) => kindOf(gift) === THING);
   const sets = won.filter((gift) => kindOf(gift) === SET);
   const data = rowsOf<TeleGift>(teleGifts, 'teleVoucherTranId').filter((one) => showsData(one, tab));
-  const partners = useMemo(
-    () => partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab)),
-    [myGifts, expiringVoucherInDays, tab],
-  );
+  // Some end with the day.
+  useToday();
+  const partners = partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab));
 
   const isBare = !won.length && !data.length && !partners.length;
   const failed = loads.state === 'failed' && (

@@ -4,7 +4,7 @@ import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import MainBar from '@/shared/components/layout/MainBar';
 import CodeCard, { QrOnGround } from '@/shared/vouchers/CodeCard';
-import { giftDeadline, isPast } from '@/shared/vouchers/giftBox';
+import { giftDeadline, isLapsed } from '@/shared/vouchers/giftBox';
 import { awaitsProof, awaitsSignature, startClaim } from './startClaim';
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
 
 /** Whether its winner still has something to do, and time for it. */
 export const isWaiting = (gift: GiftBoxTransaction) =>
-  (awaitsProof(gift) || awaitsSignature(gift)) && !isPast(giftDeadline(gift));
+  (awaitsProof(gift) || awaitsSignature(gift)) && !isLapsed(giftDeadline(gift));
 
 /** The page about a won gift: what there is to say, its code, and the next step under the thumb. */
 export default function WonGiftPage({ gift, showsCode, action, back, children }: Props) {

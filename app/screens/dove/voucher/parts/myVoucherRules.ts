@@ -4,6 +4,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { giftDeadline, isPast } from '@/shared/vouchers/giftBox';
 import { voucherStateOf, type VoucherState } from '@/shared/vouchers/voucherState';
 import type { ExchangedVoucherItem, PartnerVoucherTransaction, TeleGift } from '@/store/loyalty/LoyaltySlice';
+import { serverNow } from '@/utils/serverTime';
 
 export const TABS = [
   ['all', 'Tất cả'],
@@ -27,7 +28,7 @@ export function showsGift(gift: GiftBoxTransaction, tab: VoucherTab): boolean {
   if (tab === 'used') return status === 'RECEIVED';
   if (tab === 'expired') return isExpired;
   if (tab === 'tele' || !deadline || status === 'RECEIVED' || isExpired) return false;
-  const now = dayjs();
+  const now = dayjs(serverNow());
   return !deadline.isBefore(now) && !deadline.subtract(SOON, 'hour').isAfter(now);
 }
 
@@ -59,7 +60,7 @@ export const showsPartner = ({ state }: PartnerItem, tab: VoucherTab): boolean =
 /** What is left to prove who has won: "27 giờ 5 phút"; empty in the last minute and after it. */
 export function timeLeft(gift: GiftBoxTransaction): string {
   const deadline = giftDeadline(gift);
-  const minutes = deadline ? Math.max(0, deadline.diff(dayjs(), 'minute')) : 0;
+  const minutes = deadline ? Math.max(0, deadline.diff(dayjs(serverNow()), 'minute')) : 0;
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
   return [hours && `${hours} giờ`, rest && `${rest} phút`].filter(Boolean).join(' ');
 }
