@@ -9,7 +9,7 @@ let show: jest.SpyInstance;
 let inView: jest.SpyInstance;
 beforeEach(() => {
   jest.restoreAllMocks();
-  show = jest.spyOn(dialogs, 'showDoveNotificationDialog').mockImplementation(() => {});
+  show = jest.spyOn(dialogs, 'showDoveNotificationDialog').mockReturnValue(() => {});
   jest.spyOn(rootNavigation, 'isReady').mockReturnValue(true);
   inView = jest
     .spyOn(rootNavigation, 'getCurrentRoute')

@@ -50,7 +50,7 @@ const answered = async (order: object, notShowError = false) => {
 };
 const notice = (message: string, dismissable?: boolean) => [
   'showDoveNotificationDialog',
-  { title: 'Oops!', confirmText: 'Đóng', message, dismissable },
+  { title: 'Oops!', confirmText: 'Đóng', message, dismissable, isFailure: true },
 ];
 
 const OFFLINE = 'Mất kết nối với máy chủ. Vui lòng kiểm tra lại Wifi hoặc dữ liệu di động';

@@ -30,10 +30,11 @@ const ends = new WeakSet<TransportError>();
 /** The refused login: the dialog that asks for one, and no session any more. */
 function requireLogin() {
   const { store, AccountActions } = appBridge;
+  if (AccountActions) store?.dispatch(AccountActions.logout());
+  // It is for the guest who is here now: what their last session was still to be told lapses.
   withDialogs(({ dialogs, classicDialogs }) =>
     isGamified() ? dialogs.showDoveLoginRequireDialog() : classicDialogs.showLoginRequireDialog(),
   );
-  if (AccountActions) store?.dispatch(AccountActions.logout());
   return refused();
 }
 
@@ -98,7 +99,7 @@ export const explainMyself = (reply: ApiResponse) => void explained.add(reply);
 export const showError = ({ text, dismissable }: { text: string; dismissable?: boolean }) =>
   withDialogs(({ dialogs, classicDialogs }) => {
     const message = dialogs.emptyPicture(text);
-    const params = { title: 'Oops!', confirmText: t('Close'), message, dismissable };
+    const params = { title: 'Oops!', confirmText: t('Close'), message, dismissable, isFailure: true };
     if (isGamified()) dialogs.showDoveNotificationDialog(params);
     else classicDialogs.showNotificationDialog(params);
   });

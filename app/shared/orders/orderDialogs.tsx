@@ -6,7 +6,6 @@ import { sendForSure } from '@/services/http/sendForSure';
 import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import {
   dialogPicture,
-  hideDoveConfirmDialog,
   showDoveConfirmDialog,
   showDoveNotificationDialog,
 } from '@/shared/components/dialog/dialogs';
@@ -54,11 +53,11 @@ interface Success {
 export function showOrderSuccess({ orderCode, amount, lines, handover, option, onLeave }: Success) {
   recordCTEvent('thanhtoan_thanhcong', { thoigian_thanhtoan: now(), sotien_thanhtoan: amount });
   const openShops = () => {
-    hideDoveConfirmDialog();
+    hide();
     onLeave?.();
     appBridge.NavigatorUtil?.gotoDoveStorePickerScreen({ backToHome: true });
   };
-  showDoveConfirmDialog({
+  const hide = showDoveConfirmDialog({
     dismissable: false,
     title: t('title_payment_success'),
     titleStyle: { color: Colors.defaultSuccessColor },

@@ -102,7 +102,7 @@ function Signing(params: NonNullable<ScreenProps<'DoveSignContractScreen'>['rout
       again: submit,
     });
     if (!outcome) return;
-    if (outcome !== 'done') return tellWhatIsKnown(outcome.saysNow);
+    if (outcome !== 'done') return void tellWhatIsKnown(outcome.saysNow);
     dispatch(ActivationSubscriberActions.resetData());
     tellRegistered(phone);
   };

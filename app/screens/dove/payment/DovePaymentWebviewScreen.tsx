@@ -53,12 +53,15 @@ export default function DovePaymentWebviewScreen({
   const wasLogged = useRef(logged);
   /** Leaving asks first, until the payment has ended. */
   const guarded = useRef(true);
+  /** Takes back the question whether to leave: how the payment has ended comes in its place. */
+  const question = useRef(() => {});
   const heard = useRef(new Set<string>());
 
   const emit = (moment: 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS', address = url) =>
     PaymentWebviewEvent.emit(`${paymentMethod}-${moment}`, { url: address, paymentMethod });
   const leave = (delay = 0) => {
     guarded.current = false;
+    question.current();
     later(() => navigation.goBack(), delay);
   };
 
@@ -90,6 +93,7 @@ export default function DovePaymentWebviewScreen({
     }
     if (is === 'failed') {
       guarded.current = false;
+      question.current();
       tellFailed();
     }
     if (is === 'paid' || is === 'failed')
@@ -133,8 +137,8 @@ export default function DovePaymentWebviewScreen({
     }, []),
   );
 
-  const askBeforeLeaving = useEffectEvent((proceed: () => void) =>
-    showDoveConfirmDialog({
+  const askBeforeLeaving = useEffectEvent((proceed: () => void) => {
+    question.current = showDoveConfirmDialog({
       title: t('Confirm'),
       message: t('Are you sure to quit?'),
       options: [
@@ -152,8 +156,8 @@ export default function DovePaymentWebviewScreen({
         },
         { title: t('Cancel'), type: 'cancel' },
       ],
-    }),
-  );
+    });
+  });
   /** Whoever was logged out can't stay here. */
   const isKept = useEffectEvent(
     () => guarded.current && navigation.isFocused() && logged === wasLogged.current,

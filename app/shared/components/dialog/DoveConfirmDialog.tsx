@@ -66,7 +66,9 @@ export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideIm
   const [params, setParams] = useState<ConfirmDialogParams>({});
   const current = useRef(params);
   const themeName = useThemeName();
-  const { visible, open, close, cardStyle } = useOverlay('confirmDialog', CLEARS, () => params.onOpen?.());
+  const { visible, open, close, cardStyle } = useOverlay(dialogRef, 'confirmDialog', CLEARS, () =>
+    params.onOpen?.(),
+  );
   const [height, setHeight] = useState(0);
   const shown = useRef(visible);
   shown.current = visible;

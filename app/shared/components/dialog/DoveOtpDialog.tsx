@@ -56,7 +56,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   typed.current = code;
   const resends = useRef(0);
 
-  const overlay = useOverlay('otpDialog', CLEARS, () => {
+  const overlay = useOverlay(dialogRef, 'otpDialog', CLEARS, () => {
     input.current?.focus();
     params?.onOpen?.();
   });

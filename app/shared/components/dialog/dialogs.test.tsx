@@ -115,7 +115,11 @@ test('a dialog that comes before its host keeps toasts away all the same', async
   await pass(500);
   Toast.show('Đã lưu');
   await pass(10);
-  expect(['Cũ', 'Mới', 'Đã lưu'].filter((text) => screen.queryByText(text))).toEqual(['Mới']);
+  const shown = () => ['Cũ', 'Mới', 'Đã lưu'].filter((text) => screen.queryByText(text));
+  expect(shown()).toEqual(['Cũ']);
+  fireEvent.click(button(CLOSE));
+  await pass(1000);
+  expect(shown()).toEqual(['Mới']);
   dialogs.hideDoveConfirmDialog();
   await pass(5000);
 });
@@ -175,11 +179,53 @@ test('a dismissal is told when the closing run has ended, or when the next dialo
   expect(onDimiss).toHaveBeenCalledTimes(1);
   dialogs.showDoveConfirmDialog({ title: 'Hỏi', onDimiss });
   await pass(500);
-  dialogs.showDoveConfirmDialog({ title: 'Hỏi tiếp' });
-  await pass(100);
   fireEvent.click(button(CLOSE));
-  await pass(100);
+  await pass(10);
+  dialogs.showDoveConfirmDialog({ title: 'Hỏi tiếp' });
+  await pass(200);
   expect([onDimiss.mock.calls.length, screen.queryByText('Hỏi tiếp') !== null]).toEqual([2, true]);
+  dialogs.hideDoveConfirmDialog();
+  await pass(1000);
+});
+
+test('a dialog waits for the one that is open, and the same words are shown once', async () => {
+  const taken = dialogs.showDoveConfirmDialog({ title: 'Mua gói?', options: [{ title: 'Mua' }] });
+  const message = dialogs.emptyPicture('Mất kết nối');
+  for (let n = 0; n < 5; n++) dialogs.showDoveNotificationDialog({ title: 'Oops!', message });
+  const never = dialogs.showDoveConfirmDialog({ title: 'Không còn ai hỏi' });
+  const last = dialogs.showDoveConfirmDialog({ title: 'Xong' });
+  const titles = [];
+  for (const hide of [taken, () => fireEvent.click(button(CLOSE)), last]) {
+    await pass(1000);
+    titles.push(screen.queryByRole('dialog')?.getAttribute('aria-label'));
+    // Taken back before it has opened, and again when it is long gone: that closes nobody else's.
+    act(() => {
+      never();
+      hide();
+    });
+    taken();
+  }
+  await pass(1000);
+  expect([titles, isOpen(), flags()]).toEqual([['Mua gói?', 'Oops!', 'Xong'], false, []]);
+});
+
+test('what a pressed button opens comes before what has waited, and nothing outlasts its login', async () => {
+  dialogs.showDoveConfirmDialog({
+    title: 'Hỏi',
+    options: [{ title: 'Ừ', onPress: () => dialogs.showDoveConfirmDialog({ title: 'Tiếp' }) }],
+  });
+  await pass(500);
+  dialogs.showDoveConfirmDialog({ title: 'Của phiên cũ' });
+  fireEvent.click(button('Ừ'));
+  await pass(1000);
+  expect(screen.queryByText('Tiếp')).not.toBeNull();
+  store.dispatch(AccountActions.enter({ userId: 'somebody else', apiSecret: 'personal' }));
+  dialogs.showDoveConfirmDialog({ title: 'Xin chào' });
+  await pass(1000);
+  expect(screen.getByRole('dialog').getAttribute('aria-label')).toBe('Xin chào');
+  fireEvent.click(button(CLOSE));
+  await pass(1000);
+  expect(isOpen()).toBe(false);
 });
 
 describe('the code dialog', () => {
@@ -297,17 +343,18 @@ describe('the code dialog', () => {
     await pass(300);
   });
 
-  test('it closes an open question, and no other comes up while it is there', async () => {
-    const onDimiss = jest.fn();
-    dialogs.showDoveConfirmDialog({ title: 'Hỏi', onDimiss });
+  test('an open question stays until it is answered; why a code failed is told in the dialog only', async () => {
+    dialogs.showDoveConfirmDialog({ title: 'Hỏi' });
     await pass(500);
     await open(() => {});
-    dialogs.showDoveConfirmDialog({ title: 'Hỏi nữa' });
-    await pass(500);
-    expect([screen.queryByText('Hỏi'), screen.queryByText('Hỏi nữa')]).toEqual([null, null]);
+    expect([screen.queryByText('Hỏi') !== null, screen.queryByLabelText('Mã OTP')]).toEqual([true, null]);
     fireEvent.click(button(CLOSE));
     await pass(1000);
-    expect([isOpen(), onDimiss.mock.calls.length, flags()]).toEqual([false, 0, []]);
+    expect(field()).toBeTruthy();
+    dialogs.showDoveNotificationDialog({ title: 'Oops!', isFailure: true });
+    fireEvent.click(button(CLOSE));
+    await pass(1000);
+    expect([isOpen(), flags()]).toEqual([false, []]);
   });
 });
 

@@ -21,9 +21,11 @@ import type {
   ResponseDialogParams,
 } from './types';
 
+/** Every opener gives what takes its own dialog back, opened or not. */
 export const showDoveConfirmDialog = (params: ConfirmDialogParams) =>
   openOverlay(DoveConfirmDialogRef, params, CONFIRM_FLAGS);
 
+/** Closes whichever dialog is open. Who has opened one takes back that one instead. */
 export const hideDoveConfirmDialog = () => DoveConfirmDialogRef.current?.hide();
 
 /** The body of a message with a picture over its text. */
@@ -39,16 +41,8 @@ export const emptyPicture = (text: string) => dialogPicture(BaseIcons.icListEmpt
 /** A dialog with one button at the most. */
 export function showDoveNotificationDialog(params: NotificationDialogParams) {
   const { confirmText, onConfirm, confirmTextStyle, ...more } = params;
-  const { title, message, titleStyle, messageStyle, onDimiss, onOpen, dismissable, buttonTrayStyle } = more;
-  showDoveConfirmDialog({
-    title,
-    message,
-    titleStyle,
-    messageStyle,
-    onDimiss,
-    onOpen,
-    dismissable,
-    buttonTrayStyle,
+  return showDoveConfirmDialog({
+    ...more,
     options: confirmText
       ? [{ title: confirmText, type: 'default', onPress: onConfirm, titleStyle: confirmTextStyle }]
       : undefined,
@@ -69,7 +63,7 @@ export function showDoveResponseDialog(params: ResponseDialogParams) {
   const { type, messageText, messageImage, title, titleStyle, confirmText, ...more } = params;
   const look = outcome(type);
   const picture = look.mascot ?? messageImage;
-  showDoveNotificationDialog({
+  return showDoveNotificationDialog({
     ...more,
     title: title || t('title_noti'),
     titleStyle: look.titleStyle ?? titleStyle ?? Styles.Text.titleS16(),
@@ -181,7 +175,7 @@ export function showDoveSleepingDialog(_status?: string) {
 
 export function showDoveOTPDialog(params: OtpDialogParams) {
   if (params) params.pinCount = 4;
-  openOverlay(DoveGlobalOTPDialogRef, params, OTP_FLAGS, shortPause);
+  return openOverlay(DoveGlobalOTPDialogRef, params, OTP_FLAGS, shortPause);
 }
 
 export const hideDoveOTPDialog = () => DoveGlobalOTPDialogRef.current?.hide();

@@ -1,7 +1,9 @@
+import { isValidElement } from 'react';
 import { device } from '@/platform/device';
 import { appBridge } from '@/services/appBridge';
 import { setForceCloseModal, type ForceClose } from '@/store/overlays/ModalSlice';
-import type { Overlay, OverlayRef } from './overlayRefs';
+import { DoveGlobalOTPDialogRef, type Overlay, type OverlayRef } from './overlayRefs';
+import type { ConfirmDialogParams, OtpDialogParams } from './types';
 
 export type Flag = keyof ForceClose;
 
@@ -15,33 +17,122 @@ export const PAUSE = 150;
 /** Android opens some overlays without the pause that iOS needs between two modals. */
 export const shortPause = device.os === 'ios' ? PAUSE : 0;
 
-/** The hosts mount a moment after the first screen: a dialog that comes earlier waits for them, the newest one only. */
-const LATEST = 5000;
+/** The hosts mount a moment after the first screen: a dialog that comes earlier waits for them. */
+const PATIENCE = 5000;
 const STEP = 100;
-const newest = new WeakMap<object, object>();
+/** What a pressed button opens comes before whoever has waited: its handler runs when the dialog has gone. */
+const TURN = 400;
+
+interface Entry {
+  ref: OverlayRef<never, Overlay<never>>;
+  params: object;
+  flags: readonly Flag[];
+  pause: number;
+  /** What the user reads in it; null when nobody can tell. */
+  words: string | null;
+  /** Who was logged in when it was asked for: it is for nobody else. */
+  user: unknown;
+  isOpen: boolean;
+}
+
+let current: Entry | null = null;
+const waiting: Entry[] = [];
+let turn: ReturnType<typeof setTimeout> | undefined;
+
+const whose = () => appBridge.store?.getState().account.userInfo?.userId;
+
+function textOf(part: unknown): string {
+  if (typeof part === 'string' || typeof part === 'number') return String(part);
+  if (Array.isArray(part)) return part.map(textOf).join(' ');
+  return isValidElement(part) ? textOf(Object.values(part.props as object)) : '';
+}
+function wordsOf({ title, message, options }: ConfirmDialogParams) {
+  if (typeof message === 'function') return null;
+  return textOf([title, message, ...(options ?? []).map((option) => option?.title)]).trim();
+}
+
+/** The dialog has gone, or nothing has opened. */
+function end(entry: Entry) {
+  if (current !== entry) return;
+  current = null;
+  clearTimeout(turn);
+  turn = setTimeout(next, TURN);
+}
+
+function open(entry: Entry, left = PATIENCE) {
+  if (current !== entry) return;
+  const { ref, params, flags } = entry;
+  if (!ref.current && left > 0) {
+    setTimeout(() => open(entry, left - STEP), STEP);
+    return;
+  }
+  // A host lowers the flags when it mounts.
+  if (left < PATIENCE) setFlags(flags, true);
+  entry.isOpen = Boolean(ref.current?.show(params as never));
+  if (entry.isOpen) return;
+  // Else the toast and the busy indicator would stay dead.
+  setFlags(flags, false);
+  end(entry);
+}
+
+function next() {
+  const entry = current ? undefined : waiting.shift();
+  if (!entry) return;
+  if (entry.user !== whose()) {
+    lapse(entry);
+    next();
+    return;
+  }
+  clearTimeout(turn);
+  current = entry;
+  setFlags(entry.flags, true);
+  setTimeout(() => open(entry), entry.pause);
+}
+
+/** Whoever asked for a code hears that there will be none. */
+const lapse = ({ params }: Entry) => (params as OtpDialogParams).onHidden?.();
+
+function hide(entry: Entry) {
+  const place = waiting.indexOf(entry);
+  if (place >= 0) {
+    waiting.splice(place, 1);
+    lapse(entry);
+  } else if (current === entry && entry.isOpen) entry.ref.current?.hide();
+  else if (current === entry) {
+    setFlags(entry.flags, false);
+    lapse(entry);
+    end(entry);
+  }
+}
+
+/** Its host tells that a dialog is no longer there, whatever has closed it. */
+export function overlayGone(ref: object) {
+  if (current?.ref === ref && current.isOpen) end(current);
+}
 
 /**
- * Closes the competing overlays, then shows this one. When nothing opens, the flags are given back: else the toast
- * and the busy indicator would stay dead.
+ * Shows an overlay once those that compete with it have gone. A dialog waits for the one that is open, and for its
+ * host; the same words are shown once, however many requests have failed together. Gives what takes back this very
+ * dialog, opened or not.
  */
 export function openOverlay<Params extends object, Operations extends Overlay<Params>>(
   ref: OverlayRef<Params, Operations>,
   params: Params,
   flags: readonly Flag[],
   pause = PAUSE,
-) {
-  setFlags(flags, true);
-  newest.set(ref, params);
-  const show = (left: number) => {
-    const hasWaited = left < LATEST;
-    if (hasWaited && newest.get(ref) !== params) return;
-    if (!ref.current && left > 0) {
-      setTimeout(() => show(left - STEP), STEP);
-      return;
-    }
-    // A host lowers the flags when it mounts.
-    if (hasWaited) setFlags(flags, true);
-    if (!ref.current?.show(params)) setFlags(flags, false);
-  };
-  setTimeout(() => show(LATEST), pause);
+): () => void {
+  const words = ref === (DoveGlobalOTPDialogRef as object) ? null : wordsOf(params);
+  const user = whose();
+  const entry: Entry = { ref: ref as never, params, flags, pause, words, user, isOpen: false };
+  const others = current ? [current, ...waiting] : waiting;
+  if (words && others.some((one) => one.words === words && one.user === user)) return () => {};
+  // Why a code was refused stands under it.
+  if ((params as ConfirmDialogParams).isFailure && current?.ref === (DoveGlobalOTPDialogRef as object))
+    return () => {};
+  if (current) waiting.push(entry);
+  else waiting.unshift(entry);
+  // Questions to somebody who has left are in nobody's way.
+  if (current && current.user !== user) hide(current);
+  next();
+  return () => hide(entry);
 }

@@ -28,6 +28,8 @@ export interface ConfirmDialogParams {
   onDimiss?: () => void;
   onOpen?: () => void;
   buttonTrayStyle?: StyleProp<ViewStyle>;
+  /** Says why a request has just failed: not after a code dialog, which says so itself. */
+  isFailure?: boolean;
 }
 
 export interface NotificationDialogParams extends Omit<ConfirmDialogParams, 'options' | 'image'> {

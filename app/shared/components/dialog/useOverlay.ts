@@ -2,6 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { overlayGone } from './openOverlay';
 import { setForceCloseModal, type ForceClose } from '@/store/overlays/ModalSlice';
 import { elapsed } from '@/utils/elapsed';
 
@@ -12,6 +13,7 @@ const DURATION = 250;
  * gives the other overlays' flags back each time it has gone.
  */
 export function useOverlay(
+  ref: object,
   flag: keyof ForceClose,
   clears: readonly (keyof ForceClose)[],
   onOpened: () => void,
@@ -34,6 +36,7 @@ export function useOverlay(
   useEffect(() => {
     if (!visible) {
       dispatch(setForceCloseModal(Object.fromEntries(clears.map((key) => [key, false]))));
+      overlayGone(ref);
       return;
     }
     const zoom = Animated.timing(progress, {
@@ -44,7 +47,9 @@ export function useOverlay(
     });
     zoom.start(({ finished }) => finished && opened());
     return () => zoom.stop();
-  }, [visible, clears, dispatch, progress]);
+  }, [ref, visible, clears, dispatch, progress]);
+
+  useEffect(() => () => overlayGone(ref), [ref]);
 
   return {
     visible,
@@ -52,7 +57,7 @@ export function useOverlay(
     open: useCallback(
       () =>
         void setTimeout(() => {
-          if (latest.current) return;
+          if (latest.current) return overlayGone(ref);
           if (!shown.current) {
             // An opening that cuts the closing run short goes on from where that is.
             const since = closing.current?.since ?? 0;
@@ -61,7 +66,7 @@ export function useOverlay(
           closing.current?.end();
           setVisible(true);
         }),
-      [progress],
+      [ref, progress],
     ),
     /** `dismissed` runs when the closing has ended or another opening cuts it short. */
     close: useCallback((dismissed?: () => void) => {

@@ -6,7 +6,6 @@ import { AgentStatus, WebRTCUtil } from '@/services/calls/WebRTCUtil';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
 import {
-  hideDoveConfirmDialog,
   showDoveConfirmDialog,
   showDoveNotificationDialog,
   showDoveResponseDialog,
@@ -48,7 +47,7 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
   const isChecking = useRef(false);
   const waitsSince = useRef(0);
   const talksSince = useRef(0);
-  const isBusyShown = useRef(false);
+  const hideBusy = useRef(() => {});
 
   useEffect(() => {
     isHere.current = true;
@@ -102,10 +101,6 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
     if (mayCall && roomId) void ask(roomId);
   }, [mayCall, roomId]);
 
-  const hideBusy = () => {
-    if (isBusyShown.current) hideDoveConfirmDialog();
-    isBusyShown.current = false;
-  };
   // From the first ring until an agent answers, also when the request for one is refused meanwhile.
   const [isPatient, setPatient] = useState(false);
   const rings = callStatus === AgentStatus.STARTING;
@@ -113,19 +108,14 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
   if (isPatient ? isTaken : rings) setPatient(rings);
   const tellBusy = useEffectEvent(() => {
     if (isChecking.current) return;
-    isBusyShown.current = true;
-    showDoveResponseDialog({
+    hideBusy.current = showDoveResponseDialog({
       type: 'failed',
       title: 'Thông báo',
       messageText: 'Tất cả nhân viên xác minh hiện đang bận. Vui lòng thử lại sau!',
       confirmText: 'Quay lại',
       onConfirm() {
-        isBusyShown.current = false;
         void WebRTCUtil.clean();
         goBack();
-      },
-      onDimiss() {
-        isBusyShown.current = false;
       },
     });
   });
@@ -136,7 +126,7 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
     const timer = setTimeout(() => tellBusy(), PATIENCE);
     return () => {
       clearTimeout(timer);
-      hideBusy();
+      hideBusy.current();
     };
   }, [isPatient]);
 

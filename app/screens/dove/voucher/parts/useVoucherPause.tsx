@@ -3,11 +3,7 @@ import { useInView } from '@/hooks/useInView';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import {
-  emptyPicture,
-  hideDoveConfirmDialog,
-  showDoveNotificationDialog,
-} from '@/shared/components/dialog/dialogs';
+import { emptyPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { useConfig, useSwitch } from '@/store/app/selectors';
 
 /** While vouchers can't be exchanged, the screen says so and leads back. */
@@ -27,8 +23,7 @@ export function useVoucherPause() {
   );
   useEffect(() => {
     if (!isPaused || !inView) return undefined;
-    tell();
     // The configuration may come a moment after the screen, and say otherwise.
-    return () => hideDoveConfirmDialog();
+    return tell();
   }, [isPaused, inView, disableVoucherTime]);
 }
