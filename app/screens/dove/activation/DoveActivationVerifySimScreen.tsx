@@ -1,5 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  Image,
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  useWindowDimensions,
+} from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -96,11 +104,26 @@ export default function DoveActivationVerifySimScreen({
   };
 
   const hasFields = isManual || isScanned;
+  // Where the card's picture doesn't fit it would push away the very boxes that it explains.
+  const isShort = useWindowDimensions().height < 700;
   const card = (
     <Image
       source={[images.sim1, images.sim2, images.sim3, images.sim4][Math.min(serial.length, 3)]}
       style={styles.card}
     />
+  );
+  const entry = (
+    <View style={styles.boxes}>
+      <OtpInput
+        myRef={boxes}
+        pinCount={SERIAL}
+        code={serial}
+        marginHorizontal={0}
+        onFocus={() => setTimeout(() => scroll.current?.scrollToEnd(), 500)}
+        onCodeChange={(code) => dispatch(ActivationSubscriberActions.setSerialSim(code))}
+        onCodeFilled={(code) => isValidPhone(phone) && void check(phone, code)}
+      />
+    </View>
   );
   const next = (
     <DovePrimaryButton
@@ -130,7 +153,7 @@ export default function DoveActivationVerifySimScreen({
                   onClear={() => dispatch(ActivationSubscriberActions.setPhone(''))}
                 />
                 <SectionTitle>{isManual ? t('enter_serial_sim') : '4 số cuối trên thẻ SIM'}</SectionTitle>
-                {isManual ? (
+                {isShort ? null : isManual ? (
                   <TouchableOpacity
                     accessibilityRole="button"
                     accessibilityLabel="Nhập serial"
@@ -142,17 +165,7 @@ export default function DoveActivationVerifySimScreen({
                 ) : (
                   card
                 )}
-                <View style={styles.boxes}>
-                  <OtpInput
-                    myRef={boxes}
-                    pinCount={SERIAL}
-                    code={serial}
-                    marginHorizontal={0}
-                    onFocus={() => setTimeout(() => scroll.current?.scrollToEnd(), 500)}
-                    onCodeChange={(code) => dispatch(ActivationSubscriberActions.setSerialSim(code))}
-                    onCodeFilled={(code) => isValidPhone(phone) && void check(phone, code)}
-                  />
-                </View>
+                {entry}
                 {isManual && (
                   <TouchableOpacity
                     accessibilityRole="button"

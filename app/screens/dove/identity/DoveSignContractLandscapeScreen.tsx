@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ScreenContent from '@/shared/components/layout/ScreenContent';
 import SignaturePad from '@/shared/components/signature/SignaturePad';
+import SignLine from '@/shared/components/signature/SignLine';
 import { eKYCActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { AppDimensions } from '@/theme/AppDimensions';
@@ -16,6 +17,7 @@ export default function DoveSignContractLandscapeScreen() {
   const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
   const [signature, setSignature] = useState('');
+  const [hasBegun, setBegun] = useState(false);
 
   useEffect(() => {
     screen.lock('landscape');
@@ -26,8 +28,9 @@ export default function DoveSignContractLandscapeScreen() {
     <View style={styles.screen}>
       <ScreenContent safe>
         <DoveHeader backgroundColor="transparent" leftIconColor="#000000" />
-        <View style={[styles.box, { borderColor: colors.border }]}>
-          <SignaturePad onChange={setSignature} />
+        <View style={[styles.box, { borderColor: colors.activeBtnBorder }]}>
+          <SignaturePad onBegin={() => setBegun(true)} onChange={setSignature} />
+          {!hasBegun && <SignLine words="Ký tên ở đây" />}
         </View>
         <View style={styles.foot}>
           <DovePrimaryButton
@@ -50,7 +53,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   box: {
     flex: 1,
-    marginHorizontal: 3 * AppDimensions.mainPadding,
+    marginHorizontal: AppDimensions.mainPadding,
     borderWidth: 2,
     borderStyle: 'dashed',
     borderRadius: 20,

@@ -57,7 +57,7 @@ export default function PinBoxes(props: Props) {
             key={i}
             style={[
               styles.box,
-              { borderColor: errorColor ?? (here ? highlightColor : colors.border) },
+              { borderColor: errorColor ?? (here ? highlightColor : colors.secondary1) },
               props.boxStyle,
             ]}
           >

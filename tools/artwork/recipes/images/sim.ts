@@ -34,14 +34,13 @@ const barcode = (x: number, y: number, h: number, unit: number) => {
     return bar;
   }).join('');
 };
-/** The card that a SIM is broken out of, its back up; its serial number ends in three cells. */
+/** The card that a SIM is broken out of, its back up; its serial number ends in four cells. */
 function holder(filled: number, inside = '') {
   const k = uid('ho');
-  const cells = [0, 1, 2]
+  const cells = [0, 1, 2, 3]
     .map((i) => {
       const on = i < filled;
-      const next = i === filled;
-      return `<rect x="${211 + i * 28}" y="131" width="24" height="30" rx="6" fill="${on ? '#E31D93' : '#FFFFFF'}" stroke="${on ? '#B61A78' : next ? '#E31D93' : '#A9C6FF'}" stroke-width="${next ? 3 : 2}"/>${on ? `<circle cx="${223 + i * 28}" cy="146" r="4.5" fill="#FFFFFF"/>` : ''}`;
+      return `<rect x="${205 + i * 26}" y="134" width="22" height="26" rx="5" fill="${on ? '#3043A0' : '#E6F0FF'}"/>${on ? `<circle cx="${216 + i * 26}" cy="147" r="4" fill="#FFFFFF"/>` : ''}`;
     })
     .join('');
   return `<defs>${fade(k, 30, 20, 300, 190, ['#FFFFFF', '#F1F6FF', '#CFE0FF'])}${fade(`${k}s`, 30, 16, 312, 50, ['#8E7DF5', '#386DDF', '#20C4F8'])}<clipPath id="${k}c"><rect x="26" y="16" width="291" height="178" rx="18"/></clipPath></defs><rect x="26" y="22" width="291" height="178" rx="18" fill="${NIGHT}" opacity=".45"/><g clip-path="url(#${k}c)"><rect x="26" y="16" width="291" height="178" fill="url(#${k})"/><rect x="26" y="16" width="291" height="34" fill="url(#${k}s)"/>${rings(280, 34, { size: 40, grow: 24, width: 5, opacity: 0.2 })}</g>

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import SignaturePad from '@/shared/components/signature/SignaturePad';
-import AppText from '@/shared/components/text/AppText';
+import SignLine from '@/shared/components/signature/SignLine';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -19,12 +19,7 @@ export default function SignatureBox({ isEmpty, onBegin, onChange, onClear }: Pr
       <View style={styles.pad}>
         <SignaturePad onBegin={onBegin} onChange={onChange} />
       </View>
-      {isEmpty && (
-        <View style={styles.line}>
-          <AppText style={styles.cross}>✕</AppText>
-          <View style={styles.dashes} />
-        </View>
-      )}
+      {isEmpty && <SignLine />}
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel="Ký lại"
@@ -45,9 +40,6 @@ export default function SignatureBox({ isEmpty, onBegin, onChange, onClear }: Pr
 const styles = StyleSheet.create({
   box: { height: 234, borderRadius: 20 },
   pad: { flex: 1, borderRadius: 18, overflow: 'hidden' },
-  line: { position: 'absolute', left: 24, right: 24, bottom: 52, pointerEvents: 'none' },
-  cross: { fontSize: 18, color: '#9CCBF0' },
-  dashes: { borderTopWidth: 1.5, borderStyle: 'dashed', borderColor: '#9CCBF0' },
   pencil: {
     position: 'absolute',
     right: 10,

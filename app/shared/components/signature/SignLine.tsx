@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import AppText from '@/shared/components/text/AppText';
+import { useAppTheme } from '@/theme/useAppTheme';
+
+/** The line to sign on. It lies over the pad, so it never gets into the signature's picture. */
+export default function SignLine({ words }: { words?: string }) {
+  const { colors } = useAppTheme();
+  return (
+    <View style={styles.place}>
+      <AppText style={[styles.cross, { color: colors.activeBtnBorder }]}>✕</AppText>
+      <View style={[styles.line, { borderColor: colors.activeBtnBorder }]} />
+      {words ? (
+        <AppText kind="secondaryS14" center style={styles.words}>
+          {words}
+        </AppText>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 24, right: 24, bottom: 52, pointerEvents: 'none' },
+  cross: { fontSize: 18 },
+  line: { borderTopWidth: 1.5, borderStyle: 'dashed' },
+  words: { position: 'absolute', top: 30, left: 0, right: 0 },
+});
