@@ -9,6 +9,7 @@ import { openCodeDialog } from '@/services/openCodeDialog';
 import { whileBusy } from '@/services/whileBusy';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { updateOtpToken, type OtpPurpose } from '@/store/otp/OtpSlice';
+import { once } from '@/utils/once';
 import { msSince } from '@/utils/msSince';
 
 /** The typed code itself is what their request sends. */
@@ -63,8 +64,8 @@ async function retrieve(
   const user = GlobalSettings.UserId;
   const isSameUser = () => GlobalSettings.UserId === user;
   const send = () => (isTyped(action) ? AuthApi.getOtp(phone, action) : AuthApi.getOtpFactor(phone, action));
-  const sent = await (isTyped(action) ? whileBusy(send) : send());
-  if (!isSameUser()) return null;
+  const sent = await once(`code for ${action}`, () => (isTyped(action) ? whileBusy(send) : send()));
+  if (!sent || !isSameUser()) return null;
   if (!isSuccess(sent) || !sent.data) return failure(sent);
 
   return new Promise((answer) => {

@@ -1,14 +1,31 @@
 import { appBridge } from './appBridge';
 
-/** Keeps the busy indicator over the app while something runs, however it ends. `look` "circle" is for longer work. */
+/** What the busy sign stands for now. */
+const works = new Set<object>();
+
+/**
+ * Keeps the busy indicator over the app while something runs, however it ends. `look` "circle" is for longer work. After
+ * a few seconds the user may go back and leave the work to itself: it tells its outcome wherever they are by then, and
+ * `once` or `sendForSure` stops a second try meanwhile.
+ */
 export async function whileBusy<Reply>(
   work: () => Promise<Reply>,
   look?: 'normal' | 'circle',
 ): Promise<Reply> {
+  const mine = {};
+  works.add(mine);
   appBridge.GlobalIndicator?.show(undefined, look);
   try {
     return await work();
   } finally {
-    appBridge.GlobalIndicator?.hide();
+    // Whoever has left it may be waiting for something else by now.
+    if (works.delete(mine) && !works.size) appBridge.GlobalIndicator?.hide();
   }
+}
+
+/** The user waits no longer: the sign goes, and what it stood for goes on. */
+export function leaveWorks() {
+  works.clear();
+  appBridge.GlobalIndicator?.hide();
+  appBridge.NavigatorUtil?.goBack();
 }

@@ -1,6 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
+import { appBridge } from '@/services/appBridge';
+import { whileBusy } from '@/services/whileBusy';
 import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
@@ -56,6 +58,29 @@ test('one hide ends it, an empty text shows nothing, and the look returns to the
   hide();
   show();
   expect(spinner()).not.toBeNull();
+});
+
+test("the way back opens after a few seconds, and what goes on ends nobody else's sign", async () => {
+  jest.useFakeTimers();
+  const goBack = jest.fn();
+  appBridge.NavigatorUtil = { goBack } as never;
+  mount();
+  const ends: (() => void)[] = [];
+  const work = () => whileBusy(() => new Promise<void>((done) => ends.push(done)));
+  const way = () => screen.queryByRole('button', { name: 'Quay lại' });
+  await act(async () => void work());
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  expect([spinner() !== null, way()]).toEqual([true, null]);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  act(() => way()!.click());
+  expect([spinner(), goBack.mock.calls.length]).toEqual([null, 1]);
+
+  await act(async () => void work());
+  await act(async () => ends[0]());
+  expect([spinner() !== null, way()]).toEqual([true, null]);
+  await act(async () => ends[1]());
+  expect(spinner()).toBeNull();
+  jest.useRealTimers();
 });
 
 test('a dialog closes it and keeps it closed until the next call', () => {

@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { leaveWorks } from '@/services/whileBusy';
 import { useAppSelector } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
 import { lazyPart } from '../layout/lazyPart';
@@ -22,7 +24,10 @@ function ActivityIndicatorCustom({ text }: { text: string }) {
   );
 }
 
-/** The host of the busy indicator: it covers the screen and swallows every tap. */
+/** From here on (ms) nobody has to wait. */
+const PATIENCE = 5000;
+
+/** The host of the busy indicator: it covers the screen and swallows every tap, until the way back opens. */
 export default function GlobalIndicatorComponent() {
   const forceClose = useAppSelector((state) => state.modal.forceClose.indicator);
   const [text, setText] = useState('');
@@ -44,17 +49,33 @@ export default function GlobalIndicatorComponent() {
     };
   }, []);
 
+  const isShown = text !== '';
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    if (!isShown) return undefined;
+    const timer = setTimeout(() => setLong(true), PATIENCE);
+    return () => {
+      clearTimeout(timer);
+      setLong(false);
+    };
+  }, [isShown]);
+
   const isCircle = type !== IndicatorType.Normal;
   return (
     <Modal
       transparent
       statusBarTranslucent
       animationType="none"
-      visible={text !== ''}
-      onRequestClose={() => {}}
+      visible={isShown}
+      onRequestClose={() => isLong && leaveWorks()}
     >
       <Pressable accessible={false} style={[styles.screen, isCircle && styles.dimmed]}>
         {isCircle ? <CircleGradientIndicator text={text} /> : <ActivityIndicatorCustom text={text} />}
+        {isLong && (
+          <Pressable accessibilityRole="button" style={styles.back} onPress={leaveWorks}>
+            <Text style={styles.word}>Quay lại</Text>
+          </Pressable>
+        )}
       </Pressable>
     </Modal>
   );
@@ -79,4 +100,13 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   text: { fontSize: 15, marginTop: 8 },
+  back: {
+    minHeight: 44,
+    justifyContent: 'center',
+    marginTop: 24,
+    paddingHorizontal: 28,
+    borderRadius: 22,
+    backgroundColor: 'rgba(17,20,60,0.85)',
+  },
+  word: { fontFamily: Font.semiBold, fontSize: 16, color: Colors.white },
 });
