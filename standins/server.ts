@@ -1,6 +1,7 @@
 import './inVietnam';
 import http from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { by, now } from './clock';
 import { RawReply, bad, failed, refuse, type Handler, type StandinRequest } from './http';
 import { makeAssistantLine } from './chat/assistantLine';
 import { makeLine } from './chat/line';
@@ -16,6 +17,8 @@ export interface StandinOptions extends PageOptions {
   /** Loopback unless someone who knows why names another address. */
   address?: string;
   log?: (line: string) => void;
+  /** How far its clock is ahead of this machine's (ms). */
+  ahead?: number;
 }
 
 /** A reply that tests order in advance: the next request to `path` gets it, `times` times. */
@@ -75,16 +78,17 @@ const withAddresses = (text: string, domain: string) =>
 /** Starts the local back end: three hosts on one port, told apart by the first label of the host name. */
 export async function startStandin(options: StandinOptions = {}) {
   const { port = 0, address = '127.0.0.1', log = () => {} } = options;
-  const world = makeWorld();
-  const line = makeLine(world, withAddresses);
-  const assistant = makeAssistantLine(world, withAddresses);
-  const phone = makePhone(world, line, withAddresses);
+  const clock = { ahead: options.ahead ?? 0 };
+  const world = by(clock, makeWorld);
+  const line = by(clock, () => makeLine(world, withAddresses));
+  const assistant = by(clock, () => makeAssistantLine(world, withAddresses));
+  const phone = by(clock, () => makePhone(world, line, withAddresses));
   const { appSecret } = devSettings(port);
   const requests: StandinRequest[] = [];
   const orders: Order[] = [];
   let gate: { holds: (request: StandinRequest) => boolean; opened: Promise<void> } | null = null;
 
-  const server = http.createServer(async (req, res) => {
+  const serve: http.RequestListener = async (req, res) => {
     const url = new URL(req.url ?? '/', `http://${req.headers.host ?? 'localhost'}`);
     const label = url.hostname.split('.')[0].replace(/-dev$/, '');
     if (label === 'phone') return void phone.handle(req, res, url);
@@ -98,6 +102,7 @@ export async function startStandin(options: StandinOptions = {}) {
       'access-control-allow-methods': 'GET,POST,PUT,PATCH,DELETE',
       // The app goes by its servers' time, and browsers keep that to themselves unless told otherwise.
       'access-control-expose-headers': 'date',
+      date: new Date(now()).toUTCString(),
       'access-control-max-age': '7200',
     };
     if (req.method === 'OPTIONS') return void res.writeHead(204, cors).end();
@@ -132,8 +137,8 @@ export async function startStandin(options: StandinOptions = {}) {
         headers: req.headers,
         body: await parseBody(req),
         params: {},
-        userId: session && session.expiresAt > Date.now() ? session.userId : null,
-        time: new Date().toISOString(),
+        userId: session && session.expiresAt > now() ? session.userId : null,
+        time: new Date(now()).toISOString(),
       };
       requests.push(request);
 
@@ -174,12 +179,18 @@ export async function startStandin(options: StandinOptions = {}) {
       log(`! ${req.method} ${url.pathname}: ${(error as Error).stack}`);
       send(500, refuse('Máy chủ thử gặp lỗi', 500));
     }
-  });
+  };
+  const server = http.createServer((req, res) => void by(clock, () => serve(req, res)));
 
   // The content host plays the assistant's platform, too.
-  server.on('upgrade', (request, socket, head) =>
-    (request.headers.host?.startsWith('cms') ? assistant : line).accept(request, socket, head),
-  );
+  server.on('upgrade', (request, socket, head) => {
+    // Whatever comes in later is answered by this back end's clock, too.
+    const emit = socket.emit.bind(socket);
+    socket.emit = (...event: Parameters<typeof emit>) => by(clock, () => emit(...event));
+    by(clock, () =>
+      (request.headers.host?.startsWith('cms') ? assistant : line).accept(request, socket, head),
+    );
+  });
 
   // A connection closed for idleness just as the app asks again would look like a lost one.
   server.keepAliveTimeout = 0;
@@ -198,6 +209,8 @@ export async function startStandin(options: StandinOptions = {}) {
     line,
     /** The newer assistant's socket: `assistant.frames`, `assistant.close(1000)`. */
     assistant,
+    /** Time passes for it, all at once. For the app as well: `pass` in tests/pass.ts. */
+    pass: (ms: number) => void (clock.ahead += ms),
     /** Every request since the start, oldest first. */
     requests,
     /** Orders the answer of the next request whose path ends with `path`. */

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { now } from './clock';
 import { failed, refuse, textOf, type Handler } from './http';
 import { subscriberOf, type Session, type Subscriber, type World } from './world';
 
@@ -9,7 +10,7 @@ let logins = 0;
 
 /** Signs a subscriber in. A test that wants an expired login sets the session's `expiresAt` back. */
 export function openSession(world: World, userId: string, login = ++logins): Session {
-  const session = { userId, apiSecret: secret(), refreshKey: secret(), expiresAt: Date.now() + HOUR, login };
+  const session = { userId, apiSecret: secret(), refreshKey: secret(), expiresAt: now() + HOUR, login };
   world.sessions.push(session);
   return session;
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { failed, RawReply, success, textOf, type Routes, type StandinRequest } from '../http';
 import { subscriberOf, type World } from '../world';
 import { plainAnswerTo } from './assistantAnswers';
@@ -35,7 +36,7 @@ const exchangesOf = (world: World, asker: string): Exchange[] =>
         prompt,
         // Older answers repeat their question.
         response: `(${prompt}) ${plainAnswerTo(prompt)}`,
-        time: dayjs()
+        time: dayjs(now())
           .subtract(QUESTIONS.length - i, 'day')
           .toISOString(),
         userId: asker,
@@ -91,7 +92,7 @@ export const conversationOf = (
       ? []
       : Array.from({ length: 2 * ROUNDS }, (_, i): AssistantMessage => {
           const isOwn = i % 2 === 0;
-          const asked = Date.now() - (ROUNDS - Math.floor(i / 2)) * APART;
+          const asked = now() - (ROUNDS - Math.floor(i / 2)) * APART;
           return {
             messageType: 'text',
             content: LINES[i % LINES.length],
@@ -123,7 +124,7 @@ export const routes: Routes = {
     const asker = askerOf(request);
     const prompt = textOf(request.body?.prompt);
     const response = plainAnswerTo(prompt);
-    const time = new Date().toISOString();
+    const time = new Date(now()).toISOString();
     const keep = () => void exchangesOf(world, asker).push({ prompt, response, time, userId: asker });
     if (request.body?.mode === 'streaming')
       return new RawReply(200, speak(response, keep, mood), { 'content-type': 'text/plain; charset=utf-8' });

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
+import { now } from '../clock';
 import { textOf } from '../http';
 import type { World } from '../world';
 import { conversationOf, customerOf, moodOf, rest, type AssistantMessage } from './assistant';
@@ -40,14 +41,14 @@ export function makeAssistantLine(world: World, withAddresses: (text: string, do
 
     const keep = (of: string, message: Omit<AssistantMessage, 'datetime' | 'conversationId'>) => {
       const { conversationId, messages } = conversationOf(world, of);
-      messages.push({ ...message, conversationId, datetime: new Date().toISOString() });
+      messages.push({ ...message, conversationId, datetime: new Date(now()).toISOString() });
     };
 
     const sayAsAgent = async (of: string, content: string) => {
       if (world.agentsAreSilent) return;
       await rest(THINKING);
       keep(of, { messageType: 'text', content, ...AGENT });
-      say({ command: 'agent_message', messageType: 'text', content, tempChatId: `a${Date.now()}`, ...AGENT });
+      say({ command: 'agent_message', messageType: 'text', content, tempChatId: `a${now()}`, ...AGENT });
     };
 
     async function reply(of: string, question: string, hasPicture: boolean) {

@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { profileOfPerson } from '../data/people';
 import { chatDay } from '../game/pets';
 import { failed, textOf, type Routes } from '../http';
@@ -36,7 +37,7 @@ const no = ({ command, callId }: Frame) => ({ command, result: 'failed', callId 
 function finish(world: World, call: Call) {
   call.state = 'over';
   const { from, to, type, answeredAt } = call;
-  const duration = answeredAt ? Math.round((Date.now() - answeredAt) / 1000) : 0;
+  const duration = answeredAt ? Math.round((now() - answeredAt) / 1000) : 0;
   write(world, threadBetween(world, from, to), {
     userId: from,
     type: 'call',
@@ -113,7 +114,7 @@ export const callFrames: Record<string, FrameHandler> = {
   answer(frame, _userId, line) {
     const call = find(line.world, frame.callId);
     if (call?.state !== 'ringing') return no(frame);
-    Object.assign(call, { state: 'talking', answeredAt: Date.now() });
+    Object.assign(call, { state: 'talking', answeredAt: now() });
     line.tell(call.from, { command: 'onAnswer', callId: call.callId, answer: frame.answer });
     return yes(frame, call);
   },

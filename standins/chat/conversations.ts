@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { card } from '../data/pictures';
 import { profileOfPerson } from '../data/people';
 import type { World } from '../world';
@@ -116,7 +117,7 @@ const groups: [name: string, sign: string, members: string[], Line[]][] = [
 ];
 
 /** With its zone: the browser may play a phone elsewhere. */
-const timeOf = (minutesAgo: number) => dayjs().subtract(minutesAgo, 'minute').toISOString();
+const timeOf = (minutesAgo: number) => dayjs(now()).subtract(minutesAgo, 'minute').toISOString();
 
 function seed(): Chats {
   let lastId = 5000;

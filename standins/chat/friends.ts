@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { everybody, people, profileOfPerson } from '../data/people';
 import { failed, success, textOf, type Routes } from '../http';
 import { forUsers, personal, sameNumber } from '../sessions';
@@ -18,7 +19,7 @@ const [ANH, HUY] = ['100201', '100202'];
 
 /** Minh Anh knows most people; one has asked her, and she has asked one. */
 const seed = (): Friendship[] => {
-  const time = dayjs().subtract(40, 'day').toISOString();
+  const time = dayjs(now()).subtract(40, 'day').toISOString();
   const known = [HUY, ...people.slice(0, 6).map(({ id }) => id)];
   const friend = (friendId: number, from: string, to: string, confirmed: 0 | 1, message = '') => ({
     friendId,
@@ -47,7 +48,7 @@ export const areFriends = (world: World, a: string, b: string) => between(world,
 export const makeFriendship = (world: World, from: string, to: string, confirmed: 0 | 1, message = '') => {
   const all = friendshipsOf(world);
   const friendId = 1 + Math.max(900, ...all.map((one) => one.friendId));
-  all.push({ friendId, from, to, confirmed, message, time: new Date().toISOString() });
+  all.push({ friendId, from, to, confirmed, message, time: new Date(now()).toISOString() });
 };
 
 export const remove = (world: World, one: Friendship) => {
@@ -165,7 +166,7 @@ export const routes: Routes = {
         },
       ].map(({ daysAgo, ...call }) => ({
         ...call,
-        time: dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
+        time: dayjs(now()).subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
       })),
     }),
   ),

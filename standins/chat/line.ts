@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
+import { now } from '../clock';
 import { textOf } from '../http';
 import type { World } from '../world';
 import { callFrames } from './callFrames';
@@ -48,10 +49,10 @@ function makeWay(quality: () => Quality, isOn: () => boolean) {
   return (arrive: () => void) => {
     if (!under && !['frozen', 'slow'].includes(quality())) return arrive();
     under++;
-    const due = Date.now() + (quality() === 'slow' ? SLOW : 0);
+    const due = now() + (quality() === 'slow' ? SLOW : 0);
     last = last.then(async () => {
       while (quality() === 'frozen' && isOn()) await pause(LOOK);
-      await pause(Math.max(0, due - Date.now()));
+      await pause(Math.max(0, due - now()));
       under--;
       arrive();
     });
@@ -104,7 +105,7 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
       (one) => one.apiSecret === frame.apiSecret && one.userId === textOf(frame.userId),
     );
     const no = { command: 'login', result: 'failed' };
-    if (!session || session.expiresAt < Date.now() || refused > 0) {
+    if (!session || session.expiresAt < now() || refused > 0) {
       refused = Math.max(0, refused - 1);
       return no;
     }

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { credit } from '../contest/contestants';
 import { placesIn, type Level } from '../data/places';
 import { failed, success, type Handler, type Routes } from '../http';
@@ -45,8 +46,8 @@ const levels = [
   richDescription: null,
 }));
 
-const today = () => dayjs().format('YYYY-MM-DD');
-const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
+const today = () => dayjs(now()).format('YYYY-MM-DD');
+const written = () => dayjs(now()).format('YYYY-MM-DD HH:mm:ss');
 
 interface Bought {
   usageStatus?: number;
@@ -76,7 +77,7 @@ export const boughtVoucher = (giftId: number, given: Bought = {}): Entry => {
       code_display_type: gift?.type === DELIVERED ? 3 : display,
       serial: `SN${giftId}88`,
       pin: '4821',
-      expired: dayjs().add(days, 'day').format('DD/MM/YYYY'),
+      expired: dayjs(now()).add(days, 'day').format('DD/MM/YYYY'),
       type: gift?.type,
       ttaddress: address,
       estimateDelivery: '5 đến 7 ngày làm việc',
@@ -86,10 +87,10 @@ export const boughtVoucher = (giftId: number, given: Bought = {}): Entry => {
 
 const newWallet = (): Wallet => ({
   stars: 12,
-  starTransactions: [{ transactionId: 1, star: 12, description: 'Quà sinh nhật', time: now() }],
+  starTransactions: [{ transactionId: 1, star: 12, description: 'Quà sinh nhật', time: written() }],
   point: 2450,
   lifetimePoint: 3900,
-  checkins: [{ referenceId: 'Happy', time: dayjs().subtract(1, 'day').format('YYYY-MM-DD HH:mm:ss') }],
+  checkins: [{ referenceId: 'Happy', time: dayjs(now()).subtract(1, 'day').format('YYYY-MM-DD HH:mm:ss') }],
   played: {},
   transactions: zorbitMovements().map(({ description, amount, time }, i, { length }) => ({
     transactionId: length - i,
@@ -108,7 +109,7 @@ const newWallet = (): Wallet => ({
       teleVoucherTranId: 501,
       code: 'DATA1GB',
       status: 'EXCHANGED',
-      expireAt: dayjs().add(12, 'day').format('DD/MM/YYYY'),
+      expireAt: dayjs(now()).add(12, 'day').format('DD/MM/YYYY'),
     },
   ],
 });
@@ -128,11 +129,11 @@ const earn = (wallet: Wallet, point: number, type: string, description: string) 
   wallet.point += point;
   wallet.lifetimePoint += point;
   wallet.transactions.unshift({
-    transactionId: Date.now(),
+    transactionId: now(),
     type,
     description,
     point,
-    time: new Date().toISOString(),
+    time: new Date(now()).toISOString(),
   });
   return success({ point });
 };
@@ -140,11 +141,11 @@ const earn = (wallet: Wallet, point: number, type: string, description: string) 
 const spend = (wallet: Wallet, point: number, description: string) => {
   wallet.point -= point;
   wallet.transactions.unshift({
-    transactionId: Date.now(),
+    transactionId: now(),
     type: 'DOI_QUA',
     description,
     point: -point,
-    time: new Date().toISOString(),
+    time: new Date(now()).toISOString(),
   });
 };
 
@@ -171,7 +172,7 @@ const exchange = personal((wallet, { body, userId }, world) => {
   spend(wallet, gift.point * quantity, gift.title);
   credit(world, userId!, body?.missionCommunityId);
   const bought = boughtVoucher(gift.giftId, { quantity, address: body.address as string | undefined });
-  const id = Date.now();
+  const id = now();
   wallet.myGifts.unshift({ ...bought, transactionId: id, cartId: id });
   return success({ transaction: wallet.myGifts[0] });
 });
@@ -207,7 +208,7 @@ export const routes: Routes = {
         qozstarTransactions: wallet.starTransactions,
       },
       expiringPoint: 150,
-      expiringDate: dayjs().endOf('year').format('DD/MM/YYYY'),
+      expiringDate: dayjs(now()).endOf('year').format('DD/MM/YYYY'),
       curentLevel: levels.findLast(({ fromPoint }) => wallet.lifetimePoint >= Number(fromPoint)),
       checkinStatuses: wallet.checkins,
       expiringStars: 3,
@@ -226,7 +227,7 @@ export const routes: Routes = {
     const done = wallet.checkins.some(({ time }) => time.startsWith(today()));
     wallet.checkins.push({
       referenceId: MOODS.includes(String(body?.status)) ? String(body.status) : MOODS[0],
-      time: now(),
+      time: written(),
     });
     return done ? success({ point: 0 }) : earn(wallet, DAILY, 'DIEM_DANH', 'Điểm danh hàng ngày');
   }),
@@ -278,7 +279,7 @@ export const routes: Routes = {
       teleVoucherTranId: 502 + wallet.teleGifts.length,
       code: voucher.code,
       status: 'EXCHANGED',
-      expireAt: dayjs().add(30, 'day').format('DD/MM/YYYY'),
+      expireAt: dayjs(now()).add(30, 'day').format('DD/MM/YYYY'),
     };
     wallet.teleGifts.push(transaction);
     return success({ transaction });
@@ -291,7 +292,7 @@ export const routes: Routes = {
   }),
 
   [`GET ${at}/qozstarRewards`]: () =>
-    success({ rewards: starPackages, validDates: [dayjs().endOf('month').format('YYYY-MM-DD')] }),
+    success({ rewards: starPackages, validDates: [dayjs(now()).endOf('month').format('YYYY-MM-DD')] }),
   [`GET ${at}/qozstarTransactions`]: personal(({ starTransactions }) =>
     success({ qozstarTransactions: starTransactions }),
   ),
@@ -304,7 +305,7 @@ export const routes: Routes = {
       transactionId: wallet.starTransactions.length + 1,
       star: -wanted.star,
       description: `Đổi gói ${wanted.name}`,
-      time: now(),
+      time: written(),
     };
     wallet.starTransactions.push(transaction);
     return success({ star: { star: wallet.stars }, transaction });

@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { news } from '../contest/news';
 import { card } from '../data/pictures';
 import { failed, success, type Routes } from '../http';
@@ -76,7 +77,7 @@ const inbox = (world: World, userId: string): Notification[] =>
         body,
         imageLink: card(sign, colour),
         icon: null,
-        createdAt: new Date(Date.now() - age).toISOString(),
+        createdAt: new Date(now() - age).toISOString(),
         read: i > 3,
         source: 'APP',
         content: `<p>${body}</p><p>Cảm ơn bạn đã đồng hành cùng <b>Velkor</b>.</p>`,

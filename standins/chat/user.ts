@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { failed, success, type Routes } from '../http';
 import { openSession, subscriberByPhone } from '../sessions';
 import { LOGIN, subscriberOf, type Subscriber } from '../world';
@@ -62,7 +63,7 @@ export const routes: Routes = {
     if (!userId) return failed('Vui lòng đăng nhập để tiếp tục');
     const person = subscriberByPhone(world, body?.phone);
     if (!person) return failed('Số điện thoại này chưa phải là thuê bao Velkor');
-    const transaction = `link-${Date.now()}`;
+    const transaction = `link-${now()}`;
     (world.links ??= {})[transaction] = { userId, owner: person.userId };
     return success({ transaction });
   },

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { failed, success, type Routes } from '../http';
 import { giftBoxes, teleVouchers } from '../data/vouchers';
 import type { World } from '../world';
@@ -12,8 +13,8 @@ export const changeGift = (world: World, id: unknown, change: object) => {
 
 const asItIs = ({ days, ...gift }: (typeof giftBoxes)[number], world: World) => ({
   ...gift,
-  expiredAt: dayjs().add(days, 'day').toISOString(),
-  createdAt: dayjs().subtract(2, 'day').toISOString(),
+  expiredAt: dayjs(now()).add(days, 'day').toISOString(),
+  createdAt: dayjs(now()).subtract(2, 'day').toISOString(),
   ...changes(world)[gift.id],
 });
 

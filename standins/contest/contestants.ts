@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { bad, type Handler } from '../http';
 import type { World } from '../world';
 import { missions, missionsOf, type ContestMission } from './missionMap';
 
-export const localTime = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss');
+export const localTime = (time = dayjs(now())) => time.format('YYYY-MM-DD HH:mm:ss');
 
 interface Done {
   missionId: number;
@@ -54,12 +55,12 @@ function newContestant(userId: string): Contestant {
     schoolId: userId === FIRST ? 13 : null,
     point: played.reduce((sum, { point }) => sum + point, 0),
     totalTurn: played.reduce((sum, { turn }) => sum + turn, 0),
-    done: played.map((one, i) => doneAt(one, localTime(dayjs().subtract(PLAYED - i, 'day')))),
+    done: played.map((one, i) => doneAt(one, localTime(dayjs(now()).subtract(PLAYED - i, 'day')))),
     taken:
       userId === FIRST
         ? {
-            [RECEIVED_EARLIER.coupon]: localTime(dayjs().subtract(3, 'day')),
-            [RECEIVED_EARLIER.voucher]: localTime(dayjs().subtract(8, 'day')),
+            [RECEIVED_EARLIER.coupon]: localTime(dayjs(now()).subtract(3, 'day')),
+            [RECEIVED_EARLIER.voucher]: localTime(dayjs(now()).subtract(8, 'day')),
           }
         : {},
   };
@@ -68,7 +69,7 @@ function newContestant(userId: string): Contestant {
 export const contestantOf = (world: World, userId: string): Contestant =>
   ((world.contest ??= {})[userId] ??= newContestant(userId));
 
-const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
+const isToday = (time: string) => dayjs(time).isSame(dayjs(now()), 'day');
 export const doneToday = ({ done }: Contestant) => done.filter(({ createdAt }) => isToday(createdAt));
 
 /** Counts a mission; null when it can't be done (again) now. */

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import type { World } from '../world';
 
 type Kind =
@@ -75,9 +76,9 @@ const steps = (level: number): Template[] => [
   { name: `Trận cuối cấp ${level + 1}`, type: 'MISSION_QUIZ' },
 ];
 
-const monday = dayjs()
+const monday = dayjs(now())
   .startOf('day')
-  .subtract((dayjs().day() + 6) % 7, 'day');
+  .subtract((dayjs(now()).day() + 6) % 7, 'day');
 /** This is the contest's third week. Two levels are open, the next one opens on Monday; each stays open to the end. */
 export const contestStart = monday.subtract(2, 'week');
 const WAITING = 2;
@@ -116,7 +117,7 @@ export const missionsOf = ({ contestOpensAt }: World) =>
     : missions;
 /** Opens the next level after so many seconds. */
 export const openNextLevel = (world: World, seconds: number) => {
-  world.contestOpensAt = asText(dayjs().add(seconds, 'second'));
+  world.contestOpensAt = asText(dayjs(now()).add(seconds, 'second'));
 };
 
 export const missionOf = (missionId: unknown) =>

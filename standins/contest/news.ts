@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import type { Notification } from '../chat/notifications';
 import { card } from '../data/pictures';
 
@@ -74,7 +75,7 @@ export const news = (): Notification[] =>
       body,
       imageLink: card(sign, colour),
       icon: null,
-      createdAt: new Date(Date.now() - (i * 11 + 0.1) * HOUR).toISOString(),
+      createdAt: new Date(now() - (i * 11 + 0.1) * HOUR).toISOString(),
       read: false,
       source: 'COMMUNITY',
       content: html ?? '',

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { boughtVoucher } from '../chat/loyalty';
 import { card } from '../data/pictures';
 import { gifts } from '../data/vouchers';
@@ -77,7 +78,7 @@ const offers = [
   }),
 ];
 
-const expires = (days: number) => dayjs().add(days, 'day').endOf('day');
+const expires = (days: number) => dayjs(now()).add(days, 'day').endOf('day');
 const value = ({ name }: Gift) => (name.includes('10.000') ? 10_000 : 20_000);
 
 const rewardOf = ({ name, sign, colour, giftId }: Gift) => ({
@@ -197,7 +198,7 @@ export const routes: Routes = {
     fine({
       rewardHistoryId: DOUBLE,
       redeemed: me.taken[DOUBLE] ? 1 : 0,
-      expirationDate: localTime(dayjs().endOf('day')),
+      expirationDate: localTime(dayjs(now()).endOf('day')),
     }),
   ),
   [`POST ${at}/reward/redeem`]: inContest((me, { body }) =>

@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { now } from '../clock';
 
 /**
  * A year in the life of the subscriber, worked out from the calendar: the same day always holds the same calls,
@@ -84,14 +85,14 @@ function dayUsage(type: number, day: Dayjs, isLast: boolean): Record_[] {
 /** One month's usage of one bill type, up to this moment. */
 export function usageOf(type: number, month: Dayjs) {
   const first = month.startOf('month');
-  const isLast = first.isSame(dayjs().subtract(1, 'month'), 'month');
+  const isLast = first.isSame(dayjs(now()).subtract(1, 'month'), 'month');
   return Array.from({ length: first.daysInMonth() }, (_, i) => first.add(i, 'day')).flatMap((day) =>
     dayUsage(type, day, isLast)
       .map((record, i) => ({
         ...record,
         time: day.add(7 * 60 + Math.floor(chance(dayNumber(day), i, type, 9) * 900), 'minute'),
       }))
-      .filter(({ time }) => time.isBefore(dayjs()))
+      .filter(({ time }) => time.isBefore(dayjs(now())))
       .map((record) => ({ ...record, time: record.time.format(DAY_FIRST) })),
   );
 }
@@ -115,7 +116,7 @@ const ways = ['VNPAY QR', 'Thẻ ATM nội địa', 'Thẻ quốc tế', 'MOMO']
 /** Top-ups of the year before the newest two. */
 export const olderPayments = () =>
   Array.from({ length: 40 }, (_, i) => {
-    const day = dayjs().subtract(16 + i * 8, 'day');
+    const day = dayjs(now()).subtract(16 + i * 8, 'day');
     const time = day.startOf('day').add(8 * 60 + Math.floor(chance(i, 1) * 780), 'minute');
     const amount = pick([20_000, 50_000, 100_000, 200_000], i, 2);
     if (chance(i, 3) > 0.65) return { payment_type: 'recharge', time: time.format(DAY_FIRST), amount };
@@ -132,7 +133,7 @@ export const olderPayments = () =>
 
 /** What came and went on each day of the last year, newest first, with an ISO time. */
 function movements(perDay: number, kinds: readonly (readonly [string, number])[]) {
-  const today = Math.floor((Date.now() + AHEAD * HOUR) / (24 * HOUR));
+  const today = Math.floor((now() + AHEAD * HOUR) / (24 * HOUR));
   return Array.from({ length: 365 }, (_, back) => today - back)
     .flatMap((day) =>
       Array.from({ length: Math.floor(chance(day, perDay) * (perDay + 1)) }, (_, i) => {
@@ -142,7 +143,7 @@ function movements(perDay: number, kinds: readonly (readonly [string, number])[]
         return { description, amount, time };
       }),
     )
-    .filter(({ time }) => time < new Date().toISOString())
+    .filter(({ time }) => time < new Date(now()).toISOString())
     .sort((a, b) => (a.time < b.time ? 1 : -1));
 }
 

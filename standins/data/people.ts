@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { subscriberOf, type World } from '../world';
 import { tile } from './pictures';
 
@@ -72,7 +73,7 @@ export function profileOfPerson(world: World, userId: string): Profile | undefin
     return person && world.peopleAreAway ? { ...person, velkorProfile: { status: 0 } } : person;
   }
   const { name, nickname, phone, avatar } = subscriber;
-  const isOnline = world.sessions.some((one) => one.userId === userId && one.expiresAt > Date.now());
+  const isOnline = world.sessions.some((one) => one.userId === userId && one.expiresAt > now());
   return {
     id: userId,
     fullname: name,

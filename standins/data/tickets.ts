@@ -1,5 +1,6 @@
 import { constants, generateKeyPairSync, publicEncrypt } from 'node:crypto';
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { card } from './pictures';
 
 let pair: { publicKey: string; privateKey: string } | undefined;
@@ -25,9 +26,9 @@ const event = (title: string, sign: string, colour: string, days: number) => ({
   note: 'Xem sơ đồ chỗ ngồi và giờ mở cổng tại https://velkor.example/saobang',
   info: {
     content: 'Đêm nhạc ngoài trời cho hội bạn Velkor: ba ban nhạc, một hồ nước và cả bầu trời sao băng.',
-    date: dayjs().add(days, 'day').format('DD/MM/YYYY'),
+    date: dayjs(now()).add(days, 'day').format('DD/MM/YYYY'),
     address: 'Sân vận động Hồ Trăng Non, cổng số 2',
-    expire: `1800 - ${dayjs()
+    expire: `1800 - ${dayjs(now())
       .add(days - 1, 'day')
       .format('DD/MM/YYYY')}`,
     note: 'Mang theo CCCD và có mặt trước giờ diễn 30 phút nhé!',

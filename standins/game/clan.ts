@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { card } from '../data/pictures';
 import { profileOfPerson } from '../data/people';
 import { bad, fine, textOf, type Handler, type Routes } from '../http';
@@ -24,7 +25,7 @@ export interface Meeting {
 const [ANH, HUY, LAN, VIET, NGOC] = ['100201', '100202', '100301', '100302', '100303'];
 const FORM = 'YYYY-MM-DD HH:mm:ss';
 const on = (days: number, hour: number) =>
-  dayjs().add(days, 'day').startOf('day').add(hour, 'hour').format(FORM);
+  dayjs(now()).add(days, 'day').startOf('day').add(hour, 'hour').format(FORM);
 
 const seed = (): Meeting[] => [
   {
@@ -133,7 +134,7 @@ const moves = {
       startTime: on(3, 15),
       endTime: on(3, 21),
       images: [card('🏕️', '#C9F2DE'), card('🔥', '#FFE3C2')],
-      createdAt: dayjs().format(FORM),
+      createdAt: dayjs(now()).format(FORM),
       attendees: [me, NGOC, VIET, HUY].map((userId) => ({ userId, status: 'NOT_VOTE' })),
     });
     return {
@@ -177,7 +178,7 @@ export const routes: Routes = {
       endTime: '',
       images: [],
       groupId: body.groupId,
-      createdAt: dayjs().format(FORM),
+      createdAt: dayjs(now()).format(FORM),
       attendees: [],
     };
     fill(meeting, body);

@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import type { World } from '../world';
 import { sceneUrl } from './art';
 import type { Mission } from './missionList';
@@ -99,7 +100,7 @@ const journey = (first: number, steps: Step[]) =>
     images: [{ name: 'thumbail', url: sceneUrl('seasonIcon') }],
     colorConfig: { thumbnailBg: ['#FF9BDD', '#E31D93'], titleColor: '#FFFFFF' },
     ...(missionAction in LATER && {
-      startTime: new Date(Date.now() + LATER[missionAction] * HOUR).toISOString(),
+      startTime: new Date(now() + LATER[missionAction] * HOUR).toISOString(),
     }),
   }));
 

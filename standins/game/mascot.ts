@@ -1,9 +1,10 @@
+import { now } from '../clock';
 import { isBetween } from '../data/history';
 import { bad, fine, type Routes } from '../http';
 import { grow, levelOf, moveCoins, playing, profileOf } from './players';
 
 const HOUR = 3600_000;
-const after = (ms: number) => new Date(Date.now() + ms).toISOString();
+const after = (ms: number) => new Date(now() + ms).toISOString();
 
 const TALKS = [
   'Chơi thôi nào!',

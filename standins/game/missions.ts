@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { devSettings } from '../devSettings';
 import { bad, fine, type Routes } from '../http';
 import { isSigned } from '../signature';
@@ -25,15 +26,15 @@ const dayOf = (time: string | number) => new Date(time).toLocaleDateString('sv')
 function advance(player: Player, mission: Mission, customData: unknown) {
   const rows = player.missions.filter(({ missionId }) => missionId === mission.missionId);
   const done = mission.missionType === 'JOURNEY' ? rows.some((row) => row.isCompleted) : false;
-  if (done || rows.some(({ completedAt }) => dayOf(completedAt) === dayOf(Date.now()))) return false;
-  const completedAt = new Date().toISOString();
-  const going = rows.find((row) => !row.isCompleted && dayOf(row.completedAt) === dayOf(Date.now() - DAY));
+  if (done || rows.some(({ completedAt }) => dayOf(completedAt) === dayOf(now()))) return false;
+  const completedAt = new Date(now()).toISOString();
+  const going = rows.find((row) => !row.isCompleted && dayOf(row.completedAt) === dayOf(now() - DAY));
   if (going) {
     Object.assign(going, { streak: going.streak + 1, completedAt, customData });
     going.isCompleted = going.streak >= mission.streak ? 1 : 0;
   } else {
     player.missions.push({
-      userMissionId: Date.now(),
+      userMissionId: now(),
       missionId: mission.missionId,
       streak: 1,
       completedAt,

@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { areFriends } from '../chat/friends';
 import { profileOfPerson } from '../data/people';
 import { bad, fine, textOf, type Handler, type Routes } from '../http';
@@ -65,7 +66,7 @@ const seed = (): Pair[] => [
     streak: 5,
     petIdCurrent: 1,
     names: { 1: 'Kẹo' },
-    lastTiredTime: new Date(Date.now() - 0.5 * DAY).toISOString(),
+    lastTiredTime: new Date(now() - 0.5 * DAY).toISOString(),
   },
   {
     petUserId: 63,
@@ -87,7 +88,7 @@ const has = ({ userId1, userId2 }: Pair, userId: string) => userId1 === userId |
 /** Two friends have written to each other: true when these were the first words of the day, which their pet counts. */
 export function chatDay(world: World, userId1: string, userId2: string) {
   const pair = pairsOf(world).find((one) => has(one, userId1) && has(one, userId2));
-  const today = new Date().toDateString();
+  const today = new Date(now()).toDateString();
   const days = (world.petDays ??= {}) as Record<number, string>;
   if (pair?.state !== 'NORMAL' || days[pair.petUserId] === today) return false;
   days[pair.petUserId] = today;
@@ -114,7 +115,7 @@ export function tirePet(world: World, petUserId: number, days = 0.5) {
   const pair = pairsOf(world).find((one) => one.petUserId === petUserId);
   if (!pair?.petIdCurrent) return;
   pair.state = 'TIRED';
-  pair.lastTiredTime = new Date(Date.now() - days * DAY).toISOString();
+  pair.lastTiredTime = new Date(now() - days * DAY).toISOString();
 }
 
 const describe = (world: World, pair: Pair) => {

@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { bad, type Handler } from '../http';
 import { walletOf } from '../chat/loyalty';
 import { coinMovements } from '../data/history';
@@ -5,8 +6,8 @@ import { subscriberOf, type World } from '../world';
 import { filmUrl } from './art';
 
 const HOUR = 3600_000;
-const after = (ms: number) => new Date(Date.now() + ms).toISOString();
-const isOver = (time: string | null) => Boolean(time) && Date.now() >= Date.parse(String(time));
+const after = (ms: number) => new Date(now() + ms).toISOString();
+const isOver = (time: string | null) => Boolean(time) && now() >= Date.parse(String(time));
 
 const NAMES = ['Pako Sơ Sinh', 'Pako Bé', 'Pako Nhí', 'Pako Tinh Nghịch', 'Pako Khám Phá', 'Pako Vũ Trụ'];
 const STICKERS = ['IDLE', 'SLEEPY', 'SLEEPING', 'WAKING_UP', 'WANT_TO_PLAY', 'EATING', 'HUNGRY'];
@@ -170,6 +171,6 @@ export function moveCoins(player: Player, coin: number, transactionType: string,
     transactionType,
     coin,
     description,
-    createdAt: new Date().toISOString(),
+    createdAt: new Date(now()).toISOString(),
   });
 }

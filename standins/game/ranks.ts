@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { people, profileOfPerson, type Profile } from '../data/people';
 import { bad, fine, type Routes } from '../http';
 import type { World } from '../world';
@@ -26,7 +27,7 @@ const LOOKS = [
 
 const ME = '100201';
 const DAY = 24 * 3600_000;
-const time = (days: number) => new Date(Date.now() + days * DAY).toISOString();
+const time = (days: number) => new Date(now() + days * DAY).toISOString();
 
 const RACES = [
   {
@@ -104,8 +105,8 @@ export const routes: Routes = {
       rows: pageOf(rows, query),
       ...ownOf(rows, userId!),
       rankRace: { name: 'Đua xu đón Tết', rangeInteval: 'WEEKLY', description: RACES[0].description },
-      startInterval: dayjs().startOf('week').toISOString(),
-      endInterval: dayjs().endOf('week').toISOString(),
+      startInterval: dayjs(now()).startOf('week').toISOString(),
+      endInterval: dayjs(now()).endOf('week').toISOString(),
     });
   }),
   [`GET ${at}/rank-race`]: () => fine(RACES.map(({ step: _step, place: _place, ...race }) => race)),

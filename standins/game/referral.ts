@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { people } from '../data/people';
 import { bad, fine, textOf, type Routes } from '../http';
 import { basePackages } from '../main/packages';
@@ -69,7 +70,7 @@ function entry(type: Kind, hoursAgo: number, number: number): Entry {
     ...prizes,
     type,
     packageCodes: Package?.code ?? '',
-    createdAt: dayjs().subtract(hoursAgo, 'hour').toISOString(),
+    createdAt: dayjs(now()).subtract(hoursAgo, 'hour').toISOString(),
     invitedPhone: `0795${String(100_000 + number * 7_391).slice(-6)}`,
   };
 }
@@ -103,7 +104,7 @@ export function playFriend(world: World, userId: string, move: FriendsMove) {
   const waiting = all.findIndex(({ isPending }) => isPending);
   if (waiting < 0) return;
   const [friend] = all.splice(waiting, 1);
-  all.unshift({ ...friend, isPending: false, createdAt: dayjs().toISOString() });
+  all.unshift({ ...friend, isPending: false, createdAt: dayjs(now()).toISOString() });
 }
 
 /** The codes of all who can bring somebody: of people without a login, "S2S." and their name. */

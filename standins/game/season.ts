@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { ownPictures, seasonPages, seasonPictures, type Picture } from '../data/seasonPictures';
 import { fine, type Routes } from '../http';
 import { sceneUrl } from './art';
@@ -93,8 +94,8 @@ export const routes: Routes = {
       seasonCode: code,
       name,
       status: 1,
-      startTime: new Date(Date.now() - 20 * DAY).toISOString(),
-      endTime: new Date(Date.now() + 40 * DAY).toISOString(),
+      startTime: new Date(now() - 20 * DAY).toISOString(),
+      endTime: new Date(now() + 40 * DAY).toISOString(),
       colorConfig: {
         primaryBright: '#FF8AD6',
         secondaryShadow: '#99C9F1',
@@ -102,7 +103,7 @@ export const routes: Routes = {
         currentPackageBgHighlight: '#0071CE',
         ...colours,
       },
-      theme: themeOf(seasonName(world), new Date().getHours()),
+      theme: themeOf(seasonName(world), new Date(now()).getHours()),
     });
   },
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { ok, refuse, type Routes } from '../http';
 import { placesIn } from '../data/places';
 import { faultOf } from '../phone/identityPictures';
@@ -48,21 +49,21 @@ export const routes: Routes = {
         name: 'Tài khoản chính',
         balance,
         phone,
-        expireDate: dayjs().add(60, 'day').format('DD/MM/YYYY'),
+        expireDate: dayjs(now()).add(60, 'day').format('DD/MM/YYYY'),
       },
       {
         type: 2,
         name: 'Tài khoản khuyến mãi',
         balance: 15000,
         phone,
-        expireDate: dayjs().add(25, 'day').format('DD/MM/YYYY'),
+        expireDate: dayjs(now()).add(25, 'day').format('DD/MM/YYYY'),
       },
       {
         type: 3,
         name: 'Tài khoản khuyến mãi 2',
         balance: 8000,
         phone,
-        expireDate: dayjs().add(9, 'day').format('DD/MM/YYYY'),
+        expireDate: dayjs(now()).add(9, 'day').format('DD/MM/YYYY'),
       },
     ]),
   ),
@@ -86,7 +87,7 @@ export const routes: Routes = {
       clevertap_city: 'TP. Hồ Chí Minh',
       clevertap_district: 'Quận 1',
       clevertap_ward: 'Phường Bến Nghé',
-      clevertap_loginAppDate: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      clevertap_loginAppDate: dayjs(now()).format('YYYY-MM-DD HH:mm:ss'),
     }),
   ),
   'POST /api/user/update': personal((person, { body }) => {

@@ -1,4 +1,5 @@
 import { createHash, createPublicKey, randomBytes, randomInt, verify } from 'node:crypto';
+import { now } from '../clock';
 import { ok, RawReply, refuse, textOf, type Routes } from '../http';
 import { loginRecord, personal, renewSession, subscriberByPhone } from '../sessions';
 import { LOGIN, subscriberOf, type Subscriber, type World } from '../world';
@@ -21,13 +22,13 @@ const CODE_NEEDED = 2;
 
 const sendCode = (world: World, phone: unknown) => {
   if (!subscriberByPhone(world, phone)) return refuse(UNKNOWN);
-  world.codes[keyOf(phone)] = { code: LOGIN.code, expiresAt: Date.now() + 5 * MINUTE };
+  world.codes[keyOf(phone)] = { code: LOGIN.code, expiresAt: now() + 5 * MINUTE };
   return ok(true);
 };
 
 const acceptCode = (world: World, phone: unknown, code: unknown) => {
   const sent = world.codes[keyOf(phone)];
-  const right = sent && sent.expiresAt > Date.now() && sent.code === String(code);
+  const right = sent && sent.expiresAt > now() && sent.code === String(code);
   if (right) delete world.codes[keyOf(phone)];
   return Boolean(right);
 };

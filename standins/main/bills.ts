@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { credit, rewardOfTopUp } from '../contest/contestants';
 import { billOf, CALL, olderPayments, SMS, usageOf } from '../data/history';
 import { ok, refuse, type Routes } from '../http';
@@ -13,7 +14,9 @@ const USED_CARD = '-10';
 
 export const routes: Routes = {
   'POST /api/transaction/history': ({ userId }) =>
-    userId ? ok([0, 1, 2, 3, 4, 5].map((back) => billOf(dayjs().subtract(back, 'month')))) : loginFirst(),
+    userId
+      ? ok([0, 1, 2, 3, 4, 5].map((back) => billOf(dayjs(now()).subtract(back, 'month'))))
+      : loginFirst(),
 
   'POST /api/transaction/detail': ({ userId, body }) => {
     if (!userId) return loginFirst();
@@ -25,7 +28,7 @@ export const routes: Routes = {
 
   'POST /api/payment/get-payment-history-v2': ({ userId }, world) => {
     if (!userId) return loginFirst();
-    const paid = dayjs().subtract(4, 'day');
+    const paid = dayjs(now()).subtract(4, 'day');
     return ok([
       ...(world.recharges ?? []),
       {
@@ -39,7 +42,7 @@ export const routes: Routes = {
         phonePay: '0912345678',
         phonePaid: '0912345678',
       },
-      { payment_type: 'recharge', time: dayjs().subtract(12, 'day').format(DAY_FIRST), amount: 50000 },
+      { payment_type: 'recharge', time: dayjs(now()).subtract(12, 'day').format(DAY_FIRST), amount: 50000 },
       ...olderPayments(),
     ]);
   },
@@ -52,7 +55,7 @@ export const routes: Routes = {
     if (topped) topped.balance += value;
     (world.recharges ??= []).push({
       payment_type: 'recharge',
-      time: dayjs().format(DAY_FIRST),
+      time: dayjs(now()).format(DAY_FIRST),
       amount: value,
     });
     if (userId) credit(world, userId, body?.missionCommunityId, rewardOfTopUp(value));

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal } from '../sessions';
 
@@ -37,9 +38,9 @@ const COLOURS = ['Hồng san hô', 'Xanh bạc hà', 'Vàng nắng', 'Tím oải
 const OUTLOOKS = ['Dễ như ăn kẹo', 'Cần thêm kiên nhẫn', 'Chốt trong hôm nay'];
 
 /** Another one for each sign and day, the same the whole day long. */
-const pick = (list: string[], i: number) => list[(dayjs().date() + i) % list.length];
+const pick = (list: string[], i: number) => list[(dayjs(now()).date() + i) % list.length];
 const scored = (list: string[], i: number) =>
-  `${1 + ((dayjs().date() * 7 + i * 11 + list.length) % 5)}-${pick(list, i)}`;
+  `${1 + ((dayjs(now()).date() * 7 + i * 11 + list.length) % 5)}-${pick(list, i)}`;
 
 const letters = (text: unknown) => Array.from(textOf(text)).reduce((sum, c) => sum + c.charCodeAt(0), 0);
 
@@ -53,7 +54,7 @@ export const routes: Routes = {
         suNghiep: scored(careers, i),
         saoHopCa: signs[(i + 4) % signs.length],
         mauMayMan: pick(COLOURS, i),
-        soMayMan: String(1 + ((dayjs().date() * 13 + i * 7) % 99)),
+        soMayMan: String(1 + ((dayjs(now()).date() * 13 + i * 7) % 99)),
         damPhanThanhCong: pick(OUTLOOKS, i),
       })),
     ),
@@ -71,14 +72,14 @@ export const routes: Routes = {
     if (String(body?.otp) !== '1234') return refuse('Mã OTP không đúng');
     (world.consents ??= {})[userId] = {
       status: 'ACCEPTED',
-      updatedAt: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      updatedAt: dayjs(now()).format('YYYY-MM-DD HH:mm:ss'),
     };
     return ok(true);
   }),
   'POST /api/nd13/update-status': personal(({ userId }, { body }, world) => {
     (world.consents ??= {})[userId] = {
       status: body?.status,
-      updatedAt: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      updatedAt: dayjs(now()).format('YYYY-MM-DD HH:mm:ss'),
     };
     return ok(true);
   }),

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { credit } from '../contest/contestants';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal } from '../sessions';
@@ -178,14 +179,14 @@ type Package = (typeof packageGroups)[number][number] | (typeof additions)[numbe
 const all: Package[] = [...basePackages, ...additions.flat()];
 
 const expiry = ({ efficiency, efficiencyType }: Package) =>
-  dayjs().add(efficiency, UNITS[efficiencyType]).format('DD/MM/YYYY HH:mm:ss');
+  dayjs(now()).add(efficiency, UNITS[efficiencyType]).format('DD/MM/YYYY HH:mm:ss');
 
 export const registeredOf = (world: World, userId: string): Registered[] =>
   ((world.registered ??= {})[userId] ??= [
     {
       packageCode: 'VK90',
       packageName: 'Velkor Vibe',
-      expireTime: dayjs().add(17, 'day').format('DD/MM/YYYY HH:mm:ss'),
+      expireTime: dayjs(now()).add(17, 'day').format('DD/MM/YYYY HH:mm:ss'),
     },
   ]);
 

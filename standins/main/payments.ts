@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { credit, rewardOfTopUp } from '../contest/contestants';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal, subscriberByPhone } from '../sessions';
@@ -46,7 +47,7 @@ export const routes: Routes = {
     if (!subscriberByPhone(world, body?.phone))
       return refuse('Số điện thoại được nạp không phải thuê bao Velkor');
     if (!(amount > 0)) return refuse('Vui lòng chọn số tiền cần nạp');
-    const pay_no = `PT${Date.now()}`;
+    const pay_no = `PT${now()}`;
     const payment = { phone: body.phone, amount, paid: false, by: userId, mission: body.missionCommunityId };
     paymentsOf(world)[pay_no] = payment;
     return ok({ pay_no, formHtml: paymentForm(pay_no, payment, body.bank_code) });

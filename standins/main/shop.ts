@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import { placesIn, type Level } from '../data/places';
 import { card } from '../data/pictures';
 import { ok, refuse, textOf, type Routes } from '../http';
@@ -75,7 +76,7 @@ const describe = (order: Order): Order => ({
 
 const newOrder = (orderCode: string, lines: Line[], more: Order): Order => ({
   orderCode,
-  genDate: dayjs().format('YYYYMMDDHHmmss'),
+  genDate: dayjs(now()).format('YYYYMMDDHHmmss'),
   paymentDate: null,
   status: 0,
   paymentStatus: 0,
@@ -141,7 +142,7 @@ const isSold = (world: World, msisdn: string) =>
 export function takeMoney(order: Order, payment: string) {
   if (order.charges?.includes(payment)) return;
   order.charges = [...(order.charges ?? []), payment];
-  const paymentDate = dayjs().format('DD/MM/YYYY HH:mm:ss');
+  const paymentDate = dayjs(now()).format('DD/MM/YYYY HH:mm:ss');
   Object.assign(order, { paymentStatus: PAID, paymentDate, buttonOrderValue: 1 });
 }
 
@@ -159,8 +160,8 @@ const payment = (order: Order, channel: string) => {
     };
   }
   if (!CARD_CHANNELS.includes(channel)) return { orderCode, lstOrderMsisdn };
-  const createDate = dayjs().format('YYYYMMDDHHmmss');
-  const txnRef = `${orderCode}-${Date.now() % 10000}`;
+  const createDate = dayjs(now()).format('YYYYMMDDHHmmss');
+  const txnRef = `${orderCode}-${now() % 10000}`;
   return {
     urlPay: `api://pay?order=${orderCode}&txnRef=${txnRef}`,
     orderInfo: orderCode,
@@ -186,8 +187,8 @@ export const routes: Routes = {
       .some((msisdn) => isSold(world, msisdn))
       ? refuse(GONE)
       : ok({
-          ssid: body?.ssid === '0' ? String(Date.now()) : body?.ssid,
-          endOfTime: dayjs().add(15, 'minute').format('DD/MM/YYYY HH:mm:ss'),
+          ssid: body?.ssid === '0' ? String(now()) : body?.ssid,
+          endOfTime: dayjs(now()).add(15, 'minute').format('DD/MM/YYYY HH:mm:ss'),
         }),
   'POST /api/chonso/detail-phone': ({ body }, world) => {
     const number = numbers.find(({ msisdn }) => msisdn === body?.msisdn);
@@ -208,7 +209,7 @@ export const routes: Routes = {
     const sold = lines.find(({ msisdn }) => isSold(world, msisdn));
     if (sold) return refuse(`Số ${sold.msisdn} đã nằm trong một đơn hàng khác`);
     const { custName, custPhone, custEmail, addrCurr, amount, paymentChannel } = body;
-    const order = newOrder(`VK${Date.now() % 100_000_000}`, lines, {
+    const order = newOrder(`VK${now() % 100_000_000}`, lines, {
       custName,
       custPhone,
       custEmail,

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { now } from '../clock';
 import type { Routes } from '../http';
 import { escapeText, page } from './page';
 
@@ -46,7 +47,7 @@ export const routes: Routes = {
   'GET /nd-13/accept': ({ query }, world) => {
     const digits = (phone: unknown) => String(phone).replace(/\D/g, '').slice(-9);
     const who = world.subscribers.find(({ phone }) => digits(phone) === digits(query.get('phone')));
-    const updatedAt = dayjs().format('YYYY-MM-DD HH:mm:ss');
+    const updatedAt = dayjs(now()).format('YYYY-MM-DD HH:mm:ss');
     if (who) (world.consents ??= {})[who.userId] = { status: 'ACCEPTED', updatedAt };
     return page(
       'Cảm ơn bạn!',

@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { card } from '../data/pictures';
 import type { Routes } from '../http';
 import type { World } from '../world';
@@ -14,7 +15,7 @@ const message = (
 ) => ({
   id,
   _id: id,
-  date: Math.round(Date.now() / 1000) - hoursAgo * HOUR,
+  date: Math.round(now() / 1000) - hoursAgo * HOUR,
   isRead: false,
   msg: {
     content: [

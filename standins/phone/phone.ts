@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { now } from '../clock';
 import type { StandinEvents } from '../../app/platform/standinEvents';
 import type { ChatLine } from '../chat/line';
 import { orderFriends, type FriendOrder } from '../chat/friendOrders';
@@ -105,7 +106,7 @@ export function makePhone(
       const { kind, data } = JSON.parse(await readText(req)) as { kind: string; data: unknown };
       if (kind === 'popup') world.config = { ...world.config, popupBanner: JSON.stringify(data) };
       else if (kind === 'update') {
-        world.update = `update-${Date.now()}`;
+        world.update = `update-${now()}`;
         world.config = { ...world.config, expoUpdate: 1 };
       } else if (kind === 'agent') {
         const { id, verdict } = data as AgentCall;
