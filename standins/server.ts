@@ -180,7 +180,7 @@ export async function startStandin(options: StandinOptions = {}) {
       send(500, refuse('Máy chủ thử gặp lỗi', 500));
     }
   };
-  const server = http.createServer((req, res) => void by(clock, () => serve(req, res)));
+  const server = http.createServer((req, res) => by(clock, () => serve(req, res)));
 
   // The content host plays the assistant's platform, too.
   server.on('upgrade', (request, socket, head) => {
