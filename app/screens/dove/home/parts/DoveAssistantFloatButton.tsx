@@ -11,13 +11,25 @@ import { useDrag } from '@/hooks/useDrag';
 import { untilHere } from '@/utils/untilHere';
 import { restAtFoot } from './restAtFoot';
 
-const SIZE = 120;
+const SIZE = 56;
+/** Its place was made for something wider: at the left it comes as near to the edge as at the right. */
+const restOf = (...[x, y, dragged]: Parameters<typeof restAtFoot>) => {
+  const rest = restAtFoot(x, y, dragged);
+  return rest.x ? { ...rest, x: rest.x - (106 - SIZE) } : rest;
+};
 
-/** Pako, who knows the answers, floats over a tab. `event`: what analytics call his being asked from there. */
-function DoveAssistantFloatButton({ event }: { event: string }) {
+interface Props {
+  /** What analytics call his being asked from there. */
+  event: string;
+  /** Goes to 1 while the page below scrolls: he steps aside, since he would lie on what is being read. */
+  aside: Animated.Value;
+}
+
+/** Pako, who knows the answers, floats over a tab. */
+function DoveAssistantFloatButton({ event, aside }: Props) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { style, handlers, control, unlessDragged } = useDrag(restAtFoot);
+  const { style, handlers, control, unlessDragged } = useDrag(restOf);
   const inReview = useInReview();
   const isEnabled = useSwitch('pakoEnable');
   const isDeveloping = useEnv() === 'DEV';
@@ -34,25 +46,28 @@ function DoveAssistantFloatButton({ event }: { event: string }) {
   }, [isShown]);
 
   if (!isShown || !film) return null;
+  const away = aside.interpolate({ inputRange: [0, 1], outputRange: [0, SIZE + 24] });
   return (
     <Animated.View style={[styles.float, style]} {...handlers}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Hỏi Pako AI"
-        {...control}
-        onPress={unlessDragged(() => NavigatorUtil.openPakoAI(event))}
-      >
-        <Lottie source={film} autoPlay loop speed={3} style={styles.film} />
-      </TouchableOpacity>
-      <DovePrimaryButton
-        accessibilityLabel="Ẩn Pako AI"
-        width={20}
-        height={20}
-        style={styles.close}
-        onPress={unlessDragged(() => dispatch(AppActions.hideChatGPTThumb()))}
-      >
-        <Image source={icons.icClose} style={styles.cross} />
-      </DovePrimaryButton>
+      <Animated.View style={{ transform: [{ translateX: away }] }}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Hỏi Pako AI"
+          {...control}
+          onPress={unlessDragged(() => NavigatorUtil.openPakoAI(event))}
+        >
+          <Lottie source={film} autoPlay loop speed={3} style={styles.film} />
+        </TouchableOpacity>
+        <DovePrimaryButton
+          accessibilityLabel="Ẩn Pako AI"
+          width={20}
+          height={20}
+          style={styles.close}
+          onPress={unlessDragged(() => dispatch(AppActions.hideChatGPTThumb()))}
+        >
+          <Image source={icons.icClose} style={styles.cross} />
+        </DovePrimaryButton>
+      </Animated.View>
     </Animated.View>
   );
 }
@@ -62,6 +77,6 @@ export default memo(DoveAssistantFloatButton);
 const styles = StyleSheet.create({
   float: { position: 'absolute', right: 12, bottom: 105, width: SIZE, height: SIZE, zIndex: 3 },
   film: { width: SIZE, height: SIZE },
-  close: { position: 'absolute', top: 0, right: 0 },
+  close: { position: 'absolute', top: -10, right: -8 },
   cross: { width: 12, height: 12, tintColor: '#FFFFFF' },
 });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
+import { useStepAside } from '@/hooks/useStepAside';
 import { device } from '@/platform/device';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -94,6 +95,7 @@ export default function DovePassportScreen() {
   const [hidden, setHidden] = useState(true);
   const [refreshing, setRefreshing] = useState(false);
   const scroll = useRef<ScrollView>(null);
+  const { aside, onScroll } = useStepAside();
   const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
   const tour = useTourOnPassport(scrollTo, { block: hasPassport, packages: packages.length > 0 });
 
@@ -150,6 +152,8 @@ export default function DovePassportScreen() {
       <PassportCheck />
       <ScrollView
         ref={scroll}
+        scrollEventThrottle={100}
+        onScroll={onScroll}
         showsVerticalScrollIndicator={false}
         style={styles.page}
         refreshControl={<PullToRefresh refreshing={refreshing} color={colors.primary} onRefresh={refresh} />}
@@ -203,7 +207,7 @@ export default function DovePassportScreen() {
         </DoveRenderDelay>
         <View style={{ height: bottom + 100 }} />
       </ScrollView>
-      <DoveAssistantFloatButton event={EVENT} />
+      <DoveAssistantFloatButton event={EVENT} aside={aside} />
     </DoveBackground>
   );
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { useScrollToEnd } from '@/hooks/useScrollToEnd';
+import { useStepAside } from '@/hooks/useStepAside';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import type { Package } from '@/services/api/PackageApi';
@@ -181,6 +182,7 @@ export default function DoveStoreScreen() {
   const list = usePackageList();
   const { main, toppings } = useMemo(() => shelvesOf(list), [list]);
   const scroll = useRef<ScrollView>(null);
+  const { aside, onScroll } = useStepAside();
   useScrollToEnd(scroll);
   // Not shown here, but loaded anew where it may have changed.
   useMyCoin();
@@ -199,6 +201,8 @@ export default function DoveStoreScreen() {
     <DoveBackground>
       <ScrollView
         ref={scroll}
+        scrollEventThrottle={100}
+        onScroll={onScroll}
         showsVerticalScrollIndicator={false}
         refreshControl={
           passport ? (
@@ -248,7 +252,7 @@ export default function DoveStoreScreen() {
           <View style={{ height: bottom + 78 }} />
         </DoveRenderDelay>
       </ScrollView>
-      <DoveAssistantFloatButton event="cuahang_chatgpt" />
+      <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} />
     </DoveBackground>
   );
 }
