@@ -6,7 +6,6 @@ interface Call {
   call: string;
   name?: string;
   properties?: unknown;
-  time: string;
 }
 
 /** What was reported, oldest first: `window.velkorAnalytics`, for developers and tests. */
@@ -15,7 +14,7 @@ const MOST = 500;
 if (typeof window !== 'undefined') Object.assign(window, { velkorAnalytics: calls });
 
 const note = (call: string, properties?: unknown, name?: string) => {
-  calls.push({ call, name, properties, time: new Date().toISOString() });
+  calls.push({ call, name, properties });
   if (calls.length > MOST) calls.shift();
 };
 

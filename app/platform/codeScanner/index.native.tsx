@@ -13,7 +13,7 @@ export const readPicture: ReadPicture = async (uri) =>
 export default function CodeScanner(props: CodeScannerProps) {
   const { kinds = ALL, zoom = 0, refused, onAnswer, onRead } = props;
   const [allowed, setAllowed] = useState<boolean>();
-  const lastRead = useRef(0);
+  const lastRead = useRef(-Infinity);
   const answer = useEffectEvent(onAnswer);
 
   useEffect(() => {
@@ -42,8 +42,8 @@ export default function CodeScanner(props: CodeScannerProps) {
       onBarcodeScanned={
         onRead &&
         (({ data }) => {
-          if (Date.now() - lastRead.current < REARM_MS) return;
-          lastRead.current = Date.now();
+          if (performance.now() - lastRead.current < REARM_MS) return;
+          lastRead.current = performance.now();
           onRead({ data });
         })
       }

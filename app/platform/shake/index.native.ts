@@ -25,7 +25,7 @@ async function follow() {
   Accelerometer.setUpdateInterval(INTERVAL);
   sensor = Accelerometer.addListener(({ x, y, z }) => {
     if (Math.hypot(x, y, z) < FORCE) return;
-    hits = [...hits.filter((time) => Date.now() - time < WITHIN), Date.now()];
+    hits = [...hits.filter((time) => performance.now() - time < WITHIN), performance.now()];
     if (hits.length < TIMES) return;
     hits = [];
     tell();
