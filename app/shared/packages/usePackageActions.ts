@@ -7,7 +7,11 @@ import type { Package } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
 import { tellFailure } from '@/services/http/tellFailure';
 import { whileBusy } from '@/services/whileBusy';
-import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import {
+  goodNews,
+  showDoveConfirmDialog,
+  showDoveNotificationDialog,
+} from '@/shared/components/dialog/dialogs';
 import { mainBalance } from '@/store/account/mainBalance';
 import { initPackages, thunkGetProfile } from '@/store/account/operations';
 import { useMyPhoneNumber } from '@/store/account/selectors';
@@ -56,7 +60,7 @@ export function usePackageActions(given: Given) {
     if (typeof vote === 'string' && vote && settings.votePackages.includes(code))
       showDoveConfirmDialog({
         title,
-        message,
+        ...goodNews(message),
         dismissable: false,
         options: [
           {
@@ -70,7 +74,7 @@ export function usePackageActions(given: Given) {
     else
       showDoveNotificationDialog({
         title,
-        message,
+        ...goodNews(message),
         dismissable: false,
         confirmText: button,
         onConfirm: onPress,

@@ -19,7 +19,11 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure } from '@/services/http/sendForSure';
 import { whileBusy } from '@/services/whileBusy';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import {
+  goodNews,
+  showDoveConfirmDialog,
+  showDoveNotificationDialog,
+} from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
@@ -105,7 +109,7 @@ function Add({ label, onPress, large = false }: ActionProps & { large?: boolean 
 }
 
 const tellDone = (message: string) =>
-  showDoveNotificationDialog({ title: t('Success'), message, confirmText: t('Close') });
+  showDoveNotificationDialog({ title: t('Success'), ...goodNews(message), confirmText: t('Close') });
 
 /** The cards that pay by themselves, and whom they pay for. */
 export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {

@@ -7,7 +7,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AuthApi } from '@/services/api/AuthApi';
 import { whileBusy } from '@/services/whileBusy';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { goodNews, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -53,7 +53,7 @@ export default function DoveChangePasswordScreen() {
     if (!done) return;
     showDoveNotificationDialog({
       title: 'Đổi mật khẩu',
-      message: 'Đổi mật khẩu thành công',
+      ...goodNews('Đổi mật khẩu thành công'),
       confirmText: t('Confirm'),
       onConfirm: () => later(NavigatorUtil.goBack),
     });

@@ -3,7 +3,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AuthApi } from '@/services/api/AuthApi';
 import { tellUntold } from '@/services/http/tellFailure';
-import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { goodNews, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import NewPasswordForm from '@/shared/components/fields/NewPasswordForm';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -29,7 +29,7 @@ export default function DoveSetPasswordScreen() {
     const leave = () => later(NavigatorUtil.goBack);
     showDoveNotificationDialog({
       title: 'Đặt mật khẩu',
-      message: 'Đặt mật khẩu thành công',
+      ...goodNews('Đặt mật khẩu thành công'),
       confirmText: 'Ok',
       onConfirm: leave,
       onDimiss: leave,

@@ -6,7 +6,7 @@ import { tellUntold } from '@/services/http/tellFailure';
 import { openCodeDialog } from '@/services/openCodeDialog';
 import { Toast } from '@/services/Toast';
 import { whileBusy } from '@/services/whileBusy';
-import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { goodNews, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import NewPasswordForm from '@/shared/components/fields/NewPasswordForm';
 import { NO_CODE, refusalOf } from '@/store/account/completeLogin';
 import { useCurrentPhone } from '@/store/account/selectors';
@@ -29,7 +29,7 @@ export default function DoveForgotPasswordScreen() {
       () =>
         showDoveNotificationDialog({
           title: 'Đặt mật khẩu',
-          message: 'Đặt mật khẩu thành công',
+          ...goodNews('Đặt mật khẩu thành công'),
           confirmText: 'Ok',
           // The user may have left by another way meanwhile.
           onConfirm: () => navigation.isFocused() && navigation.goBack(),

@@ -59,6 +59,12 @@ const outcome = (type: string | undefined) => {
   return { titleStyle: null, mascot: null };
 };
 
+/** Good news, as every success tells them: the title in its colour, the jumping mascot over the words. */
+export const goodNews = (text: string) => ({
+  titleStyle: outcome('success').titleStyle,
+  message: dialogPicture(BaseIcons.icMascotSuccess, text),
+});
+
 export function showDoveResponseDialog(params: ResponseDialogParams) {
   const { type, messageText, messageImage, title, titleStyle, confirmText, ...more } = params;
   const look = outcome(type);

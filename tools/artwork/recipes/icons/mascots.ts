@@ -184,7 +184,7 @@ const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = 
       held: `${laid(coin(), -186, -250, 100)}${laid(zorbit(), 190, -250, 112)}`,
     }),
   ],
-  icMascotSuccess: [120, () => ({ ...MOODS.success, bust: true })],
+  icMascotSuccess: [120, () => ({ ...MOODS.success })],
   icMascotFailed: [120, () => ({ ...MOODS.failed, bust: true })],
   icLookupMascot: [
     120,

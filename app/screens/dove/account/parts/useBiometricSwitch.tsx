@@ -6,7 +6,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { BiometricsUtil } from '@/services/BiometricsUtil';
 import { Toast } from '@/services/Toast';
 import { whileBusy } from '@/services/whileBusy';
-import { emptyPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { emptyPicture, goodNews, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { useBiometricId, useBiometricPhone, useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppDispatch } from '@/store/hooks';
@@ -45,7 +45,7 @@ export function useBiometricSwitch() {
       () =>
         showDoveNotificationDialog({
           title: 'Cài đặt Touch/Face ID',
-          message: 'Cài đặt thành công',
+          ...goodNews('Cài đặt thành công'),
           confirmText: 'OK',
         }),
       200,

@@ -1,7 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import {
+  goodNews,
+  showDoveConfirmDialog,
+  showDoveNotificationDialog,
+} from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -51,7 +55,7 @@ export const askToExchange = (question: Props, onConfirm: () => void) =>
 export const tellExchanged = (tab?: number) =>
   showDoveNotificationDialog({
     title: t('Success'),
-    message: t('Exchange vouchers successfully'),
+    ...goodNews(t('Exchange vouchers successfully')),
     dismissable: true,
     confirmText: t('Go to my gifts'),
     onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', tab === undefined ? undefined : { tab }),
