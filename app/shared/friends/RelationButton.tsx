@@ -1,6 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
-import { thunkAcceptFriend } from '@/store/chat/operations';
+import { requestKey, thunkAcceptFriend } from '@/store/chat/operations';
 import type { ChatProfile } from '@/store/chat/records';
 import type { FriendRelationState } from '@/store/chat/relations';
 import { useAppDispatch } from '@/store/hooks';
@@ -17,7 +17,7 @@ interface Props {
 export default function RelationButton({ person, relation, onInvite }: Props) {
   const { colors, icons } = useAppTheme();
   const dispatch = useAppDispatch();
-  const key = `accept ${person.id}`;
+  const key = requestKey(person.id);
   const busy = useBusy(key);
   const isAsked = relation === 'accept_invite_friend';
   if (!isAsked && relation !== 'none') return null;

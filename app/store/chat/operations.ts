@@ -146,6 +146,8 @@ export const thunkUnfriend = createAppAsyncThunk(
   ({ friendId }: { friendId: Id; message?: string }, { dispatch }) =>
     thenFriends(ChatApi.unfriend(friendId), dispatch),
 );
+/** Somebody's wish to be a friend is answered once, wherever that is done. */
+export const requestKey = (userId: Id | undefined) => `friend request ${userId}`;
 export const thunkAcceptFriend = createAppAsyncThunk(
   'chat/accept-friend',
   async (userId: Id, { dispatch }) => {

@@ -1,5 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBusy } from '@/hooks/useBusy';
+import { useStayingRows } from '@/hooks/useStayingRows';
 import { t } from '@/i18n/i18n';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -9,7 +11,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
-import { thunkAcceptFriend, thunkRejectFriend } from '@/store/chat/operations';
+import { requestKey, thunkAcceptFriend, thunkRejectFriend } from '@/store/chat/operations';
 import type { FriendRequest } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { plate } from '@/theme/plate';
@@ -19,16 +21,17 @@ import FirstLoad from '../home/FirstLoad';
 import { useFriends } from './useFriends';
 
 /** A small letter: who asks, what they say, and the two answers. */
-function Request({ request: { userId, requestMessage, detail = {} } }: { request: FriendRequest }) {
+function Request({ request, gone }: { request: FriendRequest; gone: boolean }) {
+  const { userId, requestMessage, detail = {} } = request;
   const { colors } = useAppTheme();
   const dispatch = useAppDispatch();
+  const key = requestKey(userId);
+  const busy = useBusy(key) || gone;
   const initial = detail.nickname ?? detail.fullname;
   const name = initial ?? detail.phone ?? '';
-  const accept = () => void once(`accept ${userId}`, () => dispatch(thunkAcceptFriend(userId)));
+  const accept = () => void once(key, () => dispatch(thunkAcceptFriend(userId)));
   const reject = () =>
-    void once(`reject ${userId}`, () =>
-      dispatch(thunkRejectFriend({ userId, message: t('Friend rejected') })),
-    );
+    void once(key, () => dispatch(thunkRejectFriend({ userId, message: t('Friend rejected') })));
   return (
     <View style={[plate(colors), styles.card]}>
       <Portrait uri={detail.avatar} name={initial} size={60} />
@@ -42,6 +45,7 @@ function Request({ request: { userId, requestMessage, detail = {} } }: { request
               accessibilityLabel={`${t('Ok')}: ${name}`}
               height={40}
               delta={3}
+              busy={busy}
               onPress={accept}
             />
           </View>
@@ -52,6 +56,7 @@ function Request({ request: { userId, requestMessage, detail = {} } }: { request
               height={40}
               delta={3}
               hideBanner
+              disabled={busy}
               onPress={reject}
             />
           </View>
@@ -61,10 +66,15 @@ function Request({ request: { userId, requestMessage, detail = {} } }: { request
   );
 }
 
+const keyOf = ({ userId }: FriendRequest) => requestKey(userId);
+
 /** Who wants to be the user's friend. */
 export default function DoveFriendRequestScreen() {
   const { bottom } = useSafeAreaInsets();
-  const requests = useAppSelector(({ chat }) => chat.friendRequests);
+  const requests = useStayingRows(
+    useAppSelector(({ chat }) => chat.friendRequests),
+    keyOf,
+  );
   const loading = useFriends();
   return (
     <DoveBackground>
@@ -72,8 +82,8 @@ export default function DoveFriendRequestScreen() {
       <DaySheet>
         <FlatList
           data={requests}
-          keyExtractor={({ userId }) => String(userId)}
-          renderItem={({ item }) => <Request request={item} />}
+          keyExtractor={({ row }) => keyOf(row)}
+          renderItem={({ item: { row, gone } }) => <Request request={row} gone={gone} />}
           ListEmptyComponent={
             loading.state === 'done' ? (
               <ListEmptyComponent message={t('no_friend_request')} />

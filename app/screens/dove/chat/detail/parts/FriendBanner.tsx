@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import AppText from '@/shared/components/text/AppText';
-import { thunkAcceptFriend } from '@/store/chat/operations';
+import { requestKey, thunkAcceptFriend } from '@/store/chat/operations';
 import type { ChatProfile } from '@/store/chat/records';
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -14,7 +14,7 @@ import Banner from './Banner';
 export default function FriendBanner({ relation, partner }: { relation: Relation; partner: ChatProfile }) {
   const { icons } = useAppTheme();
   const dispatch = useAppDispatch();
-  const key = `accept ${partner.id}`;
+  const key = requestKey(partner.id);
   const busy = useBusy(key);
   if (relation.canAddFriend) {
     return (
