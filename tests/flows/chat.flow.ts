@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
-import { enter, enterAlso, inView, openRoute } from '../enter';
+import { enter, enterAlso, inView, openRoute, seeHome } from '../enter';
 import { flow } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -29,7 +29,7 @@ export default [
   flow(
     'a conversation whose messages get lost on the way shows the last one, and loads again',
     async (stage) => {
-      const { page, standin } = stage;
+      const { page, app, standin } = stage;
       await enter(stage);
       await openRoute(page, 'DoveChatHomeScreen');
       await sees(page, 'Việt Phạm');
@@ -41,8 +41,43 @@ export default [
       await again.click();
       await sees(page, 'Gửi bạn đề cương môn Xác suất nè');
       await again.waitFor({ state: 'detached' });
+
+      // Once it has come, the phone keeps it.
+      standin.order('/chat/thread/303', { drop: true });
+      await open(page, app, { threadId: 303 });
+      await again.waitFor();
+      await sees(page, 'Gửi bạn đề cương môn Xác suất nè');
     },
     { expectErrors: /ERR_/ },
+  ),
+
+  flow(
+    'what waits for the line in one tab outlives it, whatever another tab stores',
+    async (stage) => {
+      const { page, app, standin } = stage;
+      await enter(stage);
+      await open(page, app, { threadId: 301 });
+      await sees(page, 'Nhớ mang theo nước nha 💧');
+      const other = await page.context().newPage();
+      await open(other, app, { threadId: 303 });
+      await sees(other, 'Gửi bạn đề cương môn Xác suất nè');
+      standin.line.cut();
+      await say(page, 'Mấy giờ vậy?');
+      await page.waitForTimeout(500);
+      await say(other, 'Cảm ơn Việt');
+      await other.waitForTimeout(500);
+      await page.close();
+      await other.close();
+
+      standin.line.mend();
+      const next = await stage.page.context().newPage();
+      await next.goto(app);
+      await seeHome(next);
+      const huy = await enterAlso(stage, HUY);
+      await open(huy, app, { threadId: 301 });
+      await sees(huy, 'Mấy giờ vậy?');
+    },
+    { expectErrors: /WebSocket/ },
   ),
 
   flow(

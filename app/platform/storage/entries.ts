@@ -1,3 +1,5 @@
+import type { StorageChange } from './types';
+
 const NAME = 'velkor';
 const TABLE = 'entries';
 
@@ -23,28 +25,58 @@ const connect = () => {
   return database;
 };
 
-async function run<T>(mode: IDBTransactionMode, work: (table: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+/** `work` asks for all it needs at once and gives the way to what came of it. */
+async function run<T>(mode: IDBTransactionMode, work: (table: IDBObjectStore) => () => T): Promise<T> {
   const transaction = (await connect()).transaction(TABLE, mode);
-  const request = work(transaction.objectStore(TABLE));
+  const result = work(transaction.objectStore(TABLE));
   // A page that closes has no further turn in which the browser would end the transaction by itself. A read must not
   // be ended: a large value arrives later than that.
   if (mode === 'readwrite') transaction.commit();
   return new Promise((done, fail) => {
-    transaction.oncomplete = () => done(request.result);
+    transaction.oncomplete = () => done(result());
     transaction.onabort = () => fail(transaction.error);
   });
 }
 
+/** No key goes on with the last of all characters. */
+const rangeOf = (beginning: string) => IDBKeyRange.bound(beginning, `${beginning}\uffff`);
+
+function changeMemory(held: Map<string, unknown>, { set, remove = [], removeAll = [] }: StorageChange) {
+  for (const key of held.keys())
+    if (remove.includes(key) || removeAll.some((one) => key.startsWith(one))) held.delete(key);
+  for (const [key, value] of Object.entries(set)) held.set(key, value);
+}
+
 /** The browser's database as a table of entries: unlike its local storage it has no limit that a state meets. */
 export const entries = {
-  get: async <T>(key: string) =>
-    (memory ? memory.get(key) : await run('readonly', (table) => table.get(key))) as T | undefined,
-  async set(key: string, value: unknown) {
-    if (memory) memory.set(key, value);
-    else await run('readwrite', (table) => table.put(value, key));
+  async get<T>(key: string) {
+    if (memory) return memory.get(key) as T | undefined;
+    return run('readonly', (table) => {
+      const request = table.get(key);
+      return () => request.result as T | undefined;
+    });
   },
-  async remove(key: string) {
-    if (memory) memory.delete(key);
-    else await run('readwrite', (table) => table.delete(key));
+  set: (key: string, value: unknown) => entries.change({ set: { [key]: value } }),
+  remove: (key: string) => entries.change({ set: {}, remove: [key] }),
+  /** All whose keys begin so, in the order of their keys. */
+  async all<T>(beginning: string): Promise<[string, T][]> {
+    if (memory) {
+      const found = [...memory].filter(([key]) => key.startsWith(beginning)) as [string, T][];
+      return found.sort(([a], [b]) => (a < b ? -1 : 1));
+    }
+    return run('readonly', (table) => {
+      const keys = table.getAllKeys(rangeOf(beginning));
+      const values = table.getAll(rangeOf(beginning));
+      return () => keys.result.map((key, i) => [key as string, values.result[i] as T]);
+    });
+  },
+  async change(change: Omit<StorageChange, 'set'> & { set: Record<string, unknown> }) {
+    if (memory) return changeMemory(memory, change as StorageChange);
+    return run('readwrite', (table) => {
+      for (const beginning of change.removeAll ?? []) table.delete(rangeOf(beginning));
+      for (const key of change.remove ?? []) table.delete(key);
+      for (const [key, value] of Object.entries(change.set)) table.put(value, key);
+      return () => {};
+    });
   },
 };

@@ -14,6 +14,7 @@ import {
   mergeMessage,
   metadataOf,
   rebuildConversationLinks,
+  takeStored,
   timeAfter,
   type Viewed,
 } from './conversations';
@@ -168,6 +169,8 @@ function findOwn(state: ChatState, bubbleId: string) {
   return null;
 }
 
+const threadOf = (state: ChatState, id: Id | undefined) =>
+  state.threads.find(({ threadId }) => sameId(threadId, id));
 const groupOf = (state: ChatState, id: Id | undefined) =>
   state.groups.find(({ groupId }) => sameId(groupId, id));
 
@@ -236,9 +239,13 @@ export const ChatSlice = createSlice({
         ...empty,
       });
     },
+    /** What the storage holds of a conversation. */
+    takeStored(state, { payload: { chats, ...id } }: PayloadAction<Viewed & { chats: ChatMessage[] }>) {
+      const held = id.groupId == null ? threadOf(state, id.threadId) : groupOf(state, id.groupId);
+      if (held?.inStorage) takeStored(held, chats);
+    },
     readThread(state, { payload: { threadId, groupId } }: PayloadAction<Viewed>) {
-      const one = threadId ? state.threads.find((thread) => sameId(thread.threadId, threadId)) : undefined;
-      const read = threadId ? one : groupOf(state, groupId);
+      const read = threadId ? threadOf(state, threadId) : groupOf(state, groupId);
       if (read) read.isUnread = false;
     },
     /** Alters an own message on its way to the server. */

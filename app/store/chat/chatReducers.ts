@@ -1,5 +1,6 @@
 import { current, type ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
+import { keepList, keepSame } from '@/utils/keepSame';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { replies } from '@/store/replies';
@@ -90,34 +91,31 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     (state, { threads, before, viewed, shown, me }) => {
       if (!Array.isArray(threads)) return;
       const asked = Object.keys(before);
+      const held = current(state.threads);
       const rows = rowsOf<ChatThread>(threads, 'threadId');
-      const taken = takeConversations(
-        state.threads,
-        rows,
-        ({ threadId }) => ({ threadId }),
-        viewed,
-        before,
-        me,
-      ).map((thread) => ({ ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY }));
+      const taken = takeConversations(held, rows, ({ threadId }) => ({ threadId }), viewed, before, me).map(
+        (thread) =>
+          thread.user1 && thread.user2
+            ? thread
+            : { ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY },
+      );
       // The server has named it while this list was on its way.
-      const since = state.threads.filter(
+      const since = held.filter(
         ({ threadId, isTemp }) =>
           !isTemp && ![...asked, ...rows.map((row) => row.threadId)].some((id) => sameId(id, threadId)),
       );
-      state.threads = keepTemporary(state.threads, [...taken, ...since], shown);
+      state.threads = keepList(held, keepTemporary(held, [...taken, ...since], shown));
     },
   );
   on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, before, viewed, me }) => {
     if (!Array.isArray(groups)) return;
     const rows = rowsOf<ChatGroup>(groups, 'groupId');
-    state.groups = takeConversations(
-      state.groups,
-      rows,
-      ({ groupId }) => ({ groupId }),
-      viewed,
-      before,
-      me,
-    ).map((group) => ({ ...group, users: Array.isArray(group.users) ? group.users : [] }));
+    const held = current(state.groups);
+    const taken = takeConversations(held, rows, ({ groupId }) => ({ groupId }), viewed, before, me);
+    state.groups = keepList(
+      held,
+      taken.map((group) => (Array.isArray(group.users) ? group : { ...group, users: [] })),
+    );
   });
   on<typeof operations.thunkGetThreadDetail>(
     'chat/get-thread-detail',
@@ -129,6 +127,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
         held = state.threads.at(-1)!;
       }
       held.chats = takeMessages(held.chats, rowsOf<ChatMessage>(chats, 'chatId'), asked);
+      delete held.inStorage;
       rebuildConversationLinks(held);
     },
   );
@@ -146,6 +145,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       held = state.groups.at(-1)!;
     }
     Object.assign(held, group, { chats, users });
+    if (Array.isArray(group.chats)) delete held.inStorage;
     rebuildConversationLinks(held);
   });
   const removeThread = (state: ChatState, wanted: Id) => {
@@ -162,9 +162,10 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     'chat/get-friends',
     (state, { friends, friendRequests }) => {
       if (Array.isArray(friends)) {
-        state.friends = rowsOf<FriendRecord>(friends, 'userId').filter(
+        const rows = rowsOf<FriendRecord>(friends, 'userId').filter(
           ({ confirmed, basicProfile }) => Number(confirmed) !== -1 && basicProfile,
         );
+        state.friends = keepSame(current(state.friends), rows);
       }
       if (Array.isArray(friendRequests)) {
         state.friendRequests = rowsOf<FriendRequest>(friendRequests, 'userId').filter(({ detail }) => detail);

@@ -1,5 +1,6 @@
 import { current, isDraft } from '@reduxjs/toolkit';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
+import { keepList, keepSame } from '@/utils/keepSame';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
@@ -52,21 +53,26 @@ const plain = <T extends object>(value: T): T => (isDraft(value) ? (current(valu
 
 /** Lists of pictures, videos and files, and what each message answers or passes on. */
 export function rebuildConversationLinks(conversation: Conversation) {
-  const read = plain(conversation).chats.map((chat) => ({ chat, metadata: metadataOf(chat) }));
+  const held = plain(conversation);
+  const read = held.chats.map((chat) => ({ chat, metadata: metadataOf(chat) }));
   const of = (kind: 'image' | 'video' | 'file'): ChatMediaItem[] =>
     read
       .filter(({ chat, metadata }) => kindOf(chat, metadata) === kind)
       .map(({ chat, metadata }) => ({ ...metadata, uri: chat.content, time: chat.time }));
-  conversation.imageArr = of('image');
-  conversation.videoArr = of('video');
-  conversation.fileArr = of('file');
+  conversation.imageArr = keepSame(held.imageArr, of('image'));
+  conversation.videoArr = keepSame(held.videoArr, of('video'));
+  conversation.fileArr = keepSame(held.fileArr, of('file'));
 
   const byId = new Map(read.map(({ chat }) => [String(chat.chatId), chat]));
-  for (const [i, { metadata }] of read.entries()) {
-    const { replyFrom, forwardFrom } = metadata;
-    const quoted = replyFrom?.chatId === undefined ? undefined : byId.get(String(replyFrom.chatId));
-    if (replyFrom) conversation.chats[i].replyFrom = quoted && { ...quoted, replyFrom: undefined };
-    if (forwardFrom) conversation.chats[i].forwardFrom = forwardFrom;
+  for (const [i, { chat, metadata }] of read.entries()) {
+    const quoted =
+      metadata.replyFrom?.chatId === undefined ? undefined : byId.get(String(metadata.replyFrom.chatId));
+    const replyFrom = keepSame(chat.replyFrom, quoted && { ...quoted, replyFrom: undefined });
+    const forwardFrom = keepSame(chat.forwardFrom, metadata.forwardFrom);
+    // A message that is touched is drawn anew.
+    if (metadata.replyFrom && replyFrom !== chat.replyFrom) conversation.chats[i].replyFrom = replyFrom;
+    if (metadata.forwardFrom && forwardFrom !== chat.forwardFrom)
+      conversation.chats[i].forwardFrom = forwardFrom;
   }
 }
 
@@ -91,7 +97,12 @@ const isBefore = (one: ChatMessage, other: ChatMessage) => {
 const RECENT = 20;
 
 /** What a conversation's row says of it after a message. They may arrive in another order than they were written. */
-export function lastOf({ chats }: Conversation, chat: ChatMessage): Partial<Conversation> {
+export function lastOf(
+  { chats, inStorage, lastTime }: Conversation,
+  chat: ChatMessage,
+): Partial<Conversation> {
+  // What was said before the start isn't there to be compared.
+  if (inStorage && momentOf(lastTime) > momentOf(chat.time)) return {};
   const recent = plain(chats).slice(-RECENT);
   const last = recent.reduce((latest, one) => (isBefore(one, latest) ? latest : one), chat);
   return { lastTime: last.time, lastContent: last.content, lastType: last.type, lastUserId: last.userId };
@@ -122,6 +133,23 @@ export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
   }
 }
 
+/** The messages that rested in the storage, with those that have come since. */
+export function takeStored(conversation: Conversation, stored: ChatMessage[]) {
+  const since = plain(conversation).chats;
+  const known = new Set(since.map(({ chatId }) => chatId && String(chatId)));
+  const seen = new Set<string>();
+  // Two tabs may each have stored a message.
+  const earlier = stored.filter(({ chatId }) => {
+    if (chatId === undefined) return true;
+    const isNew = !known.has(String(chatId)) && !seen.has(String(chatId));
+    seen.add(String(chatId));
+    return isNew;
+  });
+  conversation.chats = [...earlier, ...since];
+  delete conversation.inStorage;
+  rebuildConversationLinks(conversation);
+}
+
 const LAST = 'tempLastChat';
 
 /**
@@ -130,6 +158,7 @@ const LAST = 'tempLastChat';
  */
 export function takeMessages(held: ChatMessage[], rows: ChatMessage[], asked: Id[] = []): ChatMessage[] {
   const bubbles = new Map<string, string>();
+  const before = new Map(plain(held).map((chat) => [String(chat.chatId), chat]));
   const sent = new Map<string, ChatMessage>();
   for (const row of rows) {
     const { tempChatId } = metadataOf(row);
@@ -145,9 +174,11 @@ export function takeMessages(held: ChatMessage[], rows: ChatMessage[], asked: Id
   });
   const named = rows.map((row) => {
     const bubbleId = bubbles.get(String(row.chatId));
-    return bubbleId ? { ...row, bubbleId } : row;
+    const { replyFrom, forwardFrom } = before.get(String(row.chatId)) ?? {};
+    const links = { ...(replyFrom && { replyFrom }), ...(forwardFrom && { forwardFrom }) };
+    return keepSame(before.get(String(row.chatId)), { ...row, ...links, ...(bubbleId && { bubbleId }) });
   });
-  return [...named, ...more];
+  return keepList(plain(held), [...named, ...more]);
 }
 
 /** A server's clock and the phone's may differ: only a later message than this is a new one. */
@@ -172,10 +203,12 @@ const placeholder = (id: Viewed, { lastContent, lastTime, lastType, lastUserId }
       ]
     : [];
 
+const keyOf = ({ threadId, groupId }: Viewed) => String(threadId ?? groupId);
+
 /** When something was last said in each conversation, by its id. */
 type LastTimes = Record<string, string | undefined>;
 export const lastTimesOf = (held: (Viewed & Conversation)[]): LastTimes =>
-  Object.fromEntries(held.map(({ threadId, groupId, lastTime }) => [String(threadId ?? groupId), lastTime]));
+  Object.fromEntries(held.map((one) => [keyOf(one), one.lastTime]));
 
 /**
  * The server's list of conversations with the messages that are held: what arrived while the list was on its way isn't
@@ -190,25 +223,25 @@ export function takeConversations<Row extends Conversation>(
   before: LastTimes,
   me?: Id | null,
 ): Row[] {
+  const byId = new Map(plain(held).map((one) => [keyOf(idOf(one)), one]));
   return rows.map((row) => {
     const id = idOf(row);
-    const known = held.find((one) => isSame(idOf(one), id));
+    const known = byId.get(keyOf(id));
     // Whoever has said the last word has read the others.
     const isAnswered = sameId(row.lastUserId, me);
     const isRead = isAnswered || isConversationOpen({ ...row, ...id }, viewed);
     const isNew = isNewer(row.lastTime, known?.lastTime) && !isRead;
     const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
-    const hasGoneOn = known && known.lastTime !== before[String(id.threadId ?? id.groupId)];
+    const hasGoneOn = known && known.lastTime !== before[keyOf(id)];
     const { lastTime, lastContent, lastType } =
       hasGoneOn && !isNewer(row.lastTime, known.lastTime) ? known : row;
     const last = { lastTime, lastContent, lastType };
     const wasUnread = Boolean(known?.isUnread && (hasGoneOn || !isAnswered));
-    return {
-      ...row,
-      ...last,
-      isUnread: isNew || wasUnread,
-      chats: known ? (known.chats ?? []) : loaded,
-    };
+    const isUnread = isNew || wasUnread;
+    if (!known) return { ...row, ...last, isUnread, chats: loaded };
+    const { chats, inStorage, imageArr, videoArr, fileArr } = known;
+    const media = { imageArr, videoArr, fileArr };
+    return keepSame(known, { ...row, ...last, ...media, isUnread, chats, inStorage });
   });
 }
 

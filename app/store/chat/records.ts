@@ -72,6 +72,8 @@ export interface ChatMediaItem extends ChatMessageMetadata {
 
 export interface Conversation {
   chats: ChatMessage[];
+  /** Its messages rest in the phone's storage: `chats` holds what has come since the start, and what is to be sent. */
+  inStorage?: boolean;
   lastTime?: string;
   lastContent?: string;
   lastType?: string;

@@ -16,7 +16,7 @@ import { ChatSlice } from './ChatSlice';
 import { departures } from './departures';
 import { metadataOf, partnerIdOf, threadWith, type Viewed } from './conversations';
 import { appendChat, createTempThread } from './operations';
-import type { ChatMessage, Id, ChatMessageMetadata } from './records';
+import type { ChatMessage, ChatMessageMetadata, Conversation, Id } from './records';
 
 /**
  * How a message leaves: it stands in its conversation as "sending" from the first moment on, and stays there until the
@@ -35,14 +35,15 @@ export interface Words {
   missionCommunityId?: string | null;
 }
 
-const chatsOf = ({ chat }: RootState, { threadId, groupId }: Viewed) =>
-  (groupId
+const conversationOf = ({ chat }: RootState, { threadId, groupId }: Viewed) =>
+  groupId
     ? chat.groups.find((one) => sameId(one.groupId, groupId))
-    : chat.threads.find((one) => sameId(one.threadId, threadId))
-  )?.chats ?? [];
+    : chat.threads.find((one) => sameId(one.threadId, threadId));
 
 /** Four digits are few: no two messages of a conversation may share them. */
-function freshId(chats: ChatMessage[]) {
+function freshId({ chats, inStorage }: Conversation = { chats: [] }) {
+  // Nobody has looked at the earlier ones yet.
+  if (inStorage) return generateId(8);
   const taken = new Set(chats.map((one) => metadataOf(one).tempChatId));
   let id = generateId(4);
   for (let tries = 0; taken.has(id) && tries < 100; tries++) id = generateId(4);
@@ -127,7 +128,7 @@ const upload =
     uploads.delete(bubbleId);
     if (url) keepLocalCopy(url, uri);
     const change: Partial<ChatMessage> = url
-      ? { content: url, metadata: { ...metadata, tempChatId: freshId(chatsOf(getState(), chat)) } }
+      ? { content: url, metadata: { ...metadata, tempChatId: freshId(conversationOf(getState(), chat)) } }
       : { sendStatus: 'failed', isFileGone };
     dispatch(changeOwn({ bubbleId, change }));
     dispatch(deliverWaiting());
@@ -187,7 +188,7 @@ export const writeMessage =
     const { content, type = 'text', replyTo, missionCommunityId } = words;
     const state = getState();
     const { groupId } = to;
-    const tempChatId = freshId(chatsOf(state, to));
+    const tempChatId = freshId(conversationOf(state, to));
     const bubbleId = `${serverNow()} ${groupId ?? to.threadId} ${tempChatId}`;
     const metadata = { ...words.metadata, ...(replyTo && { replyFrom: quoteOf(replyTo) }), tempChatId };
     dispatch(
@@ -214,7 +215,7 @@ export const writeMessage =
 export const resend =
   (chat: ChatMessage): Operation =>
   (dispatch, getState) => {
-    const metadata = { ...metadataOf(chat), tempChatId: freshId(chatsOf(getState(), chat)) };
+    const metadata = { ...metadataOf(chat), tempChatId: freshId(conversationOf(getState(), chat)) };
     const bubbleId = chat.bubbleId!;
     dispatch(changeOwn({ bubbleId, change: { sendStatus: 'sending', metadata, tries: 0 } }));
     dispatch(deliverWaiting());

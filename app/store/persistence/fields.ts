@@ -8,7 +8,7 @@ export type Rules = { readonly [field: string]: Rule };
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const ruleOf = (rules: Rules, field: string): Rule => rules[field] ?? rules.rest ?? 'always, unstored';
+export const ruleOf = (rules: Rules, field: string): Rule => rules[field] ?? rules.rest ?? 'always, unstored';
 const endOf = (lifetime: Lifetime) => lifetime.split(',')[0] as End;
 const placeOf = (lifetime: Lifetime) => lifetime.split(', ')[1] ?? 'stored';
 
@@ -63,7 +63,8 @@ export function layOver(live: Fields, stored: Fields, rules: Rules): Fields {
   for (const [field, value] of Object.entries(stored)) {
     const rule = rules[field] ?? rules.rest;
     if (!rule || !sameKind(value, live[field])) continue;
-    if (Array.isArray(value)) laid[field] = value.filter((entry) => entry !== null);
+    if (Array.isArray(value))
+      laid[field] = value.includes(null) ? value.filter((entry) => entry !== null) : value;
     else if (typeof rule === 'string' || !isRecord(value)) laid[field] = value;
     else laid[field] = layOver(isRecord(live[field]) ? live[field] : {}, value, rule);
   }

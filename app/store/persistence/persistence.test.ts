@@ -1,4 +1,3 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { secretStorage } from '@/platform/secretStorage';
 import { storage } from '@/platform/storage';
@@ -8,37 +7,17 @@ import { ActivationSubscriberSlice } from '@/store/activation/ActivationSubscrib
 import { AppActions } from '@/store/app/AppSlice';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
-import { followSession } from '@/store/account/followSession';
 import type { RootState } from '@/store/RootState';
 import { markBroken } from './broken';
-import { makePersistor } from './persistence';
-import { rootReducer } from '@/store/rootReducer';
 import { vietnamNow } from '@/utils/vietnamTime';
-
-/** One run of the app: the state of the run before is what its storage holds. */
-function launch() {
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: (standard) => standard({ serializableCheck: false, immutableCheck: false }),
-  });
-  followSession(store);
-  const persistor = makePersistor(store);
-  const restored = new Promise<void>((done) => persistor.subscribe(done));
-  return { store, persistor, restored, state: () => store.getState() };
-}
-
-const start = async () => {
-  const run = launch();
-  await run.restored;
-  return run;
-};
+import { allEntries, emptyStorage, launch, start } from '../../../tests/appRun';
 
 const user = { userId: 7, apiSecret: 'personal', refreshKey: 'renewal', phone: [{ phone: '0912345678' }] };
 const fresh = { ApiSecret: '', UserId: null, phone: null, gafType: 'VELKOR', isDoveVersion: false };
 
 beforeEach(async () => {
   Object.assign(GlobalSettings, fresh);
-  await storage.removeItem('root');
+  await emptyStorage();
   await secretStorage.removeItem('session');
 });
 
@@ -67,10 +46,11 @@ it('keeps the secrets of the login out of the stored state, and from anyone else
   const { store, persistor } = await start();
   store.dispatch(AccountActions.enter(user));
   await persistor.flush();
-  const entry = await storage.getItem('root');
+  const entry = await allEntries();
   expect(entry).toContain('0912345678');
   expect(entry).not.toMatch(/personal|renewal/);
 
+  await emptyStorage();
   await storage.setItem('root', JSON.stringify({ account: { userInfo: { userId: 8 } } }));
   expect((await start()).state().account.userInfo.apiSecret).toBeUndefined();
 });
@@ -84,7 +64,7 @@ it('writes no identity card down, and forgets one that an older build wrote', as
   const { store, persistor } = await start();
   store.dispatch(ActivationSubscriberSlice.actions.updateEkycInfo(card));
   await persistor.flush();
-  const entry = await storage.getItem('root');
+  const entry = await allEntries();
   expect(entry).toContain('0795000111');
   expect(entry).not.toContain('001203004567');
 });
@@ -179,8 +159,8 @@ it('stores nothing that opens a social account', async () => {
   store.dispatch({ type: 'account/loginGAF/fulfilled', payload: { result: 'success', user }, meta });
   expect(isLogged(store.getState())).toBe(true);
   await persistor.flush();
-  expect(await storage.getItem('root')).toContain('g1');
-  expect(await storage.getItem('root')).not.toMatch(/personal|renewal/);
+  expect(await allEntries()).toContain('g1');
+  expect(await allEntries()).not.toMatch(/personal|renewal/);
   store.dispatch(AccountActions.logout());
   expect(JSON.stringify(store.getState())).not.toMatch(/personal|renewal/);
 });
@@ -220,5 +200,5 @@ it('writes the last change when the page goes away', async () => {
   const { store } = await start();
   store.dispatch(AppActions.updateLanguage('en'));
   window.dispatchEvent(new Event('pagehide'));
-  expect(JSON.parse((await storage.getItem('root'))!).app.language).toBe('en');
+  expect((await start()).state().app.language).toBe('en');
 });

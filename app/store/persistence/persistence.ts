@@ -3,64 +3,65 @@ import { storage } from '@/platform/storage';
 import { AccountSlice } from '@/store/account/AccountSlice';
 import type { RootState } from '@/store/RootState';
 import { takeBrokenMark, withoutRisks } from './broken';
-import { isRecord, partFor, type Fields } from './fields';
+import { makeChanges } from './changes';
+import { makeMessageStore } from './messages';
 import { rehydrate, type StoredState } from './rehydrate';
 import { storedSlices } from './restore';
 import { keepSecrets, readSecrets, withSecrets } from './secrets';
-import { sliceLifetimes } from './sliceLifetimes';
+import { collectFields, readStored, removeAllFields, removeEarlier } from './stored';
 
-/** The entry of the key-value store that holds the state. */
-const KEY = 'root';
 const DELAY = 300;
 
-/** A damaged entry counts as none: the app starts fresh, and the next write replaces it. */
-async function readStored(): Promise<StoredState | undefined> {
-  try {
-    // What can't be read now will be written over soon: one more try costs nothing.
-    const text = await storage.getItem(KEY).catch(() => storage.getItem(KEY));
-    const stored: unknown = JSON.parse(text ?? 'null');
-    return isRecord(stored) ? stored : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
-/** Reads the stored state once, then writes every change a moment later. */
+/** Reads the stored state once, then writes what has changed a moment later. */
 export function makePersistor(store: Store<RootState>) {
   const listeners = new Set<() => void>();
-  /** Each slice's text, made anew only when the slice has changed. */
-  const texts: Partial<Record<keyof RootState, string>> = {};
-  let written: Partial<RootState> = {};
+  const changes = makeChanges();
+  const messages = makeMessageStore(store);
+  /** The fields as the storage holds them. */
+  let written: StoredState = {};
+  let isEarlier = false;
   let restored = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
-  let writing = Promise.resolve();
-  let keep: ReturnType<typeof keepSecrets> = () => writing;
+  let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve();
 
-  const changedSlices = (state: RootState) => storedSlices.filter((name) => state[name] !== written[name]);
+  function collect(state: RootState) {
+    const last = written.account?.userInfo?.userId;
+    const { userId } = state.account.userInfo;
+    // Each entry says whose it is, so that another user's login writes all of them.
+    const isOther = String(userId ?? '') !== String(last ?? '');
+    if (isOther) removeAllFields(changes);
+    if (isOther && last != null) messages.forget(changes);
+    collectFields(isOther ? {} : written, state, changes);
+    if (state.chat !== written.chat) messages.collect(state.chat, userId, changes);
+    written = state;
+  }
 
   const flush = async () => {
     if (timer) clearTimeout(timer);
     timer = null;
+    if (!restored) return;
     const state = store.getState();
-    const changed = restored ? changedSlices(state) : [];
-    for (const name of changed) {
-      const slice = state[name] as unknown as Fields;
-      texts[name] = JSON.stringify(partFor('stored', slice, sliceLifetimes[name]) ?? {});
-    }
-    if (changed.length > 0) {
-      written = state;
-      writing = storage
-        .setItem(KEY, `{${storedSlices.map((name) => `"${name}":${texts[name]}`).join(',')}}`)
-        // The next change tries again.
-        .catch(() => void (written = {}));
-    }
+    collect(state);
+    const writing = changes.write().then(
+      () => {
+        if (isEarlier) removeEarlier();
+        isEarlier = false;
+      },
+      // The next change takes it along.
+      () => {},
+    );
     await Promise.all([writing, keep(state)]);
   };
 
   const start = async () => {
-    const [all, secrets, broke] = await Promise.all([readStored(), readSecrets(), takeBrokenMark()]);
-    const stored = all && broke ? withoutRisks(all) : all;
-    store.dispatch(rehydrate(stored && withSecrets(stored, secrets)));
+    const [found, secrets, broke] = await Promise.all([readStored(), readSecrets(), takeBrokenMark()]);
+    const stored = found.stored && withSecrets(broke ? withoutRisks(found.stored) : found.stored, secrets);
+    store.dispatch(rehydrate(stored));
+    isEarlier = found.isEarlier ?? false;
+    if (broke || found.isMixed) removeAllFields(changes);
+    else if (stored && !isEarlier) written = stored;
+    if (broke || !stored?.account?.userInfo?.userId) messages.forget(changes);
+    else if (!isEarlier) messages.begin(store.getState().chat);
     // A restored backup or a reset safe brings a user without the secrets of the login: nobody is logged in then.
     const { userId, apiSecret } = store.getState().account.userInfo;
     if (userId && !apiSecret) store.dispatch(AccountSlice.actions.logout());
@@ -70,10 +71,11 @@ export function makePersistor(store: Store<RootState>) {
     store.subscribe(() => {
       const state = store.getState();
       void keep(state);
+      const hasChanged = storedSlices.some((name) => state[name] !== written[name]);
       // Who closes the app right after logging in must find themselves logged in.
-      const isNewLogin = state.account.userInfo.apiSecret !== written.account?.userInfo.apiSecret;
+      const isNewLogin = state.account.userInfo.apiSecret !== written.account?.userInfo?.apiSecret;
       if (isNewLogin) void flush();
-      else if (!timer && changedSlices(state).length > 0) timer = setTimeout(() => void flush(), DELAY);
+      else if (!timer && hasChanged) timer = setTimeout(() => void flush(), DELAY);
     });
     storage.onLeave(() => void flush());
     for (const listener of listeners) listener();
@@ -88,5 +90,7 @@ export function makePersistor(store: Store<RootState>) {
     },
     /** Writes what hasn't been written yet, and resolves once all of it is. */
     flush,
+    /** Brings a conversation's earlier messages into the state: whoever shows or searches them calls it first. */
+    readMessages: messages.read,
   };
 }

@@ -30,7 +30,7 @@ function Waiting({ opening, isGroup, again }: { opening: Opening; isGroup: boole
       </DoveChatHeader>
       <MorningSheet>
         <View style={styles.waiting}>
-          {opening === 'loading' ? (
+          {opening === 'reading' ? null : opening === 'loading' ? (
             <ActivityIndicator size="large" color={colors.primary} />
           ) : (
             <AppText center>

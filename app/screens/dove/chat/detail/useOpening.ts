@@ -9,13 +9,14 @@ import {
   thunkGetThreads,
 } from '@/store/chat/operations';
 import type { ChatProfile, Id } from '@/store/chat/records';
+import { useMessages } from '@/store/chat/useMessages';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
 import type { ConversationInfo } from './useConversation';
 
-/** "missing": the server doesn't know it; "failed": nobody could be asked. */
-export type Opening = 'loading' | 'open' | 'missing' | 'failed';
+/** "missing": the server doesn't know it; "failed": nobody could be asked; "reading": the phone has it, in a moment. */
+export type Opening = 'loading' | 'reading' | 'open' | 'missing' | 'failed';
 
 function profileWith(id: Id): ChatProfile | undefined {
   const { friends, friendRequests, groups } = store.getState().chat;
@@ -75,10 +76,16 @@ export function useOpening({ group, thread, groupId, threadId, partnerId }: Conv
     };
   }, [id, isTemp, turn]);
 
+  const held = group ?? thread;
+  useMessages(held);
   const loaded = state.of === id ? state.is : 'loading';
+  const opening = (): Opening => {
+    if (held?.inStorage) return loaded === 'failed' ? 'failed' : 'reading';
+    return held ? 'open' : loaded === 'open' ? 'missing' : loaded;
+  };
   return {
     /** What is held is shown at once, whatever the server says. A group that was left is gone. */
-    opening: group || thread ? 'open' : loaded === 'open' ? 'missing' : loaded,
+    opening: opening(),
     isLoaded: loaded === 'open',
     /** What is held is shown, and nobody brought the rest. */
     isCutShort: loaded === 'failed' || loaded === 'missing',

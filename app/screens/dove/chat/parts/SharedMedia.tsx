@@ -11,6 +11,7 @@ import VideoStill from '@/platform/videoStill';
 import { saveFromChat } from '@/services/saveFromChat';
 import AppText from '@/shared/components/text/AppText';
 import type { ChatMediaItem, Conversation, Id } from '@/store/chat/records';
+import { useMessages } from '@/store/chat/useMessages';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
@@ -22,14 +23,16 @@ function useSource(): Conversation | undefined {
   const { groupId, threadId } = (useRoute().params ?? {}) as { groupId?: Id; threadId?: Id };
   const group = useAppSelector(({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId)));
   const thread = useAppSelector(({ chat }) => chat.threads.find((one) => sameId(one.threadId, threadId)));
+  useMessages(group ?? thread);
   return group ?? thread;
 }
 
-const Empty = ({ text }: { text: string }) => (
-  <AppText center color="secondaryText" style={styles.empty}>
-    {text}
-  </AppText>
-);
+const Empty = ({ text }: { text: string }) =>
+  useSource()?.inStorage ? null : (
+    <AppText center color="secondaryText" style={styles.empty}>
+      {text}
+    </AppText>
+  );
 
 interface GridProps {
   items: ChatMediaItem[] | undefined;

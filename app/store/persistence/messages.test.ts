@@ -1,0 +1,247 @@
+import { secretStorage } from '@/platform/secretStorage';
+import { storage } from '@/platform/storage';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { AppActions } from '@/store/app/AppSlice';
+import { ChatSlice } from '@/store/chat/ChatSlice';
+import type { ChatMessage } from '@/store/chat/records';
+import { rehydrate } from './rehydrate';
+import { allEntries, emptyStorage, start } from '../../../tests/appRun';
+
+const { appendChat, createTempThread, removeThread } = ChatSlice.actions;
+const me = { userId: 7, apiSecret: 'personal', phone: [{ phone: '0912345678' }] };
+
+/** Low ids are said last. */
+const said = (chatId: number, threadId: number, more: Partial<ChatMessage> = {}): ChatMessage => ({
+  chatId,
+  threadId,
+  userId: 8,
+  type: 'text',
+  content: `words ${chatId}`,
+  time: `2026-01-01 0${chatId < 10_000 ? 9 : 8}:00:00`,
+  ...more,
+});
+const conversation = (threadId: number, count: number) => ({
+  threadId,
+  userId1: 7,
+  userId2: 8 + threadId,
+  chats: Array.from({ length: count }, (_, i) => said(threadId * 10_000 + i, threadId)),
+});
+const arrive = (chat: ChatMessage) =>
+  appendChat({ command: 'onChat', from: { userId: 8 }, myUserId: 7, chat });
+const write = (threadId: string | number, bubbleId: string) =>
+  appendChat({
+    command: 'chat',
+    myUserId: 7,
+    chat: { threadId, bubbleId, content: bubbleId, type: 'text', sendStatus: 'sending' },
+  });
+
+/** In whatever order they came. */
+const sorted = (words: (string | undefined)[] | undefined) =>
+  words!.map(String).toSorted((a, b) => a.localeCompare(b));
+
+type Run = Awaited<ReturnType<typeof start>>;
+const thread = ({ state }: Run, id: number | string = 1) =>
+  state().chat.threads.find(({ threadId }) => threadId === id);
+const contents = (run: Run, id: number | string = 1) => thread(run, id)?.chats.map(({ content }) => content);
+const read = async (run: Run, id = 1) => {
+  await run.persistor.readMessages({ threadId: id });
+  return contents(run, id);
+};
+
+/** A phone whose owner has talked for a while. */
+async function filled(...threads: ReturnType<typeof conversation>[]) {
+  const run = await start();
+  run.store.dispatch(AccountActions.enter(me));
+  run.store.dispatch(rehydrate({ chat: { threads } }));
+  await run.persistor.flush();
+  return run;
+}
+/** What the next write changes. */
+function watchWrites() {
+  const change = jest.spyOn(storage, 'change');
+  return () => change.mock.calls.flatMap(([{ set }]) => Object.entries(set));
+}
+
+beforeEach(async () => {
+  await emptyStorage();
+  await secretStorage.removeItem('session');
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('starts without the messages and brings each conversation back whole when it is asked for', async () => {
+  await filled(conversation(1, 120), conversation(2, 3));
+  const run = await start();
+  expect(thread(run)).toMatchObject({ inStorage: true, chats: [] });
+  const words = await read(run);
+  expect(words).toHaveLength(120);
+  expect([words![0], words![119]]).toEqual(['words 10000', 'words 10119']);
+  expect(thread(run)!.inStorage).toBeUndefined();
+  expect(contents(run, 2)).toEqual([]);
+  expect(await read(run, 2)).toHaveLength(3);
+});
+
+it('takes over what an earlier build has stored in one entry, and removes that', async () => {
+  const earlier = { account: { userInfo: me }, chat: { threads: [conversation(1, 60)] } };
+  await storage.setItem('root', JSON.stringify(earlier));
+  const first = await start();
+  expect(contents(first)).toHaveLength(60);
+  first.store.dispatch(AppActions.updateLanguage('en'));
+  await first.persistor.flush();
+  expect(await storage.getItem('root')).toBeNull();
+  expect(await read(await start())).toHaveLength(60);
+});
+
+it.each([10, 5000])('writes as much for one message whether %i are stored', async (count) => {
+  await filled(conversation(1, count), conversation(2, count));
+  const run = await start();
+  await read(run);
+  await run.persistor.flush();
+  const written = watchWrites();
+  run.store.dispatch(arrive(said(1, 1)));
+  await run.persistor.flush();
+  const text = written().join('');
+  expect(text).toContain('words 1"');
+  expect(text.length).toBeLessThan(20_000);
+});
+
+it('neither loses nor doubles what comes before its conversation has been read', async () => {
+  await filled(conversation(1, 3));
+  const second = await start();
+  second.store.dispatch(arrive(said(1, 1)));
+  await second.persistor.flush();
+
+  const third = await start();
+  third.store.dispatch(arrive(said(2, 1)));
+  // The line has dropped, and what it had brought comes once more.
+  third.store.dispatch(arrive(said(1, 1)));
+  const all = ['words 10000', 'words 10001', 'words 10002', 'words 2', 'words 1'];
+  expect(sorted(await read(third))).toEqual(sorted(all));
+  await third.persistor.flush();
+  expect(sorted(await read(await start()))).toEqual(sorted(all));
+});
+
+it('lets a row go on saying the latest words when older ones come late', async () => {
+  await filled({ ...conversation(1, 3), lastTime: '2026-01-02 08:00:00', lastContent: 'later' } as never);
+  const run = await start();
+  run.store.dispatch(arrive(said(1, 1)));
+  expect(thread(run)!.lastContent).toBe('later');
+  run.store.dispatch(arrive(said(2, 1, { time: '2026-01-02 08:00:01' })));
+  expect(thread(run)!.lastContent).toBe('words 2');
+});
+
+it('keeps what the server has brought while the storage was being read', async () => {
+  await filled(conversation(1, 3));
+  const run = await start();
+  const reading = run.persistor.readMessages({ threadId: 1 });
+  run.store.dispatch({
+    type: 'chat/get-thread-detail/fulfilled',
+    payload: { result: 'success', thread: {}, chats: [said(5, 1), said(6, 1)], asked: [] },
+    meta: { arg: 1, requestId: '1' },
+  });
+  await reading;
+  expect(contents(run)).toEqual(['words 5', 'words 6']);
+  await run.persistor.flush();
+  expect(await read(await start())).toEqual(['words 5', 'words 6']);
+});
+
+it('writes with the next change what could not be written', async () => {
+  await filled(conversation(1, 1));
+  const run = await start();
+  await read(run);
+  jest.spyOn(storage, 'change').mockRejectedValueOnce(new Error('full'));
+  run.store.dispatch(arrive(said(1, 1)));
+  await run.persistor.flush();
+  run.store.dispatch(arrive(said(2, 1)));
+  await run.persistor.flush();
+  expect(await read(await start())).toEqual(['words 10000', 'words 1', 'words 2']);
+});
+
+describe('two tabs', () => {
+  it('both keep what was written in one while the line was down', async () => {
+    await filled(conversation(1, 2));
+    const [one, other] = [await start(), await start()];
+    const begun = createTempThread({ id: 30, userId1: 7, threadId: 'new', fullname: 'Lan' });
+    one.store.dispatch(begun);
+    for (const id of [1, 'new']) one.store.dispatch(write(id, `to ${id}`));
+    await one.persistor.flush();
+    other.store.dispatch(arrive(said(1, 1)));
+    await other.persistor.flush();
+
+    const next = await start();
+    expect(contents(next)).toEqual(['to 1']);
+    expect(thread(next, 'new')).toMatchObject({ isTemp: true, user2: { fullname: 'Lan' } });
+    expect(contents(next, 'new')).toEqual(['to new']);
+    expect(await read(next)).toEqual(['words 10000', 'words 10001', 'words 1', 'to 1']);
+  });
+
+  it('both add to a conversation that both have open', async () => {
+    await filled(conversation(1, 2));
+    const [one, other] = [await start(), await start()];
+    for (const [i, run] of [one, other].entries()) {
+      await read(run);
+      run.store.dispatch(arrive(said(i, 1)));
+      run.store.dispatch(arrive(said(9, 1)));
+      await run.persistor.flush();
+    }
+    expect(sorted(await read(await start()))).toEqual(
+      sorted(['words 0', 'words 1', 'words 10000', 'words 10001', 'words 9']),
+    );
+  });
+
+  it('show nobody what the other one still writes after the logout', async () => {
+    await filled(conversation(1, 2));
+    const [one, other] = [await start(), await start()];
+    one.store.dispatch(AccountActions.logout());
+    await one.persistor.flush();
+    other.store.dispatch(arrive(said(1, 1)));
+    other.store.dispatch(write(1, 'late'));
+    await other.persistor.flush();
+    const next = await start();
+    expect(next.state().chat.threads).toEqual([]);
+    next.store.dispatch(AccountActions.enter({ ...me, userId: 9 }));
+    await next.persistor.flush();
+    expect((await start()).state().chat.threads).toEqual([]);
+  });
+});
+
+it('sends nothing twice: what has arrived no longer waits after a restart', async () => {
+  await filled(conversation(1, 1));
+  const run = await start();
+  run.store.dispatch(write(1, 'hello'));
+  await run.persistor.flush();
+  run.store.dispatch(
+    ChatSlice.actions.changeOwn({ bubbleId: 'hello', change: { sendStatus: 'sent', chatId: 3 } }),
+  );
+  await run.persistor.flush();
+  const next = await start();
+  expect(contents(next)).toEqual([]);
+  expect(await read(next)).toEqual(['words 10000', 'hello']);
+});
+
+it.each([
+  ['a logout', AccountActions.logout()],
+  ['the end of the conversation', removeThread(1)],
+])('leaves no message behind after %s', async (_, end) => {
+  await filled(conversation(1, 70));
+  const run = await start();
+  run.store.dispatch(write(1, 'words that wait'));
+  await run.persistor.flush();
+  expect(await allEntries()).toContain('words that wait');
+  run.store.dispatch(end);
+  await run.persistor.flush();
+  expect(await allEntries()).not.toContain('words ');
+});
+
+it('lays the pages of many short runs together', async () => {
+  await filled(conversation(1, 2));
+  for (let i = 0; i < 12; i++) {
+    const run = await start();
+    run.store.dispatch(arrive(said(i, 1)));
+    await run.persistor.flush();
+  }
+  const run = await start();
+  await read(run);
+  await run.persistor.flush();
+  expect(await storage.getAll('messages/')).toHaveLength(1);
+  expect(await read(await start())).toHaveLength(14);
+});

@@ -1,0 +1,102 @@
+import { storage } from '@/platform/storage';
+import type { RootState } from '@/store/RootState';
+import type { Changes } from './changes';
+import { isRecord, isStored, partFor, ruleOf, withoutEnded, type Fields } from './fields';
+import { headsOf, WAITING, withWaiting } from './messages';
+import type { StoredState } from './rehydrate';
+import { storedSlices } from './restore';
+import { seal, unseal } from './seal';
+import { sliceLifetimes } from './sliceLifetimes';
+
+/** Each field of a slice has an entry of its own: "state/dove/pako". */
+const FIELDS = 'state/';
+/** One entry held the whole state in earlier builds. */
+const EARLIER = 'root';
+
+/** What can't be read now will be written over soon: one more try costs nothing. */
+const twice = <Result>(read: () => Promise<Result>) => read().catch(read);
+
+async function readEarlier(): Promise<StoredState | undefined> {
+  try {
+    const stored: unknown = JSON.parse((await twice(() => storage.getItem(EARLIER))) ?? 'null');
+    return isRecord(stored) ? stored : undefined;
+  } catch {
+    return undefined;
+  }
+}
+export const removeEarlier = () => void storage.removeItem(EARLIER).catch(() => {});
+
+export interface Found {
+  stored?: StoredState;
+  /** It has the form of an earlier build. */
+  isEarlier?: boolean;
+  /** It holds what nobody may find there: another user's, or what this build doesn't store. */
+  isMixed?: boolean;
+}
+
+function placesOf(entries: [key: string, text: string][]) {
+  return entries.flatMap(([key, text]) => {
+    const [, name, field] = key.split('/');
+    const entry = unseal(text);
+    return entry && name in sliceLifetimes ? [{ name: name as keyof RootState, field, ...entry }] : [];
+  });
+}
+
+const withTalk = (stored: Partial<Record<keyof RootState, Fields>>, unsent: unknown[]) => {
+  const chat = stored.chat as Partial<RootState['chat']> | undefined;
+  const { threads = [], groups = [] } = chat ?? {};
+  return { ...stored, chat: { ...chat, ...withWaiting({ threads, groups }, unsent) } } as StoredState;
+};
+
+/** What the last run has left, without the messages of the conversations. Damaged entries count as none. */
+export async function readStored(): Promise<Found> {
+  const read = (beginning: string) => twice(() => storage.getAll(beginning)).catch(() => []);
+  const [fields, waiting] = await Promise.all([read(FIELDS), read(WAITING)]);
+  if (!fields.length) {
+    const stored = await readEarlier();
+    return stored ? { stored: withTalk(stored as never, []), isEarlier: true } : {};
+  }
+
+  const entries = placesOf(fields);
+  const user = entries.find(({ name, field }) => name === 'account' && field === 'userInfo')?.value;
+  const owner = String((isRecord(user) && user.userId) || '');
+
+  const stored: Partial<Record<keyof RootState, Fields>> = {};
+  let isMixed = false;
+  for (const { name, field, value, owner: whose } of entries) {
+    const rules = sliceLifetimes[name];
+    const isTheirs = whose === owner;
+    if (!isTheirs || !isStored({ [field]: ruleOf(rules, field) })) isMixed = true;
+    const given = { [field]: value };
+    // Somebody else's tab has written it since: only what belongs to everybody counts.
+    const own = isTheirs ? given : withoutEnded(given, {}, rules, ['untilLogout', 'untilOtherUser']);
+    Object.assign((stored[name] ??= {}), own);
+  }
+  const unsent = waiting.flatMap(([, text]) => {
+    const entry = unseal(text);
+    return entry?.owner === owner ? [entry.value] : [];
+  });
+  return { stored: withTalk(stored, unsent), isMixed };
+}
+
+export const removeAllFields = (changes: Changes) => changes.removeAll(FIELDS);
+
+/** Gathers the fields that say something else than `before`. */
+export function collectFields(before: StoredState, now: RootState, changes: Changes) {
+  const owner = now.account.userInfo.userId;
+  for (const name of storedSlices) {
+    const is = now[name] as unknown as Fields;
+    const was = (before[name] ?? {}) as Fields;
+    if (is === was) continue;
+    for (const field of new Set([...Object.keys(was), ...Object.keys(is)])) {
+      const rules = { [field]: ruleOf(sliceLifetimes[name], field) };
+      if (is[field] === was[field] || !isStored(rules)) continue;
+      const isTalk = name === 'chat' && (field === 'threads' || field === 'groups');
+      const value = isTalk ? headsOf(now.chat[field]) : is[field];
+      const part = partFor('stored', { [field]: value }, rules)?.[field];
+      const key = `${FIELDS}${name}/${field}`;
+      if (part === undefined) changes.remove(key);
+      else changes.put(key, seal(owner, part));
+    }
+  }
+}
