@@ -37,7 +37,7 @@ const write = (threadId: string | number, bubbleId: string) =>
 
 /** In whatever order they came. */
 const sorted = (words: (string | undefined)[] | undefined) =>
-  words!.map(String).toSorted((a, b) => a.localeCompare(b));
+  words!.map(String).sort((a, b) => a.localeCompare(b));
 
 type Run = Awaited<ReturnType<typeof start>>;
 const thread = ({ state }: Run, id: number | string = 1) =>
