@@ -75,6 +75,8 @@ export async function until<Found>(condition: () => Found | Promise<Found>) {
 /** Opens the app for the first time and leaves the first start's pictures behind. */
 export async function openApp(page: Page, app: string) {
   await page.goto(app);
+  // An Android phone asks once whether the app may show its calls.
+  await page.evaluate(() => localStorage.setItem('velkor-call-account', '1'));
   await page.getByLabel('Trang 4').click();
   await page.getByRole('button', { name: 'Bắt đầu thuiii' }).click();
   await page.getByLabel('Số điện thoại').waitFor();

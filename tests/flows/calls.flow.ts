@@ -14,8 +14,6 @@ const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text))
 const gone = (locator: Locator) => locator.waitFor({ state: 'detached' });
 
 const allow = (page: Page) => page.context().grantPermissions(['camera', 'microphone']);
-/** The phone asks once whether the app may show its calls. */
-const letRing = (page: Page) => page.evaluate(() => localStorage.setItem('velkor-call-account', '1'));
 
 const picture = (page: Page, whose: string) => inView(page.locator(`video[aria-label="${whose}"]`)).last();
 /** A picture that moves on, not only an element. */
@@ -36,10 +34,7 @@ const hearsSound = (page: Page) =>
 async function twoFriends(stage: Stage) {
   await enter(stage);
   const huy = await enterAlso(stage, HUY);
-  for (const one of [stage.page, huy]) {
-    await allow(one);
-    await letRing(one);
-  }
+  for (const one of [stage.page, huy]) await allow(one);
   await openRoute(stage.page, 'DoveThreadDetailScreen', { partnerId: HUY_ID });
   return huy;
 }

@@ -1,8 +1,10 @@
 import { requireOptionalNativeModule } from 'expo';
+import * as Notifications from 'expo-notifications';
+import { AppState } from 'react-native';
 import RNCallKeep from 'react-native-callkeep';
 import { settings } from '@/constants/settings';
 import { device } from '../device';
-import type { CallScreen } from './types';
+import type { CallScreen, ShownCall } from './types';
 
 /** What the phone is told of the app's calls. Whoever rings passes the same. */
 export const callKeepingOptions = {
@@ -34,14 +36,60 @@ const isAndroid = device.os === 'android';
 /** Some phones only bring an app forward when they are asked again. */
 const TO_FRONT = 10;
 
+/** Under this name `tools/callKeeping.ts` puts the ringtone among an Android app's sounds. */
+const RINGTONE = 'incallmanager_ringtone.mp3';
+const CHANNEL = 'velkor-call-channel-id';
+
+/** When the user has come back from the phone's settings. */
+const nextReturn = () =>
+  new Promise<void>((done) => {
+    let hasLeft = false;
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && hasLeft) {
+        listener.remove();
+        done();
+      }
+      hasLeft ||= state !== 'active';
+    });
+  });
+
+async function ringWithNotice({ name, hasVideo }: ShownCall) {
+  await Notifications.setNotificationChannelAsync(CHANNEL, {
+    name: 'Cuộc gọi đến',
+    importance: Notifications.AndroidImportance.MAX,
+    sound: RINGTONE,
+    vibrationPattern: [0, 1000, 1000, 1000, 1000, 1000],
+    lockscreenVisibility: Notifications.AndroidNotificationVisibility.PUBLIC,
+    audioAttributes: {
+      usage: Notifications.AndroidAudioUsage.NOTIFICATION_RINGTONE,
+      contentType: Notifications.AndroidAudioContentType.SONIFICATION,
+      flags: { enforceAudibility: false, requestHardwareAudioVideoSynchronization: false },
+    },
+  });
+  return Notifications.scheduleNotificationAsync({
+    content: {
+      title: name,
+      body: `${hasVideo ? 'Gọi video' : 'Gọi thoại'} qua Velkor. Chạm để trả lời.`,
+      priority: Notifications.AndroidNotificationPriority.MAX,
+    },
+    trigger: { channelId: CHANNEL },
+  });
+}
+
 interface EarlyEvent {
   name: string;
   data: { callUUID: string };
 }
 
+const isAllowed = async () => Boolean(await RNCallKeep.checkPhoneAccountEnabled());
+
 export const callScreen: CallScreen = {
-  isAllowed: async () => Boolean(await RNCallKeep.checkPhoneAccountEnabled()),
-  allow: async () => Boolean(await RNCallKeep.setup(callKeepingOptions)),
+  isAllowed,
+  async allow() {
+    // It has opened the settings when it says yes.
+    if (await RNCallKeep.setup(callKeepingOptions)) await nextReturn();
+    return isAllowed();
+  },
 
   listen({ onAnswer, onEnd }) {
     const listeners = [
@@ -67,6 +115,12 @@ export const callScreen: CallScreen = {
 
   show: ({ uuid, phone, name, type, hasVideo }) =>
     RNCallKeep.displayIncomingCall(uuid, phone, name, type as 'generic', hasVideo),
+
+  announce(call) {
+    const notice = ringWithNotice(call);
+    notice.catch((error) => console.warn('[call]', error));
+    return () => void notice.then(Notifications.dismissNotificationAsync).catch(() => {});
+  },
 
   handOver(uuid) {
     if (isAndroid) {

@@ -25,30 +25,24 @@ function close() {
   card = undefined;
 }
 
-/** A card at the window's upper edge plays the phone's call screen. */
-function open({ uuid, name, hasVideo }: ShownCall) {
+const button = (text: string, colour: string, tell: () => void) => {
+  const one = make('button', text, `${STYLE.button};background:${colour}`);
+  one.onclick = () => {
+    close();
+    tell();
+  };
+  return one;
+};
+
+/** A card at the window's upper edge plays the phone's call screen, and the notice that stands in for it. */
+function open({ uuid, name, hasVideo }: ShownCall, ...buttons: HTMLElement[]) {
   close();
   const element = make('div', '', STYLE.card);
   element.setAttribute('role', 'alertdialog');
   element.setAttribute('aria-label', 'Cuộc gọi đến');
   const words = make('div', '', STYLE.words);
   words.append(make('b', name, STYLE.name), hasVideo ? 'Gọi video qua Velkor' : 'Gọi thoại qua Velkor');
-  const button = (text: string, colour: string, tell: () => void) => {
-    const one = make('button', text, `${STYLE.button};background:${colour}`);
-    one.onclick = tell;
-    return one;
-  };
-  element.append(
-    words,
-    button('Từ chối', '#D91E4A', () => {
-      close();
-      events?.onEnd(uuid);
-    }),
-    button('Trả lời', '#0FA36B', () => {
-      close();
-      events?.onAnswer(uuid);
-    }),
-  );
+  element.append(words, ...buttons);
   document.body.append(element);
   card = { uuid, element };
 }
@@ -77,7 +71,19 @@ export const callScreen: CallScreen = {
       events = undefined;
     };
   },
-  show: open,
+  show: (call) =>
+    open(
+      call,
+      button('Từ chối', '#D91E4A', () => events?.onEnd(call.uuid)),
+      button('Trả lời', '#0FA36B', () => events?.onAnswer(call.uuid)),
+    ),
+  announce(call) {
+    open(
+      call,
+      button('Mở Velkor', '#0FA36B', () => window.focus()),
+    );
+    return close;
+  },
   handOver: () => window.focus(),
   end(uuid) {
     if (card?.uuid === uuid.toLowerCase()) close();

@@ -16,11 +16,13 @@ export interface CallScreenEvents {
 /** The phone's own call screen, on which the app may show its calls once the user allows it. Only Android asks. */
 export interface CallScreen {
   isAllowed(): Promise<boolean>;
-  /** Asks the user, in the phone's settings; gives whether it is allowed then. */
+  /** Asks the user, in the phone's settings; gives whether it is allowed then. It needs a screen to ask on. */
   allow(): Promise<boolean>;
   /** Also tells what happened there before the app's code had loaded. Gives the way to stop. */
   listen(events: CallScreenEvents): () => void;
   show(call: ShownCall): void;
+  /** Rings with a notice, which the phone never forbids; a tap opens the app. Gives the way to take it back. */
+  announce(call: ShownCall): () => void;
   /** The call goes on in the app: lifts the lock and brings the app forward. */
   handOver(uuid: string): void;
   end(uuid: string): void;

@@ -1,4 +1,6 @@
+import { AppState } from 'react-native';
 import { callScreen } from '@/platform/callScreen';
+import type { ShownCall } from '@/platform/callScreen/types';
 import { device } from '@/platform/device';
 import { randomId } from '@/platform/randomId';
 import { appBridge } from '@/services/appBridge';
@@ -11,7 +13,7 @@ const PATIENCE = 60_000;
 const START = 100;
 
 /** The call that the phone's own call screen shows. */
-let shown: { uuid: string; isAnswered: boolean; stopTimer: () => void } | null = null;
+let shown: { uuid: string; isAnswered: boolean; stopTimer: () => void; takeBack?: () => void } | null = null;
 /** What happened there before the call's record had reached the app: a push may start the app's code. */
 let early: { uuid: string; replay: (uuid: string) => void } | null = null;
 let stopListening: (() => void) | undefined;
@@ -47,6 +49,26 @@ function onEndCallAction(uuid: string) {
   declined();
 }
 
+const isSeen = () => AppState.currentState === 'active' && Boolean(appBridge.rootNavigation?.isReady());
+
+/** False when the user doesn't let the app show its calls as the phone does. */
+async function showIfAllowed(call: ShownCall) {
+  const isAllowed = device.os !== 'android' || (await callScreen.isAllowed());
+  if (!isAllowed && isShown(call.uuid) && !(await callScreen.allow().catch(() => false))) return false;
+  // It may be over by now.
+  if (isShown(call.uuid)) callScreen.show(call);
+  return true;
+}
+
+/** The question needs a screen, and Android lets no app come forward by itself: a notice rings until the user comes. */
+async function ringUntilSeen(call: ShownCall) {
+  const takeBack = callScreen.announce(call);
+  if (shown) shown.takeBack = takeBack;
+  while (isShown(call.uuid) && !isSeen()) await sleep(START);
+  takeBack();
+  if (!(await showIfAllowed(call)) && isShown(call.uuid)) declined();
+}
+
 /** Calls on the phone's own call screen. One at a time: what happens to any other there changes nothing here. */
 export const RNCallManager = {
   /** `whenDeclined`: the user has ended the call there, or nobody has taken it. */
@@ -73,20 +95,15 @@ export const RNCallManager = {
     early = null;
     if (before?.uuid === uuid) before.replay(uuid);
     if (isUp || before?.uuid === uuid) return true;
-    if (device.os === 'android' && !(await callScreen.isAllowed())) {
-      // The question needs a screen, which a push to a closed app has only asked for.
-      while (isShown(uuid) && !appBridge.rootNavigation?.isReady()) await sleep(START);
-      if (isShown(uuid) && !(await callScreen.allow().catch(() => false))) return false;
-    }
-    // It may be over by now.
-    if (!isShown(uuid)) return true;
-    callScreen.show({
+    const call: ShownCall = {
       uuid,
       phone: frame.caller?.phone ?? '',
       name: frame.callerName || 'Unknown',
       type: frame.type,
       hasVideo: frame.type === 'VIDEO',
-    });
+    };
+    if (isSeen() || device.os !== 'android' || (await callScreen.isAllowed())) return showIfAllowed(call);
+    if (isShown(uuid)) void ringUntilSeen(call);
     return true;
   },
 
@@ -98,6 +115,7 @@ export const RNCallManager = {
   /** The call is over, whoever ended it. */
   release() {
     shown?.stopTimer();
+    shown?.takeBack?.();
     shown = null;
     callScreen.endAll();
   },

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { callScreen } from '@/platform/callScreen';
 import type { CallScreenEvents } from '@/platform/callScreen/types';
@@ -398,6 +399,34 @@ test('a friend who still rings can’t end the call with an agent', async () => 
   await hear({ command: 'onCancel', callId: 5 });
   expect(store.getState().webRTC.localStream).not.toBeNull();
   await WebRTCUtil.clean(holder);
+});
+
+test('an app behind others rings with a notice until the user comes and lets it show its calls', async () => {
+  const takeBack = jest.fn();
+  const announce = jest.spyOn(callScreen, 'announce').mockReturnValue(takeBack);
+  const allow = jest.spyOn(callScreen, 'allow').mockResolvedValue(true);
+  const allowed = jest.spyOn(callScreen, 'isAllowed').mockResolvedValue(false);
+  const ringing = jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
+  const state = jest.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  await hear(incoming(5));
+  // The caller hears that it rings here.
+  expect([announce.mock.calls.length, ringing.mock.calls.length, allow.mock.calls, shown]).toEqual([
+    1,
+    1,
+    [],
+    [],
+  ]);
+  state.mockReturnValue('active');
+  await new Promise((done) => setTimeout(done, 150));
+  expect([takeBack.mock.calls.length, allow.mock.calls.length, shown]).toEqual([1, 1, ['ab-5']]);
+
+  WebRTCWSUtil.clean();
+  state.mockReturnValue('background');
+  allowed.mockResolvedValue(false);
+  await hear(incoming(6));
+  takeBack.mockClear();
+  await hear({ command: 'onCancel', callId: 6 });
+  expect(takeBack).toHaveBeenCalled();
 });
 
 // The last one: from its logout on, this phone is known to have nobody.

@@ -31,6 +31,8 @@ export interface AppState {
   /** Somebody has logged in during this run of the app. */
   firstLogin: boolean;
   showCallRequirePermission: boolean;
+  /** The user has been asked whether the app may ring as the phone does. */
+  isCallScreenAsked: boolean;
   env: 'PROD' | 'DEV';
   shownBannerIds: (string | number)[];
   /** The phone's biometric sensor; empty when it has none. */
@@ -63,6 +65,7 @@ const initialState: AppState = {
   systemVersion: null,
   firstLogin: false,
   showCallRequirePermission: false,
+  isCallScreenAsked: false,
   env: 'PROD',
   shownBannerIds: [],
   biometryType: '',
@@ -114,6 +117,7 @@ export const appLifetimes: Lifetimes<AppState> = {
   systemVersion: 'always',
   firstLogin: 'always, unstored',
   showCallRequirePermission: 'always',
+  isCallScreenAsked: 'always',
   env: 'always',
   shownBannerIds: 'always',
   biometryType: 'always',
