@@ -8,6 +8,7 @@ import { withOtherApps } from './tools/otherApps';
 import { withCallKeeping } from './tools/callKeeping';
 import { staticFrameworks, withFirebase } from './tools/firebase';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
+import { socialLogins } from './tools/socialLogins';
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
 
@@ -154,6 +155,7 @@ const config: ExpoConfig = {
       'react-native-permissions',
       { iosPermissions: ['Camera', 'Contacts', 'Microphone', 'Notifications', 'PhotoLibrary'] },
     ],
+    ...socialLogins(settings, displayName),
   ],
 };
 

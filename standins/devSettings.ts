@@ -43,6 +43,8 @@ export const devSettings = (port: number): BuildSettings => ({
   captchaSuffix: '204816',
   googleWebClientId: '',
   googleIosClientId: '',
+  facebookAppId: '',
+  facebookClientToken: '',
   testAccount: {
     phone: '0912345678',
     code: '123400',

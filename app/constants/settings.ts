@@ -64,6 +64,9 @@ export interface BuildSettings {
   /** Clients of this build at Google's sign-in. */
   googleWebClientId: string;
   googleIosClientId: string;
+  /** This app's account at Facebook: its id, and the token that its phones show. */
+  facebookAppId: string;
+  facebookClientToken: string;
   /** Whom the developers' test screens ask the server about. */
   testAccount: { phone: string; code: string; password: string; userId: string; refreshKey: string };
   /** The sticker service: address of its interface, and this app's key. */
@@ -109,6 +112,8 @@ const missing: BuildSettings = {
   captchaSuffix: '',
   googleWebClientId: '',
   googleIosClientId: '',
+  facebookAppId: '',
+  facebookClientToken: '',
   testAccount: { phone: '', code: '', password: '', userId: '', refreshKey: '' },
   giphy: { url: 'https://giphy.invalid', apiKey: '' },
 };

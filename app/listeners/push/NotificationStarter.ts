@@ -99,7 +99,10 @@ export const NotificationStarter = {
   start_notification() {
     if (started) return;
     started = true;
-    const onToken = (token: string) => void store.dispatch(NotificationActions.setDeviceToken(token));
+    const onToken = (token: string) => {
+      store.dispatch(NotificationActions.setDeviceToken(token));
+      analytics.setPushToken(token);
+    };
     push.start(CHANNEL, {
       onToken,
       onForeground,

@@ -43,8 +43,6 @@ export const analytics: Analytics = {
       : CleverTap.markReadInboxMessagesForIDs(ids),
   inboxViewed: (id) => CleverTap.pushInboxNotificationViewedEventForId(id),
   inboxClicked: (id) => CleverTap.pushInboxNotificationClickedEventForId(id),
-  setPushToken(token) {
-    // An iPhone gives the service its token by itself.
-    if (device.os === 'android') CleverTap.setFCMPushToken(token);
-  },
+  // An iPhone's token goes the same way, whatever the library calls it.
+  setPushToken: (token) => CleverTap.setFCMPushToken(token),
 };

@@ -1,4 +1,4 @@
-import { getApp } from '@react-native-firebase/app';
+import { getApp, getApps } from '@react-native-firebase/app';
 import {
   AppleAuthProvider,
   FacebookAuthProvider,
@@ -10,8 +10,8 @@ import {
 import { GoogleSignin, isSuccessResponse, statusCodes } from '@react-native-google-signin/google-signin';
 import * as Apple from 'expo-apple-authentication';
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
-import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { settings } from '@/constants/settings';
+import { device } from '../device';
 import type { SocialPerson, SocialProvider, SocialSignIn, SocialSignInResult } from './types';
 
 type Credential = Parameters<typeof signInWithCredential>[1];
@@ -46,16 +46,33 @@ const GoogleLoginHelper = {
   },
 };
 
+const isFacebookKnown = Boolean(settings.facebookAppId && settings.facebookClientToken);
+
+/** Its native part throws without an account, so nothing but its own login touches it. */
+async function facebook() {
+  const library = await import('react-native-fbsdk-next');
+  library.Settings.initializeSDK();
+  return library;
+}
+
 const FacebookLoginHelper = {
   async _loginFacebook() {
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
+    const { AccessToken, AuthenticationToken, LoginManager } = await facebook();
+    const nonce = randomUUID();
+    const hidden = await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce);
+    const asked = ['public_profile', 'email'];
+    const { isCancelled } = await LoginManager.logInWithPermissions(asked, 'enabled', hidden);
     if (isCancelled) return null;
     const token = await AccessToken.getCurrentAccessToken();
-    if (!token) throw new Error('Something went wrong obtaining access token');
-    return identify(FacebookAuthProvider.credential(token.accessToken), token.accessToken);
+    if (token) return identify(FacebookAuthProvider.credential(token.accessToken), token.accessToken);
+    // An iPhone that may not track its user only says who they are.
+    const limited = await AuthenticationToken.getAuthenticationTokenIOS();
+    if (!limited) throw new Error('Something went wrong obtaining access token');
+    const { authenticationToken } = limited;
+    return identify(FacebookAuthProvider.credential(authenticationToken, nonce), authenticationToken);
   },
   async _logOutFacebook() {
-    await quietly(() => LoginManager.logOut());
+    await quietly(async () => isFacebookKnown && (await facebook()).LoginManager.logOut());
     await quietly(() => signOut(auth()));
   },
 };
@@ -80,7 +97,7 @@ const AppleLoginHelper = {
   _signOut: () => quietly(() => signOut(auth())),
 };
 
-/** Google Sign-In and Facebook Login learn of this build's accounts when they are first needed. */
+/** Google Sign-In learns of this build's accounts when it is first needed. */
 let prepared = false;
 const prepare = () => {
   if (prepared) return;
@@ -92,7 +109,6 @@ const prepare = () => {
     webClientId: googleWebClientId,
     iosClientId: googleIosClientId,
   });
-  Settings.initializeSDK();
 };
 
 const signIns: Record<SocialProvider, () => Promise<SocialSignInResult | null>> = {
@@ -109,7 +125,16 @@ const signOuts: Record<SocialProvider, () => Promise<void>> = {
 const wasCancelled = (error: unknown) =>
   ['ERR_REQUEST_CANCELED', statusCodes.SIGN_IN_CANCELLED].includes((error as { code?: string }).code ?? '');
 
+const known: Record<SocialProvider, () => boolean> = {
+  GOOGLE: () =>
+    Boolean(settings.googleWebClientId && (device.os === 'android' || settings.googleIosClientId)),
+  FACEBOOK: () => isFacebookKnown,
+  APPLE: () => device.os === 'ios',
+};
+
 export const socialSignIn: SocialSignIn = {
+  // Firebase tells who has signed in, whoever the provider is.
+  offers: (provider) => getApps().length > 0 && known[provider](),
   async signIn(provider) {
     prepare();
     try {

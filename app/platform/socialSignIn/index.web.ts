@@ -6,6 +6,7 @@ import type { SocialPerson, SocialSignIn } from './types';
 const NAMES = { GOOGLE: 'Google', APPLE: 'Apple', FACEBOOK: 'Facebook' };
 
 export const socialSignIn: SocialSignIn = {
+  offers: () => true,
   async signIn(provider) {
     const title = `Đăng nhập bằng ${NAMES[provider]}`;
     const people = await askBackEnd<SocialPerson[]>('social-accounts').catch((error: unknown) => {

@@ -15,6 +15,8 @@ export interface SocialSignInResult {
 }
 
 export interface SocialSignIn {
+  /** False when this build knows no account of ours there: nobody could sign in. */
+  offers(provider: SocialProvider): boolean;
   /** Null when the user gave up; it rejects when the provider failed. */
   signIn(provider: SocialProvider): Promise<SocialSignInResult | null>;
   /** Never rejects: a logout goes on whatever the provider says. */

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
+import { socialSignIn } from '@/platform/socialSignIn';
 import type { SocialProvider } from '@/platform/socialSignIn/types';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { useSwitch } from '@/store/app/selectors';
@@ -29,7 +30,7 @@ export default function SocialLogins() {
     { type: 'FACEBOOK', icon: icons.icLoginFB, on: !offFacebook },
     { type: 'GOOGLE', icon: icons.icLoginGoogle, on: !offGoogle },
   ] as const;
-  const shown = offered.filter(({ on }) => on);
+  const shown = offered.filter(({ type, on }) => on && socialSignIn.offers(type));
   if (review || !shown.length) return null;
 
   return (
