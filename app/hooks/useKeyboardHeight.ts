@@ -1,15 +1,17 @@
 import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 
+/** How much of the screen the keyboard covers, from the lower edge. */
 export function useKeyboardHeight() {
+  const { bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
   useEffect(
-    () =>
-      keyboard.listen((moment, now) => {
-        if (moment === 'didShow') setHeight(now);
-        if (moment === 'didHide') setHeight(0);
-      }),
+    // An iPhone says so before it moves, an Android phone when it has moved.
+    () => keyboard.listen((moment, now) => setHeight(moment.endsWith('Show') ? now : 0)),
     [],
   );
-  return height;
+  // Android counts from the bar with its own buttons, over which the app draws, too.
+  return height && device.os === 'android' ? height + bottom : height;
 }

@@ -13,9 +13,11 @@ const events = {
 export const keyboard: KeyboardFacility = {
   listen(listener) {
     const subscriptions = Object.entries(events).map(([event, moment]) =>
-      Keyboard.addListener(event as keyof typeof events, ({ endCoordinates }) =>
-        listener(moment as KeyboardMoment, endCoordinates?.height ?? 0),
-      ),
+      Keyboard.addListener(event as keyof typeof events, (what) => {
+        // The screen moves along with the keyboard. Android tells of it when it stands.
+        if (moment.startsWith('will')) Keyboard.scheduleLayoutAnimation(what);
+        listener(moment as KeyboardMoment, what.endCoordinates?.height ?? 0);
+      }),
     );
     return () => subscriptions.forEach((one) => one.remove());
   },

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { device } from '@/platform/device';
+import { StyleSheet } from 'react-native';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import TabBar, { type TabBarProps, type TabRoute } from '@/shared/components/lists/TabBar';
 import { useSwitch } from '@/store/app/selectors';
 
@@ -30,7 +30,7 @@ export default function TopUpTabs({ tabs, card, label, ...look }: Props) {
   }, [asked]);
 
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={device.os === 'ios'} style={styles.fill}>
+    <AboveKeyboard style={styles.fill}>
       <TabBar
         {...look}
         key={shown.length}
@@ -45,7 +45,7 @@ export default function TopUpTabs({ tabs, card, label, ...look }: Props) {
           navigation.setParams({ card: shown[index].key } as never);
         }}
       />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

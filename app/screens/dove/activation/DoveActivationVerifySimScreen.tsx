@@ -1,13 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  Image,
-  KeyboardAvoidingView,
-  ScrollView,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  useWindowDimensions,
-} from 'react-native';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View, useWindowDimensions } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -18,6 +10,7 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import OtpInput, { type OtpInputRef } from '@/shared/components/fields/OtpInput';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -140,7 +133,7 @@ export default function DoveActivationVerifySimScreen({
       <DoveHeader headerText={t('Verify SIM')} backgroundColor="transparent" />
       <DaySheet>
         <ActivationSteps at={0} />
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <AboveKeyboard style={styles.fill}>
           <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             {hasFields ? (
               <>
@@ -212,7 +205,7 @@ export default function DoveActivationVerifySimScreen({
               )
             )}
           </MainBar>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </DaySheet>
       {sheet}
       <DoveSerialScannerModal

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
-import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { ChatApi } from '@/services/api/ChatApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import AppText from '@/shared/components/text/AppText';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { groupEdits } from '@/store/chat/groupEdits';
@@ -32,7 +31,6 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
   const { groupId, friend, isChangeNickName = false } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const keyboardHeight = useKeyboardHeight();
   const [name, setName] = useState('');
   const back = () => NavigatorUtil.goBack();
 
@@ -51,7 +49,7 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
       : 'Nhập tên mới cho nhóm';
 
   return (
-    <View style={[styles.screen, device.os === 'ios' && { paddingBottom: keyboardHeight }]}>
+    <AboveKeyboard style={styles.screen}>
       <Pressable accessibilityLabel="Đóng" style={StyleSheet.absoluteFill} onPress={back} />
       <Pressable accessible={false} style={styles.card} onPress={keyboard.dismiss}>
         <AppText kind="titleS18" center>
@@ -82,7 +80,7 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
           <Image source={icons.icClose} style={styles.cross} />
         </TouchableOpacity>
       </Pressable>
-    </View>
+    </AboveKeyboard>
   );
 }
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { rootRoutes } from '@/navigation/moves';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
@@ -103,7 +103,7 @@ export default function CommunityRegisterScreen() {
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>
       <DoveHeader headerText="Đăng ký cộng đồng" backgroundColor="transparent" />
-      <KeyboardAvoidingView behavior={device.os === 'ios' ? 'padding' : undefined} style={styles.keyboard}>
+      <AboveKeyboard style={styles.keyboard}>
         <DaySheet>
           <ScrollView
             scrollEnabled={!focused}
@@ -191,7 +191,7 @@ export default function CommunityRegisterScreen() {
             )}
           </ScrollView>
         </DaySheet>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </ContestGround>
   );
 }

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { device } from '@/platform/device';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import SheetPanel from '@/shared/components/dialog/SheetPanel';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import AppText from '@/shared/components/text/AppText';
 import { useEnv } from '@/store/app/selectors';
 import { glass } from '@/theme/night';
@@ -19,11 +18,10 @@ import { copyLink, myLink, useReferral } from './useReferral';
 export default function DoveS2SEditRefScreen() {
   const { profile, code, status, load } = useReferral();
   const env = useEnv();
-  const keyboardHeight = useKeyboardHeight();
   const isFixed = parseBoolean(profile?.refEdit);
 
   return (
-    <View style={[styles.screen, device.os === 'ios' && { paddingBottom: keyboardHeight }]}>
+    <AboveKeyboard style={styles.screen}>
       <SheetPanel title="Link của tui" night={SHEET} onClose={() => NavigatorUtil.goBack()}>
         {status === 'failed' ? (
           <NotLoaded what="mã giới thiệu của bạn" again={load} />
@@ -46,7 +44,7 @@ export default function DoveS2SEditRefScreen() {
         )}
         {status === 'known' && <ShareTargets />}
       </SheetPanel>
-    </View>
+    </AboveKeyboard>
   );
 }
 

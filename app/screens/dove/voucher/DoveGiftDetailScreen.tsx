@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
-import { Image, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -115,9 +116,7 @@ function Gift({
     <DoveBackground>
       <DoveHeader headerText={t('Gift detail')} backgroundColor="transparent" />
       <DaySheet style={styles.sheet}>
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          {content()}
-        </KeyboardAvoidingView>
+        <AboveKeyboard style={styles.fill}>{content()}</AboveKeyboard>
       </DaySheet>
       {order && (
         <DeliverySheet order={order} picked={picked} visible={isOpen} onClose={() => setOpen(false)} />

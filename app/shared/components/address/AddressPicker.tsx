@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { AddressSelection, PlaceItem, PlaceLevel, PlaceSource } from '@/services/places';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DoveCustomTextInput from '../fields/DoveCustomTextInput';
@@ -110,7 +111,7 @@ export default function AddressPicker(props: Props) {
     <DoveBackground>
       <DoveHeader headerText={props.title} backgroundColor="transparent" />
       <DaySheet>
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <AboveKeyboard style={styles.fill}>
           <View style={styles.top}>
             {search}
             {!isStreet && way}
@@ -148,7 +149,7 @@ export default function AddressPicker(props: Props) {
               onPress={() => props.onDone(selection)}
             />
           </MainBar>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </DaySheet>
     </DoveBackground>
   );

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
+import { Animated, Modal, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import { onBackKey } from '@/platform/backKey';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import SheetPanel, { type SheetPanelProps } from './SheetPanel';
 
 interface Props extends SheetPanelProps {
@@ -44,19 +45,19 @@ export default function BottomSheet({ visible, inScreen = false, ...panel }: Pro
 
   const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [Const.fullScreenHeight, 0] });
   const sheet = (
-    <View style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <Animated.View style={[styles.dim, { opacity: place }]} />
       <Animated.View accessibilityViewIsModal style={[styles.sheet, { transform: [{ translateY }] }]}>
         <SheetPanel {...panel} />
       </Animated.View>
-    </View>
+    </AboveKeyboard>
   );
   if (inScreen)
     return (
       shown && (
-        <KeyboardAvoidingView role="dialog" aria-label={panel.title} behavior="padding" style={styles.over}>
+        <View role="dialog" aria-label={panel.title} style={styles.over}>
           {sheet}
-        </KeyboardAvoidingView>
+        </View>
       )
     );
   return (

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   Image,
-  KeyboardAvoidingView,
   Modal,
   StyleSheet,
   Text,
@@ -14,6 +13,7 @@ import { Const } from '@/constants/Const';
 import { useCountdown } from '@/hooks/useCountdown';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { useUserId } from '@/store/account/selectors';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
@@ -179,7 +179,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
       visible={visible}
       onRequestClose={dismiss}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <AboveKeyboard style={styles.screen}>
         <Animated.View accessibilityViewIsModal style={[styles.card, overlay.cardStyle]}>
           <Text
             accessibilityRole="header"
@@ -246,7 +246,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
           </View>
           <CloseButton onPress={dismiss} />
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Modal>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import AboveKeyboard from './AboveKeyboard';
 import DaySheet from './DaySheet';
 import DoveBackground from './DoveBackground';
 import DoveHeader from './DoveHeader';
@@ -27,7 +28,7 @@ export default function FormPage({ head, children, foot, over, contentStyle, ...
       <DoveHeader headerText={props.title} backgroundColor="transparent" onBackPress={props.onBackPress} />
       <DaySheet>
         {head}
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <AboveKeyboard style={styles.fill}>
           <ScrollView
             scrollEnabled={props.scrollEnabled}
             showsVerticalScrollIndicator={false}
@@ -37,7 +38,7 @@ export default function FormPage({ head, children, foot, over, contentStyle, ...
             {children}
           </ScrollView>
           <MainBar>{foot}</MainBar>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </DaySheet>
       {over}
     </DoveBackground>

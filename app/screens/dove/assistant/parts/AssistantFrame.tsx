@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { t } from '@/i18n/i18n';
-import { device } from '@/platform/device';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -27,7 +26,7 @@ export default function AssistantFrame({ children }: { children: ReactNode }) {
         headerTextColor={INK}
         leftIconColor={INK}
       />
-      <View style={[styles.screen, device.os === 'ios' && { paddingBottom: keyboard }]}>
+      <View style={[styles.screen, { paddingBottom: keyboard }]}>
         <View style={[styles.edge, keyboard > 0 && styles.low]}>
           <Image source={images.img_dove_pako_peek} style={styles.pako} />
         </View>

@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useInView } from '@/hooks/useInView';
-import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { device } from '@/platform/device';
 import { saveFromChat } from '@/services/saveFromChat';
 import ChatRow, { type RowActions } from '@/shared/components/chat/ChatRow';
 import type { ComposerRef } from '@/shared/components/chat/Composer';
@@ -14,6 +12,7 @@ import MessageList, { type MessageListRef } from '@/shared/components/chat/Messa
 import MorningSheet from '@/shared/components/chat/MorningSheet';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import type { DialogOption } from '@/shared/components/dialog/types';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import AppText from '@/shared/components/text/AppText';
 import { ChatActions } from '@/store/chat/actions';
 import { thunkGetThreads } from '@/store/chat/operations';
@@ -35,6 +34,7 @@ import FriendBanner from './parts/FriendBanner';
 import MessageActions from './parts/MessageActions';
 import { ResultBar, SearchHeader } from './parts/SearchParts';
 import Writer from './parts/Writer';
+import { useCallQuestion } from './useCallQuestion';
 import { useCallReturn } from './useCallReturn';
 import { useChips } from './useChips';
 import { useChatSearch } from './useChatSearch';
@@ -183,6 +183,7 @@ export default function Conversation(props: Props) {
   const shownChats = useShownChats(storedChats);
   const groupEvents = useGroupEvents(groupId);
   const relation = useRelation(conversation);
+  useCallQuestion(relation.isFriend);
   const [replyTo, setReplyTo] = useState(() => draftOf(conversation.key)?.replyTo);
   const [held, setHeld] = useState<ChatMessage | null>(null);
   const list = useRef<MessageListRef>(null);
@@ -193,7 +194,6 @@ export default function Conversation(props: Props) {
   const { pairPet } = pet;
   const chips = useChips(conversation, pet);
   const { sendChatMessage, pickLibraryMedia } = useSending(conversation);
-  const keyboardHeight = useKeyboardHeight();
   useReading(conversation);
   useCallReturn(() => (thread?.isTemp ? void dispatch(thunkGetThreads()) : reload()));
   useScrolling(list, {
@@ -267,7 +267,7 @@ export default function Conversation(props: Props) {
   };
 
   return (
-    <View style={[styles.screen, device.os === 'ios' && { paddingBottom: keyboardHeight }]}>
+    <AboveKeyboard style={styles.screen}>
       {searchMode ? (
         <SearchHeader search={search} isGroup={isGroup} />
       ) : (
@@ -316,7 +316,7 @@ export default function Conversation(props: Props) {
       {pairPet?.image && !searchMode && !['OFF', 'LOCK'].includes(pairPet.state) && (
         <FloatingPairPet pet={pairPet} onPress={() => pet.visitPet(pairPet)} />
       )}
-    </View>
+    </AboveKeyboard>
   );
 }
 

@@ -95,7 +95,7 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: bottom + 100 + (device.os === 'ios' ? keyboardHeight : 0) }}
+        contentContainerStyle={{ paddingBottom: bottom + 100 + keyboardHeight }}
       >
         {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
         {device.os === 'ios' && <View style={{ height: top }} />}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
@@ -33,7 +32,6 @@ const MOST = 99;
 /** Who comes along. */
 export default function EventInviteSheet({ visible, invitees, onChange, onClose }: Props) {
   const { colors, icons } = useAppTheme();
-  const keyboardHeight = useKeyboardHeight();
   const friends = useAppSelector(({ chat }) => chat.friends);
   const [text, setText] = useState('');
   const [focused, setFocused] = useState(false);
@@ -68,13 +66,7 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
   };
 
   return (
-    <BottomSheet
-      visible={visible}
-      title="Mời bạn"
-      night={SHEET}
-      style={keyboardHeight > 0 && { paddingBottom: keyboardHeight + 12 }}
-      onClose={onClose}
-    >
+    <BottomSheet visible={visible} title="Mời bạn" night={SHEET} onClose={onClose}>
       <DoveCustomTextInput
         prefixIcon={icons.icSearch}
         placeholder="Tìm kiếm"

@@ -5,7 +5,6 @@ import { Const } from '@/constants/Const';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
-import { device } from '@/platform/device';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -80,7 +79,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   return (
     <DoveBackground backgroundImage={grounds.playing ? { uri: grounds.playing } : undefined} fromTop>
       <NextPicture uri={grounds.solved} />
-      <View style={[styles.page, device.os === 'ios' && { paddingBottom: keyboard }]}>
+      <View style={[styles.page, { paddingBottom: keyboard }]}>
         <View style={styles.header}>
           <DoveHeader backgroundColor="transparent" />
         </View>

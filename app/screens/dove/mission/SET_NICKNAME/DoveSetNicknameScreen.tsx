@@ -1,23 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  View,
-  type TextInput,
-} from 'react-native';
+import { Keyboard, Pressable, ScrollView, StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { device } from '@/platform/device';
 import { ChatApi } from '@/services/api/ChatApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker, { type ZodiacSign } from '@/shared/components/dialog/ZodiacPicker';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import MissionStep from '@/shared/components/mission/MissionStep';
 import { AccountActions } from '@/store/account/AccountSlice';
@@ -119,7 +111,7 @@ function Chat() {
 
   return (
     <DoveBackground backgroundImage={{ uri: background ?? '' }} safe>
-      <KeyboardAvoidingView behavior={device.os === 'ios' ? 'padding' : undefined} style={styles.fill}>
+      <AboveKeyboard style={styles.fill}>
         <ScrollView
           ref={scroll}
           keyboardShouldPersistTaps="handled"
@@ -150,7 +142,7 @@ function Chat() {
             onPress={press}
           />
         </View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <YearSheet
         open={picker === 'birthyear'}
         years={years}
