@@ -1,13 +1,45 @@
-/** Plays a phone for one exported bundle: node phone.cjs android|ios BUNDLE. Prints the first screen's texts. */
+/**
+ * Plays a phone for one exported bundle: node phone.cjs android|ios BUNDLE [PLAN]. Without a plan it prints the first
+ * screen's texts. A plan (JSON) names a back end, a login and the routes to open; whatever fails to draw fails it.
+ */
 const fs = require('node:fs');
+const http = require('node:http');
 const vm = require('node:vm');
 
-const [, , os, bundle] = process.argv;
+const [, , os, bundle, planFile] = process.argv;
 // The toolkit replaces the console and parts of `process`.
 const { exit } = process;
 const { queueMicrotask, setImmediate, setInterval, setTimeout, clearInterval } = globalThis;
 const say = (text) => fs.writeSync(1, `${text}\n`);
 const LIMIT = 20000;
+const plan = planFile ? JSON.parse(fs.readFileSync(planFile, 'utf8')) : undefined;
+/** What the back end has answered: the phones' own engine has no way to it and hears the same. */
+const heard = {};
+
+/** One request of the app. `done` gets status, headers and text of the reply; a status of 0 says that none came. */
+function ask({ method, url, headers, body }, done) {
+  const { host, hostname, port, pathname, search } = new URL(url);
+  // Every name of the back end is this machine.
+  if (!hostname.endsWith('localhost')) return void done(0);
+  const request = http.request(
+    { host: '127.0.0.1', port, method, path: pathname + search, headers: { ...headers, host } },
+    (reply) => {
+      let text = '';
+      reply.setEncoding('utf8').on('data', (part) => (text += part));
+      reply.on('end', () => {
+        heard[`${method} ${url}`] = [reply.statusCode, reply.headers, text];
+        done(...heard[`${method} ${url}`]);
+      });
+    },
+  );
+  request.on('error', () => done(0));
+  request.end(body);
+}
+
+process.on('uncaughtException', (error) => {
+  say(error?.stack ?? String(error));
+  exit(1);
+});
 
 // Node has them, the phones' engine hasn't.
 for (const [owner, names] of [
@@ -35,9 +67,60 @@ const nothing = (known = {}) =>
     has: () => true,
   });
 
+/** What the native side says by itself goes to the modules that the toolkit has registered. */
+const callable = {};
+const emit = (name, ...args) => callable.RCTDeviceEventEmitter?.().emit(name, ...args);
+
+const problems = [];
+const trouble = (text) => {
+  problems.push(text);
+  say(text.slice(0, 1500));
+};
+
+/** Without one, nobody answers. */
+const line = typeof ask === 'function' ? ask : (_request, done) => setTimeout(() => done(0), 0);
+
+let requests = 0;
+/** How many replies are on their way. */
+let open = 0;
+function exchange(id, method, url, headers, data) {
+  const done = (status, replyHeaders, text) => {
+    open--;
+    if (status) {
+      emit('didReceiveNetworkResponse', [id, status, replyHeaders, url]);
+      emit('didReceiveNetworkData', [id, text]);
+    }
+    emit('didCompleteNetworkResponse', [id, status ? null : 'No line', false]);
+  };
+  open++;
+  line({ method, url, headers, body: data?.string }, done);
+}
+
+const track = (kind) => ({
+  id: `${kind}-${++requests}`,
+  kind,
+  label: kind,
+  enabled: true,
+  readyState: 'live',
+  remote: false,
+  constraints: {},
+  settings: { facingMode: 'user' },
+});
+
+/** A back end, a login and the screens to open. */
+const PLAN = typeof plan === 'object' ? plan : undefined;
+if (PLAN) globalThis.VELKOR_SETTINGS = PLAN.settings;
+
 const screen = { width: 1080, height: 2340, scale: 3, fontScale: 1 };
 const points = { width: 360, height: 780, scale: 3, fontScale: 1 };
+const frameOf = (one) => [0, 0, points.width, /Scroll|Root|Screen/.test(one?.view) ? points.height : 48];
 const constants = {
+  NativeDOMCxx: {
+    measure: (one, done) => done(...frameOf(one), 0, 0),
+    measureInWindow: (one, done) => done(...frameOf(one)),
+    measureLayout: (one, _from, _fail, done) => done(...frameOf(one)),
+    getBoundingClientRect: frameOf,
+  },
   PlatformConstants: {
     getConstants: () => ({
       isTesting: false,
@@ -68,9 +151,46 @@ const constants = {
   },
   SourceCode: { getConstants: () => ({ scriptURL: 'http://localhost/index.bundle' }) },
   I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
+  Networking: {
+    sendRequest(first, second, ...rest) {
+      if (os === 'ios') {
+        const { method, url, headers, data } = first;
+        second(++requests);
+        return exchange(requests, method, url, headers, data);
+      }
+      const [id, headers, data] = rest;
+      exchange(id, first, second, Object.fromEntries(headers), data);
+    },
+  },
+  NativeAnimatedModule: {
+    // One call for each step, as on an iPhone.
+    queueAndExecuteBatchedOperations: undefined,
+    startAnimatingNode: (_id, _node, { toValue, iterations = 1 }, done) =>
+      iterations > 0 && setTimeout(() => done?.({ finished: true, value: toValue }), 20),
+  },
+  WebRTCModule: {
+    peerConnectionInit: () => true,
+    enumerateDevices: (tell) => tell([]),
+    getUserMedia: ({ video }, done) => done('stream', [track('audio'), ...(video ? [track('video')] : [])]),
+    requestPermission: async () => true,
+    peerConnectionAddTrack(_peer, id) {
+      const side = { id, rtpParameters: { encodings: [], codecs: [], headerExtensions: [], rtcp: {} } };
+      return { transceiverOrder: 0, sender: side, transceiver: { id, sender: side, receiver: side } };
+    },
+  },
+  PermissionsAndroid: {
+    checkPermission: async () => true,
+    requestPermission: async () => 'granted',
+  },
+  RNPermissions: {
+    check: async () => 'granted',
+    request: async () => 'granted',
+    checkNotifications: async () => ({ status: 'granted', settings: {} }),
+    requestNotifications: async () => ({ status: 'granted', settings: {} }),
+  },
   ExceptionsManager: {
     reportException: ({ message, stack = [] }) =>
-      say(
+      trouble(
         [message, ...stack.slice(0, 12).map((row) => `  at ${row.methodName} (${row.lineNumber})`)].join(
           '\n',
         ),
@@ -85,6 +205,8 @@ const constants = {
       },
     }),
   },
+  ExpoDevice: { osVersion: os === 'ios' ? '18.2' : '15', modelName: 'Pixel 8', brand: 'Google' },
+  ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
   ExponentConstants: { manifest: '{}' },
   ExpoUpdates: { manifestString: undefined },
   EXDevLauncher: { manifestString: undefined },
@@ -101,14 +223,56 @@ const nativeModule = (name) => {
   return modules.get(name);
 };
 
+/** What crosses over is copied: a function can only be an argument of its own, as what is called back. */
+function cross(value, way) {
+  if (typeof value === 'function') throw new TypeError(`${way}: JS Functions are not convertible to dynamic`);
+  if (typeof value === 'symbol' || typeof value === 'bigint') throw new TypeError(`${way} can't cross over`);
+  if (value && typeof value === 'object')
+    for (const key of Object.keys(value)) cross(value[key], `${way}.${key}`);
+}
+const turbo = new Map();
+const turboModule = (name) => {
+  const module = nativeModule(name);
+  // What is written in C++ takes the engine's own values.
+  if (name.endsWith('Cxx')) return module;
+  if (module && !turbo.has(name))
+    turbo.set(
+      name,
+      new Proxy(module, {
+        get(_, key) {
+          const method = module[key];
+          if (typeof method !== 'function' || typeof key === 'symbol') return method;
+          return (...args) => {
+            args.forEach((arg) => typeof arg !== 'function' && cross(arg, `${name}.${key}`));
+            return method(...args);
+          };
+        },
+      }),
+    );
+  return module && turbo.get(name);
+};
+
 const texts = [];
 const note = (view, props) => {
   if (view === 'RCTRawText' && props?.text) texts.push(props.text);
 };
-const node = (tag, view, _root, props) => {
+const node = (tag, view, _root, props, instance) => {
   note(view, props);
-  return { tag, view, props, children: [] };
+  return { tag, view, props, instance, children: [] };
 };
+
+/** Each view that asks for it hears once where it lies: pages fill the screen, everything else is a row. */
+let tell = () => {};
+const placed = new Set();
+let drawn = [];
+function place(one) {
+  if (one.props?.onLayout && !placed.has(one.tag)) {
+    placed.add(one.tag);
+    const [x, y, width, height] = frameOf(one);
+    setTimeout(() => tell(one.instance, 'topLayout', { layout: { x, y, width, height } }), 0);
+  }
+  one.children.forEach(place);
+}
 const fabric = nothing({
   createNode: node,
   cloneNode: (one) => ({ ...one }),
@@ -125,8 +289,12 @@ const fabric = nothing({
   createChildSet: () => [],
   appendChild: (parent, child) => (parent.children.push(child), parent),
   appendChildToSet: (set, child) => void set.push(child),
-  completeRoot: () => {},
-  registerEventHandler: () => {},
+  completeRoot(_root, set) {
+    drawn = set;
+    set.forEach(place);
+  },
+  registerEventHandler: (handler) => void (tell = handler),
+  ...constants.NativeDOMCxx,
   unstable_DefaultEventPriority: 16,
   unstable_DiscreteEventPriority: 2,
   unstable_ContinuousEventPriority: 8,
@@ -158,18 +326,25 @@ const expo = {
 };
 
 const view = { validAttributes: {}, directEventTypes: {}, bubblingEventTypes: {}, NativeProps: {} };
+const allViews = new Proxy(
+  {},
+  {
+    get: (_, name) => (/^(ViewManagerNames|LazyViewManagersEnabled|[a-z].*)$/.test(name) ? undefined : view),
+  },
+);
 Object.assign(globalThis, {
   window: globalThis,
   self: globalThis,
   expo,
   RN$Bridgeless: true,
   __nativeComponentRegistry__hasComponent: () => true,
-  RN$registerCallableModule: () => {},
-  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  RN$registerCallableModule: (name, make) => void (callable[name] = make),
+  // An iPhone names all its views at once, Android one after another.
+  RN$LegacyInterop_UIManager_getConstants: () => (os === 'ios' ? allViews : {}),
   RN$LegacyInterop_UIManager_getConstantsForViewManager: () => view,
   RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
-  __turboModuleProxy: nativeModule,
-  nativeModuleProxy: new Proxy({}, { get: (_, name) => nativeModule(name) }),
+  __turboModuleProxy: turboModule,
+  nativeModuleProxy: new Proxy({}, { get: (_, name) => turboModule(name) }),
   nativeFabricUIManager: fabric,
   nativeRuntimeScheduler: nothing({
     unstable_ImmediatePriority: 1,
@@ -182,7 +357,7 @@ Object.assign(globalThis, {
     unstable_shouldYield: () => false,
     unstable_getCurrentPriorityLevel: () => 3,
   }),
-  nativeLoggingHook: (text, level) => level > 1 && say(text),
+  nativeLoggingHook: (text, level) => (level > 2 ? trouble(text) : level > 1 && !PLAN && say(text)),
   nativePerformanceNow: () => performance.now(),
   requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
   cancelAnimationFrame: clearTimeout,
@@ -195,28 +370,104 @@ for (const name of ['document', 'navigator', 'location', 'localStorage']) {
   }
 }
 
-process.on('uncaughtException', (error) => {
-  say(error?.stack ?? String(error));
-  exit(1);
+/** The modules of the bundle that have run. */
+const ran = [];
+Object.defineProperty(globalThis, '__d', {
+  configurable: true,
+  set(define) {
+    const value = (factory, ...rest) =>
+      define(
+        (...args) => {
+          ran.push(args[4]);
+          return factory(...args);
+        },
+        ...rest,
+      );
+    Object.defineProperty(globalThis, '__d', { value, writable: true });
+  },
 });
+const exported = (name) =>
+  ran.find(({ exports }) => exports && Object.prototype.hasOwnProperty.call(exports, name))?.exports[name];
+
+const pause = (ms) => new Promise((done) => setTimeout(done, ms));
+async function until(what, isSo) {
+  for (const from = Date.now(); !isSo(); await pause(20))
+    if (Date.now() - from > LIMIT) throw new Error(`Waited in vain for ${what}`);
+}
+/** Replies have come, and what they bring has been drawn. */
+async function settled() {
+  for (let quiet = 0, i = 0; quiet < 3 && i < 100; i++) {
+    await pause(20);
+    quiet = open ? 0 : quiet + 1;
+  }
+}
+
+async function logIn({ apiHost, appSecret }, login) {
+  const headers = { apisecret: appSecret, 'content-type': 'application/json' };
+  const post = (name, fields) =>
+    new Promise((done) => {
+      const url = `http://${apiHost}/api/auth/${name}`;
+      line({ method: 'POST', url, headers, body: JSON.stringify(fields) }, (_status, _headers, text) =>
+        done(JSON.parse(text).data),
+      );
+    });
+  await post('getloginotp', { phone: login.phone });
+  return post('otplogin', login);
+}
+
+const inside = (one) => [one, ...one.children.flatMap(inside)];
+/** The views of the screen on top. */
+const onTop = () => {
+  const page = drawn.flatMap(inside).findLast(({ view }) => view === 'RNSScreen');
+  return page ? inside(page) : [];
+};
+
+/** A page with fewer views shows nothing. */
+const FEW = 5;
+
+/** Logs in and opens one screen after another. */
+async function walk({ settings, login, screens }) {
+  const app = exported('appBridge');
+  await until('the navigation', () => app.rootNavigation?.isReady());
+  app.store.dispatch(app.AccountActions.enter(await logIn(settings, login)));
+  await until('the home', () =>
+    /^DoveHome(Navigate)?Screen$/.test(app.rootNavigation.getCurrentRoute()?.name),
+  );
+  await settled();
+  const named = new Set(screens.map(([name]) => name));
+  const others = Object.keys(exported('routes')).filter((name) => !named.has(name));
+  for (const [name, params] of [...screens, ...others.map((one) => [one])]) {
+    const before = problems.length;
+    app.rootNavigation.navigate(name, params);
+    await settled();
+    const { length } = onTop();
+    if (problems.length > before || length < FEW) trouble(`  ... at ${name} (${length} views)`);
+    if (app.rootNavigation.canGoBack()) app.rootNavigation.goBack();
+  }
+  return `${named.size + others.length} screens drawn`;
+}
+
+/** Starts the application that the bundle has registered, up to its first screen or through the plan. */
+async function play() {
+  const start = globalThis.RN$AppRegistry ?? globalThis.__registry;
+  if (!start) throw new Error('The bundle registered no application');
+  start.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+  await until('a text on the screen', () => texts.join('').trim());
+  await pause(1500);
+  const first = `first screen says: ${[...new Set(texts)].join(' | ').slice(0, 300)}`;
+  say(PLAN ? await walk(PLAN) : first);
+}
+
 globalThis.RN$handleException = undefined;
 
 vm.runInThisContext(fs.readFileSync(bundle, 'utf8'), { filename: `${os}.bundle.js` });
-const start = globalThis.RN$AppRegistry ?? globalThis.__registry;
-if (!start) throw new Error('The bundle registered no application');
-start.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
-
-const from = Date.now();
-const wait = setInterval(() => {
-  const text = texts.join(' ').trim();
-  if (!text && Date.now() - from < LIMIT) return;
-  clearInterval(wait);
-  setTimeout(() => {
-    say(
-      texts.length
-        ? `first screen says: ${[...new Set(texts)].join(' | ').slice(0, 300)}`
-        : 'no text on screen',
-    );
-    exit(texts.length ? 0 : 1);
-  }, 1500);
-}, 50);
+play().then(
+  () => {
+    if (planFile) fs.writeFileSync(`${planFile}.heard`, JSON.stringify(heard));
+    exit(problems.length ? 1 : 0);
+  },
+  (error) => {
+    say(error.stack);
+    exit(1);
+  },
+);

@@ -1,12 +1,16 @@
 /**
- * Bundles the app for both phones and starts each bundle in Node, with native modules that do nothing,
- * up to the first screen. It catches what only shows when the phone's own halves run.
+ * Bundles the app for both phones, starts each bundle in Node without what the phones' engine lacks, logs in to a local
+ * back end and opens the screens of phoneScreens.mjs. It catches what only shows when the phone's own halves run.
+ * `smoke.mjs FOLDER` takes bundles that have been exported there.
  */
+import { spawn } from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { bin, quietEnv, run } from './run.mjs';
+import { engineScript } from './phoneEngine.mjs';
+import { phoneScreens } from './phoneScreens.mjs';
+import { bin, freePort, quietEnv, root, run } from './run.mjs';
+import { settingsText } from './settings.mjs';
 
 const folder = process.argv[2] ?? fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-phones-'));
 const phones = ['android', 'ios'];
@@ -26,18 +30,51 @@ if (!process.argv[2]) {
   }
 }
 
-let passed = 0;
-for (const phone of phones) {
+const LOGIN = { phone: '0912345678', otp: '1234' };
+
+/** The phones' own JavaScript engine (Hermes), where one has been built for this machine. */
+const ENGINE = process.env.VELKOR_PHONE_ENGINE;
+
+const tell = (what, isFine, output) =>
+  console.log(`${isFine ? 'ok  ' : 'FAIL'} ${what}: ${output.trim().slice(0, 8000)}`);
+
+/** A back end of its own, and what the phone does with it. */
+async function openBackEnd() {
+  const port = await freePort();
+  const server = spawn(bin('tsx'), ['standins/main.ts', '--port', String(port)], { cwd: root });
+  await new Promise((ready, fail) => {
+    server.stdout.once('data', ready);
+    server.once('exit', () => fail(new Error("The local back end can't start")));
+  });
+  const settings = JSON.parse(await settingsText(port));
+  return { plan: { settings, login: LOGIN, screens: phoneScreens }, close: () => server.kill() };
+}
+
+async function play(phone) {
   const made = path.join(folder, '_expo/static/js', phone);
   const bundle = path.join(
     made,
     fs.readdirSync(made).find((name) => name.endsWith('.js')),
   );
-  const script = pathToFileURL(path.join(import.meta.dirname, 'phone.cjs')).pathname;
-  const { code, output } = await run(process.execPath, [script, phone, bundle]);
-  console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${phone}: ${output.trim().slice(0, 4000)}`);
-  if (code === 0) passed++;
+  const { plan, close } = await openBackEnd();
+  const file = path.join(folder, `${phone}.json`);
+  fs.writeFileSync(file, JSON.stringify(plan));
+  const script = path.join(import.meta.dirname, 'phone.cjs');
+  const { code, output } = await run(process.execPath, [script, phone, bundle, file]);
+  close();
+  tell(phone, code === 0, output);
+  if (code !== 0 || !ENGINE) return code === 0;
+
+  const whole = path.join(folder, `${phone}.js`);
+  fs.writeFileSync(whole, engineScript(phone, bundle, file));
+  const { output: said } = await run(ENGINE, ['-Xmicrotask-queue', '-Xintl', '-w', whole]);
+  const isFine = /^PASSED$/m.test(said);
+  tell(`${phone} on the phones' engine`, isFine, said.replace(/^PASSED[^]*/m, ''));
+  return isFine;
 }
+
+const results = await Promise.all(phones.map(play));
+const passed = results.filter(Boolean).length;
 if (!process.argv[2]) fs.rmSync(folder, { recursive: true, force: true });
 console.log(`${passed} passed, ${phones.length - passed} failed`);
 process.exit(passed === phones.length ? 0 : 1);

@@ -1,0 +1,63 @@
+import fs from 'node:fs';
+import path from 'node:path';
+
+/**
+ * The phones' engine by itself has no line, and a clock that doesn't wait: here time passes from one timer to the next.
+ * What Node has heard from the back end is said again.
+ */
+const HEAD = `
+var say = print, LIMIT = 60000;
+globalThis.global = globalThis;
+globalThis.queueMicrotask ??= (work) => void Promise.resolve().then(work);
+{
+  const soon = setTimeout, began = Date.now(), waiting = new Map();
+  let now = 0, last = 0;
+  Date.now = () => began + now;
+  globalThis.performance = { now: () => now };
+  const add = (work, ms, every, args) => {
+    waiting.set(++last, { work, at: now + (ms > 0 ? ms : 0), every, args });
+    return last;
+  };
+  globalThis.setTimeout = (work, ms, ...args) => add(work, ms, undefined, args);
+  globalThis.setImmediate = (work, ...args) => add(work, 0, undefined, args);
+  globalThis.setInterval = (work, ms, ...args) => add(work, ms, Math.max(ms, 1), args);
+  globalThis.clearTimeout = globalThis.clearInterval = globalThis.clearImmediate = (id) => void waiting.delete(id);
+  const step = () => {
+    let next;
+    for (const [id, one] of waiting) if (!next || one.at < next.one.at) next = { id, one };
+    if (next) {
+      const { id, one } = next;
+      now = Math.max(now, one.at);
+      if (one.every) one.at = now + one.every;
+      else waiting.delete(id);
+      try {
+        one.work(...one.args);
+      } catch (error) {
+        trouble(String(error && error.stack));
+      }
+    }
+    soon(step, 0);
+  };
+  soon(step, 0);
+}
+var ask = ({ method, url }, done) => setTimeout(() => done(...(heard[method + ' ' + url] ?? [0])), 5);
+`;
+
+const TAIL = `
+play().then(
+  () => { print(problems.length ? 'FAILED' : 'PASSED'); quit(); },
+  (error) => { print(String(error), error.stack, 'FAILED'); quit(); },
+);
+`;
+
+/** One file for the engine: the stand-ins of phone.cjs, the bundle, and the same walk. */
+export function engineScript(os, bundle, planFile) {
+  const phone = fs.readFileSync(path.join(import.meta.dirname, 'phone.cjs'), 'utf8');
+  const standins = phone.slice(
+    phone.indexOf('/** Something that can be called'),
+    phone.indexOf('vm.runInThisContext('),
+  );
+  const [plan, heard] = [planFile, `${planFile}.heard`].map((file) => fs.readFileSync(file, 'utf8'));
+  const given = `var os = '${os}', plan = ${plan}, heard = ${heard};`;
+  return [given, HEAD, standins, fs.readFileSync(bundle, 'utf8'), TAIL].join('\n');
+}
