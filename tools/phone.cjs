@@ -9,7 +9,7 @@ const vm = require('node:vm');
 const [, , os, bundle, planFile] = process.argv;
 // The toolkit replaces the console and parts of `process`.
 const { exit } = process;
-const { queueMicrotask, setImmediate, setInterval, setTimeout, clearInterval } = globalThis;
+const { queueMicrotask, setImmediate, setTimeout } = globalThis;
 const say = (text) => fs.writeSync(1, `${text}\n`);
 const LIMIT = 20000;
 const plan = planFile ? JSON.parse(fs.readFileSync(planFile, 'utf8')) : undefined;
