@@ -4,7 +4,10 @@ import { coverMiniApp } from '@/services/coverMiniApp';
 import { useConfig } from '@/store/app/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useMyPako, type DailyMission } from '@/store/dove/selectors';
+import { latestProgress } from '@/store/dove/latestProgress';
+import { thunkGetUserMission } from '@/store/dove/operations';
 import { useAppDispatch } from '@/store/hooks';
+import { whenKnown } from '@/store/known/whenKnown';
 import { isToday } from '@/utils/days';
 
 /** Where each of the day's missions is done; that feature completes it. */
@@ -25,9 +28,15 @@ export function useStartDailyMission() {
   const { SLEEP_STATUS } = useMyPako();
   const config = useConfig() as Record<string, unknown>;
 
-  return ({ missionAction, lastCompletedAt }: DailyMission) => {
-    if (SLEEP_STATUS !== 'AWAKE') return appBridge.dialogs?.showDoveSleepingDialog(SLEEP_STATUS);
-    if (!isToday(lastCompletedAt)) {
+  return async ({ missionAction, missionId }: DailyMission) => {
+    // Before that nobody knows whether it was done today.
+    if (!(await whenKnown(thunkGetUserMission))) return;
+    const done = dispatch((_, getState) => latestProgress(getState().dove.userMissions, missionId));
+    if (SLEEP_STATUS !== 'AWAKE') {
+      appBridge.dialogs?.showDoveSleepingDialog(SLEEP_STATUS);
+      return;
+    }
+    if (!isToday(done?.completedAt)) {
       // The press comes to its end before everything that depends on the mission is drawn anew.
       setTimeout(() => dispatch(DoveActions.setPendingCompleteMission(missionAction)));
     }

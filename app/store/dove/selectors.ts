@@ -5,7 +5,7 @@ import { isJSONStringified } from '@/utils/isJSONStringified';
 import type { Badge, ClosetItem, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
-import { selectLogged, useUserId, useVelkorUser } from '@/store/account/selectors';
+import { selectLogged, useLogged, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
 import { inOrderOfDays } from './latestProgress';
 import {
@@ -17,9 +17,7 @@ import {
 import { useToday } from '@/hooks/useToday';
 import { dayOf } from '@/utils/days';
 import { daysAfter } from '@/utils/vietnamTime';
-import { useKnown } from '@/store/known/useKnown';
-import { loadProfile } from '@/store/loyalty/loadProfile';
-import { thunkGetDoveUser } from './profile';
+import { useHeard } from '@/store/known/useKnown';
 
 export type PassportType = 'PREMIUM' | 'NORMAL' | 'NONE';
 
@@ -129,8 +127,8 @@ export const useMyClosets = () => useAppSelector(selectMyClosets);
 export function useMyPassport() {
   const isSubscriber = useVelkorUser();
   const { passportType: type } = useMyPako();
-  const mascot = useKnown(isSubscriber ? thunkGetDoveUser : null);
-  const loyalty = useKnown(isSubscriber ? loadProfile : null);
+  const mascot = useHeard('dove/thunkGetDoveUser');
+  const loyalty = useHeard('loyalty/loadProfile');
   const isOpen = isSubscriber && type === 'NONE' && !(mascot.here && loyalty.here);
   const { colors } = useAppTheme();
   const config = useDoveConfig();
@@ -246,7 +244,15 @@ export const selectJourneyMissions = createSelector(
     };
   },
 );
-export const useJourneyMissions = () => useAppSelector(selectJourneyMissions);
+/** The season's journey; `finished` is -1 until the server has said how far the user is. */
+export function useJourneyMissions() {
+  const journey = useAppSelector(selectJourneyMissions);
+  const logged = useLogged();
+  const missions = useHeard('dove/thunkGetAllMission').here;
+  const progress = useHeard('dove/thunkGetUserMission').here;
+  const isKnown = missions && (progress || !logged);
+  return useMemo(() => (isKnown ? journey : { ...journey, finished: -1 }), [isKnown, journey]);
+}
 
 export const useHungryTalk = (): string =>
   (useDoveConfig()?.HUNGRY_TALK as string | undefined) || 'Tôi bị đói rồi bạn, cho tôi ăn với nhaa';

@@ -2,16 +2,28 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { askSteadily } from './askSteadily';
 import { hasFailed, isHere, isSure, KnownSlice } from './KnownSlice';
-import { markOf, mayAsk, type Asking } from './questions';
+import { markOf, mayAsk, type Asking, type Question } from './questions';
 
-export interface Known {
+export interface Heard {
   /** The server has said so, in this run or before: good for looking at. */
   here: boolean;
   /** It has said so since this start. Whatever sells, starts, invites, sends or shares is busy until then. */
   sure: boolean;
   /** The last try brought no answer, or a refusal. */
   failed: boolean;
+}
+
+export interface Known extends Heard {
   again: () => void;
+}
+
+/** The same without asking, by the operation's type: for what the start loads, and for what somebody else asks. */
+export function useHeard(type: Question | undefined, asked?: unknown): Heard {
+  return {
+    here: useAppSelector((state) => type !== undefined && isHere(state, type, asked)),
+    sure: useAppSelector((state) => type !== undefined && isSure(state, type, asked)),
+    failed: useAppSelector((state) => type !== undefined && hasFailed(state, type, asked)),
+  };
 }
 
 /**
@@ -21,10 +33,9 @@ export interface Known {
 export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[asked]: Asked[]): Known {
   const dispatch = useAppDispatch();
   const type = operation?.typePrefix;
-  const here = useAppSelector((state) => Boolean(type) && isHere(state, type!, asked));
-  const sure = useAppSelector((state) => Boolean(type) && isSure(state, type!, asked));
-  const failed = useAppSelector((state) => Boolean(type) && hasFailed(state, type!, asked));
-  const may = useAppSelector((state) => Boolean(type) && mayAsk(state, type!));
+  const heard = useHeard(type, asked);
+  const { sure } = heard;
+  const may = useAppSelector((state) => type !== undefined && mayAsk(state, type));
 
   const mark = type && markOf(type, asked);
   const ask = useEffectEvent(() => {
@@ -39,5 +50,5 @@ export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[aske
     dispatch(KnownSlice.actions.askAgain({ type: operation.typePrefix, asked }));
     askSteadily(dispatch, operation, asked as Asked);
   };
-  return { here, sure, failed, again };
+  return { ...heard, again };
 }

@@ -27,6 +27,7 @@ import { useThemeName } from '@/theme/useThemeName';
 import CommunityMissionProgressBar2025 from './parts/CommunityMissionProgressBar2025';
 import ContestGround from './parts/ContestGround';
 import GiftForTopSchool from './parts/GiftForTopSchool';
+import HomeAwaited from './parts/HomeAwaited';
 import HomeGround from './parts/HomeGround';
 import { INNER, PANEL, units, WIDTH } from './parts/measures';
 import MemberReward from './parts/MemberReward';
@@ -98,7 +99,7 @@ export default function MemberCommunityScreen() {
   const week = currentWeekIndex(useHallOfFameMember());
   const promotion = usePromotion();
   const focused = useIsFocused();
-  useFittingHome('MemberCommunityScreen');
+  const awaited = useFittingHome('MemberCommunityScreen');
   const loadAll = useMemberLoads('MemberCommunityScreen');
   const refresh = useShortRefresh(loadAll);
 
@@ -111,6 +112,7 @@ export default function MemberCommunityScreen() {
     ? [{ icon: 'icVIZ2025icTurn', label: 'Lượt quay', count: membership?.totalTurn, onPress: promotion.open }]
     : [];
 
+  if (awaited) return <HomeAwaited membership={awaited} />;
   return (
     <ContestGround>
       <ScrollView

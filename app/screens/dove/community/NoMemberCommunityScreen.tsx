@@ -12,6 +12,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import GiftForTopSchool from './parts/GiftForTopSchool';
+import HomeAwaited from './parts/HomeAwaited';
 import HomeGround from './parts/HomeGround';
 import { inviteToVelkor } from './parts/inviteToVelkor';
 import { INNER, NIGHT, units, WIDTH } from './parts/measures';
@@ -31,7 +32,7 @@ export default function NoMemberCommunityScreen() {
   const config = useCommunityConfig();
   const memberRewards = useCommunityRewards('MEMBER');
   const schoolRewards = useCommunityRewards('SCHOOL');
-  useFittingHome('NoMemberCommunityScreen');
+  const awaited = useFittingHome('NoMemberCommunityScreen');
   const refresh = useShortRefresh(useVisitorLoads());
 
   const { img_bts2024_home_bg: ground, bts2024_home_header_color: color } = config;
@@ -41,6 +42,7 @@ export default function NoMemberCommunityScreen() {
     { icon: 'icVIZ2025icShare', label: 'Chia sẻ', onPress: inviteToVelkor },
   ];
 
+  if (awaited) return <HomeAwaited membership={awaited} />;
   return (
     <ContestGround>
       <ScrollView

@@ -16,6 +16,11 @@ import {
   useJourneyMissionInsideBanner,
 } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { useLogged } from '@/store/account/selectors';
+import { thunkGetUserMission } from '@/store/dove/operations';
+import { useKnown } from '@/store/known/useKnown';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import { UNKNOWN } from '@/utils/balanceText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isToday } from '@/utils/days';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -43,6 +48,7 @@ function JourneyProgress() {
   const banner = useJourneyMissionInsideBanner();
   const { journeyMissions, finished } = useJourneyMissions();
   const next = journeyMissions[finished];
+  if (finished < 0) return <ListLoading rows={1} height={JOURNEY} style={styles.awaited} />;
   if (!next) return null;
   const { coin, badgeIds, giftBoxIds } = next;
 
@@ -107,7 +113,14 @@ function JourneyProgress() {
   );
 }
 
-function MissionRow({ mission, onStart }: { mission: DailyMission; onStart: () => void }) {
+interface RowProps {
+  mission: DailyMission;
+  /** Nobody knows yet whether it was done today. */
+  isOpen: boolean;
+  onStart: () => void;
+}
+
+function MissionRow({ mission, isOpen, onStart }: RowProps) {
   const { icons } = useAppTheme();
   const done = useIconCompletedDailyMission();
   const { name, streak, streakCompleted, lastCompletedAt, banner, coin } = mission;
@@ -128,7 +141,7 @@ function MissionRow({ mission, onStart }: { mission: DailyMission; onStart: () =
       <View style={styles.head}>
         {title && <LinearGradient colors={title} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />}
         <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.grow}>
-          {streak > 1 ? `${name} (${streakCompleted}/${streak})` : name}
+          {streak > 1 ? `${name} (${isOpen ? UNKNOWN : streakCompleted}/${streak})` : name}
         </AppText>
         {isToday(lastCompletedAt) ? (
           <View role="img" aria-label="Đã xong hôm nay">
@@ -142,6 +155,7 @@ function MissionRow({ mission, onStart }: { mission: DailyMission; onStart: () =
             height={28}
             delta={2}
             titleStyle={styles.small}
+            busy={isOpen}
             onPress={onStart}
           />
         )}
@@ -162,6 +176,8 @@ export default function DoveDailyMissionScreen() {
   const background = useDailyMissionScreenBg();
   const missions = useDailyMissions();
   const start = useStartDailyMission();
+  const progress = useKnown(thunkGetUserMission);
+  const isOpen = useLogged() && !progress.here && !progress.failed;
   return (
     <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
       <DoveHeader headerText={t('Missions')} backgroundColor="transparent" />
@@ -178,7 +194,9 @@ export default function DoveDailyMissionScreen() {
             </AppText>
           </>
         }
-        renderItem={({ item }) => <MissionRow mission={item} onStart={() => start(item)} />}
+        renderItem={({ item }) => (
+          <MissionRow isOpen={isOpen} mission={item} onStart={() => void start(item)} />
+        )}
       />
       <View style={{ height: bottom + 20 }} />
     </DoveBackground>
@@ -186,9 +204,12 @@ export default function DoveDailyMissionScreen() {
 }
 
 const ROW = 104;
+/** The journey's card, from its bar to its button. */
+const JOURNEY = 200;
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 20, paddingBottom: 30, gap: 12 },
+  awaited: { marginBottom: 20 },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },
   journey: { width: WIDTH, borderRadius: 20, overflow: 'hidden', marginBottom: 20 },

@@ -13,11 +13,13 @@ import AppText from '@/shared/components/text/AppText';
 import { useLogged, useVelkorUser } from '@/store/account/selectors';
 import { useEnv } from '@/store/app/selectors';
 import { useGetPassportBanner, useScrollableMenuScreenBg } from '@/store/dove/season';
+import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useMyPassport } from '@/store/dove/selectors';
 import { thunkGetS2SProfile } from '@/store/dove/socialOperations';
 import { useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { whenKnown } from '@/store/known/whenKnown';
+import { loadProfile } from '@/store/loyalty/loadProfile';
 import { store } from '@/store/store';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -42,6 +44,9 @@ export default function DoveMenuScreen() {
   const isSubscriber = useVelkorUser();
   const isDeveloping = useEnv() === 'DEV';
   const passport = useMyPassport();
+  // Who comes here first, by a link, has a passport as well.
+  useKnown(isSubscriber ? thunkGetDoveUser : null);
+  useKnown(isSubscriber ? loadProfile : null);
   const passportBanner = useGetPassportBanner();
   const background = useScrollableMenuScreenBg();
   const code = useAppSelector(({ dove }) => dove.s2sProfile?.refDownload);

@@ -2,6 +2,8 @@ import { memo } from 'react';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useStartDailyMission } from '@/hooks/useStartDailyMission';
+import { useLogged } from '@/store/account/selectors';
+import { useHeard } from '@/store/known/useKnown';
 import { useDailyMissions, type DailyMission } from '@/store/dove/selectors';
 import { useImgDailyMissionBg } from '@/store/dove/season';
 import { Colors } from '@/theme/Colors';
@@ -10,6 +12,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { UNKNOWN } from '@/utils/balanceText';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { isToday } from '@/utils/days';
 import { CARD } from '../parts/layout';
@@ -23,7 +26,14 @@ const gradientOf = (colour: string | string[] | undefined): [string, string] => 
   return [from, to];
 };
 
-function MissionTile({ mission, onPress }: { mission: DailyMission; onPress: () => void }) {
+interface TileProps {
+  mission: DailyMission;
+  /** Nobody knows yet whether it was done today. */
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+function MissionTile({ mission, isOpen, onPress }: TileProps) {
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   const due = !isToday(mission.lastCompletedAt);
@@ -31,7 +41,13 @@ function MissionTile({ mission, onPress }: { mission: DailyMission; onPress: () 
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={due ? `${mission.name}, thưởng ${mission.coin} xu` : `${mission.name}, đã xong`}
+      accessibilityLabel={
+        isOpen
+          ? mission.name
+          : due
+            ? `${mission.name}, thưởng ${mission.coin} xu`
+            : `${mission.name}, đã xong`
+      }
       style={styles.tile}
       onPress={onPress}
     >
@@ -47,7 +63,11 @@ function MissionTile({ mission, onPress }: { mission: DailyMission; onPress: () 
       </Text>
       <LinearGradient colors={[from, to]} style={styles.reward}>
         <Image source={due ? icons.icCoin : icons.icDoveDone} style={styles.icon} />
-        {due && <Text style={styles.coin}>+{String(formatCurrencyK(mission.coin, true, true))}</Text>}
+        {due && (
+          <Text style={styles.coin}>
+            {isOpen ? UNKNOWN : `+${formatCurrencyK(mission.coin, true, true)}`}
+          </Text>
+        )}
       </LinearGradient>
     </TouchableOpacity>
   );
@@ -57,12 +77,19 @@ function MissionTile({ mission, onPress }: { mission: DailyMission; onPress: () 
 function DailyMissionsCard() {
   const missions = useDailyMissions();
   const start = useStartDailyMission();
+  const isKnown = useHeard('dove/thunkGetUserMission').here;
+  const isOpen = useLogged() && !isKnown;
 
   return (
     <SeasonCard picture={useImgDailyMissionBg()} ratio={1.4076} gap={0.24}>
       <View style={styles.row}>
         {missions.slice(0, SHOWN).map((mission) => (
-          <MissionTile key={mission.missionId} mission={mission} onPress={() => start(mission)} />
+          <MissionTile
+            key={mission.missionId}
+            isOpen={isOpen}
+            mission={mission}
+            onPress={() => void start(mission)}
+          />
         ))}
       </View>
     </SeasonCard>

@@ -10,6 +10,7 @@ import { colorOr } from '@/theme/AppTheme';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { UNKNOWN } from '@/utils/balanceText';
 import { CARD } from '../parts/layout';
 import SeasonCard from './SeasonCard';
 
@@ -24,6 +25,7 @@ function JourneyCard({ cardRef }: { cardRef: Ref<View> }) {
   const banner = useJourneyMissionBannerBtn();
   const { finished, total, journeyMissions } = journey;
   const open = () => NavigatorUtil.openSeasonJourney(season?.seasonCode);
+  const isKnown = finished >= 0;
   const next = journeyMissions[finished]?.name ?? journey.name;
   return (
     <SeasonCard picture={useImgJourneyMissionHomeBg()} ratio={1.675} gap={0.09} cardRef={cardRef}>
@@ -31,15 +33,15 @@ function JourneyCard({ cardRef }: { cardRef: Ref<View> }) {
         <DoveSeasonProgress
           iconWidth={0}
           style={styles.row}
-          title={t("You're in", { planet: season?.name ?? '' })}
-          rightText={`${finished}/${total}`}
-          progress={total ? finished / total : 0}
+          title={season?.name ? t("You're in", { planet: season.name }) : ''}
+          rightText={isKnown ? `${finished}/${total}` : UNKNOWN}
+          progress={total && isKnown ? finished / total : 0}
           onPress={open}
         />
       </View>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={`Hành trình mùa: ${next ?? ''}`}
+        accessibilityLabel={['Hành trình mùa', next].filter(Boolean).join(': ')}
         style={styles.button}
         onPress={open}
       >

@@ -23,7 +23,7 @@ export default function DoveCultureJourneyMissionScreen() {
   useNewRewards((before, now) => now === before + 1);
 
   useEffect(() => {
-    if (finished < CULTURE.spots.length) setShown(finished);
+    if (finished >= 0 && finished < CULTURE.spots.length) setShown(finished);
   }, [finished, focused]);
 
   const start = ({ missionAction }: JourneyMission) =>

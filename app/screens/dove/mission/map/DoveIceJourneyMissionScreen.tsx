@@ -141,7 +141,7 @@ export default function DoveIceJourneyMissionScreen() {
   usePendingReward();
 
   useEffect(() => {
-    if (finished < ICE.spots.length) setSelected(finished + 1);
+    if (finished >= 0 && finished < ICE.spots.length) setSelected(finished + 1);
   }, [finished, focused]);
 
   const stateOf = (number: number): NodeState => {

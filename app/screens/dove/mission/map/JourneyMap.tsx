@@ -13,6 +13,7 @@ import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import JourneyAir from './JourneyAir';
+import JourneyAwaited from './JourneyAwaited';
 import JourneyPako from './JourneyPako';
 import { cornersOf, type JourneyNodeLayout } from './layouts';
 
@@ -46,7 +47,7 @@ const framesOf = (layout: JourneyNodeLayout): Frame[] => {
 interface Props {
   place: PlaceName;
   layout: JourneyNodeLayout;
-  /** Missions done: the next one's node is brought into view and has the mascot beside it. */
+  /** Missions done: the next one's node is brought into view and has the mascot beside it. -1 until somebody knows. */
   finished: number;
   /** How far down the screen the current node comes to rest: 1/3 or 1/2. */
   rest: number;
@@ -124,8 +125,12 @@ export default function JourneyMap(props: Props) {
           >
             {path && <ErrorableImage source={images[path]} width={W} style={styles.path} />}
             {props.children}
-            <JourneyPako place={place} frames={frames} finished={finished} />
-            {frames.map((frame, index) => node(index, frame))}
+            {finished >= 0 && (
+              <>
+                <JourneyPako place={place} frames={frames} finished={finished} />
+                {frames.map((frame, index) => node(index, frame))}
+              </>
+            )}
           </View>
         </View>
       </ScrollView>
@@ -136,6 +141,7 @@ export default function JourneyMap(props: Props) {
         />
       )}
       <JourneyAir place={place} />
+      {finished < 0 && <JourneyAwaited />}
     </DoveBackground>
   );
 }

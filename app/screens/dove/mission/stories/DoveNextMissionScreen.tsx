@@ -1,6 +1,8 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { thunkGetUserMission } from '@/store/dove/operations';
+import { useKnown } from '@/store/known/useKnown';
 import { useJourneyMissions } from '@/store/dove/selectors';
 import { useNextMissionBg } from '@/store/dove/season';
 import CloseCircle from '../parts/CloseCircle';
@@ -11,8 +13,10 @@ export default function DoveNextMissionScreen() {
   const { top } = useSafeAreaInsets();
   const { journeyMissions, finished } = useJourneyMissions();
   const next = journeyMissions[finished];
+  const progress = useKnown(thunkGetUserMission);
 
   const go = () => {
+    if (!progress.here) return progress.again();
     if (!next) return NavigatorUtil.goBack();
     reportOnMap(next.missionAction);
     NavigatorUtil.openSeasonJourney();
@@ -23,7 +27,7 @@ export default function DoveNextMissionScreen() {
       picture={useNextMissionBg()}
       orBanner
       label={next?.name}
-      act={{ title: 'Thực hiện ngay', onPress: go }}
+      act={{ title: 'Thực hiện ngay', busy: !progress.here && !progress.failed, onPress: go }}
     >
       <CloseCircle style={{ top: top + 16 }} onPress={() => NavigatorUtil.goBack()} />
     </MissionStep>
