@@ -2,6 +2,7 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { get } from '@/services/api/send';
 import { MiniAppApi } from '@/services/api/MiniAppApi';
 import { appBridge } from '@/services/appBridge';
+import { whenKnown } from '@/store/known/whenKnown';
 import { isSuccess } from '@/services/http/isSuccess';
 import { tellUntold } from '@/services/http/tellFailure';
 import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayService';
@@ -116,8 +117,14 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
  * on the way goes when the way ends without the app's page.
  */
 export async function launchMiniApp(appId: unknown, options: LaunchOptions = {}) {
-  const apps = appBridge.store?.getState().miniApps.miniApps ?? [];
-  const app = appId ? apps.find((one) => String(one.appId) === String(appId)) : undefined;
+  const find = () =>
+    appBridge.store?.getState().miniApps.miniApps.find((one) => String(one.appId) === String(appId));
+  let app = appId ? find() : undefined;
+  if (appId && !app) {
+    // The catalogue may not be here yet, or be older than the app.
+    const { getMiniApps } = await import('@/store/app/operations');
+    if (await whenKnown(getMiniApps)) app = find();
+  }
   const isOpen = app ? await launch(app, options) : false;
   if (!isOpen) WebViewGlobalOverlayService.hide();
 }

@@ -1,7 +1,10 @@
 import { useToday } from '@/hooks/useToday';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { rowsOf } from '@/services/http/rowsOf';
+import { useLogged } from '@/store/account/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
+import { loadMyGifts, thunkGetDanhSachQua, thunkGetMyTeleVouchers } from '@/store/loyalty/operations';
 import type { ExchangedVoucherItem, PartnerVoucherTransaction, TeleGift } from '@/store/loyalty/LoyaltySlice';
 import { giftDeadline, isPast } from './giftBox';
 import { voucherStateOf } from './voucherState';
@@ -19,9 +22,13 @@ export const countUsable = (won: unknown, bought: unknown, data: unknown): numbe
   rowsOf<PartnerVoucherTransaction>(bought).reduce((sum, one) => sum + usableItems(one), 0) +
   rowsOf<TeleGift>(data).filter(({ status }) => status === 'EXCHANGED').length;
 
-export function useUsableVouchers(): number {
+/** Undefined until all three lists have come. */
+export function useUsableVouchers(): number | undefined {
   const { danhSachQua, myGifts, teleGifts } = useAppSelector(({ loyalty }) => loyalty);
+  const asked = [useKnown(thunkGetDanhSachQua), useKnown(loadMyGifts), useKnown(thunkGetMyTeleVouchers)];
+  const isKnown = asked.every(({ here }) => here);
+  const logged = useLogged();
   // Some end with the day.
   useToday();
-  return countUsable(danhSachQua, myGifts, teleGifts);
+  return logged && !isKnown ? undefined : countUsable(danhSachQua, myGifts, teleGifts);
 }

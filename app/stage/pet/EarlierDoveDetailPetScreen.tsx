@@ -99,11 +99,11 @@ export default function EarlierDoveDetailPetScreen({ route }: ScreenProps<'DoveD
       {words('Pet đang dần biến mất,\nhồi sức ngay với ticket thuiii')}
       <Ticket count={tickets} large style={styles.middle} />
       <DovePrimaryButton
-        title={tickets > 0 ? 'Hồi sức PET' : 'Kiếm ticket ngay'}
+        title={Number(tickets) > 0 ? 'Hồi sức PET' : 'Kiếm ticket ngay'}
         height={48}
         delta={3}
         busy={care.isReviving}
-        onPress={tickets > 0 ? care.revive : care.findTickets}
+        onPress={Number(tickets) > 0 ? care.revive : care.findTickets}
       />
     </View>
   );

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
-import { useMyPhoneNumber, useUserId } from '@/store/account/selectors';
+import { useLogged, useMyPhoneNumber, useUserId } from '@/store/account/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { useHeard } from '@/store/known/useKnown';
 import { sameId } from '@/utils/sameId';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import type { ChatState } from './ChatSlice';
@@ -14,7 +15,9 @@ export type FriendRelationState =
   | 'accept_invite_friend'
   | 'friend'
   | 'self'
-  | 'none';
+  | 'none'
+  /** The lists of friends haven't come: nobody is asked for a friendship that there is. */
+  | 'unknown';
 
 export interface Me {
   id?: Id | null;
@@ -41,16 +44,21 @@ export function relationOf(
   return sameId(me.id, id) || samePhone(me.phone, phone) ? 'self' : 'none';
 }
 
+const sureOf = (relation: FriendRelationState, isKnown: boolean) =>
+  relation === 'none' && !isKnown ? 'unknown' : relation;
+
 /** Gives what `relationOf` says, and the words of somebody who has asked. It changes with the lists of friends. */
 export function useRelations() {
   const friends = useAppSelector(({ chat }) => chat.friends);
   const friendRequests = useAppSelector(({ chat }) => chat.friendRequests);
   const [id, phone] = [useUserId(), useMyPhoneNumber()];
+  const isKnown = useHeard('chat/get-friends').here;
+  const logged = useLogged();
   return useCallback(
     (person: ChatProfile = {}) => ({
-      relation: relationOf({ friends, friendRequests }, { id, phone }, person),
+      relation: sureOf(relationOf({ friends, friendRequests }, { id, phone }, person), isKnown || !logged),
       asked: friendRequests.find(({ userId }) => sameId(userId, person.id))?.requestMessage ?? '',
     }),
-    [friends, friendRequests, id, phone],
+    [friends, friendRequests, id, phone, isKnown, logged],
   );
 }

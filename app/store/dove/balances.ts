@@ -1,4 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import { tellUntold } from '@/services/http/tellFailure';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { CmsApi } from '@/services/api/CmsApi';
@@ -63,10 +65,24 @@ export interface GiftBoxPromotion {
 const TYPES = ['GIFT_BOX_DOVE', 'GIFT_BOX'];
 const NONE: GiftBoxPromotion[] = [];
 
-/** Promotions with draws that wait for the user. */
-export function useBoxShopGiftBoxs(): GiftBoxPromotion[] {
+const askForDraws = () => CmsApi.getPromotion(TYPES.join(', '));
+const drawsIn = ({ promotions }: Awaited<ReturnType<typeof askForDraws>>) =>
+  rowsOf<GiftBoxPromotion>(promotions, 'promotionType').filter(({ promotionType }) =>
+    TYPES.includes(promotionType),
+  );
+
+/** The same, asked now; null when nobody can say. */
+export async function readDraws(): Promise<GiftBoxPromotion[] | null> {
+  const reply = await askForDraws();
+  if (isSuccess(reply)) return drawsIn(reply);
+  tellUntold(reply);
+  return null;
+}
+
+/** Promotions with draws that wait for the user; undefined until they have come. */
+export function useBoxShopGiftBoxs(): GiftBoxPromotion[] | undefined {
   const logged = useLogged();
-  const [promotions, setPromotions] = useState(NONE);
+  const [promotions, setPromotions] = useState<GiftBoxPromotion[]>();
   const here = useRef(true);
   useEffect(() => {
     here.current = true;
@@ -78,12 +94,12 @@ export function useBoxShopGiftBoxs(): GiftBoxPromotion[] {
   useReloadOnFocus({
     returnRoutes: ['MiniApp', 'DoveJourneyMissionScreen'],
     miniApps: true,
-    async reload() {
-      const reply = await CmsApi.getPromotion(TYPES.join(', '));
-      if (!here.current || !isSuccess(reply) || !Array.isArray(reply.promotions)) return;
-      const list = rowsOf<GiftBoxPromotion>(reply.promotions, 'promotionType');
-      setPromotions(list.filter(({ promotionType }) => TYPES.includes(promotionType)));
-    },
+    reload: () =>
+      void untilAnswered('draws', async () => {
+        const reply = await askForDraws();
+        if (here.current && isSuccess(reply)) setPromotions(drawsIn(reply));
+        return reply;
+      }),
   });
   // Whose session has ended on the home leaves nothing there.
   return logged ? promotions : NONE;

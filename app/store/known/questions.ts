@@ -57,7 +57,8 @@ const table = {
 
   'chat/get-threads': {},
   'chat/get-groups': {},
-  'chat/get-friends': {},
+  // The requests that come with them aren't stored.
+  'chat/get-friends': { unstored: true },
 } satisfies Record<string, Row>;
 
 /** The type of an operation whose successes are marked. */

@@ -4,10 +4,10 @@ import AttendeeStack, { guestName } from '@/shared/clan/AttendeeStack';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
 import type { ClanEventAttendee } from '@/store/dove/socialRecords';
-import { useAppSelector } from '@/store/hooks';
 import { glass, LINE } from '@/theme/night';
-import { sameId } from '@/utils/sameId';
 import EventPage from './parts/EventPage';
+import EventState from './parts/EventState';
+import { useEvent } from './useEvent';
 
 const GROUPS: [title: string, answers: ClanEventAttendee['status'][]][] = [
   ['Tham gia', ['GOING']],
@@ -19,10 +19,14 @@ const GROUPS: [title: string, answers: ClanEventAttendee['status'][]][] = [
 export default function DoveAttendeeEventAttendeesScreen({
   route,
 }: ScreenProps<'DoveMyEventAttendeesScreen' | 'DoveAttendeeEventAttendeesScreen'>) {
-  const event = useAppSelector(({ dove }) =>
-    dove.clanEvents.find(({ clanEventId }) => sameId(clanEventId, route.params?.clanEventId)),
-  );
-  const guests = event?.attendeesDetail ?? [];
+  const { event, status, again } = useEvent('clanEvents', route.params?.clanEventId);
+  if (!event)
+    return (
+      <EventPage title="Danh sách lời mời">
+        <EventState status={status} again={again} />
+      </EventPage>
+    );
+  const guests = event.attendeesDetail ?? [];
   const host = guestName(event?.hostDetail);
   return (
     <EventPage title="Danh sách lời mời">

@@ -1,14 +1,17 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import { useVelkorUser } from '@/store/account/selectors';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
+import { useLogged, useVelkorUser } from '@/store/account/selectors';
+import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
 import type { CommunityMission } from '@/store/community/records';
 import { useCommunityMissions, useMyMissionsToday } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
@@ -57,6 +60,10 @@ export default function CommunityMyMissionScreen() {
   const { levels, now } = useMissionLevels(missions);
   const refresh = useShortRefresh(useMissionProgress(), SPINNER);
   const isBrandUser = useVelkorUser();
+  const logged = useLogged();
+  const asked = [useKnown(thunkMyMissions), useKnown(thunkMyMissionsToday)];
+  /** A mission counts once: nobody is to pay for one that they have done. */
+  const missing = logged ? asked.filter(({ sure }) => !sure) : [];
   const { press, sheet } = useMissionOpening((mission) => needsNumber(mission, isBrandUser));
   useAnnouncedMissions();
   return (
@@ -82,7 +89,16 @@ export default function CommunityMyMissionScreen() {
           />
         </View>
         {!missions.length && <MissingMissions />}
-        {levels.map((level) => (
+        {missions.length > 0 && missing.length > 0 && (
+          <View style={styles.awaited}>
+            {missing.some(({ failed }) => failed) ? (
+              <NotLoaded what="nhiệm vụ của bạn" again={() => missing.forEach(({ again }) => again())} />
+            ) : (
+              <ActivityIndicator accessibilityLabel="Đang tải" size="large" color="#FFFFFF" />
+            )}
+          </View>
+        )}
+        {(missing.length ? [] : levels).map((level) => (
           <LevelBlock key={level.level} level={level} mine={mine} today={today} now={now} onOpen={press} />
         ))}
         <View style={{ height: bottom + 20 }} />
@@ -93,6 +109,7 @@ export default function CommunityMyMissionScreen() {
 }
 
 const styles = StyleSheet.create({
+  awaited: { minHeight: 400, padding: 20 },
   head: { height: HEAD },
   picture: { position: 'absolute', top: 0, left: 0 },
 });

@@ -9,9 +9,10 @@ import AppText from '@/shared/components/text/AppText';
 import { useAvatar, useMyName } from '@/store/account/selectors';
 import { useHallOfFameSchool, useMyCommunity } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { useHeard } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrency } from '@/utils/formatCurrency';
+import { balanceText, UNKNOWN } from '@/utils/balanceText';
 import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
 import Podium from './parts/Podium';
@@ -35,7 +36,10 @@ export default function CommunityMySchoolScreen() {
   const refresh = useShortRefresh(useSchoolLoads(week));
   const membership = useMyCommunity();
   const school = membership?.VELKOR_COMMUNITY_SCHOOL;
-  const members = useAppSelector(({ community }) => community.mySchoolNumMember);
+  const held = useAppSelector(({ community }) => community.mySchoolNumMember);
+  const schoolId = membership?.schoolId;
+  const counted = useHeard('community/thunkGetMySchoolNumMember', { schoolId });
+  const members = counted.here ? held : undefined;
   const avatar = useAvatar();
   const myName = useMyName();
   const { list, mine } = useClassmates(membership?.schoolId, CommunityApi.getRankMemberInSchool);
@@ -72,19 +76,19 @@ export default function CommunityMySchoolScreen() {
                 kind="titleS14"
                 color="#FFFFFF"
                 style={styles.small}
-              >{`${formatCurrency(members, true)} `}</AppText>
+              >{`${balanceText(members, true)} `}</AppText>
               thành viên tham gia
             </AppText>
           </View>
         </View>
         <AppText kind="titleS24" color="#FFFFFF" center style={styles.points}>
-          {points(school?.point)}
+          {school ? points(school.point) : `${UNKNOWN} điểm`}
         </AppText>
         <View style={styles.final}>
           <ErrorableImage source={images.img_viz2025_my_school_btn_final} width={INNER} />
           <View style={styles.place}>
             <AppText kind="titleS24" color="#FFE98A" center style={styles.bold}>
-              {`TOP ${place < 0 ? '-' : place + 1}`}
+              {`TOP ${school ? (place < 0 ? '-' : place + 1) : UNKNOWN}`}
             </AppText>
             <AppText kind="titleS16" color="#FFFFFF" center style={styles.medium}>
               CHUNG CUỘC

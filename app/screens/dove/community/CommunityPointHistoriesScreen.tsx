@@ -7,15 +7,14 @@ import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { useMyName } from '@/store/account/selectors';
 import type { CommunityPointHistoryRow } from '@/store/community/records';
-import { useMyCommunity } from '@/store/community/selectors';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityMissionProgressBar2025 from './parts/CommunityMissionProgressBar2025';
 import ContestGround from './parts/ContestGround';
 import Gain from './parts/Gain';
 import { INNER, WIDTH } from './parts/measures';
-import { points } from './parts/points';
 import { useGains } from './parts/useGains';
+import { useMyPoints } from './parts/useMyPoints';
 
 /** A gain with the flower of its mission's level, and the turns at the wheel that came with it. */
 function FlowerGain({ gain }: { gain: CommunityPointHistoryRow }) {
@@ -48,7 +47,6 @@ export default function CommunityPointHistoriesScreen() {
   const { images } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const name = useMyName();
-  const membership = useMyCommunity();
   const { list } = useGains();
 
   return (
@@ -74,7 +72,7 @@ export default function CommunityPointHistoriesScreen() {
               {name}
             </AppText>
             <AppText kind="titleS16" color="#FFFFFF">
-              {points(membership?.point)}
+              {useMyPoints()}
             </AppText>
           </View>
           <Image source={images.viz2025_home_icon_bird} resizeMode="contain" style={styles.bird} />

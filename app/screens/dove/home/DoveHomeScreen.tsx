@@ -201,15 +201,15 @@ export default function DoveHomeScreen() {
         <DoveSideMenu
           topOffset={top + 8 + layout.coinBtnHeight + 24}
           countUnReadNoti={useUnreadCount()}
-          boxShopsTurns={promotions.reduce((sum, { turn }) => sum + (Number(turn) || 0), 0)}
-          availableVouchers={useUsableVouchers()}
+          boxShopsTurns={(promotions ?? []).reduce((sum, { turn }) => sum + (Number(turn) || 0), 0)}
+          availableVouchers={useUsableVouchers() ?? 0}
           inReview={inReview}
           layoutStep4Ref={refs.boxes}
           layoutStep5Ref={refs.vouchers}
           onNotiPress={goTo.notifications}
           onSeasonMapPress={goTo.seasonMap}
           onRankRacePress={goTo.ranking}
-          onBoxesPress={() => openBoxShop(boxShopId, promotions, pako.passportType)}
+          onBoxesPress={() => void openBoxShop(boxShopId, promotions, pako.passportType)}
           onVoucherPress={goTo.vouchers}
         />
         {pako.petUserId ? <DovePetV2 petUserId={pako.petUserId} style={styles.pet} /> : null}

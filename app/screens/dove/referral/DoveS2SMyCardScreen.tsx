@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
@@ -60,6 +60,8 @@ export default function DoveS2SMyCardScreen() {
           </View>
           {status === 'failed' ? (
             <NotLoaded what="mã giới thiệu của bạn" again={load} />
+          ) : status === 'loading' ? (
+            <ActivityIndicator accessibilityLabel="Đang tải" color="#FFFFFF" style={styles.words} />
           ) : isFixed ? (
             <View style={styles.words}>
               <AppText color={NOTE} center>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
@@ -15,12 +15,15 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
 import AppText from '@/shared/components/text/AppText';
+import { useLogged } from '@/store/account/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useS2SDownloadRefBanner } from '@/store/dove/season';
 import { thunkGetS2SProfile, thunkUpdateS2SDownloadRef } from '@/store/dove/socialOperations';
 import type { S2SProfile } from '@/store/dove/socialRecords';
 import { useAppDispatch } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { paleButton } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -30,7 +33,23 @@ import { useReferral } from './useReferral';
 /** Who brought the user here: asked once, then told. */
 export default function DoveS2SUpdateDownloadRefScreen() {
   const { profile } = useReferral();
-  return profile?.referer ? <Referrer {...profile.referer} /> : <Question />;
+  const known = useKnown(thunkGetS2SProfile);
+  const logged = useLogged();
+  if (profile?.referer) return <Referrer {...profile.referer} />;
+  if (known.here || !logged) return <Question />;
+  // A second answer would be refused: nobody is asked on a guess.
+  return (
+    <ReferralGround>
+      <DoveHeader headerText="" backgroundColor="transparent" />
+      <View style={styles.awaited}>
+        {known.failed ? (
+          <NotLoaded what="người giới thiệu của bạn" again={known.again} />
+        ) : (
+          <ActivityIndicator accessibilityLabel="Đang tải" size="large" color="#FFFFFF" />
+        )}
+      </View>
+    </ReferralGround>
+  );
 }
 
 const KEY = 'referral/referer';
@@ -140,6 +159,7 @@ function Referrer({ avatar, nickname, fullname }: NonNullable<S2SProfile['refere
 const FACE = 120;
 
 const styles = StyleSheet.create({
+  awaited: { flex: 1, justifyContent: 'center', padding: 20 },
   question: { flex: 1, paddingHorizontal: 20 },
   skip: { alignSelf: 'flex-end' },
   lead: { marginTop: 24 },

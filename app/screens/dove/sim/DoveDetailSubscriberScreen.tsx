@@ -15,7 +15,9 @@ import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import AppText from '@/shared/components/text/AppText';
+import { fetchConfig } from '@/store/app/operations';
 import { useSwitch } from '@/store/app/selectors';
+import { useKnown } from '@/store/known/useKnown';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
@@ -51,7 +53,9 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   const busy = useBusy(LOCK);
   const later = useLaterMove();
   const isPartner = from === PARTNER;
-  const isLoading = status === 'loading';
+  // Whether there are eSIMs, the configuration says.
+  const config = useKnown(fetchConfig);
+  const isLoading = status === 'loading' || !(config.here || config.failed);
 
   const choosePackage = (chosen: NumberPackage) => {
     choose({ packages: [chosen] });

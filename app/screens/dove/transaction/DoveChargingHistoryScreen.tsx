@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -11,6 +11,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import AppText from '@/shared/components/text/AppText';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -18,6 +19,7 @@ import { thunkGetLastSixMonthsHistory } from '@/store/transaction/operations';
 import type { MonthlyBill } from '@/store/transaction/TransactionSlice';
 import { FIXED_GROUND } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { buildEvent } from '@/utils/buildEvent';
 import { dayOf } from '@/utils/days';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -43,22 +45,23 @@ export default function DoveChargingHistoryScreen() {
   const bills = useAppSelector(({ transaction }) => transaction.monthlyHistories);
   const [chosen, setChosen] = useState<number | null>(null);
   const [pulled, setPulled] = useState(false);
-  const [failed, setFailed] = useState(false);
+  const [outcome, setOutcome] = useState<'loading' | 'failed' | 'loaded'>('loading');
   const unlock = useUnlockUsage();
   const later = useLaterMove();
   const busy = { [Call]: useBusy(`${UNLOCKING} ${Call}`), [SMS]: useBusy(`${UNLOCKING} ${SMS}`) };
 
   const load = useCallback(async () => {
     const answer = await dispatch(thunkGetLastSixMonthsHistory());
-    setFailed(!thunkGetLastSixMonthsHistory.fulfilled.match(answer) || !isSuccess(answer.payload));
+    const isLoaded = thunkGetLastSixMonthsHistory.fulfilled.match(answer) && isSuccess(answer.payload);
+    setOutcome(isLoaded ? 'loaded' : 'failed');
   }, [dispatch]);
   useFocusEffect(useCallback(() => void load(), [load]));
 
   const newest = bills.length - 1;
   const selected = Math.min(chosen ?? newest, newest);
   const cycle = dayjs(dayOf(bills[selected]?.billCycle));
-  // Nothing has come yet, and nothing will by itself: what isn't known is no 0 đ.
-  const isUnknown = failed && !bills.some(totalOf);
+  // What isn't known is no 0 đ.
+  const isUnknown = outcome !== 'loaded' && !bills.some(totalOf);
   const bill: Partial<MonthlyBill> = isUnknown ? {} : (bills[selected] ?? {});
   const month: BillMonth = { month: cycle.month(), year: cycle.year() };
 
@@ -83,10 +86,14 @@ export default function DoveChargingHistoryScreen() {
       >
         {isUnknown ? (
           <View style={styles.missing}>
-            <AppText color="secondaryText" center>
-              {'Chưa tải được cước của bạn.\nBạn thử lại sau ít phút nhé.'}
-            </AppText>
-            <DoveNegativeButton delta={4} width={160} title="Thử lại" onPress={() => void load()} />
+            {outcome === 'failed' ? (
+              <LoadFailed
+                message={'Chưa tải được cước của bạn.\nBạn thử lại sau ít phút nhé.'}
+                onAgain={() => void load()}
+              />
+            ) : (
+              <ActivityIndicator accessibilityLabel="Đang tải" color={colors.primary} />
+            )}
           </View>
         ) : (
           <FeeChart
@@ -104,7 +111,7 @@ export default function DoveChargingHistoryScreen() {
         <View style={styles.total}>
           <View style={styles.sum}>
             <AppText>{t('Total charge amount', { month: `T${cycle.format('M/YY')}` })}</AppText>
-            <AppText kind="titleS20">{isUnknown ? '—' : money(totalOf(bill))}</AppText>
+            <AppText kind="titleS20">{isUnknown ? UNKNOWN : money(totalOf(bill))}</AppText>
           </View>
           <View style={styles.buttons}>
             <DovePrimaryButton

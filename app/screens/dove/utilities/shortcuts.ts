@@ -2,9 +2,10 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { showCareDialog } from '@/shared/components/dialog/careDialog';
 import { showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
+import { useSimActivation } from '@/shared/useSimActivation';
 import { useNeedConfirmND13 } from '@/store/account/consent';
 import { useMyPhoneNumber, useVelkorUser } from '@/store/account/selectors';
-import { useConfig, useSwitch } from '@/store/app/selectors';
+import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { isJSONStringified } from '@/utils/isJSONStringified';
@@ -37,7 +38,7 @@ export function useFavourites(): Shortcut[] {
   const isSubscriber = useVelkorUser();
   const myPhone = useMyPhoneNumber() ?? '';
   const { userNeedConfirmND13, acceptedTime } = useNeedConfirmND13();
-  const withoutActivation = useSwitch('activateSIMOff');
+  const activate = useSimActivation();
   const { nd13Url, boSungGiayTo } = useConfig() as { nd13Url?: unknown; boSungGiayTo?: unknown };
   const papers: Page = isJSONStringified(boSungGiayTo) ? (JSON.parse(boSungGiayTo) as Page) : {};
 
@@ -66,11 +67,7 @@ export function useFavourites(): Shortcut[] {
     },
     { title: t('My benefits'), icon: icons.icDoveGift, onPress: () => navigate('DoveVoucherScreen') },
     { title: t('buy_sim'), icon: icons.icDoveBuySim, onPress: () => NavigatorUtil.goToDoveMuaSim() },
-    !withoutActivation && {
-      title: t('ActiveSim'),
-      icon: icons.icDoveActiveSim,
-      onPress: () => navigate('DoveActivationVerifySimScreen'),
-    },
+    activate !== null && { title: t('ActiveSim'), icon: icons.icDoveActiveSim, onPress: activate },
     Boolean(userNeedConfirmND13 || acceptedTime) && {
       title: t('Confirm decree 13'),
       icon: icons.icDoveUtilities,

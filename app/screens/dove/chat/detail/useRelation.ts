@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
 import { thunkGetFriends } from '@/store/chat/operations';
 import { isSentRequest } from '@/store/chat/relations';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { isSuccess } from '@/services/http/isSuccess';
-import { keepAsking } from '@/services/http/untilAnswered';
+import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { sameId } from '@/utils/sameId';
 import type { ConversationInfo } from './useConversation';
 
@@ -15,27 +13,13 @@ export interface Relation {
   partnerOnline: boolean;
 }
 
-/** Who opens a conversation from a notice or a link hasn't seen their friends yet. */
-function useFriendsKnown() {
-  const dispatch = useAppDispatch();
-  const isHeld = useAppSelector(({ chat }) => chat.friends.length > 0);
-  const [hasLoaded, setLoaded] = useState(false);
-  useEffect(() => {
-    if (isHeld) return undefined;
-    return keepAsking(
-      () => dispatch(thunkGetFriends()).unwrap(),
-      (reply) => setLoaded(isSuccess(reply)),
-    );
-  }, [dispatch, isHeld]);
-  return isHeld || hasLoaded;
-}
-
 /** How the user stands to the other one. Nobody is anybody's friend in a group. */
 export function useRelation({ isGroup, thread, partners, partnerMissing }: ConversationInfo): Relation {
   const friends = useAppSelector(({ chat }) => chat.friends);
   const requests = useAppSelector(({ chat }) => chat.friendRequests);
   const id = partners[0]?.id;
-  const isKnown = useFriendsKnown();
+  // Who opens a conversation from a notice or a link hasn't seen their friends yet.
+  const isKnown = useKnown(thunkGetFriends).here;
   const isPair = !isGroup && Boolean(thread) && !partnerMissing && isKnown;
   const friend = friends.find(({ basicProfile }) => sameId(basicProfile?.id, id));
   const canAcceptFriend = isPair && requests.some(({ userId }) => sameId(userId, id));

@@ -6,8 +6,10 @@ import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import AppText from '@/shared/components/text/AppText';
 import { initialOf } from '@/shared/friends/FriendRow';
+import { thunkGetFriends } from '@/store/chat/operations';
 import type { ChatProfile } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isMatchSearch } from '@/utils/isMatchSearch';
 import { sameId } from '@/utils/sameId';
@@ -33,6 +35,7 @@ const MOST = 99;
 export default function EventInviteSheet({ visible, invitees, onChange, onClose }: Props) {
   const { colors, icons } = useAppTheme();
   const friends = useAppSelector(({ chat }) => chat.friends);
+  const known = useKnown(thunkGetFriends);
   const [text, setText] = useState('');
   const [focused, setFocused] = useState(false);
 
@@ -87,7 +90,15 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={
           <AppText color="#FFFFFF" center style={styles.empty}>
-            {text.trim() ? 'Không thấy ai tên này' : focused ? 'Gõ tên bạn bè để tìm' : 'Chưa có bạn bè nào'}
+            {!known.here
+              ? known.failed
+                ? 'Chưa tải được danh sách bạn bè'
+                : 'Đang tải danh sách bạn bè…'
+              : text.trim()
+                ? 'Không thấy ai tên này'
+                : focused
+                  ? 'Gõ tên bạn bè để tìm'
+                  : 'Chưa có bạn bè nào'}
           </AppText>
         }
         style={styles.list}

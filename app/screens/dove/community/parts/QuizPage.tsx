@@ -16,6 +16,7 @@ import type {
   CommunityQuiz,
   ContestAnswerResult,
 } from '@/store/community/records';
+import { useLogged } from '@/store/account/selectors';
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -53,6 +54,7 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
   const { icons } = useAppTheme();
   const doubled = useAppSelector(({ community }) => Boolean(community.rewardDoublePoint?.redeemed));
   const { run, stage, question, seconds } = quiz;
+  const logged = useLogged();
 
   const can = helpsOf(quiz);
   const [swap, halve, wish] = helps(can);
@@ -93,7 +95,11 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
           <>
             {stage === 'failed' ? (
               <AppText kind="titleS16" color={ink} center style={styles.words}>
-                {mission ? 'Ối, câu hỏi chưa tới nơi.' : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
+                {!logged
+                  ? 'Bạn cần đăng nhập để chơi đố vui.'
+                  : mission
+                    ? 'Ối, câu hỏi chưa tới nơi.'
+                    : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
               </AppText>
             ) : question ? (
               <AppText kind="titleS16" color={ink} center style={styles.words}>
@@ -136,12 +142,14 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
         quiz={quiz}
         title={props.sendLabel}
         instead={
-          mission
-            ? undefined
-            : {
-                title: 'Về Bản đồ Mission',
-                onPress: () => NavigatorUtil.replace('CommunityMyMissionScreen'),
-              }
+          !logged
+            ? { title: 'Đăng nhập', onPress: NavigatorUtil.logInFirst }
+            : mission
+              ? undefined
+              : {
+                  title: 'Về Bản đồ Mission',
+                  onPress: () => NavigatorUtil.replace('CommunityMyMissionScreen'),
+                }
         }
       />
     </>

@@ -1,5 +1,6 @@
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useSimActivation } from '@/shared/useSimActivation';
 import { useVelkorUser } from '@/store/account/selectors';
 import { useSwitch } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -9,7 +10,7 @@ import type { Utility } from '../parts/UtilityPages';
 export function usePassportUtilities(event: string): Utility[] {
   const { icons } = useAppTheme();
   const isSubscriber = useVelkorUser();
-  const withoutActivation = useSwitch('activateSIMOff');
+  const activate = useSimActivation();
   const hasSale = useSwitch('SALE_TOP_UP');
 
   const care: Utility[] = [
@@ -33,13 +34,7 @@ export function usePassportUtilities(event: string): Utility[] {
   const sims: Utility[] = [
     { title: t('buy_sim'), icon: icons.icDoveBuySim, onPress: () => NavigatorUtil.goToDoveMuaSim() },
   ];
-  if (!withoutActivation) {
-    sims.push({
-      title: t('ActiveSim'),
-      icon: icons.icDoveActiveSim,
-      onPress: () => NavigatorUtil.navigate('DoveActivationVerifySimScreen'),
-    });
-  }
+  if (activate) sims.push({ title: t('ActiveSim'), icon: icons.icDoveActiveSim, onPress: activate });
   const assistant: Utility = {
     title: t('Pako AI'),
     icon: icons.icDovePakoAi,

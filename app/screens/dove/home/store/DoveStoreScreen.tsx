@@ -17,8 +17,9 @@ import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
 import { shelvesOf, trimPackage } from '@/shared/packages/packageShelves';
 import { usePackageRow } from '@/shared/packages/usePackageRow';
+import { useSimActivation } from '@/shared/useSimActivation';
 import { AccountActions } from '@/store/account/AccountSlice';
-import { useHotPackageList, usePackageList, useSwitch } from '@/store/app/selectors';
+import { useHotPackageList, usePackageList } from '@/store/app/selectors';
 import { useMyCoin } from '@/store/dove/balances';
 import { useGetPassportBanner, useStoreBanner, useStoreBg } from '@/store/dove/season';
 import {
@@ -75,15 +76,10 @@ function Banner({ picture, label, onPress }: { picture?: string; label: string; 
 
 function useStoreUtilities(): Utility[] {
   const { icons } = useAppTheme();
-  const withoutActivation = useSwitch('activateSIMOff');
-  const activation: Utility = {
-    title: t('ActiveSim'),
-    icon: icons.icDoveActiveSim,
-    onPress: () => NavigatorUtil.navigate('DoveActivationVerifySimScreen'),
-  };
+  const activate = useSimActivation();
   return [
     { title: t('buy_sim'), icon: icons.icDoveBuySim, onPress: buySim },
-    ...(withoutActivation ? [] : [activation]),
+    ...(activate ? [{ title: t('ActiveSim'), icon: icons.icDoveActiveSim, onPress: activate }] : []),
     {
       title: t('store_list'),
       icon: icons.icDoveList,

@@ -14,7 +14,10 @@ import { thunkFlexBadge } from '@/store/dove/operations';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useMyPako } from '@/store/dove/selectors';
 import { useBadgeScreenBg } from '@/store/dove/season';
+import { useLogged } from '@/store/account/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { askSteadily } from '@/store/known/askSteadily';
+import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -25,7 +28,8 @@ const CELL = (W - 2 * 20 - 2 * 18) / COLUMNS;
 
 interface CellProps {
   badge: Badge;
-  owned: boolean;
+  /** Undefined until the mascot's record has come. */
+  owned: boolean | undefined;
   shownOff: boolean;
   onPress: () => void;
 }
@@ -35,7 +39,7 @@ function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={`${name}: ${owned ? description : 'chưa có'}`}
+      accessibilityLabel={owned === undefined ? name : `${name}: ${owned ? description : 'chưa có'}`}
       aria-selected={shownOff}
       disabled={!owned}
       style={styles.cell}
@@ -61,6 +65,7 @@ export default function DoveBadgeScreen() {
   const badges = useAppSelector(({ dove }) => dove.badges);
   const { badgeIds, flexBadge } = useMyPako();
   const owned = useMemo(() => new Set((badgeIds ?? []).map(String)), [badgeIds]);
+  const logged = useLogged();
   const pager = useRef<PagerHandle>(null);
   const [page, setPage] = useState(0);
   const pages = Array.from({ length: Math.ceil(badges.length / ON_PAGE) }, (_, i) =>
@@ -68,8 +73,9 @@ export default function DoveBadgeScreen() {
   );
 
   useEffect(() => {
-    void dispatch(thunkGetDoveUser());
-  }, [dispatch]);
+    if (logged) askSteadily(dispatch, thunkGetDoveUser, undefined);
+  }, [dispatch, logged]);
+  const mascot = useKnown(thunkGetDoveUser);
 
   const showOff = ({ badgeId }: Badge) => {
     void dispatch(thunkFlexBadge(badgeId));
@@ -99,7 +105,7 @@ export default function DoveBadgeScreen() {
               <BadgeCell
                 key={badge.badgeId}
                 badge={badge}
-                owned={owned.has(String(badge.badgeId))}
+                owned={mascot.here ? owned.has(String(badge.badgeId)) : undefined}
                 shownOff={String(flexBadge) === String(badge.badgeId)}
                 onPress={() => showOff(badge)}
               />

@@ -9,6 +9,7 @@ import { DoveApi } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import KnownButton from '@/shared/components/buttons/KnownButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -135,8 +136,9 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
             {'Pet đang dần biến mất, hồi sức\nngay với ticket thuiii'}
           </AppText>
           <Ticket count={tickets} large={ROOMY} style={styles.ticket} />
-          {tickets > 0 ? (
-            <DovePrimaryButton
+          {tickets === undefined || tickets > 0 ? (
+            <KnownButton
+              waits={[care.ticketsKnown]}
               title="Hồi sức PET"
               height={48}
               delta={3}

@@ -15,7 +15,7 @@ import Ticket from './Ticket';
 interface Props {
   cards: PetCard[];
   streak: number;
-  tickets: number;
+  tickets: number | undefined;
   petUserId: string | number | undefined;
 }
 

@@ -1,9 +1,11 @@
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 
 interface Props {
-  count: number;
+  /** Undefined until it is known. */
+  count: number | undefined;
   large?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -16,14 +18,14 @@ export default function Ticket({ count, large = false, style }: Props) {
   return (
     <View
       accessible
-      accessibilityLabel={`${count} ticket hồi sức`}
+      accessibilityLabel={count === undefined ? 'Ticket hồi sức' : `${count} ticket hồi sức`}
       style={[{ width, height: (width * 60) / 72 }, style]}
     >
       <Image source={images.imgDovePetTicket} resizeMode="contain" style={styles.fill} />
       <View style={[styles.badge, { width: badge, height: badge }]}>
         <Image source={images.imgDovePetTicketBadgeBg} style={[StyleSheet.absoluteFill, styles.fill]} />
         <AppText color="#FFFFFF" kind="titleS14" style={!large && styles.small}>
-          {count}
+          {count ?? UNKNOWN}
         </AppText>
       </View>
     </View>

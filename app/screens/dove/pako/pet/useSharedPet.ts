@@ -19,6 +19,7 @@ import {
 } from '@/store/dove/socialOperations';
 import type { SharedPet } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 import { sameId } from '@/utils/sameId';
 import { lostAt } from './streak';
@@ -40,7 +41,9 @@ export function useSharedPet(petUserId: Id = '') {
   const inView = useInView();
   const pet = useAppSelector(({ dove }) => dove.myPets.find((one) => sameId(one.petUserId, petUserId)));
   const catalogue = useAppSelector(({ dove }) => dove.allPets);
-  const tickets = useAppSelector(({ dove }) => dove.petTicket);
+  const held = useAppSelector(({ dove }) => dove.petTicket);
+  const ticketsKnown = useKnown(thunkMyPetTickets);
+  const tickets = ticketsKnown.here ? held : undefined;
   const ticketLink = useDoveConfig()?.PET_TICKET_DEEPLINK;
   /** What the server last said about this very pet. */
   const [answer, setAnswer] = useState<{ of: Id; isKnown: boolean }>();
@@ -116,6 +119,7 @@ export function useSharedPet(petUserId: Id = '') {
     pet,
     catalogue,
     tickets,
+    ticketsKnown,
     /** Seconds until a tired pet is lost. */
     left,
     status: !isAnswered ? 'loading' : answer.isKnown ? 'known' : 'failed',

@@ -2,10 +2,13 @@ import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-nat
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import NightCard from '@/shared/components/layout/NightCard';
 import AppText from '@/shared/components/text/AppText';
+import { useLogged } from '@/store/account/selectors';
 import type { S2SProfile } from '@/store/dove/socialRecords';
+import { useHeard } from '@/store/known/useKnown';
 import type { IconName } from '@/theme/AppTheme';
 import { glass, LINE } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { pendingPrizesOf } from '../referral';
 import Heading from './Heading';
@@ -26,6 +29,8 @@ const TILES: [icon: IconName, label: string, total: Total, light: string, edge: 
 /** What friends have brought so far. */
 export function ReceivedRewards({ profile }: Props) {
   const { icons } = useAppTheme();
+  const isKnown = useHeard('dove/thunkGetS2SProfile').here;
+  const isOpen = useLogged() && !isKnown;
   return (
     <>
       <Heading title="Phần thưởng đã nhận" onAll={() => NavigatorUtil.navigate('DoveS2SHistoryScreen')} />
@@ -41,7 +46,7 @@ export function ReceivedRewards({ profile }: Props) {
             <View>
               <AppText color="secondaryText">{label}</AppText>
               <AppText kind="titleS20" numberOfLines={1}>
-                {formatCurrencyK(profile?.[total])}
+                {isOpen ? UNKNOWN : formatCurrencyK(profile?.[total])}
               </AppText>
             </View>
           </NightCard>

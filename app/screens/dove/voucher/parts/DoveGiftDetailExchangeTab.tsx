@@ -6,12 +6,15 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
+import KnownButton from '@/shared/components/buttons/KnownButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import GiftFacts from '@/shared/vouchers/GiftFacts';
 import { useLogged } from '@/store/account/selectors';
+import { loadProfile } from '@/store/loyalty/loadProfile';
+import { useKnown } from '@/store/known/useKnown';
 import { useMyZorbit } from '@/store/dove/balances';
 import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -57,6 +60,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
   const { colors } = useAppTheme();
   const logged = useLogged();
   const zorbit = useMyZorbit(false);
+  const loyalty = useKnown(loadProfile);
   const busy = useBusy(exchangeKey(gift));
   const later = useLaterMove();
   const isTyping = useKeyboardEvent() === 'didShow';
@@ -137,7 +141,8 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
           </View>
         )}
         {logged ? (
-          <DovePrimaryButton
+          <KnownButton
+            waits={[loyalty]}
             title={t('Exchange')}
             height={45}
             delta={4}
@@ -150,7 +155,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
             title={t('Log in to exchange')}
             height={45}
             delta={4}
-            onPress={() => NavigatorUtil.navigate('DoveHomeLoginScreen')}
+            onPress={NavigatorUtil.logInFirst}
           />
         )}
       </MainBar>

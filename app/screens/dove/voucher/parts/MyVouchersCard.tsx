@@ -5,14 +5,14 @@ import { useMyZorbit } from '@/store/dove/balances';
 import { useMyGiftsBannerBtnBg } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { balanceText } from '@/utils/balanceText';
+import { balanceText, UNKNOWN } from '@/utils/balanceText';
 
 /** The user's Zorbit, and the way to the vouchers that they hold. */
 export default function MyVouchersCard({ width, onPress }: { width: number; onPress: () => void }) {
   const { colors, icons } = useAppTheme();
   const ground = useMyGiftsBannerBtnBg();
   const zorbit = balanceText(useMyZorbit(), true);
-  const count = useUsableVouchers();
+  const count = useUsableVouchers() ?? UNKNOWN;
   return (
     <TouchableOpacity
       accessibilityRole="button"

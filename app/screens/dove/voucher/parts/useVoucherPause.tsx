@@ -4,11 +4,14 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { emptyPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { fetchConfig } from '@/store/app/operations';
 import { useConfig, useSwitch } from '@/store/app/selectors';
+import { useKnown } from '@/store/known/useKnown';
 
 /** While vouchers can't be exchanged, the screen says so and leads back. */
 export function useVoucherPause() {
-  const isPaused = useSwitch('disableVoucher');
+  const isKnown = useKnown(fetchConfig).here;
+  const isPaused = useSwitch('disableVoucher') && isKnown;
   const { disableVoucherTime } = useConfig();
   const inView = useInView();
   const later = useLaterMove();

@@ -2,6 +2,8 @@ import { act, renderHook } from '@testing-library/react';
 import { GiftBoxApi } from '@/services/api/GiftBoxApi';
 import { useWonGift } from './useWonGift';
 
+jest.mock('@/store/account/selectors', () => ({ useLogged: () => true }));
+
 test('a gift that comes late takes no place from the one that a link has led on to', async () => {
   const answers: Record<string, () => void> = {};
   jest.spyOn(GiftBoxApi, 'getDetailHistory').mockImplementation(
