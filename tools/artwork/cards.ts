@@ -232,7 +232,8 @@ export const qrCode = (x: number, y: number, size: number, color = NIGHT) => {
 /** What is wrong with a picture of an identity card, 88 by 66, with the mark of refusal. */
 export function badPhoto(wrong: 'blurred' | 'dark' | 'bright' | 'cut') {
   const k = uid('ek');
-  const identity = at(11, 10, idCard(), 1.22);
+  // So large that the fault itself is what one sees.
+  const identity = at(-1, 2, idCard(), 1.5);
   const seen = {
     blurred: () =>
       `<filter id="${k}f"><feGaussianBlur stdDeviation="2.6"/></filter><g filter="url(#${k}f)">${identity}</g>`,

@@ -13,7 +13,6 @@ import {
   marked,
   padlock,
   page,
-  phone,
   receiver,
   solid,
   type Pigment,
@@ -89,12 +88,11 @@ const entries: Record<string, () => string> = {
   icDovePayment: () => bankCard('violet'),
   // Settings
   icChangePass: () => padlock('pink'),
-  icFaceIdDove: () =>
-    disc('blue', at(16, 15, tool('scan-smiley', { line: '#FFFFFF', tone: '#A9D4FF' }), 0.68)),
+  icFaceIdDove: () => disc('blue', sign('fingerprint-bold', 48, 47, 62)),
   icDoveFaceID: () => reader('scan-smiley'),
   icFingerprint: () => reader('fingerprint'),
   ic_sync_velkor: () => disc('teal', sign('arrows-clockwise-bold', 48, 47, 56)),
-  icDovePhone: () => phone(),
+  icDovePhone: () => receiver(),
   // Usage
   icDoveDataUsage: () => thing('antenna-bars'),
   icDoveSmsUsage: () => disc('pink', sign('chat-text-fill', 48, 47, 54)),

@@ -104,8 +104,8 @@ export const recipes: Record<string, Recipe> = {
     sim4: simCard(3),
     img_sim_scan_qr: scene(375, 240, () => {
       const k = uid('qr');
-      return `${halo(190, 120, 180, 116, '#76E5FD', 0.5)}${at(96, 40, holder(-1).replace(/<rect x="211"[\s\S]*$/, '') + `<rect x="206" y="108" width="92" height="76" fill="#EAF2FF"/>${qrCode(214, 110, 70)}`, 0.86, 5)}
-        <defs>${fade(k, 60, 20, 170, 210, ['#8489FF', '#3E63E8', '#25358F'])}</defs>${at(112, 118, `<rect x="-52" y="-92" width="104" height="196" rx="22" fill="#1B2A7A"/><rect x="-52" y="-96" width="104" height="196" rx="22" fill="url(#${k})"/><rect x="-44" y="-86" width="88" height="174" rx="14" fill="#FFFFFF"/>${qrCode(-30, -42, 60, '#3043A0')}${line('M-36 -36V-44A6 6 0 0 1 -30 -50H-22M36 -36V-44A6 6 0 0 0 30 -50H22M-36 12V20A6 6 0 0 0 -30 26H-22M36 12V20A6 6 0 0 1 30 26H22', '#E31D93', 4.5)}${line('M-40 -12H40', '#47DCD1', 4)}<circle cy="64" r="11" fill="#E31D93"/>`, 1, -8)}${glitter(
+      return `${halo(190, 120, 180, 116, '#76E5FD', 0.5)}${at(128, 44, holder(-1).replace(/<rect x="211"[\s\S]*$/, '') + `<rect x="206" y="108" width="92" height="76" fill="#EAF2FF"/>${qrCode(214, 110, 70)}`, 0.76, 5)}
+        <defs>${fade(k, 60, 20, 170, 210, ['#8489FF', '#3E63E8', '#25358F'])}</defs>${at(72, 118, `<rect x="-52" y="-92" width="104" height="196" rx="22" fill="#1B2A7A"/><rect x="-52" y="-96" width="104" height="196" rx="22" fill="url(#${k})"/><rect x="-44" y="-86" width="88" height="174" rx="14" fill="#FFFFFF"/>${qrCode(-30, -42, 60, '#3043A0')}${line('M-36 -36V-44A6 6 0 0 1 -30 -50H-22M36 -36V-44A6 6 0 0 0 30 -50H22M-36 12V20A6 6 0 0 0 -30 26H-22M36 12V20A6 6 0 0 1 30 26H22', '#E31D93', 4.5)}${line('M-40 -12H40', '#47DCD1', 4)}<circle cy="64" r="11" fill="#E31D93"/>`, 1, -8)}${glitter(
           [
             [36, 60, 9],
             [348, 50, 10],

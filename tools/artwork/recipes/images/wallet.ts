@@ -67,18 +67,6 @@ const speaker = (x: number, y: number, s: number) =>
     s,
   );
 
-/** The old package and the new one, with Pako between them. */
-const packageBox = (x: number, y: number, on: boolean, size = 84) => {
-  const k = uid('pb');
-  const [light, color, dark] = on ? ['#FFB3E3', '#E31D93', '#8E1166'] : ['#D5DCFF', '#8F9CE8', '#4553AC'];
-  const bars = [14, 22, 30, 38]
-    .map(
-      (h, i) =>
-        `<rect x="${26 + i * 12}" y="${76 - h}" width="8" height="${h}" rx="3" fill="#fff" opacity="${on || i < 2 ? 1 : 0.4}"/>`,
-    )
-    .join('');
-  return `${at(x, y, `<defs>${fade(k, 14, 8, 80, 92, [light, color, dark])}</defs><rect x="12" y="12" width="72" height="82" rx="16" fill="${dark}"/><rect x="12" y="8" width="72" height="82" rx="16" fill="url(#${k})"/><rect x="13" y="9" width="70" height="80" rx="15" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="2"/>${text(48, 32, on ? '5G' : '4G', { size: 18, face: 'Grandstander', anchor: 'middle' })}${bars}`, size / 96)}${on ? spark(x + size * 0.92, y + size * 0.08, 9) : ''}`;
-};
 const game = (colors: string[], inside: string) =>
   scene(
     300,
@@ -186,12 +174,10 @@ export const recipes = byKey('BaseImages', {
   ),
   img_viz2025_voucher_bgr: scene(375, 280, () => {
     const k = uid('vb');
-    return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop stop-color="#fff"/><stop offset=".62" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="375" height="280" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(375, 280, ['#8E7DF5', '#E553A9', '#FF9BDD'], { count: 0, ring: [300, 90] })}${icon(16, 96, 60, voucher())}${icon(304, 150, 50, coin())}${icon(256, 102, 40, zorbit())}${cloud(60, 226, 1.3, 0.6)}${cloud(320, 232, 1.5, 0.6)}${glitter(
+    return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop stop-color="#fff"/><stop offset=".62" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="375" height="280" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(375, 280, ['#8E7DF5', '#E553A9', '#FF9BDD'], { count: 0, ring: [300, 90] })}${glitter(
       [
-        [110, 112, 8],
-        [216, 134, 7],
-        [346, 108, 9],
-        [150, 196, 6],
+        [34, 52, 6],
+        [338, 30, 7],
       ],
     )}</g>`;
   }),
@@ -229,18 +215,18 @@ export const recipes = byKey('BaseImages', {
 
   img_game_reg_package: game(
     ['#D6F6FF', '#8FC4FF'],
-    `${packageBox(18, 100, false, 84)}${packageBox(198, 92, true, 92)}${line('M122 62Q150 40 182 60M182 60L170 48M182 60L166 66', '#E31D93', 7)}${figureAt(150, 200, 130, { ...POSES.thinking, front: '', left: [-170, -120], right: [170, -130] })}`,
+    `${object('package', 14, 104, 84)}${object('rocket', 200, 84, 96)}${line('M112 62Q146 38 186 58M186 58L173 47M186 58L170 65', '#E31D93', 7)}${figureAt(150, 200, 130, { ...POSES.thinking, front: '', left: [-170, -120], right: [170, -130] })}`,
   ),
   img_game_reg_package_fail: game(
     ['#E3E8FF', '#A7B4F2'],
-    `${packageBox(196, 104, false, 84)}${figureAt(128, 204, 158, MOODS.failed)}${line('M204 58L232 86M232 58L204 86', '#F2385A', 10)}`,
+    `${object('package', 196, 110, 84)}${figureAt(128, 204, 158, MOODS.failed)}${line('M204 58L232 86M232 58L204 86', '#F2385A', 10)}`,
   ),
   img_game_reg_package_fail_1: game(
     ['#E3E8FF', '#A7B4F2'],
-    `${packageBox(24, 104, false, 84)}${figureAt(186, 204, 158, MOODS.sad)}${line('M52 58L80 86M80 58L52 86', '#F2385A', 10)}`,
+    `${object('package', 18, 110, 84)}${figureAt(186, 204, 158, MOODS.sad)}${line('M52 58L80 86M80 58L52 86', '#F2385A', 10)}`,
   ),
   img_game_reg_package_success: game(
     ['#FFF3B8', '#FFD25C'],
-    `${rays(150, 116, 130, { opacity: 0.4 })}${packageBox(8, 112, false, 70)}${figureAt(150, 206, 168, MOODS.success)}${at(226, 128, icon(0, 0, 66, sim()))}`,
+    `${rays(150, 116, 130, { opacity: 0.4 })}${figureAt(138, 206, 168, MOODS.success)}${object('rocket', 212, 76, 84)}`,
   ),
 });
