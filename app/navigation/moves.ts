@@ -1,12 +1,14 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
+import { Toast } from '@/services/Toast';
 import { withDialogs } from '@/services/withDialogs';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
 import { subjectOf } from './routes';
+import { doing, inTheWay, rowOf, type OpenRoute } from './underWay';
 
 /** The root reference, or a screen's own navigation object. */
 export interface Navigator {
@@ -34,13 +36,21 @@ const dispatch = (navigation: Navigator | null, action: NavigationAction) => {
 export const rootRoutes = () => rootNavigation.getRootState()?.routes ?? [];
 
 /** Leaves these on the stack: open routes with their keys, new ones without. */
-export const setRoutes = (routes: { key?: string; name: string; params?: object }[]) =>
+export const setRoutes = (routes: OpenRoute[]) =>
   rootNavigation.dispatch(
     CommonActions.reset({
       ...rootNavigation.getRootState(),
       index: routes.length - 1,
       routes,
     } as never),
+  );
+
+/** The topmost open route of this name, and of this subject unless any will do. */
+const findOpen = (all: OpenRoute[], name: string, params?: Params | 'any') =>
+  all.findLastIndex(
+    (route) =>
+      route.name === name &&
+      (params === 'any' || subjectOf(name, route.params) === subjectOf(name, given(params))),
   );
 
 /**
@@ -81,28 +91,83 @@ export function passGuard(name: string, go: () => void) {
   else go();
 }
 
+/** Ends what the user is doing, if they want to. */
+function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
+  // Some screens ask by themselves when they are on top.
+  if (!more.length && rowOf(first.name)?.asks && rootRoutes().at(-1)?.key === first.key) return go();
+  withDialogs(({ dialogs }) =>
+    dialogs.showDoveConfirmDialog({
+      title: 'Bạn muốn rời đi?',
+      message: `Bạn đang ${doing(first) ?? 'dở tay'}. Rời đi bây giờ thì việc này sẽ dừng lại.`,
+      options: [
+        { title: 'Rời đi', type: 'default', onPress: go },
+        { title: 'Ở lại', type: 'cancel' },
+      ],
+    }),
+  );
+}
+
+/**
+ * Goes back to the open screen of the same subject, or opens one. What is under way in between stays: the screen comes
+ * above it, and for one that exists only once the user is asked.
+ */
+function go(name: string, params: Params, navigation: Navigator | null, fromOutside = false) {
+  const all: OpenRoute[] = navigation ? rootRoutes() : [];
+  const row = rowOf(name);
+  // A tab lies in the home.
+  const home = all.findIndex(({ state }) => !row && state?.routes.some((tab) => tab.name === name));
+  const move = () => dispatch(navigation, CommonActions.navigateDeprecated(name, given(params)));
+
+  if (row?.answers) return dispatch(navigation, CommonActions.navigate(name, given(params)));
+  if (row?.resumes?.(params ?? {})) {
+    const what = typeof row.underWay === 'string' ? row.underWay : undefined;
+    const index = all.findLastIndex((route) => what && doing(route) === what);
+    if (index >= 0) {
+      const others = inTheWay(all, index, true);
+      const back = () => setRoutes(all.slice(0, index + 1));
+      Toast.show(`Bạn vẫn đang ${what} nè`);
+      return others.length ? leaveFor(back, others) : back();
+    }
+  }
+  const index = row ? findOpen(all, name, params) : home;
+  const held = index < 0 ? [] : inTheWay(all, index, fromOutside);
+  if (!held.length) return move();
+  if (!row || row.once) return leaveFor(move, held);
+  setRoutes([...all.filter((_, i) => i !== index), { ...all[index], params: given(params) }]);
+}
+
 /**
  * The one untyped door: for names that come from a link or the server (through `openNamed`, which reads their
  * params), and for the classic presentation, whose routes don't exist. All other code is checked by the compiler.
  */
 export const untyped = {
-  navigate(name: string, params?: Params, navigation: Navigator | null = root) {
+  navigate(name: string, params?: Params, navigation: Navigator | null = root, fromOutside = false) {
     requestAnimationFrame(() => {
       recordCTEvent('Screen_View', { screen_name: name });
-      passGuard(name, () => dispatch(navigation, CommonActions.navigateDeprecated(name, given(params))));
+      passGuard(name, () => go(name, params, navigation, fromOutside));
     });
   },
 
   replace(name: string, params?: Params, navigation: Navigator | null = root) {
-    const routes = rootRoutes();
-    const index = routes.findLastIndex((route) => route.name === name);
+    const routes: OpenRoute[] = rootRoutes();
+    const index = findOpen(routes, name, 'any');
     const open = routes[index];
     if (!open) return dispatch(navigation, StackActions.replace(name, given(params)));
+    if (!navigation) return;
     const all = { ...open.params, ...params };
     // Another subject begins anew there.
     const isSame = subjectOf(name, all) === subjectOf(name, open.params);
-    if (navigation)
-      setRoutes([...routes.slice(0, index), isSame ? { ...open, params: all } : { name, params: all }]);
+    setRoutes([...routes.slice(0, index), isSame ? { ...open, params: all } : { name, params: all }]);
+  },
+
+  /** For a link that replaces: what is under way is neither closed nor changed. */
+  replaceFromOutside(name: string, params?: Params) {
+    const routes: OpenRoute[] = rootRoutes();
+    const index = findOpen(routes, name, 'any');
+    const isSame = index >= 0 && index === findOpen(routes, name, params);
+    const first = index < 0 ? routes.length - 2 : isSame ? index : index - 1;
+    if (inTheWay(routes, first, true).length) go(name, params, root, true);
+    else untyped.replace(name, params);
   },
 
   push: (name: string, params?: Params, navigation: Navigator | null = root) =>
@@ -140,19 +205,20 @@ export function goBack(navigation: Navigator = root) {
   if (isReady(navigation) && navigation.canGoBack()) navigation.goBack();
 }
 
-/** Goes back to one open route and adds to its params. */
-export function returnToKey(key: string, params: Params) {
-  const routes = rootRoutes();
-  const index = routes.findIndex((route) => route.key === key);
-  const open = routes[index];
-  if (open) setRoutes([...routes.slice(0, index), { ...open, params: { ...open.params, ...params } }]);
-}
-
-interface OpenRoute {
-  key?: string;
-  name: string;
-  params?: object;
-  state?: { index?: number; routes: OpenRoute[] };
+/**
+ * Opens a conversation, or goes back to it and adds to its params. One that a notice brings above another takes the
+ * place of the one that a notice brought before: twenty of them leave no more than two.
+ */
+export function openThread(name: string, params: object, navigation?: Navigator) {
+  const all: OpenRoute[] = rootRoutes();
+  const index = findOpen(all, name, params);
+  if (index >= 0) {
+    const open = { ...all[index], params: { ...all[index].params, ...params } };
+    const isHeld = inTheWay(all, index, true).length > 0;
+    setRoutes([...(isHeld ? all.filter((_, i) => i !== index) : all.slice(0, index)), open]);
+  } else if (all.slice(-2).filter((route) => route.name === name).length === 2)
+    setRoutes([...all.slice(0, -1), { name, params }]);
+  else untyped.push(name, params, navigation);
 }
 
 /** The route with more params, if it bears the name or holds a tab that does; the tab comes to the front. */

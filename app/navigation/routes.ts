@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { device } from '@/platform/device';
+import type { GiftRun } from '@/screens/dove/activation/params';
 import type { ConversationParams } from '@/screens/dove/chat/params';
 import type { BillMonth } from '@/screens/dove/transaction/params';
 import type { PackagePageParams } from '@/shared/packages/PackagePage';
@@ -22,6 +23,19 @@ export interface Route<N extends RouteName> {
    * only choose a tab, an item or a filter, and the screen follows each new request.
    */
   subject?: Subject<N>;
+  /** A picker: whoever asks gets a screen and an answer of their own. */
+  answers?: true;
+  /**
+   * What the user is doing there ("Bạn đang …"). Until it has ended, see `useUnderWay`, no other move closes or changes
+   * the screen.
+   */
+  underWay?: string | ((params: Partial<NonNullable<RouteParams[N]>>) => string);
+  /** It asks by itself before it is closed. */
+  asks?: true;
+  /** There is only one: instead of a second one above what is under way, the user is asked. */
+  once?: true;
+  /** Whether a request has nothing new for what is under way, so that it only leads back there. */
+  resumes?: (params: Partial<NonNullable<RouteParams[N]>>) => boolean;
   /** Starts loading at entry ('first') or once the first screen has settled ('later'). */
   warm?: 'first' | 'later';
   /** Shown above the route below, which stays visible; no back swipe. */
@@ -48,6 +62,11 @@ const loadHandbook = () => import('@/screens/dove/referral/HandbookScreen');
 /** Two routes, one screen. */
 const loadMyVouchers = () => import('@/screens/dove/voucher/DoveMyGiftsScreen');
 
+const ACTIVATION = 'kích hoạt SIM';
+const GIFT = 'làm thủ tục nhận quà';
+/** The steps that a SIM and a won gift share. */
+const oneRun = ({ action }: GiftRun) => (action === 'GiftBox' ? GIFT : ACTIVATION);
+
 // What several screens are about.
 const onePackage = ({ id, code, choosable }: PackagePageParams) => [id ?? code, choosable && 'choice'];
 const oneMonth = ({ month, year }: Partial<BillMonth>) => [month, year];
@@ -58,7 +77,7 @@ const oneGift = ({ transactionId }: { transactionId?: Id }) => transactionId;
 const oneReward = ({ rewardHistoryId }: { rewardHistoryId?: Id }) => rewardHistoryId;
 const oneEvent = ({ clanEventId }: { clanEventId?: Id }) => clanEventId;
 const onePerson = ({ id, phone, username }: ChatProfile) => id ?? phone ?? username;
-const oneResult = ({ quizId, totalScore }: { quizId?: Id; totalScore?: number }) => [quizId, totalScore];
+const oneResult = ({ quizId }: { quizId?: Id }) => quizId;
 const oneConversation = ({ threadId, groupId, partnerId }: ConversationParams) =>
   threadId ? ['thread', threadId] : groupId ? ['group', groupId] : ['with', partnerId];
 
@@ -71,11 +90,14 @@ export const routes: { [N in RouteName]: Row<N> } = {
   // Calls, mini apps and the developer stack
   AnswerCallScreen: {
     load: () => import('@/screens/dove/calls/AnswerCallScreen'),
+    underWay: 'gọi điện',
     subject: 'none',
     options: noSwipe,
   },
   DialCallScreen: {
     load: () => import('@/screens/dove/calls/DialCallScreen'),
+    underWay: 'gọi điện',
+    resumes: () => true,
     subject: ({ callee }) => callee?.id,
     options: noSwipe,
   },
@@ -120,18 +142,24 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveConfirmDecreeScreen: { load: () => import('@/screens/dove/consent/DoveConfirmDecreeScreen') },
   DoveFAQ: { load: () => import('@/screens/dove/faq/DoveFAQ') },
   DoveSetPasswordScreen: { load: () => import('@/screens/dove/account/DoveSetPasswordScreen') },
-  DoveUpdateAccountScreen: { load: () => import('@/screens/dove/identity/DoveUpdateAccountScreen') },
+  DoveUpdateAccountScreen: {
+    load: () => import('@/screens/dove/identity/DoveUpdateAccountScreen'),
+    underWay: 'cập nhật thông tin thuê bao',
+  },
   DoveSignContractLandscapeScreen: {
     load: () => import('@/screens/dove/identity/DoveSignContractLandscapeScreen'),
+    underWay: 'cập nhật thông tin thuê bao',
   },
   DoveUpdateInfoResultScreen: {
     load: () => import('@/screens/dove/identity/DoveUpdateInfoResultScreen'),
+    underWay: 'cập nhật thông tin thuê bao',
     subject: 'none',
   },
   DoveLinkPhoneGAFScreen: { load: () => import('@/screens/dove/login/DoveLinkPhoneGAFScreen') },
   // - home
   DoveHomeNavigateScreen: {
     load: () => import('@/screens/dove/home/DoveHomeNavigateScreen'),
+    once: true,
     subject: 'none',
     early: true,
     warm: 'later',
@@ -173,6 +201,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DoveStepRegisterPackageScreen: {
     load: () => import('@/screens/dove/package/DoveStepRegisterPackageScreen'),
+    underWay: 'đổi gói cước',
     subject: ({ oldPackage, newPackage }) => [oldPackage?.packageCode, newPackage?.code],
   },
   // - missions and journeys
@@ -198,6 +227,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveRankCoinScreen: { load: () => import('@/screens/dove/pako/ranks/DoveRankCoinScreen') },
   DoveAddFriend: {
     load: () => import('@/screens/dove/pako/daily/DoveAddFriend'),
+    answers: true,
     subject: 'none',
     options: contained,
   },
@@ -223,10 +253,14 @@ export const routes: { [N in RouteName]: Row<N> } = {
   // - SIM purchase and orders
   DoveSearchSubscriberScreen: {
     load: () => import('@/screens/dove/sim/DoveSearchSubscriberScreen'),
+    underWay: 'mua SIM',
+    asks: true,
+    once: true,
     subject: 'none',
   },
   DoveAddressPickerScreen: {
     load: () => import('@/screens/dove/address/DoveAddressPickerScreen'),
+    answers: true,
     subject: 'none',
   },
   DoveLookupOrderScreen: {
@@ -249,23 +283,33 @@ export const routes: { [N in RouteName]: Row<N> } = {
   // - activation and identity
   DoveActivationVerifySimScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationVerifySimScreen'),
+    underWay: ACTIVATION,
+    once: true,
+    resumes: ({ phone, serial }) => !phone || !serial,
     subject: 'none',
   },
   DoveEkycScreen: { load: () => import('@/screens/dove/identity/DoveEkycScreen') },
-  DoveActivationEkycScreen: { load: () => import('@/screens/dove/activation/DoveActivationEkycScreen') },
+  DoveActivationEkycScreen: {
+    load: () => import('@/screens/dove/activation/DoveActivationEkycScreen'),
+    underWay: ACTIVATION,
+  },
   DoveActivationEkycResultScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationEkycResultScreen'),
+    underWay: oneRun,
     subject: ({ action, id }) => [action, id],
   },
   DoveActivationInformationScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationInformationScreen'),
+    underWay: oneRun,
     subject: ({ action, transactionId }) => [action, transactionId],
   },
   DoveActivationVideoCallScreen: {
     load: () => import('@/screens/dove/activation/DoveActivationVideoCallScreen'),
+    underWay: ACTIVATION,
   },
   DoveVerifyGiftBoxScreen: {
     load: () => import('@/screens/dove/activation/DoveVerifyGiftBoxScreen'),
+    underWay: GIFT,
     subject: oneGift,
   },
   DoveContractDetailVerifyScreen: {
@@ -274,6 +318,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DoveSignContractScreen: {
     load: () => import('@/screens/dove/activation/DoveSignContractScreen'),
+    underWay: oneRun,
     subject: ({ visit }) => visit,
     options: noSwipe,
   },
@@ -287,6 +332,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DoveVerifyGiftBoxAddressScreen: {
     load: () => import('@/screens/dove/activation/DoveVerifyGiftBoxAddressScreen'),
+    underWay: GIFT,
     subject: oneGift,
   },
   // - vouchers and gifts
@@ -307,10 +353,12 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveVoucherScreen: { load: () => import('@/screens/dove/voucher/DoveVoucherScreen') },
   VerifyInformationScreen: {
     load: () => import('@/screens/dove/voucher/VerifyInformationScreen'),
+    underWay: GIFT,
     subject: oneGift,
   },
   CommunityAddressPickerScreen: {
     load: () => import('@/screens/dove/voucher/CommunityAddressPickerScreen'),
+    answers: true,
     subject: 'none',
   },
   CommunityDetailGiftScreen: {
@@ -337,6 +385,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DoveCreateNewGroup: {
     load: () => import('@/screens/dove/chat/create/DoveCreateNewGroup'),
+    underWay: 'chọn bạn vào nhóm',
     subject: ({ type, groupId, exceptionIds = [] }) => (type === 0 ? groupId : ['new', ...exceptionIds]),
   },
   DoveFriendList: { load: () => import('@/screens/dove/chat/friends/DoveFriendList') },
@@ -373,7 +422,10 @@ export const routes: { [N in RouteName]: Row<N> } = {
     subject: ({ chat }) => chat?.chatId ?? chat?.time,
   },
   // - calls
-  DoveVideoCallScreen: { load: () => import('@/screens/dove/activation/DoveVideoCallScreen') },
+  DoveVideoCallScreen: {
+    load: () => import('@/screens/dove/activation/DoveVideoCallScreen'),
+    underWay: ACTIVATION,
+  },
   // - assistant and mini apps
   DoveConfirmToUseChatGPTScreen: {
     load: () => import('@/screens/dove/assistant/DoveConfirmToUseChatGPTScreen'),
@@ -388,6 +440,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   // - clan events and referral
   DoveCreateEventScreen: {
     load: () => import('@/screens/dove/clan/DoveCreateEventScreen'),
+    underWay: 'đặt lịch hẹn',
     subject: ({ groupId }) => groupId,
   },
   DoveMyEventDetailScreen: {
@@ -400,6 +453,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DoveEditMyEventScreen: {
     load: () => import('@/screens/dove/clan/DoveEditMyEventScreen'),
+    underWay: 'sửa lịch hẹn',
     subject: oneEvent,
   },
   DoveAttendeeEventDetailScreen: {
@@ -467,7 +521,10 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveCheckinWateringScreen: {
     load: () => import('@/screens/dove/mission/checkin/DoveCheckinWateringScreen'),
   },
-  DoveQuizJourneyScreen: { load: () => import('@/screens/dove/mission/quiz/DoveQuizJourneyScreen') },
+  DoveQuizJourneyScreen: {
+    load: () => import('@/screens/dove/mission/quiz/DoveQuizJourneyScreen'),
+    underWay: 'chơi đố vui',
+  },
   DoveSeasonSaoThuyLastJourneyScreen: {
     load: () => import('@/screens/dove/mission/stories/DoveSeasonSaoThuyLastJourneyScreen'),
   },
@@ -475,7 +532,11 @@ export const routes: { [N in RouteName]: Row<N> } = {
 
   // Missions of the festival season
   DoveStartChristmasScreen: { load: loadStory, subject: oneMission },
-  DoveQuizScreen: { load: () => import('@/screens/dove/mission/quiz/DoveQuizScreen'), subject: oneMission },
+  DoveQuizScreen: {
+    load: () => import('@/screens/dove/mission/quiz/DoveQuizScreen'),
+    underWay: 'chơi đố vui',
+    subject: oneMission,
+  },
   DoveDoneQuizScreen: { load: loadQuizResult, subject: oneResult },
   DoveNotDoneQuizScreen: { load: loadQuizResult, subject: oneResult },
   DoveQuizRuleScreen: {
@@ -539,6 +600,8 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DovePaymentWebviewScreen: {
     load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),
+    underWay: 'thanh toán',
+    asks: true,
     subject: ({ orderCode, txnRef, prepaidToken, url }) => [orderCode, txnRef, prepaidToken, url],
     modal: true,
   },
@@ -555,7 +618,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   CommunityDoneMissionScreen: {
     load: () => import('@/screens/dove/community/CommunityDoneMissionScreen'),
-    subject: ({ mission, quizId, totalScore }) => [mission?.missionId, quizId, totalScore],
+    subject: ({ mission, quizId }) => [mission?.missionId, quizId],
     modal: true,
   },
   CommunityNotificationDetailActionSheet: {
@@ -576,6 +639,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   CommunityMyMissionScreen: { load: () => import('@/screens/dove/community/CommunityMyMissionScreen') },
   CommunityQuizScreen: {
     load: () => import('@/screens/dove/community/CommunityQuizScreen'),
+    underWay: 'chơi đố vui',
     subject: oneMission,
   },
   CommunityPointHistoriesScreen: {

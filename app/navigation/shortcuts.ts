@@ -12,7 +12,7 @@ import {
   checkLoggedUser,
   navigate,
   replace,
-  returnToKey,
+  openThread,
   rootRoutes,
   setRoutes,
   untyped,
@@ -22,7 +22,7 @@ import {
 import { openNamed } from './openNamed';
 import type { TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
-import { subjectOf } from './routes';
+import { inTheWay } from './underWay';
 
 type Id = string | number;
 
@@ -78,10 +78,7 @@ export const goToBuySim =
 export const openConversation =
   (name: string) =>
   (params: { threadId?: Id; groupId?: Id; [field: string]: unknown } = {}, navigation?: Navigator) => {
-    const open = rootRoutes().findLast(
-      (route) => route.name === name && subjectOf(name, route.params) === subjectOf(name, params),
-    );
-    checkLoggedUser(() => (open ? returnToKey(open.key, params) : untyped.push(name, params, navigation)));
+    checkLoggedUser(() => openThread(name, params, navigation));
   };
 
 const gotoShareText = (message: string) =>
@@ -195,12 +192,13 @@ export const shortcuts = {
   /** The journey screen shows the current season by itself. */
   openSeasonJourney: (_seasonCode?: string, params?: Targets['DoveJourneyMissionScreen'], replaces = false) =>
     move(replaces)('DoveJourneyMissionScreen', params),
-  /** One home shell on the stack: the one that is there keeps its tab. */
+  /** One home shell on the stack: the one that is there keeps its tab. What is under way below comes first. */
   resetToDoveHome() {
     if (!rootNavigation.isReady()) return;
     const name = 'DoveHomeNavigateScreen';
-    const home = rootRoutes().find((route) => route.name === name) ?? { name };
-    setRoutes([home]);
+    const all = rootRoutes();
+    const held = all.findIndex(({ key }) => key === inTheWay(all, -1).at(-1)?.key);
+    setRoutes(held >= 0 ? all.slice(0, held + 1) : [all.find((route) => route.name === name) ?? { name }]);
   },
   gotoFullscreenImageViewer: to('FullscreenImageViewer', { url: '' }),
   gotoShareText,

@@ -16,7 +16,10 @@ globalThis.ResizeObserver = class {
 };
 
 const rows = Object.entries(routes as object as Record<string, Route<'DoveThreadDetailScreen'>>);
-const about = rows.flatMap(([name, { subject }]) => (subject && subject !== 'none' ? [name] : []));
+const about = rows.flatMap(([name, { subject, resumes }]) =>
+  // Of some there is only one.
+  subject && subject !== 'none' && !resumes ? [name] : [],
+);
 const Stack = createNativeStackNavigator();
 const Blank = () => null;
 
@@ -51,7 +54,6 @@ const params = (id: string) => {
 // A move waits for the next frame.
 globalThis.requestAnimationFrame = (go) => (go(0), 0);
 const step = (move: () => void) => act(async () => move());
-const top = () => [rootRoutes().at(-1)?.name, rootRoutes().at(-1)?.params];
 
 test('every screen keeps its subject, and back leads to it again', async () => {
   store.dispatch(AccountActions.enter({ userId: 1, apiSecret: 'a' }));
@@ -78,7 +80,8 @@ test('every screen keeps its subject, and back leads to it again', async () => {
     const { key } = rootRoutes().at(-1)!;
     await step(() => untyped.push('Between'));
     await step(() => untyped.navigate(name, other));
-    expect(top()).toEqual([name, other]);
+    const { params } = rootRoutes().at(-1)!;
+    expect([name, params === other]).toEqual([name, true]);
     await step(() => goBack());
     expect([name, rootRoutes().at(-1)?.name]).toEqual([name, 'Between']);
     // The same subject leads back to its screen.

@@ -5,6 +5,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import { mayUse } from '@/services/pickPhoto';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -44,6 +45,7 @@ export default function DoveActivationVerifySimScreen({
   const { icons, images } = useAppTheme();
   const phone = useActivationPhone();
   const serial = useActicationSerialSim();
+  useUnderWay(Boolean(phone || serial));
   const later = useLaterMove();
   const [isManual, setManual] = useState(false);
   const [isScanned, setScanned] = useState(false);

@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
 import { isAllowed, tellRefused } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -10,6 +11,7 @@ import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
+import { useActivationPhone } from '@/store/activation/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import ActivationSteps from './parts/ActivationSteps';
@@ -22,6 +24,7 @@ const NOTES = [
 /** What comes before the call in which an agent looks at the SIM's owner. The call leads on to the signature. */
 export default function DoveActivationVideoCallScreen() {
   const { colors, icons, images } = useAppTheme();
+  useUnderWay(Boolean(useActivationPhone()));
 
   const call = async () => {
     if (!(await isAllowed('camera'))) return tellRefused('máy ảnh');

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -74,6 +75,7 @@ export default function DoveStepRegisterPackageScreen({
   const { colors, images } = useAppTheme();
   const state = useSwitchState(route.params);
   const { cancelled, registered, busy } = state;
+  useUnderWay(busy || (cancelled === 'success' && registered !== 'success'));
   const { packageCode: old, expireTime } = oldPackage;
   const { code } = newPackage;
   const held = useAppSelector(({ account }) =>

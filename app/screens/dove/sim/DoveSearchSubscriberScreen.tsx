@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import { onBackKey } from '@/platform/backKey';
 import { keyboard } from '@/platform/keyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -36,6 +37,7 @@ export default function DoveSearchSubscriberScreen({
   const held = useAppSelector(({ subscriber }) => subscriber.cart.length);
   const isGuarded = index === CHECKOUT || (index === 0 && held > 0);
   const from = route.params?.from;
+  useUnderWay(index > 0 || held > 0);
 
   const stepBack = () => {
     if (index === 0) return navigation.goBack();

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useUnderWay } from '@/navigation/underWay';
 import { EKYCActions } from '@/services/identity/startCapture';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { forGift, forSim } from '@/store/activation/ActivationSubscriberSlice';
@@ -56,6 +57,7 @@ export function useRun(action?: string, id?: string | number, needsCard = false)
     else if (lacksCard) tellNoCard();
     return hasAim && !lacksCard;
   };
+  useUnderWay(hasAim);
   const opened = useEffectEvent(isReady);
   useEffect(() => void opened(), []);
 

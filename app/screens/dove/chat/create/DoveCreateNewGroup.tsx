@@ -5,6 +5,7 @@ import { useReturn } from '@/hooks/useReturn';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import { Toast } from '@/services/Toast';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -45,6 +46,7 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
   const friends = useAppSelector(({ chat }) => chat.friends);
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState<Id[]>([]);
+  useUnderWay(chosen.length > 0);
   const later = useLaterMove();
   const isSending = useRef(false);
   // While the screen goes, its buttons are still there.

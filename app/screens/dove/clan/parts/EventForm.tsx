@@ -3,6 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View, type TextInput } from '
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
+import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
 import AttendeeStack from '@/shared/clan/AttendeeStack';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -57,6 +58,11 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
   const [invitees, setInvitees] = useState(start.invitees);
   const [sheet, setSheet] = useState<'time' | 'invite' | null>(null);
   const photos = usePhotos(start.images);
+  const written = { name, description, location, ...times, invitees };
+  useUnderWay(
+    photos.photos.length !== start.images.length ||
+      Object.entries(written).some(([field, value]) => value !== start[field as keyof EventValues]),
+  );
   const nameField = useRef<TextInput>(null);
   const placeField = useRef<TextInput>(null);
 

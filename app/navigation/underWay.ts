@@ -1,0 +1,43 @@
+import { useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { routes, type Route } from './routes';
+import type { RouteName } from './params';
+
+export interface OpenRoute {
+  key?: string;
+  name: string;
+  params?: object;
+  state?: { index?: number; routes: OpenRoute[] };
+}
+
+export const rowOf = (name: string) =>
+  (routes as object as Record<string, Route<RouteName> | undefined>)[name];
+
+/** Open screens where nothing is under way, though their rows say so: it has ended, or hasn't begun. */
+const idle = new Set<string>();
+
+/** A screen whose row says that something is under way there tells whether it is, from its first to its last step. */
+export function useUnderWay(isOn: boolean) {
+  const { key } = useRoute();
+  useLayoutEffect(() => {
+    if (!isOn) idle.add(key);
+    return () => void idle.delete(key);
+  }, [key, isOn]);
+}
+
+/** What the user is doing on an open screen, if it would be lost with it. */
+export function doing({ key = '', name, params = {} }: OpenRoute): string | undefined {
+  const what = idle.has(key) ? undefined : rowOf(name)?.underWay;
+  return typeof what === 'function' ? what(params as never) : what;
+}
+
+/**
+ * What is under way above an open screen, so that going back there would end it. What the top screen itself belongs
+ * to is its own to leave, unless the wish comes from outside: a link, a push, a notice.
+ */
+export function inTheWay(all: OpenRoute[], index: number, fromOutside = false) {
+  let end = all.length;
+  const own = fromOutside || !end ? undefined : doing(all[end - 1]);
+  while (own && doing(all[end - 1]) === own) end--;
+  return all.slice(index + 1, end).filter(doing);
+}
