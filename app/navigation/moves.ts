@@ -58,9 +58,9 @@ const findOpen = (all: OpenRoute[], name: string, params?: Params | 'any') =>
  * on top.
  */
 export function afterReply(replaces: boolean) {
-  const top = () => rootRoutes().at(-1)?.key;
-  const before = top();
-  return () => replaces && top() === before;
+  const top = (): OpenRoute | undefined => rootRoutes().at(-1);
+  const before = top()?.key;
+  return () => replaces && top()?.key === before && !doing(top() ?? { name: '' });
 }
 
 const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
@@ -91,6 +91,18 @@ export function passGuard(name: string, go: () => void) {
   else go();
 }
 
+let isOutside = false;
+/** Moves that a link or a push wants, not the screen on top: they leave alone what is under way there. */
+export function fromOutside(move: () => void) {
+  const before = isOutside;
+  isOutside = true;
+  try {
+    move();
+  } finally {
+    isOutside = before;
+  }
+}
+
 /** Ends what the user is doing, if they want to. */
 function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
   // Some screens ask by themselves when they are on top.
@@ -111,7 +123,7 @@ function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
  * Goes back to the open screen of the same subject, or opens one. What is under way in between stays: the screen comes
  * above it, and for one that exists only once the user is asked.
  */
-function go(name: string, params: Params, navigation: Navigator | null, fromOutside = false) {
+function go(name: string, params: Params, navigation: Navigator | null, byLink: boolean) {
   const all: OpenRoute[] = navigation ? rootRoutes() : [];
   const row = rowOf(name);
   // A tab lies in the home.
@@ -130,7 +142,7 @@ function go(name: string, params: Params, navigation: Navigator | null, fromOuts
     }
   }
   const index = row ? findOpen(all, name, params) : home;
-  const held = index < 0 ? [] : inTheWay(all, index, fromOutside);
+  const held = index < 0 ? [] : inTheWay(all, index, byLink);
   if (!held.length) return move();
   if (!row || row.once) return leaveFor(move, held);
   setRoutes([...all.filter((_, i) => i !== index), { ...all[index], params: given(params) }]);
@@ -141,10 +153,11 @@ function go(name: string, params: Params, navigation: Navigator | null, fromOuts
  * params), and for the classic presentation, whose routes don't exist. All other code is checked by the compiler.
  */
 export const untyped = {
-  navigate(name: string, params?: Params, navigation: Navigator | null = root, fromOutside = false) {
+  navigate(name: string, params?: Params, navigation: Navigator | null = root) {
+    const byLink = isOutside;
     requestAnimationFrame(() => {
       recordCTEvent('Screen_View', { screen_name: name });
-      passGuard(name, () => go(name, params, navigation, fromOutside));
+      passGuard(name, () => go(name, params, navigation, byLink));
     });
   },
 
@@ -152,22 +165,17 @@ export const untyped = {
     const routes: OpenRoute[] = rootRoutes();
     const index = findOpen(routes, name, 'any');
     const open = routes[index];
+    if (isOutside) {
+      const isNew = index !== findOpen(routes, name, params);
+      const closed = open ? index - Number(isNew) : routes.length - 2;
+      if (inTheWay(routes, closed, true).length) return go(name, params, navigation, true);
+    }
     if (!open) return dispatch(navigation, StackActions.replace(name, given(params)));
     if (!navigation) return;
     const all = { ...open.params, ...params };
     // Another subject begins anew there.
     const isSame = subjectOf(name, all) === subjectOf(name, open.params);
     setRoutes([...routes.slice(0, index), isSame ? { ...open, params: all } : { name, params: all }]);
-  },
-
-  /** For a link that replaces: what is under way is neither closed nor changed. */
-  replaceFromOutside(name: string, params?: Params) {
-    const routes: OpenRoute[] = rootRoutes();
-    const index = findOpen(routes, name, 'any');
-    const isSame = index >= 0 && index === findOpen(routes, name, params);
-    const first = index < 0 ? routes.length - 2 : isSame ? index : index - 1;
-    if (inTheWay(routes, first, true).length) go(name, params, root, true);
-    else untyped.replace(name, params);
   },
 
   push: (name: string, params?: Params, navigation: Navigator | null = root) =>
@@ -202,6 +210,8 @@ export const resetTo = <N extends RouteName>(
 ) => untyped.resetTo(name, params, navigation, below);
 
 export function goBack(navigation: Navigator = root) {
+  const top: OpenRoute | undefined = rootRoutes().at(-1);
+  if (isOutside && top && doing(top) && !rowOf(top.name)?.asks) return;
   if (isReady(navigation) && navigation.canGoBack()) navigation.goBack();
 }
 

@@ -14,6 +14,6 @@ export function openNamed(name: string, fields: Fields | object = {}, { replaces
   const params = Object.hasOwn(rows, name) ? rows[name]?.(fields as Fields) : fields;
   if (params === null) return;
   if (resetAbove) untyped.resetTo(name, params, undefined, [resetAbove]);
-  else if (replaces) passGuard(name, () => untyped.replaceFromOutside(name, params));
-  else untyped.navigate(name, params, undefined, true);
+  else if (replaces) passGuard(name, () => untyped.replace(name, params));
+  else untyped.navigate(name, params);
 }

@@ -5,7 +5,7 @@ import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { openNamed } from './openNamed';
-import { goBack, navigate, replace, rootRoutes } from './moves';
+import { fromOutside, goBack, navigate, replace, rootRoutes } from './moves';
 import { rootNavigation } from './rootNavigation';
 import { subjectOf } from './routes';
 import { shortcuts } from './shortcuts';
@@ -54,7 +54,7 @@ const order = (orderCode: string) => () => navigate('DoveOrderResultScreen', { o
 const gift = (giftId: number) => () => navigate('DoveGiftDetailScreen', { giftId });
 const places = () => navigate('DoveAddressPickerScreen');
 const link = (name: keyof typeof names, fields?: object, replaces?: boolean) => () =>
-  openNamed(names[name], fields, { replaces });
+  fromOutside(() => openNamed(names[name], fields, { replaces }));
 const home = link('home');
 
 beforeEach(() => {

@@ -1,4 +1,5 @@
 import { appBridge } from '@/services/appBridge';
+import { fromOutside } from '../moves';
 import { gotoOriginalDeepLink } from './classicLinks';
 import { gotoDoveDeepLink } from './gamifiedLinks';
 
@@ -6,5 +7,5 @@ import { gotoDoveDeepLink } from './gamifiedLinks';
 export function gotoDeepLink(address: string | null | undefined) {
   if (!address || typeof address !== 'string') return;
   const gamified = appBridge.store?.getState().app.isDoveVersion;
-  (gamified ? gotoDoveDeepLink : gotoOriginalDeepLink)(address);
+  fromOutside(() => (gamified ? gotoDoveDeepLink : gotoOriginalDeepLink)(address));
 }
