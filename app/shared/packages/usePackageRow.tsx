@@ -24,6 +24,7 @@ export function usePackageRow({ chosen, bar }: Given): TabListProps {
   }, [chosen, configured]);
   return {
     selectedIds,
+    request: chosen,
     showSelected: false,
     horizontal: true,
     scrollEnabled: true,

@@ -1,7 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useRequest } from '@/hooks/useRequest';
 import type { Bank } from '@/services/api/CommonApi';
 import { PaymentApi, type TopUpAmountDiscount, type TopUpAmountOption } from '@/services/api/PaymentApi';
 import { appBridge } from '@/services/appBridge';
@@ -122,13 +123,11 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
   );
 
   // Another screen may ask for an amount, a bank or a number while this one is open.
-  const [asked, setAsked] = useState({ phone, amount, bankId });
-  if (asked.phone !== phone || asked.amount !== amount || asked.bankId !== bankId) {
-    setAsked({ phone, amount, bankId });
-    if (asked.phone !== phone && phone) setRecipient(phone);
-    if (asked.amount !== amount) setChosenName(undefined);
-    if (asked.bankId !== bankId) setChosenBank(undefined);
-  }
+  useRequest(useRoute().params, () => {
+    if (phone) setRecipient(phone);
+    if (amount !== undefined) setChosenName(undefined);
+    if (bankId !== undefined) setChosenBank(undefined);
+  });
 
   const option =
     options?.find(({ name }) => name === chosenName) ??

@@ -73,12 +73,16 @@ export default function DoveActivationVerifySimScreen({
     dispatch(ActivationSubscriberActions.setPhone(nextPhone));
     dispatch(ActivationSubscriberActions.setSerialSim(nextSerial));
   };
-  // A link may come while the screen is open already, with another SIM.
+  const isOpen = useRef(false);
+  // A link may come while the screen is open already, with another SIM. A mere reminder changes nothing.
   const begin = useEffectEvent(() => {
+    const { phone: given, serial: whole } = route.params ?? {};
+    const isNamed = isValidPhone(given) && whole && whole !== 'null';
+    if (isOpen.current && !isNamed) return;
+    isOpen.current = true;
     dispatch(ActivationSubscriberActions.setSubscriberInfo(null));
     fill('', '');
-    const { phone: given, serial: whole } = route.params ?? {};
-    if (!isValidPhone(given) || !whole || whole === 'null') return;
+    if (!isNamed) return;
     fill(String(given), lastFour(whole));
     setScanned(true);
     setManual(false);

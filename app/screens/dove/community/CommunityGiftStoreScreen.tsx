@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useList } from '@/hooks/useList';
+import { useRequest } from '@/hooks/useRequest';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -57,7 +58,12 @@ function useEnd(isKnown: boolean) {
 export default function CommunityGiftStoreScreen({ route }: ScreenProps<'CommunityGiftStoreScreen'>) {
   const { tabIndex, innerTabIndex } = route.params ?? {};
   const { icons } = useAppTheme();
-  const [index, setIndex] = useState(tabIndex === 1 ? 1 : 0);
+  const [index, setIndex] = useState(0);
+  const [request, setRequest] = useState(0);
+  useRequest(route.params, () => {
+    setIndex(tabIndex === 1 ? 1 : 0);
+    setRequest((one) => one + 1);
+  });
   const settings = useContestSettings();
   const isKnown = settings.rows.length > 0;
   useEnd(isKnown);
@@ -73,7 +79,7 @@ export default function CommunityGiftStoreScreen({ route }: ScreenProps<'Communi
       />
       <DaySheet style={styles.sheet}>
         <PillTabs onWhite titles={TITLES} index={index} onChoose={setIndex} />
-        {isKnown ? <Tab tabIndex={innerTabIndex} /> : <ServerList list={settings} row={none} />}
+        {isKnown ? <Tab key={request} tabIndex={innerTabIndex} /> : <ServerList list={settings} row={none} />}
       </DaySheet>
     </DoveBackground>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useRequest } from '@/hooks/useRequest';
 import type { ScreenProps } from '@/navigation/params';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -15,7 +16,11 @@ const TABS = ['Chung cuộc', 'Trường tôi'];
 export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRankScreen'>) {
   const { images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
-  const [index, setIndex] = useState(() => Math.trunc(route.params?.tabIndex ?? 0));
+  const [index, setIndex] = useState(0);
+  const { schoolId, tabIndex } = route.params ?? {};
+  useRequest(route.params, () => {
+    if (tabIndex !== undefined) setIndex(Math.trunc(tabIndex));
+  });
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>
       <DoveHeader headerText="Bảng xếp hạng" backgroundColor="transparent" titleStyle={styles.title} />
@@ -27,7 +32,7 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
             <SchoolRankTab2025 isFocused />
           </ScrollView>
         )}
-        {index === 1 && <MySchoolRankTab2025 schoolId={route.params?.schoolId} />}
+        {index === 1 && <MySchoolRankTab2025 schoolId={schoolId} />}
       </View>
     </ContestGround>
   );

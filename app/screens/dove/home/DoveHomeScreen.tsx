@@ -136,7 +136,7 @@ export default function DoveHomeScreen() {
     scrollTo(0);
     navigation.setParams({ scrollToTop: false } as never);
   });
-  useEffect(() => followRequest(), [focused]);
+  useEffect(() => followRequest(), [focused, params]);
   useEffect(() => {
     // The feed tile must be in sight for the mission that needs it.
     if (pending === 'FEED_PAKO_JOURNEY' && isHomeInView()) scroll.current?.scrollTo({ y: 0, animated: true });

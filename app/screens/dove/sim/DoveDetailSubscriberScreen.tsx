@@ -1,5 +1,5 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -34,6 +34,7 @@ import { useNumberOffer } from './package/useNumberOffer';
 import type { SimSteps } from './params';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import { simPrice } from './parts/prices';
+import { Partner } from './parts/Partner';
 import { toStep } from './parts/toStep';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step1'>;
@@ -44,7 +45,8 @@ const LOCK = 'lock number';
 
 /** The second step of buying a SIM: what goes with the number. The way on reserves it. */
 export default function DoveDetailSubscriberScreen({ navigation, route }: Props) {
-  const { from, sim: wanted, chosenPackageId, chosenServiceId } = route.params ?? {};
+  const from = useContext(Partner);
+  const { sim: wanted, chosenPackageId, chosenServiceId } = route.params ?? {};
   const { icons, colors } = useAppTheme();
   const { sim, choice, status, choose, switchESim, reload } = useNumberOffer(wanted, from);
   const { packages, services } = choice;

@@ -1,5 +1,5 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { holdAgain, HOLDING } from './checkout/holdAgain';
 import { useBusy } from '@/hooks/useBusy';
@@ -53,6 +53,7 @@ import type { SimSteps } from './params';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import { serverNow } from '@/utils/serverTime';
 import { toMillis } from '@/utils/toMillis';
+import { Partner } from './parts/Partner';
 import { amountText } from './parts/prices';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
@@ -63,7 +64,7 @@ const ONLINE = 'QR';
 
 /** The last step of buying a SIM: who gets it, where, and how it is paid for. */
 export default function DovePaymentSubscriberScreen({ route }: Props) {
-  const { from, ...given } = route.params ?? {};
+  const from = useContext(Partner);
   const dispatch = useAppDispatch();
   const { colors, icons } = useAppTheme();
   const config = useConfig();
@@ -72,7 +73,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const { cart, endOfTime, isResetCart, pickupStore } = useAppSelector(({ subscriber }) => subscriber);
   const methods = readMethods(config.paymentMethods);
   const offers = readOffers(config.hinh_thuc_giao_hang);
-  const { form, change } = useCheckoutForm(methods[0].type, given);
+  const { form, change } = useCheckoutForm(methods[0].type, route.params ?? {});
   const [wanted, setWanted] = useState<ReceiveOption>(!offers.ship && offers.pickup ? 'OFFLINE' : 'SHIP');
   const [agreed, setAgreed] = useState(false);
   const [deadline, setDeadline] = useState<number | null>(null);

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
@@ -16,6 +17,8 @@ import DoveChooseSubscriberScreen from './DoveChooseSubscriberScreen';
 import type { SimSteps } from './params';
 import { askDiscardCart } from './parts/askDiscardCart';
 import DoveRoadMap from '@/shared/components/progress/DoveRoadMap';
+import { store } from '@/store/store';
+import { Partner } from './parts/Partner';
 import { toStep } from './parts/toStep';
 
 const Steps = createBottomTabNavigator<SimSteps>();
@@ -36,7 +39,22 @@ export default function DoveSearchSubscriberScreen({
   const [index, setIndex] = useState(0);
   const held = useAppSelector(({ subscriber }) => subscriber.cart.length);
   const isGuarded = index === CHECKOUT || (index === 0 && held > 0);
-  const from = route.params?.from;
+  const { params } = route;
+  const [from, setFrom] = useState<string>();
+  // A later link doesn't take the buyer from the partner who sent them.
+  useRequest(params, () => params?.from && setFrom(params.from));
+  const isOpen = useRef(false);
+  // The number that a later link names joins the cart and the form that are there.
+  const takeNumber = useEffectEvent(() => {
+    const { msisdn, sim } = params ?? {};
+    const isLater = isOpen.current;
+    isOpen.current = true;
+    // An order stays what the buyer has seen.
+    if (!isLater || store.getState().subscriber.order) return;
+    if (msisdn) toStep(NAMES[1], { sim: { msisdn } });
+    else if (sim?.msisdn) toStep(NAMES[0], { sim });
+  });
+  useEffect(() => takeNumber(), [params]);
   useUnderWay(index > 0 || held > 0);
 
   const stepBack = () => {
@@ -75,16 +93,22 @@ export default function DoveSearchSubscriberScreen({
           options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
           style={styles.steps}
         />
-        <Steps.Navigator
-          backBehavior="order"
-          tabBar={() => null}
-          screenOptions={{ headerShown: false, lazy: true, sceneStyle: styles.scene }}
-          screenListeners={(step) => ({ focus: () => setIndex(NAMES.indexOf(step.route.name)) })}
-        >
-          <Steps.Screen name={NAMES[0]} component={DoveChooseSubscriberScreen} initialParams={route.params} />
-          <Steps.Screen name={NAMES[1]} component={DoveDetailSubscriberScreen} initialParams={{ from }} />
-          <Steps.Screen name={NAMES[2]} component={DovePaymentSubscriberScreen} initialParams={{ from }} />
-        </Steps.Navigator>
+        <Partner value={from}>
+          <Steps.Navigator
+            backBehavior="order"
+            tabBar={() => null}
+            screenOptions={{ headerShown: false, lazy: true, sceneStyle: styles.scene }}
+            screenListeners={(step) => ({ focus: () => setIndex(NAMES.indexOf(step.route.name)) })}
+          >
+            <Steps.Screen
+              name={NAMES[0]}
+              component={DoveChooseSubscriberScreen}
+              initialParams={route.params}
+            />
+            <Steps.Screen name={NAMES[1]} component={DoveDetailSubscriberScreen} />
+            <Steps.Screen name={NAMES[2]} component={DovePaymentSubscriberScreen} />
+          </Steps.Navigator>
+        </Partner>
       </DaySheet>
     </DoveBackground>
   );

@@ -21,11 +21,10 @@ export type SimSteps = {
   DoveSearchSubscriberScreen_step0: SimParams['DoveSearchSubscriberScreen'];
   DoveSearchSubscriberScreen_step1:
     | {
-        from?: string;
         sim?: SubscriberNumber;
         chosenPackageId?: Id | null;
         chosenServiceId?: Id | null;
       }
     | undefined;
-  DoveSearchSubscriberScreen_step2: (Partial<AddressSelection> & { from?: string }) | undefined;
+  DoveSearchSubscriberScreen_step2: Partial<AddressSelection> | undefined;
 };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import BalanceCard from './parts/BalanceCard';
@@ -18,16 +19,14 @@ const tabs = [DoveCoinUsage, DoveZorbitUsage];
 export default function DoveCoinHistoryScreen({ route }: ScreenProps<'DoveCoinHistoryScreen'>) {
   const { params } = route;
   const [selected, setSelected] = useState(0);
-  const [followed, setFollowed] = useState<typeof params>();
   const range = useDateRange();
   useFreshHistory();
 
   // Each move to this screen may name the tab; a name that it doesn't know changes nothing.
-  if (params !== followed) {
-    setFollowed(params);
+  useRequest(params, () => {
     const wanted = names.indexOf(params?.tab ?? '');
     if (wanted >= 0) setSelected(wanted);
-  }
+  });
 
   const Tab = tabs[selected];
   return (

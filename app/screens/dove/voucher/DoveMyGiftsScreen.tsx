@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Const } from '@/constants/Const';
+import { useRequest } from '@/hooks/useRequest';
 import type { ScreenProps } from '@/navigation/params';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -17,9 +18,10 @@ export default function DoveMyGiftsScreen({
 }: ScreenProps<'DoveMyGiftsScreen' | 'CommunityMyGiftsScreen'>) {
   const { images } = useAppTheme();
   const loads = useMyVouchers();
-  const [start] = useState(() => {
-    const tab = Number(route.params?.tab ?? 0);
-    return TABS[tab] ? tab : 0;
+  const [open, setOpen] = useState(0);
+  useRequest(route.params, () => {
+    const tab = Number(route.params?.tab);
+    if (TABS[tab]) setOpen(tab);
   });
   return (
     <DoveBackground>
@@ -27,7 +29,8 @@ export default function DoveMyGiftsScreen({
       <DoveHeader headerText="Voucher của tôi" backgroundColor="transparent" />
       <DaySheet>
         <GiftTabs
-          initialIndex={start}
+          initialIndex={open}
+          onTabChange={setOpen}
           style={styles.tabs}
           tabStyle={styles.tab}
           routes={TABS.map(([key, title]) => ({

@@ -32,6 +32,8 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
   look?: CardLook;
   /** The first of them chooses the tab. */
   selectedIds?: Id[];
+  /** Another one opens the first selected package's group again. */
+  request?: unknown;
   /** Whether the chosen packages look chosen. */
   showSelected?: boolean;
   disabledActionIds?: Id[];
@@ -87,7 +89,7 @@ export default function DoveTabListPackage(props: TabListProps) {
     if (place >= 0) setIndex(place);
     // Only another choice, or the first packages, move the user to another tab.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [wanted, isFilled]);
+  }, [wanted, isFilled, props.request]);
   const open = Math.min(index, Math.max(0, groups.length - 1));
 
   const label = ({ route, focused }: TabLabel) => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useInView } from '@/hooks/useInView';
+import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -60,9 +61,9 @@ export default function DoveChatHomeScreen(props: Props) {
   const loading = useFreshChat(props);
   const [tab, setTab] = useState(0);
   const [searchText, setSearchText] = useState('');
-  useEffect(() => {
+  useRequest(props.route.params, () => {
     if (isValidNumber(tabIndex) && [0, 1].includes(Number(tabIndex))) setTab(Number(tabIndex));
-  }, [tabIndex]);
+  });
 
   const isSearching = searchText !== '';
   const header =

@@ -142,10 +142,9 @@ export default function DovePassportScreen() {
   const toggleExtra = useCallback(() => toggle(), [toggle]);
 
   const [trayTop, setTrayTop] = useState(0);
-  const wantsPromotions = params?.scrollToPromotion;
   useEffect(() => {
-    if (wantsPromotions && trayTop) scroll.current?.scrollTo({ y: trayTop, animated: true });
-  }, [wantsPromotions, trayTop]);
+    if (params?.scrollToPromotion && trayTop) scroll.current?.scrollTo({ y: trayTop, animated: true });
+  }, [params, trayTop]);
 
   return (
     <DoveBackground>

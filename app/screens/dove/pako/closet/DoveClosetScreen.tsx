@@ -12,6 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useWish } from '@/hooks/useWish';
+import { useRequest } from '@/hooks/useRequest';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
@@ -58,7 +59,8 @@ const MOVING = 'closet/pet';
 
 /** Where the mascot is dressed, and the pet chosen that walks beside him. */
 export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScreen'>) {
-  const { catType, costumeCode, mission, reload } = route.params ?? {};
+  const { catType, costumeCode, reload } = route.params ?? {};
+  const [mission, setMission] = useState(route.params?.mission);
   const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
@@ -74,8 +76,14 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   const myPets = useAppSelector((state) => state.dove.myPets);
   const buy = useBuyCostume(coins, mission?.missionOrder);
 
-  const [tab, setTab] = useState(catType || 'COSTUME');
-  const [chosen, setCode] = useState(costumeCode ?? pako.costume?.itemCode);
+  const [tab, setTab] = useState('COSTUME');
+  const [chosen, setCode] = useState(pako.costume?.itemCode);
+  useRequest(route.params, () => {
+    if (catType) setTab(catType);
+    if (costumeCode) setCode(costumeCode);
+    // Who comes back for coins still dresses for the mission that led here.
+    if (route.params?.mission) setMission(route.params.mission);
+  });
   const [chosenPet, setPetId] = useState(pako.petUserId);
   const code = chosen ?? pako.costume?.itemCode;
   const petId = chosenPet ?? pako.petUserId;
