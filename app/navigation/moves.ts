@@ -124,7 +124,7 @@ function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
  * above it, and for one that exists only once the user is asked.
  */
 function go(name: string, params: Params, navigation: Navigator | null, byLink: boolean) {
-  const all: OpenRoute[] = navigation ? rootRoutes() : [];
+  const all: OpenRoute[] = navigation && rootNavigation.isReady() ? rootRoutes() : [];
   const row = rowOf(name);
   // A tab lies in the home.
   const home = all.findIndex(({ state }) => !row && state?.routes.some((tab) => tab.name === name));
@@ -210,8 +210,8 @@ export const resetTo = <N extends RouteName>(
 ) => untyped.resetTo(name, params, navigation, below);
 
 export function goBack(navigation: Navigator = root) {
-  const top: OpenRoute | undefined = rootRoutes().at(-1);
-  if (isOutside && top && doing(top) && !rowOf(top.name)?.asks) return;
+  const top: OpenRoute | undefined = isOutside ? rootRoutes().at(-1) : undefined;
+  if (top && doing(top) && !rowOf(top.name)?.asks) return;
   if (isReady(navigation) && navigation.canGoBack()) navigation.goBack();
 }
 

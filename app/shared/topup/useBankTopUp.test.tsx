@@ -6,7 +6,10 @@ import { appBridge } from '@/services/appBridge';
 import { store } from '@/store/store';
 import { useBankTopUp } from './useBankTopUp';
 
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ addListener: () => () => {} }) }));
+jest.mock('@react-navigation/native', () => ({
+  useRoute: () => ({}),
+  useNavigation: () => ({ addListener: () => () => {} }),
+}));
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => (move: () => void) => move() }));
 
 const ok = <Data,>(data: Data) => ({ errors: null, data });

@@ -22,17 +22,11 @@ import ReviewedPhoto from './parts/ReviewedPhoto';
 import { useResults } from './parts/useResults';
 import { useRun } from './parts/useRun';
 
-type Params = NonNullable<ScreenProps<'DoveActivationEkycResultScreen'>['route']['params']>;
-
 /** The pictures of card and face, looked at by their owner while the servers read and compare them. */
 export default function DoveActivationEkycResultScreen({
   route,
 }: ScreenProps<'DoveActivationEkycResultScreen'>) {
-  // The next SIM or gift may come to the same open screen.
-  return <Review key={`${route.params?.action} ${route.params?.id}`} {...route.params} />;
-}
-
-function Review({ action, id, addressType }: Params) {
+  const { action, id, addressType } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { isGift, identity, files, isReady } = useRun(action, id);
   const { cardType, frontImg, backImg, livenessImg, time } = files;

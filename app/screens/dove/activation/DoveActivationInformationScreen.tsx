@@ -36,17 +36,11 @@ import { useRun } from './parts/useRun';
 
 const CONFIRMING = 'confirm identity';
 
-type Params = NonNullable<ScreenProps<'DoveActivationInformationScreen'>['route']['params']>;
-
 /** What was read from the card, for its owner to confirm. */
 export default function DoveActivationInformationScreen({
   route,
 }: ScreenProps<'DoveActivationInformationScreen'>) {
-  // The next SIM or gift may come to the same open screen.
-  return <Confirmation key={`${route.params?.action} ${route.params?.transactionId}`} {...route.params} />;
-}
-
-function Confirmation({ action, transactionId, addressType, isBackToPreviousScreen }: Params) {
+  const { action, transactionId, addressType, isBackToPreviousScreen } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const { isGift, order, identity, files, isReady } = useRun(action, transactionId, true);

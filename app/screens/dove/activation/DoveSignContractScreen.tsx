@@ -39,12 +39,7 @@ const SIGNING = 'sign';
 
 /** The last step: the contract of a SIM, or the receipt of a gift, is signed and handed in. */
 export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignContractScreen'>) {
-  // Another visit takes another sheet of paper.
-  return <Signing key={route.params?.visit} {...route.params} />;
-}
-
-function Signing(params: NonNullable<ScreenProps<'DoveSignContractScreen'>['route']['params']>) {
-  const { action, transactionId, bienBan, addressType } = params;
+  const { action, transactionId, bienBan, addressType } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const { isGift, order, phone, identity, isReady } = useRun(action, transactionId, true);

@@ -22,15 +22,7 @@ import { useGiftDelivery } from '@/shared/vouchers/useGiftDelivery';
 export default function DoveVerifyGiftBoxAddressScreen({
   route,
 }: ScreenProps<'DoveVerifyGiftBoxAddressScreen'>) {
-  // The next gift may come to the same open screen.
-  return <Delivery key={route.params.transactionId} {...route.params} />;
-}
-
-function Delivery({
-  signUrl,
-  transactionId,
-  ...picked
-}: ScreenProps<'DoveVerifyGiftBoxAddressScreen'>['route']['params']) {
+  const { signUrl, transactionId, ...picked } = route.params;
   const [delivery, change] = useGiftDelivery(transactionId, picked);
   const { province, district, ward, specificAddress, note } = delivery;
   const { images } = useAppTheme();

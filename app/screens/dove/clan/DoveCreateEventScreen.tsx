@@ -20,14 +20,9 @@ const KEY = 'clan/create';
 const hosted = () =>
   new Set(store.getState().dove.myClanEvents.map(({ clanEventId }) => String(clanEventId)));
 
-type Params = NonNullable<ScreenProps<'DoveCreateEventScreen'>['route']['params']>;
-
-/** Plans a meeting, with a group's members or anybody else. Another group begins with a form of its own. */
+/** Plans a meeting, with a group's members or anybody else. */
 export default function DoveCreateEventScreen({ route }: ScreenProps<'DoveCreateEventScreen'>) {
-  return <NewEvent key={String(route.params?.groupId ?? '')} {...route.params} />;
-}
-
-function NewEvent({ groupId, members }: Params) {
+  const { groupId, members } = route.params ?? {};
   const dispatch = useAppDispatch();
   const busy = useBusy(KEY);
   const tellSaved = useSaved();

@@ -83,8 +83,8 @@ function Form({ clanEventId, start }: { clanEventId: Id; start: EventValues }) {
   return <EventForm start={start} busy={busy} onSubmit={(data) => void save(data)} />;
 }
 
-/** Changes an event of the user. Another event begins with a form of its own. */
+/** Changes an event of the user. */
 export default function DoveEditMyEventScreen({ route }: ScreenProps<'DoveEditMyEventScreen'>) {
   const { clanEventId } = route.params ?? {};
-  return <Editor key={String(clanEventId)} clanEventId={clanEventId} />;
+  return <Editor clanEventId={clanEventId} />;
 }

@@ -24,11 +24,7 @@ import { useRepay } from './parts/useRepay';
 type Props = ScreenProps<'DoveOrderResultScreen'>;
 
 /** One SIM order: where it is, and how it is paid for or taken back. */
-export default function DoveOrderResultScreen(props: Props) {
-  return <Order key={props.route.params?.orderCode} {...props} />;
-}
-
-function Order({ route, navigation }: Props) {
+export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const { orderCode = '', backToHome = true } = route.params ?? {};
   const { order, problem, load } = useOrderRecord(orderCode);
   const isCancelOffered = useSwitch('is_order_cancelable');

@@ -29,17 +29,8 @@ import { useVoucherPause } from './parts/useVoucherPause';
 
 /** One gift of the catalogue: what it is, and the place to exchange Zorbit for it. */
 export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDetailScreen'>) {
+  const { giftId, catId = null, ...picked } = route.params ?? {};
   useVoucherPause();
-  const params = route.params ?? {};
-  // A link may lead to another gift while this one is open: nothing of the first is left.
-  return <Gift key={String(params.giftId)} {...params} />;
-}
-
-function Gift({
-  giftId,
-  catId = null,
-  ...picked
-}: NonNullable<ScreenProps<'DoveGiftDetailScreen'>['route']['params']>) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const zorbit = useMyZorbit();

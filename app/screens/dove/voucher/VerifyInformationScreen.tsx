@@ -21,16 +21,7 @@ const NOTES = [
 
 /** Who gets a set of gifts that its winner has won, and where. */
 export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyInformationScreen'>) {
-  const params = route.params ?? {};
-  // The next gift may come to the same open screen.
-  return <Receiver key={params.transactionId} {...params} />;
-}
-
-function Receiver({
-  transactionId,
-  signUrl,
-  ...picked
-}: NonNullable<ScreenProps<'VerifyInformationScreen'>['route']['params']>) {
+  const { transactionId, signUrl, ...picked } = route.params ?? {};
   const [delivery, change] = useGiftDelivery(transactionId, picked);
   const { province, district, ward, specificAddress } = delivery;
   const myName = useMyName() ?? '';
