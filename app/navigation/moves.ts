@@ -35,7 +35,10 @@ const dispatch = (navigation: Navigator | null, action: NavigationAction) => {
 
 export const rootRoutes = () => rootNavigation.getRootState()?.routes ?? [];
 
-/** Leaves these on the stack: open routes with their keys, new ones without. */
+/**
+ * Leaves these on the stack: open routes with their keys, new ones without. Open ones keep their order: a phone's stack
+ * whose screens change places goes deaf to touches, so nothing pushes a subject that is open below either.
+ */
 export const setRoutes = (routes: OpenRoute[]) =>
   rootNavigation.dispatch(
     CommonActions.reset({
@@ -143,9 +146,12 @@ function go(name: string, params: Params, navigation: Navigator | null, byLink: 
   }
   const index = row ? findOpen(all, name, params) : home;
   const held = index < 0 ? [] : inTheWay(all, index, byLink);
+  const isTwice = index > 0 && row && findOpen(all.slice(0, index), name, params) >= 0;
+  if (!held.length && isTwice)
+    return setRoutes([...all.slice(0, index), { ...all[index], params: given(params) }]);
   if (!held.length) return move();
   if (!row || row.once) return leaveFor(move, held);
-  setRoutes([...all.filter((_, i) => i !== index), { ...all[index], params: given(params) }]);
+  setRoutes([...all, { name, params: given(params) }]);
 }
 
 /**
@@ -188,9 +194,9 @@ export const untyped = {
     });
   },
 
-  /** Gives the top route of that name its params, or opens one. No guard, no event. */
+  /** As `navigate`, but at once: no guard, no event. */
   navigatePlain: (name: string, params?: Params, navigation: Navigator | null = root) =>
-    dispatch(navigation, CommonActions.navigate(name, given(params))),
+    go(name, params, navigation, isOutside),
   replacePlain: (name: string, params?: Params, navigation: Navigator | null = root) =>
     dispatch(navigation, StackActions.replace(name, given(params))),
 };
@@ -223,9 +229,9 @@ export function openThread(name: string, params: object, navigation?: Navigator)
   const all: OpenRoute[] = rootRoutes();
   const index = findOpen(all, name, params);
   if (index >= 0) {
-    const open = { ...all[index], params: { ...all[index].params, ...params } };
     const isHeld = inTheWay(all, index, true).length > 0;
-    setRoutes([...(isHeld ? all.filter((_, i) => i !== index) : all.slice(0, index)), open]);
+    const open = { ...all[index], params: { ...all[index].params, ...params } };
+    setRoutes(isHeld ? [...all, { name, params }] : [...all.slice(0, index), open]);
   } else if (all.slice(-2).filter((route) => route.name === name).length === 2)
     setRoutes([...all.slice(0, -1), { name, params }]);
   else untyped.push(name, params, navigation);

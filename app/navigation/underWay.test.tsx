@@ -78,11 +78,11 @@ beforeEach(() => {
 });
 
 test.each([
-  ['a notice of the friend on the phone', [talk(5), call(5), talk(5)], 'call 5, talk 5'],
+  ['a notice of the friend on the phone', [talk(5), call(5), talk(5)], 'talk 5, call 5, talk 5'],
   ['nothing in between', [talk(5), order('A'), talk(5)], 'talk 5'],
   ['twenty notices', Array.from({ length: 20 }, (_, i) => talk(i + 1)), 'talk 1, talk 20'],
   ['a second call', [call(5), talk(7), call(7)], 'call 5'],
-  ['a link to the list below', [link('chats'), call(5), link('chats')], 'call 5, chats'],
+  ['a link to the list below', [link('chats'), call(5), link('chats')], 'chats, call 5, chats'],
   ['a link that replaces', [pay('A'), link('order', { orderCode: 'B' }, true)], 'pay A, order B'],
   ['a link that replaces what is done', [order('A'), link('order', { orderCode: 'B' }, true)], 'order B'],
   ['the app’s own way on', [pay('A'), () => replace('DoveOrderResultScreen', { orderCode: 'A' })], 'order A'],

@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enter, enterAlso, inView, openRoute, skipTour } from '../enter';
+import { flow, type Stage } from '../flow';
+
+const HUY = { phone: '0987654321', name: 'Huy Trần' };
+const LANS = 302;
+
+const button = (page: Page, name: string | RegExp) =>
+  inView(page.getByRole('button', { name, exact: typeof name === 'string' })).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const answer = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+const back = (page: Page) => press(page, 'Quay lại');
+
+/** The routes on the stack, from the home up. */
+const stack = (page: Page) =>
+  page.evaluate(() => {
+    const { velkor } = window as unknown as {
+      velkor: { navigation: { getRootState: () => { routes: { name: string }[] } } };
+    };
+    return velkor.navigation.getRootState().routes.map(({ name }) => name);
+  });
+async function arrive(page: Page, name: string) {
+  for (let i = 0; i < 100 && (await stack(page)).at(-1) !== name; i++) await page.waitForTimeout(50);
+  assert.equal((await stack(page)).at(-1), name);
+}
+
+/** A friend writes, the user looks what it is and comes back; a link would lead home, and they stay. */
+async function interrupt({ page, standin }: Stage, stay = 'Ở lại') {
+  const before = await stack(page);
+  standin.phone.send('push', { title: 'Lan nhắn cho bạn', threadId: LANS });
+  await page.getByRole('button', { name: /^Thông báo: Lan nhắn/ }).click();
+  await arrive(page, 'DoveThreadDetailScreen');
+  await back(page);
+  await arrive(page, before.at(-1)!);
+  standin.phone.send('link', 'velkor://?action=home');
+  await answer(page, stay);
+  assert.deepEqual(await stack(page), before);
+}
+
+async function start(stage: Stage) {
+  await enter(stage);
+  await skipTour(stage.page);
+  while (!stage.standin.phone.isConnected()) await stage.page.waitForTimeout(50);
+}
+
+export default [
+  flow('what is half written, chosen or typed is still there after notices and links', async (stage) => {
+    const { page, standin } = stage;
+    const link = (query: string) => standin.phone.send('link', `velkor://?action=${query}`);
+    await start(stage);
+
+    await openRoute(page, 'DoveCreateEventScreen');
+    const title = inView(page.getByLabel('Tên sự kiện')).last();
+    await title.fill('Cắm trại bên hồ');
+    await interrupt(stage);
+    link('CreateEventScreen&groupId=41');
+    await page.waitForFunction(() => document.querySelectorAll('[aria-label="Tên sự kiện"]').length > 1);
+    assert.equal(await title.inputValue(), '');
+    await back(page);
+    assert.equal(await title.inputValue(), 'Cắm trại bên hồ');
+    await back(page);
+
+    await openRoute(page, 'DoveCreateNewGroup', { type: 1 });
+    const friend = inView(page.getByRole('checkbox', { name: /Kiệt/ })).last();
+    await friend.click();
+    await interrupt(stage);
+    await openRoute(page, 'DoveCreateNewGroup', { type: 0, groupId: 42, exceptionIds: [] });
+    await page.waitForTimeout(300);
+    assert.equal(await friend.isChecked(), false);
+    await back(page);
+    assert(await friend.isChecked());
+    await back(page);
+
+    await openRoute(page, 'DoveActivationVerifySimScreen');
+    await press(page, 'Nhập tay');
+    const number = inView(page.getByLabel('Nhập số thuê bao'));
+    await number.fill('0795000119');
+    await interrupt(stage);
+    link('activeSubscriberScreen');
+    await page.getByText('Bạn vẫn đang kích hoạt SIM').waitFor();
+    assert.equal(await number.inputValue(), '0795000119');
+    await back(page);
+  }),
+
+  flow('a package switch goes on where it was, whatever other package a link shows', async (stage) => {
+    const { page, standin } = stage;
+    const [person] = standin.world.subscribers;
+    await start(stage);
+    person.balance = 200000;
+    await openRoute(page, 'DovePackageDetailScreen', { code: 'VK120', register: true });
+    await press(page, 'Đăng ký');
+    await press(page, 'Huỷ gói cũ và đăng ký gói mới');
+    await button(page, 'Đăng ký gói VK120').waitFor();
+    await interrupt(stage);
+    standin.phone.send('link', 'velkor://?action=detailPackageScreen&code=VK90&register=true');
+    await arrive(page, 'DovePackageDetailScreen');
+    await back(page);
+    await press(page, 'Đăng ký gói VK120');
+    await page.getByText('Đăng ký gói VK120 thành công').waitFor();
+    assert.deepEqual(
+      standin.world.registered[person.userId].map((one: { packageCode: string }) => one.packageCode),
+      ['VK120'],
+    );
+  }),
+
+  flow('a bank page and a call stay open below what a notice brings', async (stage) => {
+    const { page, standin } = stage;
+    await start(stage);
+    await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+    await press(page, /^Thanh toán .*đ$/);
+    const bank = page.frameLocator('iframe');
+    await bank.getByText('100.000 đ').waitFor();
+    await interrupt(stage, 'Huỷ');
+    await bank.getByText('100.000 đ').waitFor();
+    await back(page);
+    await answer(page, 'Thoát');
+    await arrive(page, 'DoveTopUpScreen');
+
+    const huy = await enterAlso(stage, HUY);
+    for (const one of [page, huy]) {
+      await one.context().grantPermissions(['camera', 'microphone']);
+      await one.evaluate(() => localStorage.setItem('velkor-call-account', '1'));
+    }
+    await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
+    await press(page, 'Gọi thoại');
+    await press(huy, 'Trả lời');
+    await inView(page.getByText(/^00:\d\d$/)).waitFor();
+    await interrupt(stage);
+    // Another friend can't be called meanwhile: the button leads back to the call.
+    standin.phone.send('push', { title: 'Lan nhắn cho bạn', threadId: LANS });
+    await page.getByRole('button', { name: /^Thông báo: Lan nhắn/ }).click();
+    await arrive(page, 'DoveThreadDetailScreen');
+    await press(page, 'Gọi thoại');
+    await arrive(page, 'DialCallScreen');
+    await inView(page.getByText('Huy Trần')).first().waitFor();
+    await inView(page.getByText(/^00:\d\d$/)).waitFor();
+    assert.equal(standin.line.frames.filter(({ command }) => command === 'hangup').length, 0);
+  }),
+];
