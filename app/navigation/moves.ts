@@ -139,7 +139,11 @@ function go(name: string, params: Params, navigation: Navigator | null, byLink: 
     const index = all.findLastIndex((route) => what && doing(route) === what);
     if (index >= 0) {
       const others = inTheWay(all, index, true);
-      const back = () => setRoutes(all.slice(0, index + 1));
+      const back = () => {
+        const now = rootRoutes();
+        const place = now.findIndex(({ key }) => key === all[index].key);
+        if (place >= 0) setRoutes(now.slice(0, place + 1));
+      };
       Toast.show(`Bạn vẫn đang ${what} nè`);
       return others.length ? leaveFor(back, others) : back();
     }
@@ -171,12 +175,15 @@ export const untyped = {
     const routes: OpenRoute[] = rootRoutes();
     const index = findOpen(routes, name, 'any');
     const open = routes[index];
-    if (isOutside) {
+    if (isOutside && rowOf(name)) {
       const isNew = index !== findOpen(routes, name, params);
       const closed = open ? index - Number(isNew) : routes.length - 2;
       if (inTheWay(routes, closed, true).length) return go(name, params, navigation, true);
     }
-    if (!open) return dispatch(navigation, StackActions.replace(name, given(params)));
+    const held = open && inTheWay(routes, index).at(-1);
+    // On the way back there lies what is under way.
+    if (held && rowOf(name)?.once) return setRoutes(routes.slice(0, routes.indexOf(held) + 1));
+    if (!open || held) return dispatch(navigation, StackActions.replace(name, given(params)));
     if (!navigation) return;
     const all = { ...open.params, ...params };
     // Another subject begins anew there.

@@ -90,6 +90,7 @@ test.each([
   ['pickers of two screens', [gift(1), places, gift(2), places], 'gift 1, places, gift 2, places'],
   ['a reminder', [link('sim'), link('proof'), order('A'), link('sim', { phone: '' })], 'sim, proof'],
   ['home from above it', [pay('A'), order('B'), () => shortcuts.resetToDoveHome()], 'pay A'],
+  ['home in the place of', [pay('A'), order('B'), () => replace('DoveHomeNavigateScreen')], 'pay A'],
   ['home', [order('B'), () => shortcuts.resetToDoveHome()], ''],
 ])('what is under way stays: %s', async (_, moves, expected) => {
   for (const move of moves) await act(async () => move());

@@ -2,15 +2,22 @@ type Moment = 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS';
 /** "VNPAY-WEBVIEW-CLOSED": whose page it was, and what happened to it. */
 export type PaymentWebviewEventName = `${string}-${Moment}`;
 
-/** `message`: JSON text of `{url, paymentMethod}`. */
+interface Told {
+  url?: string;
+  paymentMethod: string;
+  /** Whose payment it is: several pages may lie above each other. */
+  orderCode?: string;
+}
+
+/** `message`: JSON text of what is told. */
 type Listener = (message: string) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
 /** What a payment page tells everybody who waits for the outcome of a payment, whatever screen they stand on. */
 export const PaymentWebviewEvent = {
-  emit(name: PaymentWebviewEventName, { url, paymentMethod }: { url?: string; paymentMethod: string }) {
-    const message = JSON.stringify({ url, paymentMethod });
+  emit(name: PaymentWebviewEventName, told: Told) {
+    const message = JSON.stringify(told);
     for (const listener of listeners.get(name) ?? []) listener(message);
   },
 

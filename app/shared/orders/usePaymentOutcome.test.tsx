@@ -16,14 +16,15 @@ function mount(orderCode: string) {
       onFailed: (reason) => told.push(reason),
     }),
   );
-  return { told, unmount, begin: () => act(() => result.current.begin('ATM', { orderCode })) };
+  return { told, unmount, begin: () => act(() => result.current.begin('ATM', { orderCode, orderInfo: orderCode })) };
 }
 
-const report = (status: string) =>
+const report = (status: string, orderCode?: string) =>
   act(async () =>
     PaymentWebviewEvent.emit('VNPAY-WEBVIEW-CLOSED', {
       url: `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${status}&vnp_ResponseCode=${status}`,
       paymentMethod: 'VNPAY',
+      orderCode,
     }),
   );
 
@@ -55,4 +56,12 @@ test('the end of a payment counts for the screen that began it, and once', async
   await report('00');
   expect(second.told).toHaveLength(3);
   second.unmount();
+});
+
+test('a payment goes on when the page of another order has lain above it', async () => {
+  const [first, second] = [mount('VK1'), mount('VK2')];
+  await first.begin();
+  await second.begin();
+  for (const order of ['VK2', 'VK2', 'VK1', 'VK1']) await report('00', order);
+  expect([first.told, second.told]).toEqual([['paid'], ['paid']]);
 });

@@ -13,6 +13,7 @@ import {
   openPayment,
   payer,
   readGateway,
+  WALLET,
   type HeldOrder,
   type PaymentState,
 } from './payOrder';
@@ -34,7 +35,7 @@ type Ask = (order: HeldOrder) => Promise<PaymentState> | PaymentState;
  */
 export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false }: Options) {
   const later = useLaterMove();
-  const [me] = useState(() => ({ hasFailed: false, isGone: false }));
+  const [me] = useState(() => ({ hasFailed: false, isGone: false, page: undefined as string | undefined }));
 
   const settle = async (ask: Ask) => {
     const before = order();
@@ -44,6 +45,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
     if (payer.current !== me || order()?.orderCode !== before.orderCode) return;
     if (state.is === 'paid') {
       payer.current = null;
+      me.page = undefined;
       onPaid();
     } else if (state.is === 'unknown') {
       if (!state.isAnswered) showPaymentUnknown(() => void settle(ask));
@@ -53,15 +55,27 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
     }
   };
 
+  /** What a payment page tells, unless it is another order's. Its own goes on when the other one has closed. */
+  const read = (message: string) => {
+    const told = (isJSONStringified(message) ? JSON.parse(message) : {}) as {
+      url?: string;
+      orderCode?: string;
+    };
+    if (told.orderCode && told.orderCode !== me.page) return null;
+    if (told.orderCode) payer.current = me;
+    return told;
+  };
   const onGateway = useEffectEvent((message: string) => {
-    const { url } = (isJSONStringified(message) ? JSON.parse(message) : {}) as { url?: string };
+    const told = read(message);
+    if (!told) return;
+    const { url } = told;
     const { urlVnpayIpnRediect: end } = readConfig();
     if (end && url?.startsWith(String(end))) {
       const query = new URLSearchParams(url.slice(url.indexOf('?') + 1));
       void settle(() => readGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode')));
     } else if (asksGateway) void settle(askGateway);
   });
-  const onWallet = useEffectEvent(() => void settle(askWallet));
+  const onWallet = useEffectEvent((message: string) => read(message) && void settle(askWallet));
   const onLink = useEffectEvent((address: string) => {
     // The link brings the buyer back; what became of the money, only the shop can say.
     if (isWalletReturn(address)) void settle(askWallet);
@@ -71,7 +85,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
     const ends = [
       links.onLink((address) => onLink(address)),
       PaymentWebviewEvent.on('VNPAY-WEBVIEW-CLOSED', (message) => onGateway(message)),
-      PaymentWebviewEvent.on('MOMO-WEBVIEW-CLOSED', () => onWallet()),
+      PaymentWebviewEvent.on('MOMO-WEBVIEW-CLOSED', (message) => onWallet(message)),
       () => {
         me.isGone = true;
         if (payer.current === me) payer.current = null;
@@ -86,6 +100,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
       if (me.isGone) return;
       payer.current = me;
       me.hasFailed = false;
+      me.page = method === WALLET ? payment.orderCode : payment.orderInfo;
       return openPayment(method, payment, later);
     },
   };

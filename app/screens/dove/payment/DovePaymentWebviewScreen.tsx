@@ -58,7 +58,11 @@ export default function DovePaymentWebviewScreen({
   const heard = useRef(new Set<string>());
 
   const emit = (moment: 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS', address = url) =>
-    PaymentWebviewEvent.emit(`${paymentMethod}-${moment}`, { url: address, paymentMethod });
+    PaymentWebviewEvent.emit(`${paymentMethod}-${moment}`, {
+      url: address,
+      paymentMethod,
+      orderCode: params.orderCode,
+    });
   const leave = (delay = 0) => {
     guarded.current = false;
     question.current();
