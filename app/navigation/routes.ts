@@ -215,6 +215,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DovePuzzleScreen: {
     load: () => import('@/screens/dove/mission/PUZZLE/DovePuzzleScreen'),
+    underWay: 'giải ô chữ',
     subject: oneMission,
   },
   DoveCompletePuzzleScreen: {
@@ -607,6 +608,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DoveRenameActionSheet: {
     load: () => import('@/screens/dove/chat/DoveRenameActionSheet'),
+    underWay: 'đổi tên',
     subject: ({ groupId, friend, isChangeNickName }) => [isChangeNickName, groupId, friend?.id],
     modal: true,
     options: clear,

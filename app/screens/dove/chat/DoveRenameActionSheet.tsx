@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-nati
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import { keyboard } from '@/platform/keyboard';
 import { ChatApi } from '@/services/api/ChatApi';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -32,6 +33,7 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const [name, setName] = useState('');
+  useUnderWay(name !== '');
   const back = () => NavigatorUtil.goBack();
 
   const save = () => {

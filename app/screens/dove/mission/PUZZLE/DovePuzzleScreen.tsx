@@ -5,6 +5,7 @@ import { Const } from '@/constants/Const';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -23,6 +24,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   const missionId = route.params?.mission?.missionId;
   const puzzle = usePuzzle(missionId);
   const { words, rows, verdicts, focus, checking, shaking, unjudged, setFocus } = puzzle;
+  useUnderWay(rows.some((letters) => letters.some(Boolean)));
   const { images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const grounds = { loading: useLoadingPuzzleBg(), playing: usePuzzleBg(), solved: usePuzzleCompleteBg() };
