@@ -69,9 +69,9 @@ export default [
     await openRoute(page, 'DoveCreateNewGroup', { type: 0, groupId: 42, exceptionIds: [] });
     await page.waitForTimeout(300);
     assert.equal(await friend.isChecked(), false);
-    await back(page);
+    await press(page, 'Huỷ');
     assert(await friend.isChecked());
-    await back(page);
+    await press(page, 'Huỷ');
 
     await openRoute(page, 'DoveActivationVerifySimScreen');
     await press(page, 'Nhập tay');
