@@ -16,7 +16,11 @@ function mount(orderCode: string) {
       onFailed: (reason) => told.push(reason),
     }),
   );
-  return { told, unmount, begin: () => act(() => result.current.begin('ATM', { orderCode, orderInfo: orderCode })) };
+  return {
+    told,
+    unmount,
+    begin: () => act(() => result.current.begin('ATM', { orderCode, orderInfo: orderCode })),
+  };
 }
 
 const report = (status: string, orderCode?: string) =>
