@@ -56,7 +56,7 @@ export default function DoveS2SMyCardScreen() {
         <NightCard colors={GROUND} edge="#150E5E" style={styles.card}>
           <Image source={images.imgDoveS2SMyCardBg} resizeMode="contain" style={styles.frame} />
           <View style={styles.code}>
-            {status === 'known' && <QrCode value={personalLink(code, env)} size={160} color="#FFFFFF" />}
+            {status === 'known' && <QrCode value={personalLink(code, env)} size={160} color="#10186B" />}
           </View>
           {status === 'failed' ? (
             <NotLoaded what="mã giới thiệu của bạn" again={load} />
@@ -133,6 +133,7 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: 20, paddingTop: 20 },
   card: { minHeight: 374, paddingTop: 50, paddingHorizontal: 12, paddingBottom: 16, gap: 24 },
   frame: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: (WIDTH * 250) / 335 },
+  // Dark on white: many readers know no other codes.
   code: {
     width: 188,
     height: 188,
@@ -143,7 +144,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderWidth: 2,
     borderColor: 'rgba(255,255,255,0.4)',
-    backgroundColor: '#1A1270',
+    backgroundColor: '#FFFFFF',
   },
   words: { gap: 8 },
   own: { fontSize: 28, lineHeight: 36 },

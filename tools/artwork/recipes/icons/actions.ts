@@ -133,7 +133,7 @@ const duotone = each(
     icSave: 'bookmark-simple',
     icAttachCircle: 'paperclip',
     icPeople: 'users-three',
-    icAddMember: 'user-circle-plus',
+    icAddMember: 'user-plus',
     icCamera: 'camera',
     icCreditCard: 'credit-card',
     icSticker: 'sticker',

@@ -230,7 +230,7 @@ export const recipes = byKey('BaseIcons', {
   bts_2025_quiz_pako_star_focus: lifeline(face, 'violet', true),
   bts_2025_quiz_lucky_star: lifeline(star, 'pink', false),
   bts_2025_quiz_lucky_star_focus: lifeline(star, 'pink', true),
-  bts_2025_quiz_ic_point: trimmed(64, () => `${point()}${spark(90, 12, 9)}`, 64 / 60),
+  bts_2025_quiz_ic_point: trimmed(64, () => `${lotus('pink')}${spark(90, 12, 9)}`, 64 / 60),
   bts_2025_quiz_ic_spin: onGrid(64, wheel),
   bts_2025_ic_turn: onGrid(24, wheel),
   bts_2025_ic_time: onGrid(28, () => disc('orange', sign('clock-bold', 48, 47, 58))),

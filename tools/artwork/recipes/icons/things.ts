@@ -150,7 +150,7 @@ const own: Record<string, () => string> = {
   icCheckboxOff: () => tickBox(false),
   icCheck: () => choice(true),
   icUnCheck: () => choice(false),
-  icPoint: () => zorbit(),
+  icPoint: () => `${zorbit()}${spark(84, 14, 10)}`,
   icPointInactive: () => point('moonlight'),
   icPointOverBg: () => `<circle cx="48" cy="48" r="48" fill="#FFFFFF"/>${at(7, 6, point(), 0.86)}`,
   icCoin: () => coin(),

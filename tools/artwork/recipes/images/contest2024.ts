@@ -199,12 +199,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], ring: [240, 40] },
     ),
   ),
-  img_bts2024_mission_level_head: scene(
-    375,
-    74,
-    () =>
-      `${halo(188, 36, 187, 36, '#C9B8FF', 0.3)}${line('M40 6H335', '#FFFFFF', 1.5, 'stroke-opacity=".22"')}`,
-  ),
+  img_bts2024_mission_level_head: scene(375, 74, () => halo(188, 36, 187, 36, '#C9B8FF', 0.3)),
   img_bts2024_mission_progress_bg: scene(
     335,
     64,

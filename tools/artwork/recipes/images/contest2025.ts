@@ -33,7 +33,7 @@ const line = (d: string, color: string, width: number, more = '') =>
 const title = (words: string, w = 195) =>
   scene(w, 56, () => {
     const size = Math.min(28, (w - 62) / (words.length * 0.56));
-    return `${icon(0, 16, 26, lotus('pink'))}${icon(w - 26, 16, 26, lotus('gold'))}${letters(w / 2, 37, words, { size })}`;
+    return `${icon(0, 16, 26, lotus('pink'))}${icon(w - 26, 16, 26, lotus('gold'))}${letters(w / 2, 37, words, { size, edge: '#4B22A8', width: 0.14 })}`;
   });
 
 /** A phone is 390 wide, a picture of the contest 375. */
@@ -176,7 +176,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     ),
   ),
   viz2025_home_individual_award: title('Giải cá nhân'),
-  viz2025_home_step_join: title('Các bước tham gia'),
+  viz2025_home_step_join: title('Các bước tham gia', 255),
   viz2025_home_top_school_header: title('Top trường'),
   viz2025_home_header_top_school: title('Trường dẫn đầu'),
   viz2025_home_title_remain_gift: title('Quà còn lại'),
@@ -284,12 +284,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     () =>
       `<rect x="1.500" y="1.500" width="81" height="33" rx="12" fill="#FFFFFF" fill-opacity=".1" stroke="#FFFFFF" stroke-width="2.500"/>${line('M12 8H46', '#FFFFFF', 3, 'opacity=".6"')}${spark(72, 10, 5)}`,
   ),
-  bg_play_now: scene(
-    250,
-    56,
-    () =>
-      `${panel(0, 5, 250, 46, 14)}${text(125, 33, 'Chơi ngay thôi nào!', { size: 15, anchor: 'middle' })}`,
-  ),
+  bg_play_now: scene(250, 56, () => panel(0, 5, 250, 46, 14)),
   bg_comming_soon: scene(
     250,
     60,

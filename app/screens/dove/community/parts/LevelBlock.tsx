@@ -11,7 +11,7 @@ import InkedText from './InkedText';
 import { WIDTH } from './measures';
 import MissionRow, { MISSION_HEIGHT } from './MissionRow';
 import type { CommunityMissionLevel } from './openedMissions';
-import { levelProgress, missionState, numberOf, placeOf } from './missionState';
+import { levelProgress, missionState, numberOf } from './missionState';
 import UprightBar from './UprightBar';
 
 interface Props {
@@ -42,7 +42,7 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
   const pair = [gradient[0], gradient[1]] as const;
   const ink = inkOf(level);
   const length = MISSION_HEIGHT * missions.length;
-  const mark = `icViz2025UndoneMissionMark${isOpenedLevel ? '' : 'Lock'}Level`;
+  const mark = `viz2025_home_mission_${isOpenedLevel ? 'pass_' : ''}lotus${numberOf(level)}` as IconName;
   return (
     <View style={styles.level}>
       <ErrorableImage source={images.img_bts2024_mission_level_head} width={WIDTH} style={styles.head} />
@@ -57,9 +57,13 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
           <ImageBackground
             source={images.bg_play_now}
             resizeMode="stretch"
-            style={styles.banner}
+            style={[styles.banner, styles.now]}
             imageStyle={styles.whole}
-          />
+          >
+            <AppText kind="titleS14" color="#FFFFFF">
+              Chơi ngay thôi nào!
+            </AppText>
+          </ImageBackground>
         ) : (
           <ImageBackground
             source={images.bg_comming_soon}
@@ -76,7 +80,7 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
         <View style={styles.marks}>
           {missions.map((mission) => (
             <View key={mission.missionId} style={styles.mark}>
-              <Image source={icons[`${mark}${placeOf(mission)}` as IconName]} style={styles.sign} />
+              <Image source={icons[mark] ?? icons.icViz2025UndoneMissionMark} style={styles.sign} />
               <LinearGradient colors={isOpenedLevel ? pair : NOT_OPEN} style={styles.tag}>
                 <AppText kind="titleS14" color="#FFFFFF" center style={styles.order}>
                   {mission.missionOrder}
@@ -119,6 +123,7 @@ const styles = StyleSheet.create({
   },
   rim: { position: 'absolute', width: '100%', height: '100%' },
   banner: { flex: 1, height: 56, justifyContent: 'flex-end' },
+  now: { alignItems: 'center', justifyContent: 'center' },
   whole: { width: '100%', height: '100%' },
   timer: { width: 176, marginLeft: 50, marginBottom: 5 },
   body: { flexDirection: 'row', marginTop: 14, paddingLeft: 16, paddingRight: 20 },
