@@ -80,7 +80,11 @@ const questionsOf = (requests: StandinRequest[]) => [
 
 /** Plays a journey, whole or with one request broken after the login (or from the start when it never logs in). */
 async function play(browser: Browser, app: string, flow: Flow, trial?: Trial) {
-  const stage = await openStage(browser, { app, settings: { patience: trial ? PATIENCE : 30 } });
+  const stage = await openStage(browser, {
+    app,
+    settings: { patience: trial ? PATIENCE : 30 },
+    ahead: flow.ahead?.(),
+  });
   const { page, standin } = stage;
   page.setDefaultTimeout(trial ? STEP : 3 * STEP);
   const errors: string[] = [];

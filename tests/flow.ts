@@ -16,6 +16,8 @@ export interface Flow {
   run: (stage: Stage) => Promise<void>;
   /** Console errors that the journey provokes on purpose. */
   expectErrors?: RegExp;
+  /** How far the back end's clock is ahead from the start (ms). */
+  ahead?: () => number;
   /** Found out by playing it: it begins with `enter`. */
   logsIn?: boolean;
 }

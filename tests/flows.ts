@@ -22,7 +22,7 @@ const at = args.indexOf('--app');
 const given = at < 0 ? undefined : args.splice(at, 2)[1];
 
 async function play(browser: Browser, app: string, one: Flow, shots: string) {
-  const stage = await openStage(browser, { app });
+  const stage = await openStage(browser, { app, ahead: one.ahead?.() });
   const { page } = stage;
   page.setDefaultTimeout(15_000);
   const errors: string[] = [];
