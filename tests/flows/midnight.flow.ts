@@ -35,7 +35,7 @@ async function enterLate(stage: Stage) {
 
 const moodsOf = (standin: Standin) => {
   const told = playerOf(standin.world, ME).missions.filter(({ missionId }) => missionId === 1);
-  return (told.at(-1)?.customData as { data: string }[]).map(({ data }) => data);
+  return (told.at(-1)!.customData as { data: string }[]).map(({ data }) => data);
 };
 /** It can be played every day. */
 const daily = missions.find(({ streak }) => streak === -1)!;

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { inView } from '../enter';
+import { pass } from '../pass';
 import { flow, type Stage } from '../flow';
 
 const BUYER = '0987 111 222';
@@ -41,7 +42,7 @@ export default [
       const { page, app } = stage;
       await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
       const searched = () => sent(stage, 'list-phone').at(-1)?.body;
-      await page.getByLabel('Chữ số 9').click();
+      await page.getByLabel('Ô thứ 9 của số').click();
       await page.keyboard.type('6');
       await page.keyboard.press('Backspace');
       await page.keyboard.press('Backspace');
@@ -57,7 +58,7 @@ export default [
       await page.getByRole('button', { name: /Sư Tử/ }).click();
       await page.getByLabel('Bỏ SIM hoàng đạo').waitFor();
       assert.deepEqual([searched().srcStrs, searched().zodiac], ['["3","4"]', 'Leo']);
-      assert.equal(await page.getByLabel('Chữ số 9').inputValue(), '');
+      assert.equal(await page.getByLabel('Ô thứ 9 của số').inputValue(), '');
 
       await page.getByRole('button', { name: 'SIM năm sinh' }).click();
       await page.getByRole('button', { name: 'Xác nhận' }).click();
@@ -85,6 +86,33 @@ export default [
     },
     { expectErrors: /500/ },
   ),
+
+  flow('numbers that the shop has kept long enough are reserved anew, or removed', async (stage) => {
+    const { page, standin } = stage;
+    await page.clock.install();
+    await reserve(stage);
+    // The shop keeps a number for a quarter of an hour: ten minutes are the buyer's, unless less is left.
+    await page.getByText(/^(10:00|09:5\d)$/).waitFor();
+    await pass(stage, 8 * 60_000);
+    await page.getByText(/^0[12]:\d\d$/).waitFor();
+    await pass(stage, 3 * 60_000);
+    await page.getByText('Quá thời gian giữ số').waitFor();
+    await page.getByRole('button', { name: 'Giữ số lại' }).click();
+    await page.getByText(/^(10:00|09:5\d)$/).waitFor();
+    assert.equal(sent(stage, '/lock-phone').length, 2);
+
+    await pass(stage, 11 * 60_000);
+    standin.order('/lock-phone', {
+      body: { errors: [{ code: 1, message: 'Số đã có người mua' }], data: null },
+    });
+    await page.getByRole('button', { name: 'Giữ số lại' }).click();
+    await page.getByText('Số đã có người mua').waitFor();
+    await page.getByRole('dialog').getByRole('button').last().click();
+    await page.getByLabel(/^Xoá 07/).click();
+    await page.getByRole('button', { name: 'Xoá', exact: true }).click();
+    await page.getByRole('button', { name: /Mua thêm SIM/ }).click();
+    await inView(page.getByRole('button', { name: 'Tìm số' })).waitFor();
+  }),
 
   flow(
     'a SIM is brought home for cash, with a voucher, and ordered once when the reply is lost',

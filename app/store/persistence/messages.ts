@@ -5,6 +5,7 @@ import { isPending, type Viewed } from '@/store/chat/conversations';
 import type { ChatGroup, ChatMessage, ChatThread, Id } from '@/store/chat/records';
 import type { RootState } from '@/store/RootState';
 import { sameId } from '@/utils/sameId';
+import { serverNow } from '@/utils/serverTime';
 import type { Changes } from './changes';
 import { isRecord } from './fields';
 import { seal, unseal } from './seal';
@@ -79,7 +80,7 @@ export function makeMessageStore(store: Store<RootState>) {
   /** Pages of this run: another tab adds to its own. */
   const run = Math.random().toString(36).slice(2, 8);
   let count = 0;
-  const newKey = (place: string) => `${place}${Date.now()} ${String(++count).padStart(6, '0')} ${run}`;
+  const newKey = (place: string) => `${place}${serverNow()} ${String(++count).padStart(6, '0')} ${run}`;
 
   /** Lays the messages over the pages that are there, and writes those that say something else now. */
   function fill(
