@@ -1,6 +1,6 @@
-import { axiosSendRequest, type RequestHeaders } from '@/services/http/axiosSendRequest';
+import { axiosSendRequest, type Asker, type RequestHeaders } from '@/services/http/axiosSendRequest';
 
-export interface SendOptions {
+export interface SendOptions extends Asker {
   headers?: RequestHeaders;
   /** The caller reports a failure itself. */
   notShowError?: boolean;
@@ -8,10 +8,6 @@ export interface SendOptions {
   skipLimit?: boolean;
   /** A GET that always reaches the server. */
   noCache?: boolean;
-  /** Nothing that tells the user apart travels with the request. */
-  anonymous?: boolean;
-  /** Everybody hears the same: an answer of the last 30 seconds also serves who has just logged in. */
-  sameForAll?: boolean;
 }
 
 export const quiet: SendOptions = { notShowError: true };
@@ -24,18 +20,8 @@ const sender =
     data?: object | null,
     options: SendOptions = {},
   ) => {
-    const { headers, notShowError, skipLimit, noCache, anonymous, sameForAll } = options;
-    return axiosSendRequest<Data, More>(
-      method,
-      url,
-      data,
-      headers,
-      notShowError,
-      skipLimit,
-      noCache,
-      anonymous,
-      sameForAll,
-    );
+    const { headers, notShowError, skipLimit, noCache, ...asker } = options;
+    return axiosSendRequest<Data, More>(method, url, data, headers, notShowError, skipLimit, noCache, asker);
   };
 
 export const get = sender('get');

@@ -50,10 +50,17 @@ async function exchange(
   return ResponseHandlers.run(body, { url, notShowError });
 }
 
+/** Who asks, for the few requests where it isn't the user. */
+export interface Asker {
+  /** Nothing that tells the user apart travels with the request: others can read the line. */
+  anonymous?: boolean;
+  /** Everybody hears the same: an answer of the last 30 seconds also serves who has just logged in. */
+  sameForAll?: boolean;
+}
+
 /**
  * The one road to the servers. It never rejects: ask `isSuccess` about what it resolves with.
- * `data` is the query of a GET and the body of everything else. `anonymous`: for a line that others can read.
- * `sameForAll`: whoever asks hears the same, so a login is no reason to ask again at once.
+ * `data` is the query of a GET and the body of everything else.
  */
 export async function axiosSendRequest<Data = unknown, More extends object = object>(
   method: string,
@@ -63,8 +70,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
   notShowError = false,
   skipLimit = false,
   noCache = false,
-  anonymous = false,
-  sameForAll = false,
+  { anonymous = false, sameForAll = false }: Asker = {},
 ): Promise<ApiResponse<Data, More>> {
   const isLogged = inDevelopment();
   const url = developmentUrl(address);
