@@ -31,6 +31,8 @@ export interface Order {
   drop?: boolean;
   /** Does what is asked, then drops the connection. */
   loseReply?: boolean;
+  /** Answers no earlier. */
+  after?: Promise<unknown>;
   /** Tells that the request has come. */
   onHit?: () => void;
   times: number;
@@ -148,6 +150,7 @@ export async function startStandin(options: StandinOptions = {}) {
         if (--order.times <= 0) orders.splice(orders.indexOf(order), 1);
         order.onHit?.();
         if (order.delay) await new Promise((done) => setTimeout(done, order.delay));
+        await order.after;
         if (order.drop) return breakOff();
         if (order.status || order.body !== undefined) return send(order.status ?? 200, order.body ?? {});
       }

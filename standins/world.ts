@@ -35,9 +35,6 @@ export interface World {
   codes: Record<string, { code: string; expiresAt: number }>;
   /** The game's season: "ice" unless another one is asked for. */
   season?: 'ice' | 'festival' | 'culture';
-  /** Records of the endpoint groups. */
-  // eslint-disable-next-line typescript/no-explicit-any
-  [group: string]: any;
 }
 
 export const LOGIN = { phone: '0912345678', code: '1234', password: 'Velkor@2026' };

@@ -2,6 +2,14 @@ import { card } from '../data/pictures';
 import type { World } from '../world';
 import type { Message } from './conversations';
 
+declare module '../world' {
+  interface World {
+    friendsAreSilent?: boolean;
+    /** So many answers so far. */
+    friendAnswers?: number;
+  }
+}
+
 const PAUSE = 1500;
 
 type Answer = Pick<Message, 'type' | 'content' | 'metadata'>;
@@ -46,7 +54,7 @@ export function answerAsFriend(
   answer: (words: Answer & { userId: string }) => void,
 ) {
   if (world.friendsAreSilent) return;
-  const turn = (world.friendAnswers = ((world.friendAnswers as number | undefined) ?? -1) + 1);
+  const turn = (world.friendAnswers = (world.friendAnswers ?? -1) + 1);
   const words = ANSWERS[turn % ANSWERS.length](asked);
   setTimeout(() => answer({ userId, ...words }), PAUSE);
 }

@@ -5,10 +5,20 @@ import { failed, RawReply, success, textOf, type Routes, type StandinRequest } f
 import { subscriberOf, type World } from '../world';
 import { plainAnswerTo } from './assistantAnswers';
 
+declare module '../world' {
+  interface World {
+    /** What the next answer is to be like. */
+    assistantMood?: Mood;
+    assistantTokens?: Record<string, string>;
+    exchanges?: Record<string, Exchange[]>;
+    conversations?: Record<string, { conversationId: string; messages: AssistantMessage[] }>;
+  }
+}
+
 /** What the next answer is to be like, of either assistant; then all is well again. */
 export type Mood = 'slow' | 'refuse' | 'break';
 export function moodOf(world: World): Mood | undefined {
-  const mood = world.assistantMood as Mood | undefined;
+  const mood = world.assistantMood;
   world.assistantMood = undefined;
   return mood;
 }
@@ -106,7 +116,7 @@ export const conversationOf = (
 /** Whose conversation a token or, for visitors, a customer id opens; null when it is nobody's. */
 export function customerOf(world: World, token: string, customerId: string, visitor: string): string | null {
   if (token) {
-    const userId = (world.assistantTokens as Record<string, string> | undefined)?.[token];
+    const userId = world.assistantTokens?.[token];
     return userId ? `customer-${userId}` : null;
   }
   return customerId.includes('visitor') ? customerId : `customer-visitor-${visitor}`;

@@ -6,6 +6,14 @@ import type { World } from '../world';
 import { threadBetween, write } from './conversations';
 import type { Frame, FrameHandler, Line } from './line';
 
+declare module '../world' {
+  interface World {
+    liveCalls?: Call[];
+    /** How long nobody has to take a call (ms). */
+    callPatience?: number;
+  }
+}
+
 interface Call {
   callId: number;
   from: string;
@@ -101,7 +109,7 @@ export const callFrames: Record<string, FrameHandler> = {
       finish(line.world, call);
       for (const side of [userId, to]) line.tell(side, { command: 'onNoAnswer', callId: call.callId });
     };
-    setTimeout(giveUp, (line.world.callPatience as number | undefined) ?? PATIENCE).unref();
+    setTimeout(giveUp, line.world.callPatience ?? PATIENCE).unref();
     return yes(frame, call);
   },
   offer(frame, _userId, line) {
@@ -131,7 +139,7 @@ export const callFrames: Record<string, FrameHandler> = {
 function takeNotice(world: World, userId: string, callId: unknown) {
   const call = find(world, callId);
   if (call?.state !== 'ringing' || call.to !== userId) return no({ command: 'ringing', callId });
-  (world.tell as Line['tell'])(call.from, { command: 'onRinging', callId: call.callId });
+  world.tell!(call.from, { command: 'onRinging', callId: call.callId });
   return { command: 'ringing', result: 'success', callId: call.callId, offer: call.offer };
 }
 

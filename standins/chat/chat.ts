@@ -7,6 +7,12 @@ import { forUsers } from '../sessions';
 import type { World } from '../world';
 import { chatsOf, lastOf, signed, type Message, type Thread } from './conversations';
 
+declare module '../world' {
+  interface World {
+    chatFiles?: UploadedFile[];
+  }
+}
+
 /** Letters without their accents, as people type them in a search. */
 export const plain = (text: string) =>
   text
@@ -37,7 +43,7 @@ const describe = (world: World, thread: Thread, userId: string) => {
 
 /** Keeps the files of an upload and gives their paths on this host. */
 const keep = ({ body }: StandinRequest, world: World) => {
-  const kept = (world.chatFiles ??= []) as UploadedFile[];
+  const kept = (world.chatFiles ??= []);
   return Object.values((body?.files ?? {}) as Record<string, UploadedFile>).map((file) => ({
     path: `media/${kept.push(file) - 1}/${encodeURIComponent(file.name)}`,
   }));
@@ -82,7 +88,7 @@ export const routes: Routes = {
 
   'POST /api/v1/chat/upload': forUsers((_, request, world) => success({ media: keep(request, world) })),
   'GET /media/:index/:name': ({ params }, world) => {
-    const file = (world.chatFiles as UploadedFile[] | undefined)?.[Number(params.index)];
+    const file = world.chatFiles?.[Number(params.index)];
     return file ? new RawReply(200, file.content, { 'content-type': file.type }) : new RawReply(404, '');
   },
   'GET /files/binh-minh.mp4': () =>

@@ -4,6 +4,12 @@ import { card } from '../data/pictures';
 import { profileOfPerson } from '../data/people';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    chats?: Chats;
+  }
+}
+
 /** What has been written, for the endpoints of conversations and groups and for whoever delivers messages. */
 export interface Message {
   chatId: number;

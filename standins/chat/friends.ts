@@ -5,6 +5,12 @@ import { failed, success, textOf, type Routes } from '../http';
 import { forUsers, personal, sameNumber } from '../sessions';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    friendships?: Friendship[];
+  }
+}
+
 /** Who asked whom, and whether the other side has agreed. */
 export interface Friendship {
   friendId: number;

@@ -7,6 +7,12 @@ import type { World } from '../world';
 import { callFrames } from './callFrames';
 import { chatFrames } from './chatFrames';
 
+declare module '../world' {
+  interface World {
+    tell?: Line['tell'];
+  }
+}
+
 /** One frame as the app sends it. */
 // eslint-disable-next-line typescript/no-explicit-any
 export type Frame = Record<string, any> & { command: string };

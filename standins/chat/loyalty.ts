@@ -8,6 +8,12 @@ import { newTickets, ticketCode } from '../data/tickets';
 import { brands, categories, gifts, teleVouchers } from '../data/vouchers';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    loyalty?: Record<string, Wallet>;
+  }
+}
+
 type Entry = Record<string, unknown>;
 
 interface Wallet {

@@ -3,6 +3,12 @@ import { card, tile } from '../data/pictures';
 import { failed, success, type Routes } from '../http';
 import { subscriberOf } from '../world';
 
+declare module '../world' {
+  interface World {
+    miniAppTokens?: Record<string, string>;
+  }
+}
+
 const categories = [
   ['Giải trí', '🎮', '#C25AFF'],
   ['Học tập', '📚', '#2C9A5B'],

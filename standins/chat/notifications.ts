@@ -4,6 +4,12 @@ import { card } from '../data/pictures';
 import { failed, success, type Routes } from '../http';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    notifications?: Record<string, Notification[]>;
+  }
+}
+
 export interface Notification {
   notificationId: number;
   title: string;

@@ -3,6 +3,13 @@ import { failed, success, type Routes } from '../http';
 import { openSession, subscriberByPhone } from '../sessions';
 import { LOGIN, subscriberOf, type Subscriber } from '../world';
 
+declare module '../world' {
+  interface World {
+    pushTokens?: Record<string, unknown>;
+    links?: Record<string, { userId: string; owner: string }>;
+  }
+}
+
 /** This social account belongs to a number of the brand, which must be confirmed by a code first. */
 const LINKED = 'social-linked';
 const CONFIRM_NUMBER = 24;

@@ -4,6 +4,12 @@ import { failed, success, type Routes } from '../http';
 import { giftBoxes, teleVouchers } from '../data/vouchers';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    giftChanges?: Record<string, object>;
+  }
+}
+
 /** What has happened to the gifts since: their checks and signatures. */
 const changes = (world: World): Record<string, object> => (world.giftChanges ??= {});
 export const changeGift = (world: World, id: unknown, change: object) => {

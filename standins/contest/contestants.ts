@@ -4,6 +4,12 @@ import { bad, type Handler } from '../http';
 import type { World } from '../world';
 import { missions, missionsOf, type ContestMission } from './missionMap';
 
+declare module '../world' {
+  interface World {
+    contest?: Record<string, Contestant>;
+  }
+}
+
 export const localTime = (time = dayjs(now())) => time.format('YYYY-MM-DD HH:mm:ss');
 
 interface Done {

@@ -2,6 +2,13 @@ import dayjs from 'dayjs';
 import { now } from '../clock';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    /** When the next level opens, if that was changed. */
+    contestOpensAt?: string;
+  }
+}
+
 type Kind =
   | 'MISSION_QUIZ'
   | 'MISSION_MINIGAME'
@@ -112,7 +119,7 @@ export const missions = all.map(({ mission }) => mission);
 export const missionsOf = ({ contestOpensAt }: World) =>
   contestOpensAt
     ? missions.map((one) =>
-        one.level === `LEVEL_${WAITING + 1}` ? { ...one, startTime: contestOpensAt as string } : one,
+        one.level === `LEVEL_${WAITING + 1}` ? { ...one, startTime: contestOpensAt } : one,
       )
     : missions;
 /** Opens the next level after so many seconds. */

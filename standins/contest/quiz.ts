@@ -5,6 +5,12 @@ import { missionOf } from './missionMap';
 import { KEYS, keyOf, optionsOf, questions } from './questions';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    contestQuizzes?: Quiz[];
+  }
+}
+
 const LENGTH = 5;
 const SECONDS = 20;
 /** Points by the seconds that are left: a quick answer is worth most. */

@@ -2,7 +2,7 @@ import { people, profileOfPerson } from '../data/people';
 import { tile } from '../data/pictures';
 import { fine, type Routes } from '../http';
 import type { World } from '../world';
-import { contestantOf, inContest, type Contestant } from './contestants';
+import { contestantOf, inContest } from './contestants';
 
 const rows: [name: string, address: string, sign: string, point: number, members: number][] = [
   ['Đại học Sông Hồng', 'Hai Bà Trưng, Hà Nội', '🏯', 184200, 1320],
@@ -60,7 +60,7 @@ const page = <T>(list: T[], query: URLSearchParams) => {
 /** What the students of this world have earned counts for their schools. */
 const withStudents = (world: World) =>
   schools.map((one) => {
-    const students = Object.values((world.contest ?? {}) as Record<string, Contestant>);
+    const students = Object.values(world.contest ?? {});
     const earned = students.filter(({ schoolId }) => schoolId === one.schoolId);
     return { ...one, point: earned.reduce((sum, { point }) => sum + point, one.point) };
   });

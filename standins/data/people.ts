@@ -2,6 +2,12 @@ import { now } from '../clock';
 import { subscriberOf, type World } from '../world';
 import { tile } from './pictures';
 
+declare module '../world' {
+  interface World {
+    peopleAreAway?: boolean;
+  }
+}
+
 /** People who have the app, besides the subscribers that a tester can log in as. */
 const rows: [
   name: string,

@@ -6,6 +6,12 @@ import { bad, fine, textOf, type Handler, type Routes } from '../http';
 import type { World } from '../world';
 import { playing } from './players';
 
+declare module '../world' {
+  interface World {
+    meetings?: Meeting[];
+  }
+}
+
 type Vote = 'NOT_VOTE' | 'GOING' | 'NOT_GOING' | 'MAYBE';
 
 export interface Meeting {

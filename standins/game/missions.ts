@@ -6,7 +6,7 @@ import { walletOf } from '../chat/loyalty';
 import type { World } from '../world';
 import { seasonOf } from './journeys';
 import { missionsOf, type Mission } from './missionList';
-import { config } from './season';
+import { configOf } from './season';
 import { grow, moveCoins, playerOf, playing, type Player } from './players';
 
 const { gameDigestKey } = devSettings(0);
@@ -102,8 +102,7 @@ export const routes: Routes = {
   'POST /api/dove/app/exchange-mission': signed((player, { body, userId }, world) => {
     const mission = find(world, body.missionId);
     if (!mission) return bad('Không tìm thấy nhiệm vụ');
-    const price =
-      Number({ ...config, ...world.doveConfig }[`COIN_EXCHANGE_MISSION_${mission.missionAction}`]) || 500;
+    const price = Number(configOf(world)[`COIN_EXCHANGE_MISSION_${mission.missionAction}`]) || 500;
     if (player.coin < price) return bad('Bạn không đủ xu để đổi nhiệm vụ này');
     if (!advance(player, mission, null)) return bad('Bạn đã hoàn thành nhiệm vụ này rồi');
     moveCoins(player, -price, 'EXCHANGE_MISSION', mission.name);

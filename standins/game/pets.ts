@@ -6,6 +6,16 @@ import type { World } from '../world';
 import { petUrl, sceneUrl } from './art';
 import { playing } from './players';
 
+declare module '../world' {
+  interface World {
+    pets?: Pair[];
+    petTickets?: Record<string, number>;
+    /** The last day that counted for each pet. */
+    petDays?: Record<number, string>;
+    petRewards?: Record<string, object>;
+  }
+}
+
 const DAY = 24 * 3600_000;
 
 /** Days of streak that unlock each pet; the first one is there from the start. */
@@ -89,7 +99,7 @@ const has = ({ userId1, userId2 }: Pair, userId: string) => userId1 === userId |
 export function chatDay(world: World, userId1: string, userId2: string) {
   const pair = pairsOf(world).find((one) => has(one, userId1) && has(one, userId2));
   const today = new Date(now()).toDateString();
-  const days = (world.petDays ??= {}) as Record<number, string>;
+  const days = (world.petDays ??= {});
   if (pair?.state !== 'NORMAL' || days[pair.petUserId] === today) return false;
   days[pair.petUserId] = today;
   pair.streak += 1;
@@ -172,7 +182,7 @@ export const routes: Routes = {
   [`GET ${at}/tickets`]: playing((_, { userId }, world) => fine(ticketsOf(world)[userId!] ?? 0)),
   [`GET ${at}/new-reward`]: playing((_, { userId }, world) => {
     const reward = world.petRewards?.[userId!];
-    if (reward) delete world.petRewards[userId!];
+    if (reward) delete world.petRewards?.[userId!];
     return reward ? fine(reward) : bad('Chưa có phần thưởng mới');
   }),
 

@@ -5,6 +5,12 @@ import { coinMovements } from '../data/history';
 import { subscriberOf, type World } from '../world';
 import { filmUrl } from './art';
 
+declare module '../world' {
+  interface World {
+    game?: Record<string, Player>;
+  }
+}
+
 const HOUR = 3600_000;
 const after = (ms: number) => new Date(now() + ms).toISOString();
 const isOver = (time: string | null) => Boolean(time) && now() >= Date.parse(String(time));

@@ -5,6 +5,12 @@ import { countStep } from './missions';
 import { missionsOf } from './missionList';
 import { playing } from './players';
 
+declare module '../world' {
+  interface World {
+    puzzles?: Record<string, Game>;
+  }
+}
+
 type Word = [answer: string, keyIndex: number, question: string];
 
 /** Each word gives one letter of the keyword. */

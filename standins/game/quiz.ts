@@ -7,6 +7,14 @@ import { missionsOf } from './missionList';
 import { playing } from './players';
 import { quizBook } from './quizBook';
 
+declare module '../world' {
+  interface World {
+    /** Tests play shorter and faster quizzes. */
+    quiz?: Partial<Plan>;
+    journeyQuizzes?: Quiz[];
+  }
+}
+
 interface Quiz {
   quizId: number;
   userId: string;
@@ -18,8 +26,12 @@ interface Quiz {
   counted?: boolean;
 }
 
-/** Tests play shorter and faster quizzes: `world.quiz`. */
-const planOf = (world: World): { length: number; limitTime: number; minPoint: number } => ({
+interface Plan {
+  length: number;
+  limitTime: number;
+  minPoint: number;
+}
+const planOf = (world: World): Plan => ({
   length: 5,
   limitTime: 20,
   minPoint: 60,

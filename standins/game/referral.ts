@@ -6,6 +6,12 @@ import { basePackages } from '../main/packages';
 import { subscriberOf, type World } from '../world';
 import { playing } from './players';
 
+declare module '../world' {
+  interface World {
+    referrals?: Record<string, Referral>;
+  }
+}
+
 type Kind = 'PTM' | 'PACKAGE' | 'DOWNLOAD';
 
 interface Entry {
@@ -25,7 +31,7 @@ interface Entry {
 interface Referral {
   refDownload: string;
   refEdit: 0 | 1;
-  referer?: { userId: string; avatar: string; nickname: string; fullname: string };
+  referer?: { nickname: string; userId?: string; avatar?: string; fullname?: string };
   s2sDownloadRefId?: number;
   entries: Entry[];
 }

@@ -1,8 +1,16 @@
 import { now } from '../clock';
+import type { World } from '../world';
 import { ownPictures, seasonPages, seasonPictures, type Picture } from '../data/seasonPictures';
 import { fine, type Routes } from '../http';
 import { sceneUrl } from './art';
 import { seasonName, seasonOf, seasons, type SeasonName } from './journeys';
+
+declare module '../world' {
+  interface World {
+    /** Laid over the game’s configuration. */
+    doveConfig?: Record<string, unknown>;
+  }
+}
 
 const DAY = 24 * 3600_000;
 
@@ -49,8 +57,7 @@ const benefits = (kind: 'normal' | 'super', title: string) => ({
   img: [1, 2, 3].map((i) => sceneUrl(`passport-${kind}${i}`)),
 });
 
-/** What the configuration holds unless a test changes it in `world.doveConfig`. */
-export const config = {
+const config = {
   NORMAL_PASSPORT_BENEFITS: benefits('normal', 'Có ngay từ hôm nay'),
   SUPER_PASSPORT_BENEFITS: benefits('super', 'Nhận thêm thật nhiều'),
   BGR_BENEFIT_PASSPORT: sceneUrl('passportBenefitBg'),
@@ -87,6 +94,8 @@ export const config = {
   DOVE_NO_AUTH_PASSPORT_SCREEN_BANNER_DEEPLINK: 'velkor://?action=loginScreen',
 };
 
+export const configOf = (world: World): Record<string, unknown> => ({ ...config, ...world.doveConfig });
+
 export const routes: Routes = {
   'GET /api/dove/app/season': (_, world) => {
     const { code, name, colours } = seasonOf(world);
@@ -108,7 +117,7 @@ export const routes: Routes = {
   },
 
   'GET /api/dove/app/dove-config': (_, world) => {
-    const rows = Object.entries({ ...config, ...world.doveConfig }).map(([key, value]) => ({
+    const rows = Object.entries(configOf(world)).map(([key, value]) => ({
       key,
       value: typeof value === 'object' ? JSON.stringify(value) : String(value),
     }));

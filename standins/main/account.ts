@@ -7,6 +7,13 @@ import { personal } from '../sessions';
 import type { World } from '../world';
 import { inUse } from './packages';
 
+declare module '../world' {
+  interface World {
+    cards?: Record<string, Card[]>;
+    informationUpdated?: boolean;
+  }
+}
+
 interface Card {
   id: number;
   bank_code: string;

@@ -4,6 +4,14 @@ import { isConfirmed } from '../phone/agents';
 import { faultOf } from '../phone/identityPictures';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    /** Who has shown card and face for which number. */
+    identities?: Record<string, { infoOCR?: object; infoEKyc?: object }>;
+    activated?: string[];
+  }
+}
+
 const CODE = '1234';
 /** Whose card this is holds a number of the brand already, and so does who activates a number that ends in 9. */
 const HOLDS_NUMBER = /9$/;

@@ -4,6 +4,15 @@ import { ok, RawReply, refuse, textOf, type Routes } from '../http';
 import { loginRecord, personal, renewSession, subscriberByPhone } from '../sessions';
 import { LOGIN, subscriberOf, type Subscriber, type World } from '../world';
 
+declare module '../world' {
+  interface World {
+    /** Those that were changed. */
+    passwords?: Record<string, string>;
+    biometricKeys?: BiometricKey[];
+    networkToken?: string | null;
+  }
+}
+
 const MINUTE = 60_000;
 const digest = (text: string) => createHash('sha256').update(text).digest('hex');
 /** What the app sends of a password. One that the user has changed lies in the world's record. */

@@ -5,6 +5,12 @@ import { billOf, CALL, olderPayments, SMS, usageOf } from '../data/history';
 import { ok, refuse, type Routes } from '../http';
 import { subscriberOf } from '../world';
 
+declare module '../world' {
+  interface World {
+    recharges?: object[];
+  }
+}
+
 const DAY_FIRST = 'DD/MM/YYYY HH:mm:ss';
 const loginFirst = () => refuse('Vui lòng đăng nhập để tiếp tục');
 

@@ -10,6 +10,14 @@ import type { UploadedFile } from '../parseBody';
 import type { World } from '../world';
 import { exclusive, replacing } from './packages';
 
+declare module '../world' {
+  interface World {
+    /** Laid over the remote configuration. */
+    config?: Record<string, unknown>;
+    uploads?: (UploadedFile | null)[];
+  }
+}
+
 const { captchaSuffix } = devSettings(0);
 
 const remoteConfig = {
@@ -100,8 +108,8 @@ const fromText = (text: string): UploadedFile | null => {
 /** Uploads are kept while the back end runs, so that a picture that was sent can be looked at. */
 const stored = ({ body }: StandinRequest, world: World) => {
   const texts = JSON.parse(body?.fields?.file_content ?? '[]') as string[];
-  const files = [...Object.values(body?.files ?? {}), ...texts.map(fromText)];
-  const uploads = (world.uploads ??= []) as unknown[];
+  const files = [...(Object.values(body?.files ?? {}) as UploadedFile[]), ...texts.map(fromText)];
+  const uploads = (world.uploads ??= []);
   return ok(
     files.map((file) => {
       const index = uploads.push(file) - 1;
@@ -122,7 +130,7 @@ export const routes: Routes = {
     return ok(drawCaptcha(answer), { text });
   },
   'GET /uploads/:index': ({ params }, world) => {
-    const file = (world.uploads as UploadedFile[] | undefined)?.[Number(params.index)];
+    const file = world.uploads?.[Number(params.index)];
     if (!file) return new RawReply(404, '');
     // The pictures that are lent to computers without a camera are drawings, whatever they are called.
     const isDrawing = file.content.subarray(0, 4).toString() === '<svg';

@@ -3,6 +3,12 @@ import { now } from '../clock';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal } from '../sessions';
 
+declare module '../world' {
+  interface World {
+    consents?: Record<string, { status: unknown; updatedAt: string | null }>;
+  }
+}
+
 const signs = [
   'Bạch Dương',
   'Kim Ngưu',

@@ -5,11 +5,17 @@ import { ok, refuse, textOf, type Routes } from '../http';
 import { personal } from '../sessions';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    registered?: Record<string, Registered[]>;
+  }
+}
+
 interface Registered {
   packageCode: string;
-  packageName: string;
+  packageName?: string;
   /** The day of its end. */
-  expireTime: string;
+  expireTime?: string;
 }
 
 const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;

@@ -4,6 +4,12 @@ import { ok, refuse, textOf, type Routes } from '../http';
 import { personal, subscriberByPhone } from '../sessions';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    payments?: Record<string, Payment>;
+  }
+}
+
 interface Payment {
   phone: string;
   amount: number;

@@ -6,6 +6,12 @@ import { ok, refuse, textOf, type Routes } from '../http';
 import { subscriberOf, type World } from '../world';
 import { basePackages } from './packages';
 
+declare module '../world' {
+  interface World {
+    orders?: Order[];
+  }
+}
+
 interface Line {
   msisdn: string;
   simType: string;

@@ -33,9 +33,7 @@ export const routes: Routes = {
     return page('Ứng dụng của đối tác', content + (isSilent ? '' : ready));
   },
   'GET /mini/:appId/win': ({ query }, world) => {
-    const userId = (world.miniAppTokens as Record<string, string> | undefined)?.[
-      textOf(query.get('verifyToken'))
-    ];
+    const userId = world.miniAppTokens?.[textOf(query.get('verifyToken'))];
     if (userId) moveCoins(playerOf(world, userId), WIN, 'MINI_APP', 'Chơi cùng ứng dụng của đối tác');
     const close = escapeText(query.get('closeLink') ?? '');
     return page(userId ? `Bạn được ${WIN} xu!` : 'Phiên chơi đã hết hạn', `<a href="${close}">Về Velkor</a>`);

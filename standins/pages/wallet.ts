@@ -2,6 +2,13 @@ import { textOf, type Routes } from '../http';
 import { findOrder, takeMoney } from '../main/shop';
 import { escapeText, page } from './page';
 
+declare module '../world' {
+  interface World {
+    /** The e-wallet’s own app is installed. */
+    wallet?: boolean;
+  }
+}
+
 const REFUSED = 1006;
 
 /** The e-wallet: an app of the phone if it is installed there (`world.wallet`), else a page in ours. */

@@ -1,6 +1,13 @@
 import { ok, refuse, type Routes } from '../http';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    agentCalls?: AgentCall[];
+    confirmedOwners?: string[];
+  }
+}
+
 /** A subscriber who waits for an agent to look at them. */
 export interface AgentCall {
   id: number;

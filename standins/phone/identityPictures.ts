@@ -1,6 +1,5 @@
 import { drawing } from '../data/pictures';
 import type { Routes } from '../http';
-import type { UploadedFile } from '../parseBody';
 import type { World } from '../world';
 
 /** Pictures of nobody's card and face, for computers without a camera. What is wrong with one stands in it. */
@@ -58,7 +57,7 @@ const SAYS: Record<string, string> = {
 /** What the identity check has against an uploaded picture. */
 export function faultOf(world: World, address: unknown): string | undefined {
   const index = /uploads\/(\d+)/.exec(String(address))?.[1];
-  const file = (world.uploads as (UploadedFile | null)[] | undefined)?.[Number(index)];
+  const file = world.uploads?.[Number(index)];
   const fault = /data-fault="(\w+)"/.exec(file?.content.toString('utf8', 0, 400) ?? '')?.[1];
   return fault && SAYS[fault];
 }

@@ -3,6 +3,12 @@ import { card } from '../data/pictures';
 import type { Routes } from '../http';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    inbox?: ReturnType<typeof message>[];
+  }
+}
+
 const HOUR = 3600;
 
 const message = (

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { now } from '../clock';
 import type { StandinEvents } from '../../app/platform/standinEvents';
 import type { ChatLine } from '../chat/line';
+import type { Mood } from '../chat/assistant';
 import { orderFriends, type FriendOrder } from '../chat/friendOrders';
 import { tirePet } from '../game/pets';
 import { countTask } from '../contest/contestants';
@@ -13,6 +14,15 @@ import type { World } from '../world';
 import { agentCalls, judge, type AgentCall } from './agents';
 import { agentPage, friendPage } from './callers';
 import { page } from './page';
+
+declare module '../world' {
+  interface World {
+    ring?: (device: string, signal: StandinEvents['voip']) => void;
+    openLink?: (link: string) => void;
+    /** The update that the app finds. */
+    update?: string;
+  }
+}
 
 /** How often a silent line says that it is still there (ms). */
 const BREATH = 20_000;
@@ -111,9 +121,9 @@ export function makePhone(
       } else if (kind === 'agent') {
         const { id, verdict } = data as AgentCall;
         judge(world, id, verdict);
-      } else if (kind === 'pako') world.assistantMood = data;
+      } else if (kind === 'pako') world.assistantMood = data as Mood;
       else if (kind === 'assistant') world.config = { ...world.config, newPakoAI: data };
-      else if (kind === 'wallet') world.wallet = data;
+      else if (kind === 'wallet') world.wallet = Boolean(data);
       else if (kind === 'season') world.season = data as World['season'];
       else if (kind === 'friends') orderFriends(world, data as FriendOrder);
       else if (kind === 'clan') {

@@ -1,6 +1,12 @@
 import { RawReply, success, type Routes } from '../http';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    rooms?: Record<string, Room>;
+  }
+}
+
 /** Where a subscriber and an agent find each other: what each side has written, and who looks on. */
 export interface Room {
   document: Record<string, unknown> | null;

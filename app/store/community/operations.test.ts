@@ -123,7 +123,7 @@ it('knows the double points of the day until there are none', async () => {
   expect(state().rewardDoublePoint?.redeemed).toBe(1);
   await store.dispatch(contest.thunkRewardDoublePoint());
   expect(state().rewardDoublePoint?.redeemed).toBe(1);
-  expect(standin().world.contest[ANH].taken).toHaveProperty(String(rewardHistoryId));
+  expect(standin().world.contest![ANH].taken).toHaveProperty(String(rewardHistoryId));
   await store.dispatch(contest.thunkRedeemDoublePoint(0));
   standin().order('/reward-double', { body: { status: 1 } });
   await store.dispatch(contest.thunkRewardDoublePoint());

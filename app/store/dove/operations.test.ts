@@ -123,7 +123,7 @@ test('a step done again is still one, and a list asked for meanwhile knows it', 
 test('new clothes take the place of what was worn there', async () => {
   await store.dispatch(thunkGetAllItem());
   const costumes = store.getState().dove.allItems.filter((item) => item.itemType === 'COSTUME');
-  standin().world.game['100201'].ownedItems.push(costumes[0].itemId, costumes[1].itemId);
+  standin().world.game!['100201'].ownedItems.push(costumes[0].itemId, costumes[1].itemId);
   for (const { itemId } of costumes.slice(0, 2)) await store.dispatch(thunkEquipItem(itemId));
   const worn = pako().equippedItems?.filter((id) => costumes.some(({ itemId }) => itemId === id));
   expect(worn).toEqual([costumes[1].itemId]);
@@ -147,7 +147,7 @@ test('a record of the mascot that left before a change brings no old clothes bac
   await store.dispatch(thunkGetAllItem());
   const { itemId } = store.getState().dove.allItems.find((item) => item.itemType === 'COSTUME')!;
   const before = { ...pako(), equippedItems: [] };
-  standin().world.game['100201'].ownedItems.push(itemId);
+  standin().world.game!['100201'].ownedItems.push(itemId);
   standin().order('/dove/app/user', { delay: 100, body: { status: 0, data: before } });
   standin().order('/item/equip', { delay: 200 });
   const late = store.dispatch(thunkGetDoveUser());

@@ -145,7 +145,7 @@ it('names who brought the user here and keeps what they have earned; a new code 
   expect(totalCoin).toBeGreaterThan(0);
   expect(dove().s2sRewards[0]).toMatchObject({ type: 'PTM', Package: { code: 'VK60' } });
 
-  delete standin().world.referrals[ANH].referer;
+  delete standin().world.referrals![ANH].referer;
   await store.dispatch(friends.thunkUpdateS2SDownloadRef({ ref: 'S2S.VELKOR202' }));
   expect(dove().s2sProfile).toMatchObject({ totalCoin, referer: { nickname: 'Huy Trần' } });
 

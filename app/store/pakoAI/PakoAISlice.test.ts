@@ -94,7 +94,7 @@ it('keeps what was said while the first page was on its way, once, and the turn 
 
 it('leaves out of an older page what new words have pushed into it', async () => {
   await load(0);
-  const { conversationId, messages: held } = standin().world.conversations['customer-100201'];
+  const { conversationId, messages: held } = standin().world.conversations!['customer-100201'];
   const datetime = new Date().toISOString();
   held.push({ content: 'mới', messageType: 'text', datetime, conversationId });
   await load(20);
