@@ -27,9 +27,23 @@ export const button = (page: Page, name: Words, role: Role = 'button') =>
 const nextScreen = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
 
+/**
+ * The driver stays with the element that it has found first, also when that is covered and goes with its screen: here
+ * it looks anew each second, and presses once.
+ */
+async function click(target: Locator) {
+  const isFree = () =>
+    target.click({ trial: true, timeout: 1000 }).then(
+      () => true,
+      () => false,
+    );
+  for (let tries = 0; tries < 10 && !(await isFree()); tries++);
+  await target.click({ timeout: 5000 });
+}
+
 /** Presses what `button` finds. */
 export async function press(page: Page, name: Words, role?: Role) {
-  await button(page, name, role).click();
+  await click(button(page, name, role));
   await nextScreen(page);
 }
 
@@ -37,7 +51,7 @@ export async function press(page: Page, name: Words, role?: Role) {
 const HANDLER_DELAY = 300;
 
 async function choose(page: Page, option: Locator) {
-  await option.click();
+  await click(option);
   // The page's timers keep their order, however busy the machine is.
   await page.evaluate((delay) => new Promise((done) => setTimeout(done, delay)), HANDLER_DELAY);
   await nextScreen(page);
@@ -149,13 +163,11 @@ export async function arrive(page: Page, name: string) {
     page
       .evaluate(() => (velkor.navigation.isReady() ? velkor.navigation.getCurrentRoute() : undefined))
       .catch(() => undefined);
-  const route = await until(async () => {
-    const one = await here();
-    return one?.name === name && one;
-  }).catch(async () => {
-    throw new Error(`${name} didn't open, but ${(await here())?.name}`);
+  let route = await here();
+  await until(async () => (route = await here())?.name === name).catch(() => {
+    throw new Error(`${name} didn't open, but ${route?.name}`);
   });
-  return route && (route.params as Record<string, unknown> | undefined);
+  return route?.params as Record<string, unknown> | undefined;
 }
 
 /** The guided tour greets everybody once. */

@@ -1,10 +1,21 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
-import { askForCode, closeDialog, enter, inView, openRoute, seeHome, typeCode } from '../enter';
+import {
+  answer,
+  askForCode,
+  button,
+  closeDialog,
+  enter,
+  inView,
+  openRoute,
+  press,
+  see,
+  seeHome,
+  typeCode,
+} from '../enter';
 import { flow } from '../flow';
 
-const button = (page: Page, name: string) => inView(page.getByRole('button', { name, exact: true }));
 const toggle = (page: Page, name: string) => inView(page.getByRole('switch', { name }));
 const passwords = (page: Page, ...typed: string[]) =>
   typed.reduce(
@@ -20,39 +31,38 @@ export default [
       await enter(stage);
       // As for who has only ever logged in with a code.
       await page.evaluate(() => {
-        const { velkor } = window as unknown as { velkor: { store: { dispatch: (action: object) => void } } };
         velkor.store.dispatch({ type: 'slice/AccountSlice/updateUserInfo', payload: { hasPass: false } });
       });
       await openRoute(page, 'DoveSettingScreen');
-      await button(page, 'Cài đặt mật khẩu').click();
+      await press(page, 'Cài đặt mật khẩu');
       await passwords(page, 'Pako', 'x');
-      await button(page, 'Tiếp tục').click();
-      await page.getByText('Mật khẩu phải tối thiểu 6 ký tự').waitFor();
+      await press(page, 'Tiếp tục');
+      await see(page, 'Mật khẩu phải tối thiểu 6 ký tự');
       await passwords(page, 'PakoVui26', 'PakoVui26');
-      await button(page, 'Tiếp tục').click();
-      await button(page, 'Ok').click();
+      await press(page, 'Tiếp tục');
+      await press(page, 'Ok');
 
-      await button(page, 'Đổi mật khẩu').click();
+      await press(page, 'Đổi mật khẩu');
       await passwords(page, 'khongphai', 'PakoVuiVe', 'PakoVuiVe');
-      await button(page, 'Xác nhận').click();
-      await page.getByText('Mật khẩu hiện tại không đúng').waitFor();
+      await press(page, 'Xác nhận');
+      await see(page, 'Mật khẩu hiện tại không đúng');
       await closeDialog(page);
       await passwords(page, 'PakoVui26');
       standin.order('/auth/changepassword2', { loseReply: true });
-      await button(page, 'Xác nhận').click();
-      await page.getByText('Đổi mật khẩu thành công').waitFor();
-      await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).click();
+      await press(page, 'Xác nhận');
+      await see(page, 'Đổi mật khẩu thành công');
+      await answer(page, 'Xác nhận');
 
       const finger = toggle(page, 'Đăng nhập bằng Touch / Face ID');
       await finger.click();
       await typeCode(page);
-      await page.getByText('Cài đặt thành công').waitFor();
-      await button(page, 'OK').click();
+      await see(page, 'Cài đặt thành công');
+      await press(page, 'OK');
       assert.equal(await finger.getAttribute('aria-checked'), 'true');
-      assert.match(standin.world.biometricKeys[0].publicKey, /^-----BEGIN PUBLIC KEY-----\n/);
+      assert.match(standin.world.biometricKeys![0].publicKey, /^-----BEGIN PUBLIC KEY-----\n/);
       await finger.click();
-      await page.getByText('Cài đặt thành công').waitFor();
-      await button(page, 'OK').click();
+      await see(page, 'Cài đặt thành công');
+      await press(page, 'OK');
       assert.equal(await finger.getAttribute('aria-checked'), 'false');
     },
     { expectErrors: /ERR_/ },
@@ -63,14 +73,14 @@ export default [
     standin.world.config = { showDoveSwitchButton: 1 };
     await enter(stage);
     await openRoute(page, 'DoveSettingScreen');
-    await button(page, 'Chuyển về phiên bản Velkor✨ cũ').click();
+    await press(page, 'Chuyển về phiên bản Velkor✨ cũ');
     await askForCode(page);
     await typeCode(page);
     const cleared = standin.requests.find(({ path }) => path.endsWith('/clearToken'));
     assert(cleared?.headers.apisecret, 'the push token was cleared by nobody');
     await seeHome(page);
     await openRoute(page, 'DoveSettingScreen');
-    await button(page, 'Chuyển sang phiên bản Velkor✨ mới').click();
+    await press(page, 'Chuyển sang phiên bản Velkor✨ mới');
     await askForCode(page, LOGIN.phone);
     await typeCode(page);
     await seeHome(page);
@@ -88,20 +98,20 @@ export default [
       const agree = button(page, 'Đồng ý');
       assert(await agree.isDisabled());
       await inView(page.getByText('Tổ chức, cá nhân được xử lý dữ liệu cá nhân')).click();
-      await inView(page.getByText('2.3. Đơn vị vận chuyển')).waitFor();
+      await see(page, '2.3. Đơn vị vận chuyển');
       await inView(page.getByRole('checkbox')).click();
       // No code was sent: there is nothing to type.
       standin.order('/nd13/otp', { status: 500, body: '' });
       await agree.click();
-      await page.getByText('Có lỗi xảy ra').waitFor();
-      await button(page, 'Đóng').click();
+      await see(page, 'Có lỗi xảy ra');
+      await press(page, 'Đóng');
       await agree.click();
       await typeCode(page);
-      await page.getByText('Bạn đã hoàn thành xác nhận').waitFor();
-      await button(page, 'Đóng').click();
+      await see(page, 'Bạn đã hoàn thành xác nhận');
+      await press(page, 'Đóng');
 
       await openRoute(page, 'DoveAccountInfoScreen');
-      await inView(page.getByText('079304012345')).waitFor();
+      await see(page, '079304012345');
       await button(page, 'Cập nhật thông tin').waitFor();
     },
     { expectErrors: /500/ },

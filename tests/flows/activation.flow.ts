@@ -2,14 +2,9 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { confirmOwner } from '../../standins/phone/agents';
-import { closeDialog, enter, inView, openRoute, seeHome, typeCode } from '../enter';
+import { button, closeDialog, enter, inView, openRoute, press, see, seeHome, sent, typeCode } from '../enter';
 import { flow } from '../flow';
 import { capture, drawName } from '../identity';
-
-const button = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name, exact: typeof name === 'string' }));
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const see = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
 
 /** The last digit of the serial sends the question. */
 async function typeSim(page: Page, phone: string, serial = '4821') {
@@ -23,8 +18,7 @@ export default [
     'a SIM is activated from its serial to the signed contract, past bad pictures, lost answers and an earlier number',
     async (stage) => {
       const { page, standin } = stage;
-      const bodies = (path: string) =>
-        standin.requests.filter((one) => one.path.endsWith(path)).map(({ body }) => body);
+      const bodies = (path: string) => sent(standin, path).map(({ body }) => body);
       await enter(stage);
       await openRoute(page, 'DoveActivationVerifySimScreen');
       await typeSim(page, '0795000119', '0000');
@@ -80,8 +74,8 @@ export default [
       // The picture of the signature doesn't arrive: it is sent again with the contract.
       standin.order('/cms/user/upload', { drop: true });
       await drawName(page);
-      await inView(page.getByRole('checkbox', { name: 'Tôi đồng ý với các' })).click();
-      await inView(page.getByRole('checkbox', { name: /^Kinh doanh dịch vụ nghiên cứu/ })).click();
+      await press(page, 'Tôi đồng ý với các', 'checkbox');
+      await press(page, /^Kinh doanh dịch vụ nghiên cứu/, 'checkbox');
       await press(page, 'Xác nhận');
       await inView(page.getByRole('checkbox', { name: 'Tôi đồng ý một phần với các' })).waitFor();
       // Nothing was registered, whatever it looks like.
@@ -94,8 +88,7 @@ export default [
       await press(page, 'Xác nhận');
       await see(page, 'thành công cho thuê bao 0795 000 119');
 
-      const sent = bodies('/request-register').at(-1);
-      const { image_sign, checklist, ...said } = sent;
+      const { image_sign, checklist, ...said } = bodies('/request-register').at(-1);
       assert.match(image_sign, /uploads\/\d+$/);
       assert.equal(checklist.marketResearch, false);
       assert.equal(checklist.marketingProductService, true);
@@ -124,7 +117,7 @@ export default [
       standin.phone.send('link', 'velkor://?action=Roam&phone=0795000222&serial=8984012345674821');
       await press(page, 'Ký hợp đồng');
       await drawName(page);
-      await inView(page.getByRole('checkbox', { name: 'Tôi đồng ý với các' })).click();
+      await press(page, 'Tôi đồng ý với các', 'checkbox');
       await see(page, 'Xác thực hợp đồng');
       await press(page, 'Xác nhận');
       await see(page, 'Ký hợp đồng');
@@ -133,9 +126,9 @@ export default [
       standin.order('/request-register', { loseReply: true });
       await press(page, 'Xác nhận');
       await see(page, /Hệ thống đang báo về SIM này: “Thuê bao này đã được kích hoạt”/);
-      const sent = standin.requests.filter(({ path }) => path.endsWith('/request-register'));
+      const asked = sent(standin, '/request-register');
       assert.deepEqual(
-        sent.map(({ body }) => [body.phone, body.email, body.full_name, body.serial]),
+        asked.map(({ body }) => [body.phone, body.email, body.full_name, body.serial]),
         [['0795000222', 'huy@example.com', 'TRẦN GIA HUY', '8984012345674821']],
       );
     },
@@ -170,13 +163,13 @@ export default [
       await page.goBack();
       await see(page, 'Ký biên bản');
       await press(page, 'Xác nhận');
-      await inView(page.getByRole('button', { name: /^Địa chỉ: .*12 Lê Duẩn/ })).waitFor();
+      await button(page, /^Địa chỉ: .*12 Lê Duẩn/).waitFor();
       standin.order('/xac-minh-qua/confirm', { loseReply: true });
       await press(page, 'Xác nhận');
       await see(page, 'VELKOR sẽ liên hệ chuyển quà cho bạn sớm thui!');
-      const sent = standin.requests.filter(({ path }) => path.endsWith('/xac-minh-qua/confirm'));
-      assert.equal(sent.length, 1);
-      const { transactionId, signUrl, specificAddress, note } = sent[0].body;
+      const asked = sent(standin, '/xac-minh-qua/confirm');
+      assert.equal(asked.length, 1);
+      const { transactionId, signUrl, specificAddress, note } = asked[0].body;
       assert.match(signUrl, /uploads\/\d+$/);
       assert.deepEqual([String(transactionId), specificAddress, note], ['42', '12 Lê Duẩn', 'Gọi trước nhé']);
     },

@@ -1,15 +1,10 @@
 import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
-import { enter, inView, openRoute } from '../enter';
+import { button, enter, inView, openRoute, press, see } from '../enter';
 import { flow } from '../flow';
 
 const field = (page: Page) => inView(page.getByLabel('Tin nhắn', { exact: true }));
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name, exact: typeof name === 'string' }))
-    .last()
-    .click();
-const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).last().waitFor();
 const say = async (page: Page, text: string) => {
   await field(page).fill(text);
   await press(page, 'Gửi');
@@ -32,36 +27,36 @@ export default [
       await enter(stage);
       await openRoute(page, 'DoveConfirmToUseChatGPTScreen');
       await press(page, 'Chat lun!');
-      await sees(page, 'Chào bạn! Bạn dùng nhiều data hay gọi nhiều hơn?');
+      await see(page, 'Chào bạn! Bạn dùng nhiều data hay gọi nhiều hơn?');
 
       await say(page, 'Có gói nào nhiều data?');
       await press(page, /^VK90/);
-      await sees(page, /90\.000 đ một tháng/);
+      await see(page, /90\.000 đ một tháng/);
 
       const chooser = page.waitForEvent('filechooser');
       await press(page, 'Gửi ảnh');
       await (await chooser).setFiles(path.join(__dirname, 'card.png'));
-      await inView(page.getByRole('button', { name: 'Bỏ ảnh' })).waitFor();
+      await button(page, 'Bỏ ảnh').waitFor();
       await say(page, 'Máy mình bị gì vậy?');
-      await sees(page, /màn hình cài đặt mạng/);
+      await see(page, /màn hình cài đặt mạng/);
 
       await press(page, 'Gặp nhân viên');
-      await sees(page, 'Nhân viên hỗ trợ: Thảo My');
+      await see(page, 'Nhân viên hỗ trợ: Thảo My');
       await say(page, 'Cảm ơn nha');
-      await sees(page, 'Dạ không có chi, chúc bạn một ngày vui!');
+      await see(page, 'Dạ không có chi, chúc bạn một ngày vui!');
 
       standin.world.assistantMood = 'slow';
       await say(page, 'Kích hoạt SIM thế nào?');
-      await sees(page, /^Bạn chuẩn bị/);
+      await see(page, /^Bạn chuẩn bị/);
       standin.assistant.cut();
-      await sees(page, 'Câu trả lời bị ngắt giữa chừng');
+      await see(page, 'Câu trả lời bị ngắt giữa chừng');
       await say(page, 'Alo?');
-      await sees(page, /^Chưa nối được với Pako/);
+      await see(page, /^Chưa nối được với Pako/);
       assert.equal(await field(page).inputValue(), 'Alo?');
       standin.assistant.mend();
       await inView(page.getByText(/^Chưa nối được/)).waitFor({ state: 'detached' });
       await press(page, 'Gửi');
-      await sees(page, /^Câu này Pako chưa rành/);
+      await see(page, /^Câu này Pako chưa rành/);
 
       const month = new Date(Date.now() - 33 * 24 * 3600_000).getMonth() + 1;
       const older = inView(page.getByText(new RegExp(`^\\d+/${String(month).padStart(2, '0')}[ /]`)));
@@ -84,15 +79,15 @@ export default [
       standin.order('/api/v1/gpt', { status: 500 });
       await press(page, 'Chat lun!');
       await press(page, 'Thử lại');
-      await sees(page, 'Pako mấy tiếng ăn một lần?');
+      await see(page, 'Pako mấy tiếng ăn một lần?');
       await press(page, 'Cách kiếm thêm xu');
-      await sees(page, /nhận xu nhanh lắm!$/);
+      await see(page, /nhận xu nhanh lắm!$/);
       standin.world.assistantMood = 'break';
       await say(page, 'Nạp tiền sao?');
-      await sees(page, 'Oops!');
+      await see(page, 'Oops!');
       await page.getByRole('dialog').last().getByRole('button').last().click();
       await say(page, 'Nạp tiền sao?');
-      await sees(page, /tặng Zorbit\.$/);
+      await see(page, /tặng Zorbit\.$/);
     },
     { expectErrors: /ERR_|status of 500/ },
   ),

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import dayjs from 'dayjs';
-import { enter, inView, openRoute, skipTour, typeCode } from '../enter';
+import { enter, inView, openRoute, press, see, sent, skipTour, typeCode } from '../enter';
 import { flow } from '../flow';
 
 const lastMonth = () => dayjs().subtract(1, 'month');
@@ -14,15 +14,15 @@ export default [
     const calls = inView(page.getByText('Cước cuộc gọi', { exact: true }));
     const back = () => inView(page.getByLabel('Quay lại')).click();
     await page.getByRole('radio', { name: new RegExp(`^T${lastMonth().month() + 1}:`) }).click();
-    await inView(page.getByText(`Tổng cước T${lastMonth().format('M/YY')}`)).waitFor();
+    await see(page, `Tổng cước T${lastMonth().format('M/YY')}`);
 
     // Whoever closes the dialog may try again.
     await calls.click();
-    await page.getByRole('button', { name: 'Đóng', exact: true }).click();
+    await press(page, 'Đóng');
     await page.getByLabel('Mã OTP').waitFor({ state: 'detached' });
     await calls.click();
     await typeCode(page);
-    await inView(page.getByText('Bà ngoại')).first().waitFor();
+    await see(page, 'Bà ngoại');
     await inView(page.getByRole('heading', { name: lastMonth().format('/MM/YYYY') }))
       .first()
       .waitFor();
@@ -37,10 +37,10 @@ export default [
 
     // The same code serves for the messages, and other services need none.
     await inView(page.getByText('Cước dịch vụ', { exact: true })).click();
-    await inView(page.getByText('Bảo Ngọc')).first().waitFor();
-    await page.getByRole('tab', { name: 'Cước dịch vụ' }).click();
-    await inView(page.getByText('Gói trò chơi Sao Băng')).waitFor();
-    const codes = standin.requests.filter(({ path }) => path.endsWith('/auth/getotpfactor2'));
+    await see(page, 'Bảo Ngọc');
+    await press(page, 'Cước dịch vụ', 'tab');
+    await see(page, 'Gói trò chơi Sao Băng');
+    const codes = sent(standin, '/auth/getotpfactor2');
     assert.equal(codes.length, 2);
   }),
 
@@ -50,9 +50,9 @@ export default [
       const { page, standin } = stage;
       await enter(stage);
       await skipTour(page);
-      const asked = () => standin.requests.filter(({ path }) => path.endsWith('/app/transaction'));
+      const asked = () => sent(standin, '/app/transaction');
       await openRoute(page, 'DoveCoinHistoryScreen');
-      await inView(page.getByText('Điểm danh mỗi ngày')).first().waitFor();
+      await see(page, 'Điểm danh mỗi ngày');
       standin.order('/app/transaction', { status: 500 });
       const again = page.getByRole('button', { name: 'Thử lại' });
       await page.mouse.move(200, 650);
@@ -66,21 +66,19 @@ export default [
       assert.deepEqual(pages.slice(0, 3), ['0', '1', '1'], 'a failed page was skipped');
 
       await openRoute(page, 'DoveTransactionScreen');
-      await inView(page.getByText(/^Gia hạn gói/))
-        .first()
-        .waitFor();
+      await see(page, /^Gia hạn gói/);
       await inView(page.getByLabel('Chọn thời gian')).click();
       const month = dayjs().subtract(2, 'month');
-      await page.getByRole('button', { name: `tháng ${month.format('M/YYYY')}` }).click();
-      await page.getByRole('button', { name: 'Áp dụng' }).click();
-      await inView(page.getByText(`20/${month.format('MM/YYYY')}`)).waitFor();
+      await press(page, `tháng ${month.format('M/YYYY')}`);
+      await press(page, 'Áp dụng');
+      await see(page, `20/${month.format('MM/YYYY')}`);
       assert.equal(await inView(page.getByText(`20/${lastMonth().format('MM/YYYY')}`)).count(), 0);
 
       standin.order('/transaction/detail', { body: { errors: null, data: [] } });
-      await inView(page.getByRole('button', { name: 'Zorbit' })).click();
+      await press(page, 'Zorbit');
       await inView(page.getByRole('tab', { name: 'Đổi điểm' })).waitFor();
-      await inView(page.getByRole('button', { name: 'Tài khoản' })).click();
-      await inView(page.getByText('Ở đây hơi trống trải ha')).waitFor();
+      await press(page, 'Tài khoản');
+      await see(page, 'Ở đây hơi trống trải ha');
     },
     { expectErrors: /500/ },
   ),

@@ -1,16 +1,23 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { enter, enterAlso, inView, openRoute } from '../enter';
+import {
+  answer,
+  button,
+  closeDialog,
+  enter,
+  enterAlso,
+  inView,
+  openRoute,
+  press,
+  see,
+  until,
+} from '../enter';
 import { flow, type Stage } from '../flow';
 import { drawName } from '../identity';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
 const [ANH_ID, HUY_ID] = ['100201', '100202'];
 
-const button = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name, exact: typeof name === 'string' }));
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
 const gone = (locator: Locator) => locator.waitFor({ state: 'detached' });
 
 const allow = (page: Page) => page.context().grantPermissions(['camera', 'microphone']);
@@ -48,7 +55,7 @@ export default [
       const { page, standin } = stage;
       const huy = await twoFriends(stage);
       await press(page, 'Gọi video');
-      await sees(page, 'Đang đổ chuông');
+      await see(page, 'Đang đổ chuông');
       await huy.getByRole('alertdialog', { name: 'Cuộc gọi đến' }).getByText('Minh Anh').waitFor();
       await press(huy, 'Trả lời');
       for (const one of [page, huy]) {
@@ -64,23 +71,24 @@ export default [
         type: 'VIDEO',
         hasVideo: true,
       });
-      while (!standin.line.frames.some(({ command, callId }) => command === 'reject' && callId === 99))
-        await page.waitForTimeout(50);
+      await until(() =>
+        standin.line.frames.some(({ command, callId }) => command === 'reject' && callId === 99),
+      );
 
       await press(huy, 'Tắt micro');
       await press(huy, 'Tắt camera');
       // Without the other one's picture the own one fills the screen; with neither, name and time are back.
       await press(page, 'Tắt camera');
-      await sees(page, 'Huy Trần');
-      await sees(page, /^00:\d\d$/);
-      await sees(huy, /^00:\d\d$/);
+      await see(page, 'Huy Trần');
+      await see(page, /^00:\d\d$/);
+      await see(huy, /^00:\d\d$/);
       await press(huy, 'Kết thúc cuộc gọi');
       await gone(page.getByRole('button', { name: 'Kết thúc cuộc gọi' }));
       await gone(huy.getByRole('button', { name: 'Kết thúc cuộc gọi' }));
       // The call's record has come into the conversation.
-      await sees(page, /^00:\d\d$/);
+      await see(page, /^00:\d\d$/);
       assert.equal(sentBy(stage, HUY_ID).filter((command) => command === 'hangup').length, 1);
-      assert.equal(standin.world.liveCalls.at(-1).state, 'over');
+      assert.equal(standin.world.liveCalls!.at(-1)!.state, 'over');
     },
   ),
 
@@ -93,7 +101,7 @@ export default [
       const ends = button(page, 'Kết thúc cuộc gọi');
       const call = async () => {
         await press(page, 'Gọi thoại');
-        await sees(page, 'Đang đổ chuông');
+        await see(page, 'Đang đổ chuông');
         await rings.waitFor();
       };
       await call();
@@ -105,9 +113,9 @@ export default [
       // Without a line the call waits for it, and leaves once.
       standin.line.cut();
       await press(page, 'Gọi thoại');
-      await sees(page, 'Đang kết nối');
+      await see(page, 'Đang kết nối');
       standin.line.mend();
-      await sees(page, 'Đang đổ chuông');
+      await see(page, 'Đang đổ chuông');
       await ends.click();
       await gone(rings);
       standin.world.callPatience = 1500;
@@ -121,8 +129,8 @@ export default [
         globalThis.permissionStates = { microphone: 'blocked' };
       });
       await press(page, 'Gọi video');
-      await sees(page, 'Mở cài đặt và cho phép Velkor truy cập micro và máy ảnh');
-      await page.getByRole('dialog').last().getByRole('button').first().click();
+      await see(page, 'Mở cài đặt và cho phép Velkor truy cập micro và máy ảnh');
+      await closeDialog(page);
       await ends.click();
       await gone(ends);
       assert.equal(sentBy(stage, ANH_ID).filter((command) => command === 'call').length, 4);
@@ -149,22 +157,22 @@ export default [
 
       for (const verdict of ['Không phải chủ SIM', 'Đúng chủ SIM']) {
         await press(page, 'Gọi Video');
-        await sees(page, 'Ring ringgg...');
+        await see(page, 'Ring ringgg...');
         await press(agent, 'Nhận cuộc gọi');
-        await sees(page, 'Cuộc gọi video đang diễn ra');
+        await see(page, 'Cuộc gọi video đang diễn ra');
         await seesPicture(page, 'Tổng đài viên');
         await seesPicture(agent, 'Người kia');
         // A question for the verdict that gets lost is no yes: it is asked again.
         if (verdict === 'Đúng chủ SIM') standin.order('/check-status-call', { drop: true });
         await press(agent, verdict);
         if (verdict === 'Đúng chủ SIM') break;
-        await sees(page, 'Khuôn mặt chưa khớp với giấy tờ');
-        await page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
+        await see(page, 'Khuôn mặt chưa khớp với giấy tờ');
+        await answer(page, 'Quay lại');
       }
-      await sees(page, 'Bạn đã xác minh cuộc gọi thành công.');
+      await see(page, 'Bạn đã xác minh cuộc gọi thành công.');
       await press(page, 'Tiếp tục');
       await drawName(page);
-      await sees(page, 'Xác nhận chữ ký');
+      await see(page, 'Xác nhận chữ ký');
     },
     { expectErrors: /ERR_/ },
   ),

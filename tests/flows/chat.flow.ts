@@ -2,20 +2,19 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
-import { enter, enterAlso, inView, openRoute, seeHome } from '../enter';
+import { button, enter, enterAlso, inView, openRoute, press, see, seeHome, stored } from '../enter';
 import { flow } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
 
-/** What was changed last is stored a moment later. */
 async function open(page: Page, app: string, params: object) {
-  await page.waitForTimeout(500);
+  await stored(page);
   await page.goto(`${app}?open=${encodeURIComponent(`DoveThreadDetailScreen:${JSON.stringify(params)}`)}`);
 }
 
 const say = async (page: Page, text: string) => {
   await inView(page.getByLabel('Tin nhắn', { exact: true })).fill(text);
-  await inView(page.getByRole('button', { name: 'Gửi', exact: true })).click();
+  await press(page, 'Gửi');
 };
 /** Hands a photo to the button that asks for one. */
 async function pick(page: Page, name: string) {
@@ -23,7 +22,6 @@ async function pick(page: Page, name: string) {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button.click()]);
   await chooser.setFiles(path.join(__dirname, 'card.png'));
 }
-const sees = (page: Page, text: string) => inView(page.getByText(text, { exact: true })).waitFor();
 
 export default [
   flow(
@@ -32,21 +30,21 @@ export default [
       const { page, app, standin } = stage;
       await enter(stage);
       await openRoute(page, 'DoveChatHomeScreen');
-      await sees(page, 'Việt Phạm');
+      await see(page, 'Việt Phạm');
       standin.order('/chat/thread/303', { drop: true });
       await inView(page.getByText('Việt Phạm', { exact: true })).click();
-      const again = inView(page.getByRole('button', { name: 'Tải lại tin nhắn' }));
+      const again = button(page, 'Tải lại tin nhắn');
       await again.waitFor();
-      await sees(page, 'Cuộc gọi nhỡ');
+      await see(page, 'Cuộc gọi nhỡ');
       await again.click();
-      await sees(page, 'Gửi bạn đề cương môn Xác suất nè');
+      await see(page, 'Gửi bạn đề cương môn Xác suất nè');
       await again.waitFor({ state: 'detached' });
 
       // Once it has come, the phone keeps it.
       standin.order('/chat/thread/303', { drop: true });
       await open(page, app, { threadId: 303 });
       await again.waitFor();
-      await sees(page, 'Gửi bạn đề cương môn Xác suất nè');
+      await see(page, 'Gửi bạn đề cương môn Xác suất nè');
     },
     { expectErrors: /ERR_/ },
   ),
@@ -57,10 +55,10 @@ export default [
       const { page, app, standin } = stage;
       await enter(stage);
       await open(page, app, { threadId: 301 });
-      await sees(page, 'Nhớ mang theo nước nha 💧');
+      await see(page, 'Nhớ mang theo nước nha 💧');
       const other = await page.context().newPage();
       await open(other, app, { threadId: 303 });
-      await sees(other, 'Gửi bạn đề cương môn Xác suất nè');
+      await see(other, 'Gửi bạn đề cương môn Xác suất nè');
       standin.line.cut();
       await say(page, 'Mấy giờ vậy?');
       await page.waitForTimeout(500);
@@ -75,7 +73,7 @@ export default [
       await seeHome(next);
       const huy = await enterAlso(stage, HUY);
       await open(huy, app, { threadId: 301 });
-      await sees(huy, 'Mấy giờ vậy?');
+      await see(huy, 'Mấy giờ vậy?');
     },
     { expectErrors: /WebSocket/ },
   ),
@@ -89,10 +87,10 @@ export default [
       await open(huy, app, { threadId: 301 });
       await say(huy, 'Tối nay đá banh không?');
 
-      await page.getByRole('button', { name: 'Thông báo: Trần Gia Huy' }).click();
-      await sees(page, 'Tối nay đá banh không?');
+      await press(page, 'Thông báo: Trần Gia Huy');
+      await see(page, 'Tối nay đá banh không?');
       await say(page, '  Đi chứ!  ');
-      await sees(huy, 'Đi chứ!');
+      await see(huy, 'Đi chứ!');
 
       standin.line.cut();
       await say(page, 'Mấy giờ vậy?');
@@ -100,7 +98,7 @@ export default [
       await say(page, 'Alo?');
       standin.line.mend();
       for (const one of [page, huy]) {
-        for (const text of ['Nhớ mang nước nha', 'Mấy giờ vậy?', 'Alo?']) await sees(one, text);
+        for (const text of ['Nhớ mang nước nha', 'Mấy giờ vậy?', 'Alo?']) await see(one, text);
         await one.getByText('Đang gửi').waitFor({ state: 'detached' });
         assert.equal(await one.getByText('Alo?', { exact: true }).count(), 1);
       }
@@ -120,40 +118,39 @@ export default [
           .last()
           .click({ delay: 700 });
       };
-      const press = (name: string) => inView(page.getByRole('button', { name, exact: true })).click();
 
       await hold('Quán cũ đi, gần trường');
-      await press('Trả lời');
-      await sees(page, 'Đang trả lời Trần Gia Huy');
+      await press(page, 'Trả lời');
+      await see(page, 'Đang trả lời Trần Gia Huy');
       await say(page, 'Ok, quán cũ nha');
-      await sees(page, 'Bạn đã trả lời Huy Trần');
+      await see(page, 'Bạn đã trả lời Huy Trần');
 
       // While the message leaves, the field may take the focus back.
       await page.getByText('Đang gửi').waitFor({ state: 'detached' });
       await page.waitForTimeout(500);
-      await press('Ẩn bàn phím');
+      await press(page, 'Ẩn bàn phím');
       await pick(page, 'Gửi ảnh hoặc video');
-      await inView(page.getByRole('button', { name: 'Xem ảnh' })).waitFor();
+      await button(page, 'Xem ảnh').waitFor();
       await page.getByText('Đang gửi').waitFor({ state: 'detached' });
 
       await hold('Quán cũ đi, gần trường');
-      await press('Chuyển tiếp');
-      await press('Gửi: Lê Thu Lan');
-      await inView(page.getByRole('button', { name: 'Đã gửi: Lê Thu Lan' })).waitFor();
-      await press('Quay lại');
+      await press(page, 'Chuyển tiếp');
+      await press(page, 'Gửi: Lê Thu Lan');
+      await button(page, 'Đã gửi: Lê Thu Lan').waitFor();
+      await press(page, 'Quay lại');
 
-      await press('Tìm tin nhắn');
+      await press(page, 'Tìm tin nhắn');
       await inView(page.getByLabel('Tìm tin nhắn')).fill('quan');
-      await sees(page, 'Kết quả 1/3');
-      await press('Kết quả cũ hơn');
-      await sees(page, 'Kết quả 2/3');
-      await press('Quay lại');
+      await see(page, 'Kết quả 1/3');
+      await press(page, 'Kết quả cũ hơn');
+      await see(page, 'Kết quả 2/3');
+      await press(page, 'Quay lại');
 
-      await press('Thông tin Hội trà sữa thứ Sáu');
-      await press('Đổi tên nhóm');
+      await press(page, 'Thông tin Hội trà sữa thứ Sáu');
+      await press(page, 'Đổi tên nhóm');
       await page.getByPlaceholder('Nhập tên mới cho nhóm').fill('Hội cà phê');
-      await press('Đồng ý');
-      await sees(page, 'Hội cà phê');
+      await press(page, 'Đồng ý');
+      await see(page, 'Hội cà phê');
 
       const { groups, threads } = chatsOf(standin.world);
       assert.equal(groups[0].name, 'Hội cà phê');
@@ -175,13 +172,13 @@ export default [
       const upload = '**/chat/upload';
       await page.route(upload, (route) => route.abort());
       await pick(page, 'Gửi ảnh hoặc video');
-      await page.getByText('Đang gửi').waitFor();
+      await see(page, 'Đang gửi');
       // The browser forgets picked files with the page.
       await open(page, app, { threadId: 301 });
       await page.unroute(upload);
-      await inView(page.getByRole('button', { name: 'Ảnh chưa gửi được' })).click();
+      await press(page, 'Ảnh chưa gửi được');
       await pick(page, 'Chọn lại');
-      await inView(page.getByRole('button', { name: 'Ảnh chưa gửi được' })).waitFor({ state: 'detached' });
+      await button(page, 'Ảnh chưa gửi được').waitFor({ state: 'detached' });
       await inView(page.getByRole('button', { name: 'Xem ảnh' }))
         .nth(1)
         .waitFor();

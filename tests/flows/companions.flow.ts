@@ -1,23 +1,25 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { countStep } from '../../standins/game/missions';
 import { pairsOf, tirePet } from '../../standins/game/pets';
 import { playerOf } from '../../standins/game/players';
-import type { Standin } from '../../standins/server';
-import { closeDialog, enter, inView, openRoute, skipTour } from '../enter';
+import {
+  button,
+  closeDialog,
+  enter,
+  goBack,
+  inView,
+  openRoute,
+  press,
+  see,
+  sent,
+  skipTour,
+  until,
+} from '../enter';
 import { flow } from '../flow';
-
-declare const velkor: { navigation: { goBack: () => void } };
 
 const ME = '100201';
 /** A reply that gets lost leaves a line in the console. */
 const LOST = { expectErrors: /ERR_/ };
-
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name })).last().click();
-const see = (page: Page, text: string | RegExp) => inView(page.getByText(text)).last().waitFor();
-const sent = (standin: Standin, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
-const back = (page: Page) => page.evaluate(() => velkor.navigation.goBack());
 
 export default [
   flow(
@@ -33,11 +35,11 @@ export default [
       await press(page, /^Cầu thủ, 1000 xu/);
       standin.order('item/buy', { loseReply: true });
       await press(page, 'Mua Cầu thủ, 1.000 xu');
-      await page.getByRole('button', { name: 'Đồng ý' }).click();
+      await press(page, 'Đồng ý');
       await press(page, 'Diện ngay');
-      await inView(page.getByRole('button', { name: 'Diện ngay' })).waitFor({ state: 'detached' });
+      await button(page, 'Diện ngay').waitFor({ state: 'detached' });
       assert.equal(sent(standin, 'item/buy').length, 1);
-      await back(page);
+      await goBack(page);
       await page.getByLabel(/^Nhiệm vụ 6: .*đang chờ bạn/).waitFor();
       assert.deepEqual(playerOf(standin.world, ME).equippedItems, ['COSTUME_FOOTBALL']);
     },
@@ -56,19 +58,19 @@ export default [
       const name = inView(page.getByLabel('Tên pet', { exact: true }));
       await name.fill('Bánh Bao Nhỏ');
       await name.press('Enter');
-      await page.waitForTimeout(300);
       const pair = pairsOf(world).find(({ petUserId }) => petUserId === 63)!;
-      assert.equal(pair.names[1], 'Bánh Bao', 'a name has eight letters at most');
+      // A name has eight letters at most.
+      await until(() => pair.names[1] === 'Bánh Bao');
 
       tirePet(world, 63);
-      await back(page);
+      await goBack(page);
       await openRoute(page, 'DoveDetailPetScreen', { petUserId: 63 });
       standin.order('pet/resurrect/63', { loseReply: true });
       await press(page, 'Hồi sức PET');
       await see(page, 'Pet của bạn đã hồi sức rồi nèeeeee');
       await press(page, 'Tiếp tục');
       await see(page, 'Pet streak');
-      assert.equal(world.petTickets[ME], 1);
+      assert.equal(world.petTickets![ME], 1);
       await page.getByLabel('1 ticket hồi sức').first().waitFor();
     },
     LOST,
@@ -95,7 +97,7 @@ export default [
     await press(page, 'vuii');
     await press(page, 'duroz').catch(() => {});
     await see(page, 'Yay! Bạn đã hoàn thành nhiệm vụ');
-    await page.getByRole('button', { name: 'Đóng', exact: true }).first().click();
+    await press(page, 'Đóng');
     await press(page, 'Nhận');
     assert.deepEqual(
       sent(standin, 'loyalty/checkin').map(({ body }) => (body as { status: string }).status),
@@ -146,7 +148,7 @@ export default [
       await openRoute(page, 'DoveRankRaceScreen');
       await page.getByLabel(/^1\. Lê Thu Lan/).waitFor();
       standin.order('rank-race/detail', { drop: true });
-      const again = inView(page.getByRole('button', { name: 'Thử lại' }));
+      const again = button(page, 'Thử lại');
       for (let i = 0; i < 20 && !(await again.count()); i++) {
         await page.mouse.move(195, 500);
         await page.mouse.wheel(0, 600);

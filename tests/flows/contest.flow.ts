@@ -2,9 +2,21 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { contestantOf } from '../../standins/contest/contestants';
 import { openNextLevel } from '../../standins/contest/missionMap';
-import type { Standin } from '../../standins/server';
 import { answerQuestion } from '../answerQuestion';
-import { askForCode, enter, inView, openApp, openRoute, seeHome, skipTour, typeCode } from '../enter';
+import {
+  arrive,
+  askForCode,
+  button,
+  enter,
+  inView,
+  openApp,
+  openRoute,
+  press,
+  see,
+  sent,
+  skipTour,
+  typeCode,
+} from '../enter';
 import { flow } from '../flow';
 
 const ME = '100201';
@@ -13,12 +25,7 @@ const HUY = { id: '100202', phone: '0987654321' };
 /** The browser reports a reply that got lost on purpose. */
 const LOST = { expectErrors: /ERR_/ };
 
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name })).last().click();
-const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
-const sent = (standin: Standin, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
-
-const answer = (page: Page, index: number, right: boolean) => answerQuestion(page, `Câu ${index}/5`, right);
+const solve = (page: Page, index: number, right: boolean) => answerQuestion(page, `Câu ${index}/5`, right);
 
 export default [
   flow(
@@ -31,11 +38,10 @@ export default [
       await press(page, /^Đăng nhập/);
       await askForCode(page, HUY.phone);
       await typeCode(page);
-      await seeHome(page, 'Huy Trần');
+      // The login leads back to where it was asked for.
+      await arrive(page, 'NoMemberCommunityScreen');
       stage.entered?.();
-      await skipTour(page);
 
-      await openRoute(page, 'MemberCommunityScreen');
       await press(page, 'Đăng ký tham gia ngay');
       const field = inView(page.getByLabel('Bạn học trường?'));
       await field.pressSequentially('sông h', { delay: 30 });
@@ -49,7 +55,7 @@ export default [
       standin.order('user/join-school', { loseReply: true });
       await press(page, 'Đăng ký tham gia ngay');
       await press(page, /^Nhạc viện Sông Hàn/);
-      await sees(page, 'Thông tin trường');
+      await see(page, 'Thông tin trường');
       assert.equal(sent(standin, 'user/join-school').length, 1);
     },
     LOST,
@@ -66,30 +72,30 @@ export default [
       await press(page, 'Thực hiện ngay');
       await press(page, /^15\. /);
       await press(page, 'Chơi luôn!');
-      await sees(page, 'Câu 1/5');
+      await see(page, 'Câu 1/5');
       await press(page, 'Ghế nhựa xanh');
-      await answer(page, 1, true);
+      await solve(page, 1, true);
       standin.order('quiz/question', { delay: 3000 });
-      await answer(page, 2, true);
-      await sees(page, 'Câu 3/5');
+      await solve(page, 2, true);
+      await see(page, 'Câu 3/5');
       await press(page, 'Thiên thần Pako');
-      await answer(page, 3, true);
+      await solve(page, 3, true);
       standin.order('quiz/submit-question', { loseReply: true });
-      await answer(page, 4, true);
-      await sees(page, /chưa gửi được/);
+      await solve(page, 4, true);
+      await see(page, /chưa gửi được/);
       await press(page, 'Okiee');
-      await sees(page, 'Câu 5/5');
+      await see(page, 'Câu 5/5');
       await press(page, 'Ngôi sao hy vọng');
-      await answer(page, 5, true);
-      await sees(page, /^Chúc mừng bạn/);
+      await solve(page, 5, true);
+      await see(page, /^Chúc mừng bạn/);
       assert.ok(contestantOf(standin.world, ME).point > before);
       await press(page, 'Okiee');
 
       await press(page, /^20\. /);
-      for (let index = 1; index <= 5; index++) await answer(page, index, false);
-      await sees(page, /chưa đủ lắm/);
+      for (let index = 1; index <= 5; index++) await solve(page, index, false);
+      await see(page, /chưa đủ lắm/);
       await press(page, 'Okiee');
-      await inView(page.getByRole('button', { name: /^15\. .*đã xong/ })).waitFor();
+      await button(page, /^15\. .*đã xong/).waitFor();
     },
     LOST,
   ),
@@ -104,17 +110,17 @@ export default [
     await inView(page.getByText('Huy Trần')).first().click();
     await inView(page.getByLabel('Tin nhắn', { exact: true })).fill('Trường mình lên top nha!');
     await press(page, 'Gửi');
-    await sees(page, 'Trường mình lên top nha!');
+    await see(page, 'Trường mình lên top nha!');
     await press(page, 'Quay lại');
     await press(page, 'Quay lại');
-    await sees(page, /^Chúc mừng bạn/);
+    await see(page, /^Chúc mừng bạn/);
     await press(page, 'Okiee');
-    assert.ok(await inView(page.getByRole('button', { name: /^21\. .*chưa mở/ })).count());
+    assert.ok(await button(page, /^21\. .*chưa mở/).count());
 
     openNextLevel(standin.world, 0);
     await press(page, 'Quay lại');
     await press(page, 'Thực hiện ngay');
-    await inView(page.getByRole('button', { name: /^21\. (?!.*chưa mở)/ })).waitFor();
+    await button(page, /^21\. (?!.*chưa mở)/).waitFor();
     assert.equal(await inView(page.getByText(/^Chúc mừng bạn/)).count(), 0);
   }),
 ];

@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { contestantOf } from '../../standins/contest/contestants';
 import type { Standin } from '../../standins/server';
-import { enter, inView, openRoute, skipTour } from '../enter';
+import { answer, button, enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const ME = '100201';
@@ -10,11 +9,6 @@ const ME = '100201';
 const HAN = { phone: '0795123190', name: 'Hân Lý' };
 const HAI = '0795777863';
 
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name })).last().click();
-const answer = (page: Page, name: string) =>
-  page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
-const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
 const lost = { expectErrors: /ERR_|CONTENT_LENGTH/ };
 
 const timesDone = ({ world }: Standin, order: number) =>
@@ -29,7 +23,7 @@ async function openMap(stage: Stage) {
 
 /** The map congratulates once, and the mission stays done. */
 async function celebrate({ page, standin }: Stage, order: number, points: string) {
-  await sees(page, /^Chúc mừng bạn/);
+  await see(page, /^Chúc mừng bạn/);
   await inView(page.getByText(points, { exact: true }))
     .first()
     .waitFor();
@@ -52,9 +46,9 @@ export default [
       await press(page, 'Xem gói');
       await press(page, 'Thử lại');
       await press(page, 'Topping học bài VKT15');
-      await sees(page, '30 điểm  |  1 lượt quay');
+      await see(page, '30 điểm  |  1 lượt quay');
       await press(page, 'Đăng ký');
-      await sees(page, /không đủ để đăng ký/);
+      await see(page, /không đủ để đăng ký/);
       await answer(page, 'Đóng');
 
       person.balance = 15000;
@@ -79,18 +73,18 @@ export default [
       const code = inView(page.getByLabel('Điền thông tin thẻ cào'));
       await code.fill('582109463370');
       await press(page, 'Nạp thẻ');
-      await sees(page, 'Mã thẻ cào không đúng hoặc đã được sử dụng');
+      await see(page, 'Mã thẻ cào không đúng hoặc đã được sử dụng');
       await page.getByRole('dialog').getByRole('button').last().click();
       assert.equal(timesDone(standin, 16), 0);
       await code.fill('582109463372');
       standin.order('/user/rechargecard', { loseReply: true });
       await press(page, 'Nạp thẻ');
-      await sees(page, 'Bạn đã nạp thành công thẻ 20.000 đ');
+      await see(page, 'Bạn đã nạp thành công thẻ 20.000 đ');
       await answer(page, 'Tuyệt vời');
       await celebrate(stage, 16, '20.000');
 
       await press(page, /^19\. /);
-      await inView(page.getByRole('tab', { name: 'Thẻ ngân hàng' })).click();
+      await press(page, 'Thẻ ngân hàng', 'tab');
       await press(page, /^50\.000 đ 50\.000 điểm 10 lượt quay/);
       await press(page, 'Thanh toán 50.000 đ');
       const bank = page.frameLocator('iframe');
@@ -100,7 +94,7 @@ export default [
       assert.equal(timesDone(standin, 19), 0);
       await press(page, 'Thanh toán 50.000 đ');
       await bank.getByText('Thanh toán', { exact: true }).click();
-      await sees(page, /Chúc mừng bạn đã nạp thành công/);
+      await see(page, /Chúc mừng bạn đã nạp thành công/);
       await answer(page, 'Đóng');
       await press(page, 'Quay lại');
       await celebrate(stage, 19, '50.000');
@@ -115,13 +109,12 @@ export default [
     await press(page, /^14\. /);
     const field = inView(page.getByLabel('Tìm kiếm bạn bè qua SĐT'));
     await field.fill(HAI);
-    await sees(page, />>Chào bạn, mình là Hải/);
+    await see(page, />>Chào bạn, mình là Hải/);
     await field.fill(HAN.phone);
     await press(page, `Kết bạn với ${HAN.name}`);
-    await inView(page.getByRole('button', { name: 'Gửi lời mời' })).dblclick();
-    await sees(page, 'Đợi chấp nhận lời mời kết bạn');
-    const sent = (path: string) => standin.requests.filter((one) => one.path.endsWith(path));
-    const [invited, completed] = [sent('/friend/add'), sent('/mission/complete')];
+    await button(page, 'Gửi lời mời').dblclick();
+    await see(page, 'Đợi chấp nhận lời mời kết bạn');
+    const [invited, completed] = [sent(standin, '/friend/add'), sent(standin, '/mission/complete')];
     assert.deepEqual([invited.length, completed.length], [1, 1]);
     await press(page, 'Quay lại');
     await celebrate(stage, 14, '25');

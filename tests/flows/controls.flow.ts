@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import path from 'node:path';
-import { closeDialog, enter, showStage } from '../enter';
+import { closeDialog, enter, press, see, sent, showStage, until } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const PICTURE = path.join(
@@ -27,24 +27,22 @@ export default [
       const rest = await height();
       await label.hover();
       await page.mouse.down();
-      await page.waitForTimeout(500);
-      assert.equal(Math.round((await height()) - rest), 4, 'the face did not reach its base');
+      // The face reaches its base, and comes back.
+      await until(async () => Math.round((await height()) - rest) === 4);
       await page.mouse.up();
-      await page.waitForTimeout(500);
-      assert.equal(Math.round(await height()), Math.round(rest), 'the face stayed down');
+      await until(async () => Math.round(await height()) === Math.round(rest));
 
       const field = page.getByLabel('Số điện thoại').last();
       await field.fill('0987');
       await field.locator('..').getByLabel('Xoá chữ đã nhập').click();
-      await page.waitForTimeout(200);
-      assert.equal(await field.inputValue(), '');
+      await until(async () => (await field.inputValue()) === '');
 
-      await page.getByRole('tab', { name: 'Data' }).click();
-      await page.getByText('Ở đây hơi trống trải ha').waitFor();
+      await press(page, 'Data', 'tab');
+      await see(page, 'Ở đây hơi trống trải ha');
       // The content of a closed tab goes with it.
       await page.getByText('Gói thoại của tháng này').waitFor({ state: 'detached' });
 
-      await page.getByRole('button', { name: 'Toast', exact: true }).click();
+      await press(page, 'Toast');
       const toast = page.getByText('Đã lưu thay đổi của bạn');
       await toast.waitFor();
       const below = (await page.getByRole('button', { name: 'Thành công' }).boundingBox())!;
@@ -59,15 +57,15 @@ export default [
     const { page, standin } = stage;
     await openShowcase(stage);
     const choose = async () => {
-      await page.getByRole('button', { name: 'Đổi avatar' }).click();
+      await press(page, 'Đổi avatar');
       const chooser = page.waitForEvent('filechooser');
-      await page.getByRole('button', { name: 'Thư viện ảnh' }).click();
+      await press(page, 'Thư viện ảnh');
       await (await chooser).setFiles(PICTURE);
     };
-    const updates = () => standin.requests.filter((request) => request.path.endsWith('/user/update'));
+    const updates = () => sent(standin, '/user/update');
 
     await choose();
-    await page.getByText('Đổi avatar thành công').waitFor();
+    await see(page, 'Đổi avatar thành công');
     await closeDialog(page);
     const [{ body }] = updates();
     assert.match(body.avatar, /\/uploads\/0$/);
@@ -85,19 +83,19 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await openShowcase(stage);
-      const open = () => page.getByRole('button', { name: 'Sticker', exact: true }).click();
+      const open = () => press(page, 'Sticker');
       await open();
       standin.order('/stickers/trending', { status: 500 });
-      await page.getByRole('tab', { name: 'Sticker' }).click();
-      await page.getByRole('button', { name: 'Thử lại' }).click();
+      await press(page, 'Sticker', 'tab');
+      await press(page, 'Thử lại');
       await page.getByRole('button', { name: 'cười', exact: true }).waitFor();
       await page.getByLabel('Tìm sticker').fill('trà');
       await page.getByRole('button', { name: 'cười', exact: true }).waitFor({ state: 'detached' });
-      await page.getByRole('button', { name: 'trà sữa', exact: true }).click();
+      await press(page, 'trà sữa');
       await page.getByRole('dialog').waitFor({ state: 'detached' });
       await page.locator('img[src*="stickers/1f9cb"]').waitFor();
       await open();
-      await page.getByRole('tab', { name: 'Gần đây' }).click();
+      await press(page, 'Gần đây', 'tab');
       await page.getByRole('button', { name: 'trà sữa', exact: true }).waitFor();
     },
     { expectErrors: /500/ },

@@ -3,24 +3,29 @@ import fs from 'node:fs';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
-import { enter, inView, openApp, openRoute, seeHome, showStage, typeNumber } from '../enter';
+import {
+  arrive,
+  button,
+  enter,
+  goBack,
+  inView,
+  openApp,
+  openRoute,
+  press,
+  see,
+  seeHome,
+  showStage,
+  typeNumber,
+} from '../enter';
 import { flow } from '../flow';
-
-interface Velkor {
-  setEnv: (env: 'DEV' | 'PROD') => void;
-  shake: () => void;
-  navigation: { getCurrentRoute: () => { name: string }; goBack: () => void };
-  store: { getState: () => { account: { userInfo: object }; logger: { logs: object[] } } };
-}
-declare const velkor: Velkor;
 
 async function logInByPassword(page: Page) {
   await openRoute(page, 'DovePhoneLoginScreen');
   await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).waitFor();
   await typeNumber(page);
-  await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).click();
+  await press(page, 'Đăng nhập bằng mật khẩu');
   await page.getByLabel('Mật khẩu', { exact: true }).fill(LOGIN.password);
-  await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
+  await press(page, 'Đăng nhập');
   await seeHome(page);
 }
 
@@ -42,9 +47,9 @@ const recorded = flow(
     // After a break, browsers try each connection that is still open.
     standin.order('/user/update', { drop: true }, 50);
 
-    await page.getByRole('button', { name: 'Đổi avatar' }).click();
+    await press(page, 'Đổi avatar');
     const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('button', { name: 'Thư viện ảnh' }).click();
+    await press(page, 'Thư viện ảnh');
     await (await chooser).setFiles(PICTURE);
     await page.waitForFunction(() => JSON.stringify(velkor.store.getState().logger).includes('/user/update'));
 
@@ -53,7 +58,7 @@ const recorded = flow(
     await row('mất kết nối').filter({ hasText: '/user/update' }).waitFor();
     await row('/user/upload').waitFor();
     await row('refreshlogin').click();
-    await page.getByText('refresh_key').first().waitFor();
+    await see(page, 'refresh_key');
     const seen = await page.evaluate(
       () => document.body.innerText + JSON.stringify(velkor.store.getState().logger),
     );
@@ -67,27 +72,23 @@ const testMenu = flow('the test menu opens what exists, above itself, and nothin
   const { page } = stage;
   await enter(stage);
   await openRoute(page, 'TestNavigatorScreen');
-  const inMenu = (name: string) => inView(page.getByRole('button', { name, exact: true }));
-  const route = () => page.evaluate(() => velkor.navigation.getCurrentRoute().name);
-  await inMenu('Test api').click();
-  await page.waitForTimeout(300);
-  assert.equal(await route(), 'TestRootScreen');
+  await press(page, 'Test api');
+  await arrive(page, 'TestRootScreen');
 
-  await inMenu('Tet2').click();
+  await press(page, 'Tet2');
   await page.locator('link[rel=icon][href*="Tet2"]').waitFor({ state: 'attached' });
-  await inMenu('Test các màn hình').click();
-  await inMenu('Qoz Throwback').click();
-  await page.waitForTimeout(300);
-  assert.equal(await route(), 'TestPageScreen');
-  await inMenu('Nạp tiền').click();
-  await page.waitForFunction(() => velkor.navigation.getCurrentRoute().name === 'DoveTopUpScreen');
-  await page.evaluate(() => velkor.navigation.goBack());
-  await page.waitForFunction(() => velkor.navigation.getCurrentRoute().name === 'TestPageScreen');
+  await press(page, 'Test các màn hình');
+  await press(page, 'Qoz Throwback');
+  await arrive(page, 'TestPageScreen');
+  await press(page, 'Nạp tiền');
+  await arrive(page, 'DoveTopUpScreen');
+  await goBack(page);
+  await arrive(page, 'TestPageScreen');
 
-  await inView(page.getByRole('button', { name: 'Quay lại' })).click();
-  await inMenu('Test các component').click();
+  await press(page, 'Quay lại');
+  await press(page, 'Test các component');
   await inView(page.getByText('Press me')).first().click();
-  await inMenu('Change animation').waitFor();
+  await button(page, 'Change animation').waitFor();
   const player = page.frameLocator('iframe[title="Spine"]').locator('canvas');
   await player.waitFor();
 });
@@ -104,10 +105,10 @@ const calls = flow(
     await openRoute(page, 'DoveLogsScreen');
     await page.getByPlaceholder('Tìm kiếm').fill('AUTH/Passwordlogin');
     await page.getByText('POST', { exact: false }).filter({ hasText: 'passwordlogin' }).first().click();
-    await page.getByRole('tab', { name: 'RESPONSE' }).click();
-    await page.getByText('"refreshKey": "••••••"').waitFor();
+    await press(page, 'RESPONSE', 'tab');
+    await see(page, '"refreshKey": "••••••"');
     await page.getByLabel('Sao chép').click();
-    await page.getByText('Đã sao chép').waitFor();
+    await see(page, 'Đã sao chép');
     const copied = await page.evaluate(() => navigator.clipboard.readText());
     assert.match(copied, /^\{"errors":null,"data":\{/);
 
@@ -127,18 +128,18 @@ const calls = flow(
     ]);
 
     await page.evaluate(() => velkor.shake());
-    await page.getByText('Debug API Logger').waitFor();
+    await see(page, 'Debug API Logger');
     await page.getByRole('button').filter({ hasText: 'passwordlogin' }).click();
-    await page.getByText('"refreshKey": "••••••"').last().waitFor();
+    await see(page, '"refreshKey": "••••••"');
     const seen = await page.evaluate(
       () => document.body.innerText + JSON.stringify(velkor.store.getState().logger),
     );
     for (const secret of [session.apiSecret, session.refreshKey, LOGIN.password])
       assert(!(seen + saved + copied).includes(secret), `${secret} can be read`);
-    await page.getByRole('button', { name: 'Đóng' }).click();
+    await press(page, 'Đóng');
     await page.getByText('Debug API Logger').waitFor({ state: 'detached' });
     await page.evaluate(() => velkor.shake());
-    await page.getByText('Debug API Logger').waitFor();
+    await see(page, 'Debug API Logger');
   },
 );
 

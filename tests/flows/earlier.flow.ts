@@ -1,15 +1,10 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { contestantOf } from '../../standins/contest/contestants';
 import { answerQuestion } from '../answerQuestion';
-import { enter, inView, showStage } from '../enter';
+import { enter, press, see, showStage } from '../enter';
 import { flow } from '../flow';
 
 const ME = '100201';
-
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name })).last().click();
-const sees = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
 
 export default [
   flow(
@@ -18,23 +13,23 @@ export default [
       const { page, standin } = stage;
       await enter(stage);
       await showStage(stage, 'CommunityQuizScreen');
-      await sees(page, 'Câu 1');
+      await see(page, 'Câu 1');
       await press(page, 'Thiên thần Pako');
       for (let index = 1; index < 5; index++)
         await answerQuestion(page, `Câu ${index}`, index !== 3, 'Kiểm tra');
-      await sees(page, 'Câu 5');
+      await see(page, 'Câu 5');
       await press(page, 'Ngôi sao hy vọng');
       await answerQuestion(page, 'Câu 5', true, 'Kiểm tra');
-      await sees(page, 'Yay! Bạn nhận được');
-      await sees(page, /^50$/);
+      await see(page, 'Yay! Bạn nhận được');
+      await see(page, /^50$/);
       await press(page, 'Okayy');
-      await inView(page.getByRole('radio', { name: 'Lá bài 2' })).click();
+      await press(page, 'Lá bài 2', 'radio');
       await press(page, 'Lật bài ngay!');
       await page.getByLabel('Về Bản đồ Mission').click();
-      await sees(page, 'Mở Level tiếp theo trong:');
+      await see(page, 'Mở Level tiếp theo trong:');
 
       await showStage(stage, 'MemberCommunityScreen');
-      await sees(page, 'Điểm tích lũy Tuần 3');
+      await see(page, 'Điểm tích lũy Tuần 3');
       const before = Object.keys(contestantOf(standin.world, ME).taken).length;
       await press(page, 'Nhân đôi điểm');
       await page.getByRole('button', { name: 'Nhân đôi điểm' }).waitFor({ state: 'detached' });

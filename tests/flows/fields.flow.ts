@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
+import { answer, press, see } from '../enter';
 import { flow } from '../flow';
 import { openShowcase } from './controls.flow';
 
@@ -22,14 +23,14 @@ export default [
         await page.getByRole('button', { name }).click();
       };
       await pick('Hải Đăng');
-      await page.getByText('Liên hệ: Hải Đăng').waitFor();
+      await see(page, 'Liên hệ: Hải Đăng');
       assert.equal(await phone.inputValue(), '+84792828205');
       await pick('Mẹ');
-      await page.getByRole('button', { name: '849876543' }).click();
-      await page.getByText('Liên hệ: Mẹ').waitFor();
+      await press(page, /849876543/);
+      await see(page, 'Liên hệ: Mẹ');
       assert.equal(await phone.inputValue(), '+84849876543', 'the number lost its first digits');
       await pick('Xe khách');
-      await page.getByText('Số điện thoại không hợp lệ').first().waitFor();
+      await see(page, 'Số điện thoại không hợp lệ');
       assert.equal(await phone.inputValue(), '1900 1234');
 
       const settings = page.getByRole('button', { name: 'Mở cài đặt' });
@@ -48,13 +49,13 @@ export default [
       await page.mouse.up();
       await settings.waitFor({ state: 'detached' });
 
-      await page.getByRole('button', { name: 'Chọn ngày' }).first().click();
-      await page.getByRole('dialog').getByRole('button', { name: 'Chọn', exact: true }).click();
+      await press(page, 'Chọn ngày');
+      await answer(page, 'Chọn');
       await page.getByRole('button', { name: String(new Date().getFullYear()), exact: true }).click();
-      await page.getByRole('button', { name: 'Trước' }).click();
-      await page.getByRole('button', { name: '2004', exact: true }).click();
-      await page.getByRole('button', { name: /^15\// }).click();
-      await page.getByRole('dialog').getByRole('button', { name: 'Chọn', exact: true }).click();
+      await press(page, 'Trước');
+      await press(page, '2004');
+      await press(page, /^15\//);
+      await answer(page, 'Chọn');
       assert.match(await page.getByLabel('Ngày sinh').inputValue(), /^15\/\d\d\/2004$/);
     },
   ),
@@ -65,7 +66,7 @@ export default [
       const { page, standin } = stage;
       standin.order('/common/get-captcha', { status: 500 }, 2);
       await openShowcase(stage);
-      await page.getByRole('button', { name: 'Chưa tải được mã. Chạm để thử lại' }).first().click();
+      await press(page, 'Chưa tải được mã. Chạm để thử lại');
       const field = page.getByLabel('Nhập mã xác nhận');
       const right = page.getByText('Mã đúng rồi');
       const answer = await readCaptcha(page);

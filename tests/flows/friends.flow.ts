@@ -2,17 +2,11 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
 import { orderFriends } from '../../standins/chat/friendOrders';
-import { enter, enterAlso, inView, openRoute } from '../enter';
+import { answer, button, enter, enterAlso, inView, openRoute, press, see, sent } from '../enter';
 import { flow } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
 
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name, exact: true })).click();
-const sees = (page: Page, text: string | RegExp) =>
-  inView(page.getByText(text, { exact: true }))
-    .first()
-    .waitFor();
 const search = (page: Page, text: string) =>
   inView(page.getByLabel('Tìm kiếm tin nhắn/người dùng')).fill(text);
 
@@ -29,16 +23,16 @@ export default [
     await press(page, 'Kết bạn với Huy Trần');
     await inView(page.getByLabel('Gửi lời chào')).fill('Minh Anh nè, kết bạn nha');
     // The second tap neither asks twice nor leaves the search.
-    await inView(page.getByRole('button', { name: 'Gửi lời mời' })).dblclick();
-    await sees(page, 'Đợi chấp nhận lời mời kết bạn');
-    const asked = standin.requests.filter(({ path }) => path.endsWith('/friend/add'));
+    await button(page, 'Gửi lời mời').dblclick();
+    await see(page, 'Đợi chấp nhận lời mời kết bạn');
+    const asked = sent(standin, '/friend/add');
     assert.equal(asked.length, 1);
 
     await openRoute(huy, 'DoveChatHomeScreen', { tabIndex: 1 });
     await press(huy, 'Lời mời kết bạn (1)');
-    await sees(huy, 'Minh Anh nè, kết bạn nha');
+    await see(huy, 'Minh Anh nè, kết bạn nha');
     await press(huy, 'Đồng ý: Minh Anh');
-    await sees(huy, 'Hiện chưa có lời mời kết bạn nào');
+    await see(huy, 'Hiện chưa có lời mời kết bạn nào');
     await press(huy, 'Quay lại');
     await press(page, 'Quay lại');
     for (const [one, friend] of [
@@ -54,16 +48,16 @@ export default [
     await openRoute(page, 'DoveFriendRequestScreen');
     await press(page, 'Từ chối: Hải Ngô');
     await inView(page.getByText('Hải Ngô')).waitFor({ state: 'detached' });
-    await sees(page, 'Nam Trịnh');
+    await see(page, 'Nam Trịnh');
 
     await openRoute(page, 'DoveChatHomeScreen');
     await search(page, 'viet');
     await inView(page.getByText('Cứu tinh của đời mình! Cảm ơn Việt nhiều ạ')).click();
-    await sees(page, 'Kết quả 1/1');
+    await see(page, 'Kết quả 1/1');
     await press(page, 'Quay lại');
     await press(page, 'Quay lại');
     await search(page, '');
-    await sees(page, 'Trợ lý Pako AI');
+    await see(page, 'Trợ lý Pako AI');
   }),
 
   flow('a conversation becomes a group, gets one more and is left by a swipe', async (stage) => {
@@ -73,15 +67,15 @@ export default [
     await inView(page.getByText('Lan Lê')).click();
     await press(page, 'Tạo nhóm');
     await press(page, 'Tạo');
-    await sees(page, 'Bạn vui lòng thêm ít nhất 1 người để tạo nhóm chat nhé');
-    await inView(page.getByRole('checkbox', { name: /Việt Phạm/ })).click();
+    await see(page, 'Bạn vui lòng thêm ít nhất 1 người để tạo nhóm chat nhé');
+    await press(page, /Việt Phạm/, 'checkbox');
     await press(page, 'Tạo');
-    await sees(page, '3 thành viên');
+    await see(page, '3 thành viên');
 
     await press(page, 'Thêm thành viên');
-    await inView(page.getByRole('checkbox', { name: /Ngọc Ú/ })).click();
+    await press(page, /Ngọc Ú/, 'checkbox');
     await press(page, 'Thêm');
-    await sees(page, '4 thành viên');
+    await see(page, '4 thành viên');
     const { members } = chatsOf(standin.world).groups.at(-1)!;
     assert.deepEqual(
       members.map(({ userId }) => userId),
@@ -96,7 +90,7 @@ export default [
     await page.mouse.move(box.x + 20, box.y + 9, { steps: 8 });
     await page.mouse.up();
     await press(page, 'Xoá nhóm');
-    await page.getByRole('dialog').getByRole('button', { name: 'Xoá nhóm' }).click();
+    await answer(page, 'Xoá nhóm');
     await inView(page.getByText('Group: Nhóm mới')).waitFor({ state: 'detached' });
     assert.equal(chatsOf(standin.world).groups.length, 2);
   }),

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import sharp from 'sharp';
-import { closeDialog, enter, skipTour } from '../enter';
+import { closeDialog, enter, press, see, skipTour, until } from '../enter';
 import { flow } from '../flow';
 
 const tired = (time: number) => new Date(time).toISOString();
@@ -13,26 +13,24 @@ export default [
     await onwards.waitFor();
     // Back shows the last word again, and never leaves the app.
     const words = page.locator('[aria-label="Tiếp tục hướng dẫn"] img').first();
-    const first = await words.getAttribute('src');
-    await onwards.click({ position: { x: 100, y: 20 } });
-    await page.waitForTimeout(500);
-    assert.notEqual(await words.getAttribute('src'), first);
-    await page.goBack();
-    await page.waitForTimeout(500);
-    assert.equal(await words.getAttribute('src'), first, 'the tour went elsewhere');
-    for (let step = 1; step <= 8; step++) {
+    const said = () => words.getAttribute('src');
+    const first = await said();
+    const goOn = async () => {
+      const before = await said();
       await onwards.click({ position: { x: 100, y: 20 } });
-      await page.waitForTimeout(500);
-    }
+      await until(async () => !(await onwards.count()) || (await said()) !== before);
+    };
+    await goOn();
+    await page.goBack();
+    await until(async () => (await said()) === first);
+    for (let step = 1; step <= 8; step++) await goOn();
     await onwards.waitFor({ state: 'detached' });
     standin.requests.length = 0;
     await page.reload();
     await page.getByLabel(/^Cho ăn/).waitFor();
-    await page.waitForTimeout(2000);
-    assert(
-      standin.requests.some(({ path }) => path.includes('gift-box/app-history')),
-      'who returns sees the vouchers of the last visit',
-    );
+    // Who returns sees no vouchers of the last visit.
+    await until(() => standin.requests.some(({ path }) => path.includes('gift-box/app-history')));
+    await page.waitForTimeout(1000);
     assert.equal(await onwards.count(), 0, 'the tour came again');
   }),
 
@@ -63,18 +61,18 @@ export default [
     const { page, standin } = stage;
     await enter(stage);
     await skipTour(page);
-    const before = standin.world.game['100201'].coin;
+    const before = standin.world.game!['100201'].coin;
     await page.getByLabel(/^Cho ăn/).click();
-    await page.getByText('(っ˘ڡ˘ς)').waitFor();
+    await see(page, '(っ˘ڡ˘ς)');
     assert(
       !standin.requests.some(({ path }) => path.endsWith('pako/feed')),
       'the meal was reported before it was eaten',
     );
     await page.getByLabel(`Xu: ${(before - 50).toLocaleString('de-DE')}`).waitFor();
-    await page.getByText(/Chơi thôi|đi đâu|Nạp data|Yêu bạn/).waitFor();
-    assert.equal(standin.world.game['100201'].coin, before - 50);
+    await see(page, /Chơi thôi|đi đâu|Nạp data|Yêu bạn/);
+    assert.equal(standin.world.game!['100201'].coin, before - 50);
     await page.getByLabel(/^Cho ăn/).click();
-    await page.getByText('No rùi á 😗').waitFor();
+    await see(page, 'No rùi á 😗');
   }),
 
   flow('a sleepy mascot goes to bed and counts down', async (stage) => {
@@ -84,9 +82,6 @@ export default [
     // The day ends while the page stays open.
     await page.evaluate(
       (requireSleepAt) => {
-        const { velkor } = window as unknown as {
-          velkor: { store: { dispatch: (a: object) => void; getState: () => { dove: { pako: object } } } };
-        };
         const { pako } = velkor.store.getState().dove;
         velkor.store.dispatch({
           type: 'dove/thunkGetDoveUser/fulfilled',
@@ -96,12 +91,12 @@ export default [
       },
       tired(Date.now() + 1500),
     );
-    standin.world.game['100201'].requireSleepAt = tired(Date.now() + 1500);
-    await page.getByText('🥱').waitFor();
+    standin.world.game!['100201'].requireSleepAt = tired(Date.now() + 1500);
+    await see(page, '🥱');
     await page.getByLabel('Kho đồ').click();
     await closeDialog(page);
     await page.getByLabel(/^Đi ngủ/).click();
-    await page.getByText(/😴 07:59:/).waitFor();
+    await see(page, /😴 07:59:/);
   }),
 
   flow('the world around the mascot moves, and rests for who asks for less movement', async (stage) => {
@@ -116,15 +111,14 @@ export default [
         copy.getContext('2d')!.drawImage(sky, 0, 0, copy.width, copy.height);
         return copy.toDataURL();
       });
-    await page.waitForTimeout(1500);
-    const before = await places();
-    await page.waitForTimeout(1500);
-    assert.notEqual(await places(), before, 'nothing drifts');
+    const drifts = async () => {
+      const before = await places();
+      await page.waitForTimeout(1500);
+      return (await places()) !== before;
+    };
+    await until(drifts);
     await page.emulateMedia({ reducedMotion: 'reduce' });
-    await page.waitForTimeout(500);
-    const rest = await places();
-    await page.waitForTimeout(1500);
-    assert.equal(await places(), rest, 'it drifts on');
+    await until(async () => !(await drifts()));
   }),
 
   flow(
@@ -133,13 +127,13 @@ export default [
       const { page } = stage;
       await enter(stage);
       await skipTour(page);
-      await page.getByRole('tab', { name: 'Menu' }).click();
-      await page.getByText('Cài đặt').waitFor();
-      await page.getByRole('tab', { name: 'Trang chủ' }).click();
+      await press(page, 'Menu', 'tab');
+      await see(page, 'Cài đặt');
+      await press(page, 'Trang chủ', 'tab');
       let held = true;
       await page.route(/ic_dove_(setting|buy_sim)/, (route) => (held ? route.abort() : route.continue()));
-      await page.getByRole('tab', { name: 'Cửa hàng' }).click();
-      await page.getByText('Mua SIM').first().waitFor();
+      await press(page, 'Cửa hàng', 'tab');
+      await see(page, 'Mua SIM');
       const drawn = () =>
         page.evaluate(() =>
           [...document.querySelectorAll<HTMLElement>('[style*="background-image"]')].some((one) =>
@@ -150,8 +144,7 @@ export default [
       assert.equal(await drawn(), false);
       held = false;
       await page.evaluate(() => dispatchEvent(new Event('online')));
-      await page.waitForTimeout(1500);
-      assert(await drawn(), 'its place stays empty');
+      await until(drawn);
     },
     { expectErrors: /ERR_/ },
   ),
@@ -160,9 +153,9 @@ export default [
     const { page } = stage;
     await enter(stage);
     await skipTour(page);
-    await page.getByRole('tab', { name: 'Menu' }).click();
-    await page.getByText('Cài đặt').waitFor();
-    await page.getByRole('tab', { name: 'Trang chủ' }).click();
+    await press(page, 'Menu', 'tab');
+    await see(page, 'Cài đặt');
+    await press(page, 'Trang chủ', 'tab');
     await page.getByLabel(/^Cho ăn/).waitFor();
     await page.getByLabel(/^Thông báo/).click();
     await page.getByLabel('Đánh dấu tất cả là đã đọc').waitFor();

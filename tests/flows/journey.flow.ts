@@ -3,21 +3,15 @@ import type { Page } from 'playwright-core';
 import { countStep } from '../../standins/game/missions';
 import { playerOf } from '../../standins/game/players';
 import type { Standin } from '../../standins/server';
-import { enter, inView, openRoute, skipTour } from '../enter';
+import { button, enter, goBack, inView, openRoute, press, see, sent, skipTour, until } from '../enter';
 import { flow } from '../flow';
-
-declare const velkor: { navigation: { goBack: () => void; getCurrentRoute: () => { name: string } } };
 
 const ME = '100201';
 
 const walk = (standin: Standin, steps: number) => {
   for (let i = 0; i < steps; i++) countStep(standin.world, ME);
 };
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name })).last().click();
 const reward = (page: Page) => inView(page.getByText('Yay! Bạn đã hoàn thành nhiệm vụ'));
-const sent = (standin: Standin, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
-const back = (page: Page) => page.evaluate(() => velkor.navigation.goBack());
 /** The map comes to rest before anything new opens on it. */
 const settle = (page: Page) => page.waitForTimeout(2000);
 
@@ -27,7 +21,7 @@ export default [
     walk(standin, 1);
     await enter(stage);
     await skipTour(page);
-    await page.getByRole('button', { name: /^Hành trình mùa/ }).click();
+    await press(page, /^Hành trình mùa/);
     await press(page, 'Thực hiện ngay');
     await press(page, 'Tiếp tục');
     await page.getByRole('textbox', { name: 'Biệt danh' }).fill('Bống');
@@ -64,7 +58,7 @@ export default [
     await press(page, 'Chén ngay');
     await page.getByLabel(/^Cho ăn/).click();
     await reward(page).waitFor();
-    await inView(page.getByText('Thăng cấp')).waitFor();
+    await see(page, 'Thăng cấp');
     await page.getByLabel('+300 xu').waitFor();
     await press(page, 'Nhận');
     await press(page, 'Nhận');
@@ -78,11 +72,11 @@ export default [
     await skipTour(page);
     await openRoute(page, 'DoveJourneyMissionScreen');
     await press(page, 'Thực hiện ngay');
-    await inView(page.getByRole('button', { name: 'Quay lại' })).waitFor();
+    await button(page, 'Quay lại').waitFor();
     await press(page, 'Thực hiện ngay');
-    await page.waitForFunction(() => !/Journey/.test(velkor.navigation.getCurrentRoute().name));
+    await page.waitForFunction(() => !/Journey/.test(velkor.navigation.getCurrentRoute()!.name));
     walk(standin, 1);
-    await back(page);
+    await goBack(page);
     await reward(page).waitFor();
     await press(page, 'Nhận');
     await page.getByLabel(/^Nhiệm vụ 7: .*đang chờ bạn/).waitFor();
@@ -102,8 +96,8 @@ export default [
     await page.getByLabel(/^Nhiệm vụ 6: .*đang chờ bạn/).click();
     await press(page, 'Thực hiện ngay!');
     await press(page, 'Khám phá ngay');
-    await inView(page.getByRole('button', { name: 'Khám phá ngay' })).waitFor({ state: 'detached' });
-    await back(page);
+    await button(page, 'Khám phá ngay').waitFor({ state: 'detached' });
+    await goBack(page);
     await reward(page).waitFor();
     await press(page, 'Nhận');
     await press(page, 'Tiếp tục');
@@ -124,7 +118,6 @@ export default [
     await press(page, 'Chơi ngay');
     await press(page, /^Bạn thân của Pako/);
     await page.getByLabel(/^Cho ăn/).waitFor();
-    await page.waitForTimeout(500);
-    assert.equal(playerOf(standin.world, ME).flexBadge, 2);
+    await until(() => playerOf(standin.world, ME).flexBadge === 2);
   }),
 ];

@@ -1,41 +1,18 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
-import { askForCode, enter, openApp, skipTour, typeCode } from '../enter';
-import { flow, type Stage } from '../flow';
-
-interface Route {
-  name: string;
-  params?: Record<string, unknown>;
-}
-
-const routeOf = (page: Page) =>
-  page.evaluate(() => {
-    const { velkor } = window as unknown as {
-      velkor?: { navigation: { isReady: () => boolean; getCurrentRoute: () => Route } };
-    };
-    return velkor?.navigation.isReady() ? velkor.navigation.getCurrentRoute() : null;
-  });
-
-/** Waits for a screen and gives what it was opened with. */
-async function arrive(page: Page, name: string) {
-  for (let i = 0; i < 100; i++) {
-    const route = await routeOf(page).catch(() => null);
-    if (route?.name === name) return route.params;
-    await page.waitForTimeout(100);
-  }
-  throw new Error(`${name} didn't open, but ${(await routeOf(page))?.name}`);
-}
-
-const goBack = (page: Page) =>
-  page.evaluate(() => {
-    const { velkor } = window as unknown as { velkor: { navigation: { goBack: () => void } } };
-    velkor.navigation.goBack();
-  });
-
-/** The browser's app listens once its listeners are there. */
-async function connected({ page, standin }: Stage) {
-  while (!standin.phone.isConnected()) await page.waitForTimeout(50);
-}
+import {
+  arrive,
+  askForCode,
+  enter,
+  goBack,
+  openApp,
+  press,
+  see,
+  sent,
+  skipTour,
+  typeCode,
+  until,
+} from '../enter';
+import { flow } from '../flow';
 
 const day = { startDate: '01/01/2024', endDate: '31/12/2099', startTime: '00:00:00', endTime: '23:59:59' };
 const popup = { type: 'app', status: 1, timeOpen: 60, ...day };
@@ -62,13 +39,13 @@ export default [
         ]),
       };
       await page.reload();
-      await page.getByRole('button', { name: 'Nạp ngay' }).click();
+      await press(page, 'Nạp ngay');
       assert.deepEqual(await toTopUp(), { amount: 50000 });
       await goBack(page);
 
-      await connected(stage);
+      await until(() => standin.phone.isConnected());
       standin.phone.send('push', { title: 'Nạp thẻ nhận Zorbit', deepLink: link });
-      await page.getByRole('button', { name: /^Thông báo: Nạp thẻ/ }).click();
+      await press(page, /^Thông báo: Nạp thẻ/);
       assert.deepEqual(await toTopUp(), { amount: 50000 });
       await goBack(page);
 
@@ -76,7 +53,7 @@ export default [
       assert.deepEqual(await toTopUp(), { amount: 50000 });
       await goBack(page);
 
-      await page.getByRole('link', { name: 'Ưu đãi 2 trên' }).first().click();
+      await press(page, /^Ưu đãi 2 trên/, 'link');
       assert.deepEqual(await toTopUp(), { amount: 50000 });
 
       await page.goto(`${app}?push=${encodeURIComponent(JSON.stringify({ deepLink: link }))}`);
@@ -93,9 +70,9 @@ export default [
     async (stage) => {
       const { page, standin, app } = stage;
       await openApp(page, app);
-      await connected(stage);
+      await until(() => standin.phone.isConnected());
       standin.phone.send('link', 'velkor://?action=topUpScreen');
-      await page.getByText('Vui lòng Đăng nhập hoặc Mua SIM').waitFor();
+      await see(page, 'Vui lòng Đăng nhập hoặc Mua SIM');
 
       const payload = JSON.stringify({ deepLink: 'velkor://?action=badgeScreen' });
       const start = `${app}?push=${encodeURIComponent(payload)}`;
@@ -103,8 +80,8 @@ export default [
       await askForCode(page);
       await typeCode(page);
       await arrive(page, 'DoveBadgeScreen');
-      const reports = () => standin.requests.filter(({ path }) => path.endsWith('/notification/status'));
-      for (let i = 0; i < 100 && !reports().length; i++) await page.waitForTimeout(100);
+      const reports = () => sent(standin, '/notification/status');
+      await until(() => reports().length);
       assert.deepEqual(
         reports().map(({ body }) => body),
         [JSON.parse(payload)],
@@ -139,7 +116,7 @@ export default [
       await picture.waitFor({ state: 'detached' });
       // Coming back shows nothing that was just seen.
       await page.reload();
-      await connected(stage);
+      await until(() => standin.phone.isConnected());
       await page.waitForTimeout(1500);
       assert.equal(await close.count(), 0);
     },
@@ -171,9 +148,6 @@ export default [
           recorder.stop();
           file = await recorded;
         }
-        const { velkor } = window as unknown as {
-          velkor: { navigate: (name: string, params: object) => void };
-        };
         velkor.navigate('FullscreenImageViewer', { url: URL.createObjectURL(file), type: kind });
       }, type);
 
@@ -187,7 +161,7 @@ export default [
       assert.equal(await turns(), orientation);
       const [file] = await Promise.all([page.waitForEvent('download'), save.click()]);
       assert.match(file.suggestedFilename(), new RegExp(`\\.${ending}$`));
-      await page.getByText('Lưu thành công').waitFor();
+      await see(page, 'Lưu thành công');
       if (type.startsWith('video')) {
         await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0);
         await page.setViewportSize({ width: 844, height: 390 });
@@ -195,7 +169,7 @@ export default [
         await page.setViewportSize({ width: 390, height: 844 });
       }
       await page.getByText('Lưu thành công').waitFor({ state: 'detached' });
-      await page.getByRole('button', { name: 'Đóng', exact: true }).click();
+      await press(page, 'Đóng');
       await save.waitFor({ state: 'detached' });
       assert.equal(await turns(), 'portrait');
     }
@@ -206,10 +180,10 @@ export default [
     standin.world.config = { expoUpdate: 1 };
     standin.world.update = 'next';
     await enter(stage);
-    await page.getByRole('button', { name: 'Cập nhật' }).click();
+    await press(page, 'Cập nhật');
     const restart = page.getByRole('button', { name: 'Khởi động lại' });
     await Promise.all([page.waitForEvent('load'), restart.click()]);
-    await connected(stage);
+    await until(() => standin.phone.isConnected());
     await page.waitForTimeout(6000);
     assert.equal(await page.getByText('Đã có bản cập nhật').count(), 0, 'it was offered again');
   }),

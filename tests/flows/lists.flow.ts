@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { enter, inView, showStage } from '../enter';
+import { enter, inView, press, see, showStage } from '../enter';
 import { flow } from '../flow';
 import { finger } from '../finger';
 
@@ -12,12 +12,12 @@ export default flow(
     const row = (n: number) => inView(page.getByText(`Giao dịch ${n}`, { exact: true }));
     const touch = await finger(page);
 
-    await page.getByRole('tab', { name: 'Lỗi' }).click();
-    await page.getByRole('button', { name: 'Thử lại' }).click();
+    await press(page, 'Lỗi', 'tab');
+    await press(page, 'Thử lại');
     await row(1).waitFor();
     assert.equal(await page.getByRole('button', { name: 'Thử lại' }).count(), 0);
     await touch.drag([200, 700], [0, -2000]);
-    await page.getByRole('button', { name: 'Thử lại' }).click();
+    await press(page, 'Thử lại');
     await touch.drag([200, 700], [0, -2000]);
     await row(13).waitFor();
 
@@ -26,7 +26,7 @@ export default flow(
     await page.mouse.move(340, 500, { steps: 12 });
     await page.mouse.up();
     await page.getByRole('tab', { name: 'Trống', selected: true }).waitFor();
-    await inView(page.getByText('Ở đây hơi trống trải ha')).waitFor();
+    await see(page, 'Ở đây hơi trống trải ha');
     await row(13).waitFor({ state: 'detached' });
 
     await touch.drag([340, 500], [-280, 0]);

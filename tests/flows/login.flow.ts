@@ -7,9 +7,14 @@ import {
   inView,
   openApp,
   openRoute,
+  press,
+  see,
   seeHome,
+  sent,
+  stored,
   typeCode,
   typeNumber,
+  until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
 
@@ -34,7 +39,6 @@ async function enrol({ page, standin }: Stage) {
         work.oncomplete = done;
       };
     });
-    const { velkor } = window as unknown as { velkor: { store: { dispatch: (action: object) => void } } };
     velkor.store.dispatch({
       type: 'slice/AccountSlice/updateState',
       payload: { biometricId: 77, biometricPhone: '0912345678' },
@@ -50,17 +54,16 @@ export default [
     const { page, app, standin } = stage;
     await openApp(page, app);
     await askForCode(page, '0912');
-    await page.getByText('Số điện thoại không hợp lệ').waitFor();
+    await see(page, 'Số điện thoại không hợp lệ');
     assert(!standin.requests.some(({ path }) => path.endsWith('getloginotp')), 'an invalid number was sent');
 
     await askForCode(page);
     await typeCode(page, '9999');
-    await page.getByText('Mã OTP không đúng hoặc đã hết hạn').waitFor();
+    await see(page, 'Mã OTP không đúng hoặc đã hết hạn');
     await typeCode(page);
     await seeHome(page);
 
-    // The state is stored a moment after it has changed.
-    await page.waitForTimeout(1000);
+    await stored(page);
     await page.reload();
     await seeHome(page);
   }),
@@ -81,12 +84,8 @@ export default [
       assert.equal(await page.locator('#start:not(.gone)').count(), 1, 'the app showed an empty page');
       letGo();
       await page.locator('#start').waitFor({ state: 'detached' });
-      for (let n = 0; n < 50 && !standin.requests.some(({ path }) => path.includes('scrollableBg')); n++)
-        await page.waitForTimeout(200);
-      assert(
-        standin.requests.some(({ path }) => path.includes('scrollableBg')),
-        'the home would come in pieces',
-      );
+      // Else the home would come in pieces.
+      await until(() => standin.requests.some(({ path }) => path.includes('scrollableBg')));
     },
   ),
 
@@ -96,12 +95,12 @@ export default [
     await page.getByLabel('Mã OTP').waitFor();
     for (const code of Object.values(standin.world.codes)) code.expiresAt = 0;
     await typeCode(page);
-    await page.getByText('Mã OTP không đúng hoặc đã hết hạn').waitFor();
+    await see(page, 'Mã OTP không đúng hoặc đã hết hạn');
     // No other dialog comes up over this one: it says itself that no code will come.
     const refusal = 'Bạn đã yêu cầu mã quá nhiều lần. Thử lại sau ít phút';
     standin.order('/auth/getloginotp', { body: { errors: [{ message: refusal }], data: null } });
     await page.getByLabel('Gửi lại mã').click();
-    await page.getByText(refusal).waitFor();
+    await see(page, refusal);
     await page.getByLabel('Gửi lại mã').click();
     await typeCode(page);
     await seeHome(page);
@@ -123,7 +122,7 @@ export default [
       // The check of a code fails inside the dialog, which must not close as if it had passed.
       standin.order('/auth/otplogin', { status: 500, body: '' });
       await typeCode(page);
-      await page.getByText('Chưa kiểm tra được mã').waitFor();
+      await see(page, 'Chưa kiểm tra được mã');
       await typeCode(page);
       await seeHome(page);
     },
@@ -135,18 +134,18 @@ export default [
     await openRoute(page, 'DovePhoneLoginScreen');
     await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).waitFor();
     await typeNumber(page, '0987654321');
-    await page.getByRole('button', { name: 'Đăng nhập bằng mật khẩu' }).click();
+    await press(page, 'Đăng nhập bằng mật khẩu');
     await page.getByLabel('Mật khẩu', { exact: true }).fill('wrong');
-    await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
-    await page.getByText('Số điện thoại hoặc mật khẩu không đúng').waitFor();
+    await press(page, 'Đăng nhập');
+    await see(page, 'Số điện thoại hoặc mật khẩu không đúng');
     await closeDialog(page);
     await page.getByLabel('Mật khẩu', { exact: true }).fill(LOGIN.password);
-    await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
+    await press(page, 'Đăng nhập');
     await typeCode(page);
     await seeHome(page, 'Huy Trần');
-    const sent = standin.requests.filter(({ path }) => path.endsWith('passwordlogin'));
+    const asked = sent(standin, 'passwordlogin');
     assert(
-      !JSON.stringify(sent.map(({ body }) => body)).includes(LOGIN.password),
+      !JSON.stringify(asked.map(({ body }) => body)).includes(LOGIN.password),
       'the password left as it was typed',
     );
   }),
@@ -160,18 +159,18 @@ export default [
       await page.getByText('Quên mật khẩu').click();
       await page.getByLabel('Đặt mật khẩu', { exact: true }).fill('mới tinh');
       await page.getByLabel('Nhập lại mật khẩu', { exact: true }).fill('mới tinh');
-      await page.getByRole('button', { name: 'Tiếp tục' }).click();
+      await press(page, 'Tiếp tục');
       standin.order('/auth/recoverpass', { loseReply: true });
       await typeCode(page);
-      await page.getByText('Chưa kiểm tra được mã').waitFor();
-      await page.getByRole('button', { name: 'Xác nhận' }).click();
-      await page.getByText('Có thể mật khẩu mới đã được đặt rồi').waitFor();
+      await see(page, 'Chưa kiểm tra được mã');
+      await press(page, 'Xác nhận');
+      await see(page, 'Có thể mật khẩu mới đã được đặt rồi');
       await page.getByLabel('Gửi lại mã').click();
       await typeCode(page);
-      await page.getByText('Đặt mật khẩu thành công').waitFor();
-      await page.getByRole('button', { name: 'Ok' }).click();
+      await see(page, 'Đặt mật khẩu thành công');
+      await press(page, 'Ok');
       await inView(page.getByLabel('Mật khẩu', { exact: true })).fill('mới tinh');
-      await page.getByRole('button', { name: 'Đăng nhập', exact: true }).click();
+      await press(page, 'Đăng nhập');
       await seeHome(page);
     },
     { expectErrors: /ERR_/ },
@@ -182,13 +181,13 @@ export default [
     await openRoute(page, 'DovePhoneLoginScreen');
     await page.getByRole('button', { name: 'Đăng nhập bằng 3G/4G/5G' }).waitFor();
     await typeNumber(page);
-    await page.getByRole('button', { name: 'Đăng nhập bằng 3G/4G/5G' }).click();
-    await page.getByText('Bạn đang bật wifi').waitFor();
+    await press(page, 'Đăng nhập bằng 3G/4G/5G');
+    await see(page, 'Bạn đang bật wifi');
     await closeDialog(page);
     await page.evaluate(() =>
       (window as unknown as { velkorNetwork: (type: string) => void }).velkorNetwork('cellular'),
     );
-    await page.getByRole('button', { name: 'Đăng nhập bằng 3G/4G/5G' }).click();
+    await press(page, 'Đăng nhập bằng 3G/4G/5G');
     await seeHome(page);
   }),
 
@@ -200,45 +199,41 @@ export default [
     await page.reload();
     await page.getByLabel('Số điện thoại').fill(LOGIN.phone);
     await page.getByLabel('Đăng nhập bằng vân tay').click();
-    await page.getByRole('button', { name: 'Xác nhận' }).click();
+    await press(page, 'Xác nhận');
     await seeHome(page);
   }),
 
   flow('a social account lets in and becomes a subscriber with a number', async ({ page, app }) => {
     await openApp(page, app);
     await page.getByLabel('Đăng nhập bằng Google').click();
-    await page.getByRole('button', { name: /Lê Khánh Linh/ }).click();
+    await press(page, /Lê Khánh Linh/);
     await seeHome(page, 'Lê Khánh Linh');
     await openRoute(page, 'DoveLinkPhoneGAFScreen');
     await typeNumber(page);
-    await page.getByRole('button', { name: 'Liên kết với OTP' }).click();
+    await press(page, 'Liên kết với OTP');
     await typeCode(page);
-    await page.getByRole('button', { name: 'Okayyy' }).click();
+    await press(page, 'Okayyy');
     await page.waitForFunction(() => {
-      const { velkor } = window as unknown as {
-        velkor: { store: { getState: () => { account: { gafType: string } } } };
-      };
       return velkor.store.getState().account.gafType === 'VELKOR';
     });
   }),
 
   flow('a guest looks around and is asked to log in where it matters', async ({ page, app }) => {
     await openApp(page, app);
-    await page.getByRole('button', { name: 'Trải nghiệm vũ trụ Velkor' }).click();
+    await press(page, 'Trải nghiệm vũ trụ Velkor');
     await page.getByLabel(/^Xu/).click();
     await page.getByRole('dialog').last().getByRole('button', { name: 'Đăng nhập' }).waitFor();
   }),
 
   flow('who reviews the app reads English, and stays where they were', async ({ page, app, standin }) => {
     await openApp(page, app);
-    await page.getByRole('button', { name: 'Trải nghiệm vũ trụ Velkor' }).click();
+    await press(page, 'Trải nghiệm vũ trụ Velkor');
     await page.getByLabel(/^Xu/).waitFor();
     await openRoute(page, 'DoveFAQ');
     await page.getByText('Góp ý', { exact: true }).waitFor();
     const config = { inReview: 'true' };
     standin.order('/getconfig', { body: { errors: null, data: config } }, 9);
     await page.evaluate((payload) => {
-      const { velkor } = window as unknown as { velkor: { store: { dispatch: (action: object) => void } } };
       velkor.store.dispatch({ type: 'slice/AppSlice/updateConfig', payload });
     }, config);
     await page.waitForTimeout(1500);
@@ -264,11 +259,7 @@ export default [
         }, state);
         await page.waitForTimeout(200);
       }
-      await page.waitForTimeout(1500);
-      assert(
-        standin.requests.some(({ path }) => path.endsWith('/dove/app/season')),
-        'nothing was loaded anew',
-      );
+      await until(() => sent(standin, '/dove/app/season').length);
       await page.getByText('Góp ý', { exact: true }).waitFor();
     },
     { expectErrors: /40[12]/ },

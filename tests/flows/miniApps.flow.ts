@@ -1,13 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { playerOf } from '../../standins/game/players';
-import { enter, inView, openRoute } from '../enter';
+import { button, enter, inView, openRoute, press, see } from '../enter';
 import { flow } from '../flow';
 
-const press = (page: Page, name: string) =>
-  inView(page.getByRole('button', { name, exact: true }))
-    .last()
-    .click();
 const inPage = (page: Page, text: string | RegExp) => page.frameLocator('iframe').last().getByText(text);
 
 export default [
@@ -20,12 +16,12 @@ export default [
     await inPage(page, /^Chào Minh Anh/).waitFor();
     await inPage(page, /^Chơi và nhận/).click();
     await inPage(page, 'Về Velkor').click();
-    await inView(page.getByRole('button', { name: 'Từ chối' })).waitFor();
+    await button(page, 'Từ chối').waitFor();
     await press(page, 'Từ chối');
     await press(page, 'Quay lại');
     const { coin } = playerOf(standin.world, '100201');
     assert.equal(coin, 12950);
-    await inView(page.getByText('12.950')).first().waitFor();
+    await see(page, '12.950');
   }),
 
   flow(
@@ -37,27 +33,26 @@ export default [
       // The cover goes when the token is refused.
       standin.order('/app/open', { body: { result: 'failed', reason: 'Đối tác đang bảo trì' }, delay: 1500 });
       await press(page, 'Mở Đập hộp');
-      await inView(page.getByText(/^Chờ xíu nè/)).waitFor();
-      await page.getByText('Đối tác đang bảo trì').waitFor();
+      await see(page, /^Chờ xíu nè/);
+      await see(page, 'Đối tác đang bảo trì');
       assert.equal(await inView(page.getByText(/^Chờ xíu nè/)).count(), 0);
       await page.getByRole('dialog').last().getByRole('button').last().click();
       // Who leaves while an app is on its way isn't taken there.
-      let hasAnswered = () => {};
-      const answered = new Promise<void>((done) => (hasAnswered = done));
-      standin.order('/app/open', { delay: 800, onHit: () => hasAnswered() });
+      let letGo = () => {};
+      standin.order('/app/open', { after: new Promise<void>((done) => (letGo = done)) });
       await press(page, 'Mở Quay số Pako');
       await press(page, 'Quay lại');
-      await answered;
+      letGo();
       await page.waitForTimeout(1500);
       assert.equal(await page.locator('iframe').count(), 0);
       await openRoute(page, 'DoveListMiniAppScreen');
       // A dead page says so, under its header.
       await press(page, 'Mở Chợ đồ cũ');
-      await inView(page.getByText(/^Chưa mở được trang này/)).waitFor();
+      await see(page, /^Chưa mở được trang này/);
       await press(page, 'Quay lại');
       await press(page, 'Mở Đập hộp');
       await inPage(page, 'Đóng').click();
-      await inView(page.getByRole('button', { name: 'Mở Đập hộp' })).waitFor();
+      await button(page, 'Mở Đập hộp').waitFor();
     },
     { expectErrors: /ERR_/ },
   ),

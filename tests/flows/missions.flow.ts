@@ -3,18 +3,12 @@ import type { Page } from 'playwright-core';
 import { countStep } from '../../standins/game/missions';
 import { playerOf } from '../../standins/game/players';
 import { quizBook } from '../../standins/game/quizBook';
-import type { Standin } from '../../standins/server';
-import { enter, inView, openRoute, skipTour } from '../enter';
+import { button, enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
-
-declare const velkor: { navigation: { goBack: () => void } };
 
 const ME = '100201';
 
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name })).last().click();
 const reward = (page: Page) => inView(page.getByText('Yay! Bạn đã hoàn thành nhiệm vụ'));
-const sent = (standin: Standin, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
 
 /** To the journey's map, where so many missions are done. */
 async function toTheMap(stage: Stage, season: 'ice' | 'festival' | 'culture', steps: number) {
@@ -65,10 +59,10 @@ export default [
         if (!right) return press(page, 'Quay lại');
         await pick(page, true);
         standin.order('quiz/submit-question', { delay: 600 });
-        const check = inView(page.getByRole('button', { name: 'Kiểm tra' }));
+        const check = button(page, 'Kiểm tra');
         await check.click();
         await check.click({ force: true, timeout: 300 }).catch(() => {});
-        await inView(page.getByText(/Nhiệm vụ hoàn thành/)).waitFor();
+        await see(page, /Nhiệm vụ hoàn thành/);
       };
       await openRoute(page, 'DoveQuizRuleScreen', { mission: { missionId: 214 } });
       await play(false);
@@ -116,7 +110,7 @@ export default [
       await press(page, 'Nướng gà');
       await page.getByLabel(`Lần ${act}: xong`).waitFor();
     }
-    await inView(page.getByRole('button', { name: 'Hoàn thành' })).dblclick();
+    await button(page, 'Hoàn thành').dblclick();
     await reward(page).waitFor();
     assert.equal(sent(standin, 'complete-mission').length, 1);
   }),
@@ -163,7 +157,7 @@ export default [
         await press(page, 'Tưới nước');
         await page.getByLabel(`Lần ${act}: xong`).waitFor();
       }
-      await inView(page.getByRole('button', { name: 'Tưới nước' })).dblclick();
+      await button(page, 'Tưới nước').dblclick();
       await reward(page).waitFor();
       assert.equal(sent(standin, 'complete-mission').length, 1);
       await press(page, 'Nhận');
@@ -175,7 +169,7 @@ export default [
         await inView(page.getByRole('radio')).nth(place).click();
         await press(page, 'Kiểm tra');
         const again = page.getByRole('button', { name: 'Làm lại' });
-        await again.or(inView(page.getByRole('button', { name: 'Hoàn thành' }))).waitFor();
+        await again.or(button(page, 'Hoàn thành')).waitFor();
         if (!(await again.count())) break;
         await again.click();
         await again.waitFor({ state: 'detached' });

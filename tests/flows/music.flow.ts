@@ -1,10 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { enter, inView, openRoute, seeHome, skipTour } from '../enter';
+import { button, enter, openRoute, press, seeHome, skipTour, stored } from '../enter';
 import { flow } from '../flow';
-
-const press = (page: Page, name: string) => inView(page.getByRole('button', { name, exact: true })).click();
-const sees = (page: Page, name: string) => inView(page.getByRole('button', { name, exact: true })).waitFor();
 
 interface Nct {
   currentAudio?: { name: string };
@@ -35,16 +32,16 @@ export default [
       await openRoute(page, 'DoveListMiniAppScreen');
       await press(page, 'Mở Velkor xập xình');
       await press(page, 'Phát nhạc');
-      await sees(page, 'Tạm dừng');
-      await inView(page.getByRole('button', { name: 'Thu nhỏ trình phát nhạc' })).click({
+      await button(page, 'Tạm dừng').waitFor();
+      await button(page, 'Thu nhỏ trình phát nhạc').click({
         position: { x: 60, y: 60 },
       });
-      await page.getByRole('tab', { name: 'Cửa hàng' }).click();
-      await sees(page, 'Mở trình phát nhạc');
+      await press(page, 'Cửa hàng', 'tab');
+      await button(page, 'Mở trình phát nhạc').waitFor();
       await mediaKey(page, 'pause');
-      await sees(page, 'Phát nhạc');
+      await button(page, 'Phát nhạc').waitFor();
       await mediaKey(page, 'play');
-      await sees(page, 'Tạm dừng');
+      await button(page, 'Tạm dừng').waitFor();
       const before = (await nct(page)).currentAudio?.name;
       await mediaKey(page, 'nexttrack');
       await page.waitForFunction((name) => {
@@ -54,16 +51,15 @@ export default [
         return now.currentAudio?.name !== name && (now.currentTime ?? 0) >= 1;
       }, before);
       const { currentAudio } = await nct(page);
-      const bar = (await inView(page.getByRole('button', { name: 'Mở trình phát nhạc' })).boundingBox())!;
+      const bar = (await button(page, 'Mở trình phát nhạc').boundingBox())!;
       await page.mouse.move(bar.x + 200, bar.y + 20);
       await page.mouse.down();
       await page.mouse.move(bar.x + 60, bar.y + 20, { steps: 8 });
       await page.mouse.up();
       await press(page, 'Thoát');
-      await inView(page.getByRole('button', { name: 'Mở trình phát nhạc' })).waitFor({ state: 'detached' });
+      await button(page, 'Mở trình phát nhạc').waitFor({ state: 'detached' });
 
-      // What was changed last is stored a moment later.
-      await page.waitForTimeout(500);
+      await stored(page);
       await page.goto(app);
       await seeHome(page);
       const after = await nct(page);

@@ -1,12 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { enter, inView, openRoute, seeHome, skipTour } from '../enter';
+import { answer, button, enter, inView, openRoute, press, see, seeHome, sent, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const ORDER = 'VK26120002';
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name, exact: true })).click();
-const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name }).click();
 const field = (page: Page) => page.getByPlaceholder(/^Nhập Mã đơn hàng/);
 const bank = (page: Page) => page.frameLocator('iframe');
 
@@ -17,7 +14,6 @@ interface Order {
 }
 const orderOf = ({ standin }: Stage) =>
   (standin.world.orders as Order[]).find(({ orderCode }) => orderCode === ORDER)!;
-const sent = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
 
 export default [
   flow(
@@ -35,29 +31,31 @@ export default [
       assert.equal(await page.getByText('Không tìm thấy đơn hàng').count(), 0);
       await field(page).fill('VK0');
       await press(page, 'Tra cứu');
-      await page.getByText('Không tìm thấy đơn hàng').waitFor();
+      await see(page, 'Không tìm thấy đơn hàng');
 
       await field(page).fill(` ${ORDER.toLowerCase()}`);
       standin.order('/detail-order', { delay: 10 });
       standin.order('/detail-order', { status: 500 });
       await press(page, 'Tra cứu');
       await press(page, 'Thử lại');
-      await page.getByRole('radio', { name: 'Thẻ quốc tế' }).click();
+      await press(page, 'Thẻ quốc tế', 'radio');
       await press(page, 'Thanh toán');
       await bank(page).getByText('Huỷ giao dịch').click();
       await answer(page, 'Đổi phương thức thanh toán');
-      await page.getByRole('radio', { name: 'Thẻ ATM nội địa' }).click();
+      await press(page, 'Thẻ ATM nội địa', 'radio');
       await press(page, 'Thanh toán');
       await bank(page).getByText('Thanh toán', { exact: true }).click();
-      await page.getByText('Yay! Thành công').waitFor();
+      await see(page, 'Yay! Thành công');
       await answer(page, 'OK');
       assert.deepEqual(
-        sent(stage, 're-payment').map(({ body }) => (body as { paymentChannel: string }).paymentChannel),
+        sent(stage.standin, 're-payment').map(
+          ({ body }) => (body as { paymentChannel: string }).paymentChannel,
+        ),
         ['VISA', 'ATM'],
       );
       assert.equal(orderOf(stage).charges?.length, 1);
       await inView(page.getByText('Thanh toán thành công', { exact: true })).waitFor();
-      assert.equal(await inView(page.getByRole('button', { name: 'Huỷ đơn hàng' })).count(), 0);
+      assert.equal(await button(page, 'Huỷ đơn hàng').count(), 0);
     },
     { expectErrors: /500|ERR_|CONTENT_LENGTH/ },
   ),
@@ -76,11 +74,11 @@ export default [
       await inView(page.getByLabel('Quay lại')).last().click();
 
       await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
-      await page.getByRole('radio', { name: 'Thanh toán khi nhận hàng' }).click();
+      await press(page, 'Thanh toán khi nhận hàng', 'radio');
       standin.order('/re-payment', { loseReply: true });
       await press(page, 'Thanh toán');
-      await page.getByText('Yay! Thành công').waitFor();
-      assert.equal(sent(stage, 're-payment').length, 1);
+      await see(page, 'Yay! Thành công');
+      assert.equal(sent(stage.standin, 're-payment').length, 1);
       await answer(page, 'Về trang chủ');
       await seeHome(page);
 
@@ -88,7 +86,7 @@ export default [
       await press(page, 'Huỷ đơn hàng');
       standin.order('/update-order-status', { loseReply: true });
       await answer(page, 'Huỷ đơn hàng');
-      await page.getByText('Đơn hàng đã được huỷ.').waitFor();
+      await see(page, 'Đơn hàng đã được huỷ.');
       assert.equal(orderOf(stage).status, 6);
       await answer(page, 'Về trang chủ');
       await seeHome(page);

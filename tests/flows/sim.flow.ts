@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { inView } from '../enter';
+import { button, inView, press, see, sent, until } from '../enter';
 import { pass } from '../pass';
 import { flow, type Stage } from '../flow';
 
@@ -13,18 +13,18 @@ async function reserve({ page, app, entered }: Stage, { eSim = false } = {}) {
   await numbers;
   await page.getByRole('radio', { checked: true }).click();
   await page.getByLabel('Tiếp tục').click();
-  await page.getByText('Gói cước đi kèm').waitFor();
+  await see(page, 'Gói cước đi kèm');
   entered?.();
-  if (eSim) await page.getByRole('checkbox', { name: 'eSIM' }).click();
-  await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
+  if (eSim) await press(page, 'eSIM', 'checkbox');
+  await press(page, 'Thanh toán');
   await page.getByPlaceholder('Họ và tên').fill('trần thị ánh');
   await page.getByPlaceholder('Số điện thoại').fill(BUYER);
   if (eSim) await page.getByPlaceholder('Email').fill('anh@example.com');
   await agree(page);
 }
 const agree = (page: Page) => page.getByRole('checkbox').last().click();
-const pay = (page: Page) => page.getByRole('button', { name: /^(Thanh toán|Đặt hàng) \d/ }).click();
-const seeSuccess = (page: Page) => page.getByText('Yay! Thành công').waitFor();
+const pay = (page: Page) => press(page, /^(Thanh toán|Đặt hàng) \d/);
+const seeSuccess = (page: Page) => see(page, 'Yay! Thành công');
 
 interface Order {
   orderCode: string;
@@ -33,7 +33,6 @@ interface Order {
 }
 const ordersOf = ({ standin }: Stage) =>
   ((standin.world.orders ?? []) as Order[]).filter(({ custPhone }) => custPhone === BUYER);
-const sent = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
 
 export default [
   flow(
@@ -41,7 +40,7 @@ export default [
     async (stage) => {
       const { page, app } = stage;
       await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
-      const searched = () => sent(stage, 'list-phone').at(-1)?.body;
+      const searched = () => sent(stage.standin, 'list-phone').at(-1)?.body;
       await page.getByLabel('Ô thứ 9 của số').click();
       await page.keyboard.type('6');
       await page.keyboard.press('Backspace');
@@ -49,31 +48,31 @@ export default [
       await page.keyboard.type('4');
       // A search that nobody answers doesn't mean that there is no such number.
       stage.standin.order('/list-phone', { status: 500 });
-      await page.getByRole('button', { name: 'Tìm số' }).click();
-      await page.getByRole('button', { name: 'Thử lại' }).click();
+      await press(page, 'Tìm số');
+      await press(page, 'Thử lại');
       await page.getByRole('radio', { name: /4\d, / }).first().waitFor();
       assert.equal(searched().srcStrs, '["4#9"]');
 
-      await page.getByRole('button', { name: 'SIM hoàng đạo' }).click();
-      await page.getByRole('button', { name: /Sư Tử/ }).click();
+      await press(page, 'SIM hoàng đạo');
+      await press(page, /Sư Tử/);
       await page.getByLabel('Bỏ SIM hoàng đạo').waitFor();
       assert.deepEqual([searched().srcStrs, searched().zodiac], ['["3","4"]', 'Leo']);
       assert.equal(await page.getByLabel('Ô thứ 9 của số').inputValue(), '');
 
-      await page.getByRole('button', { name: 'SIM năm sinh' }).click();
-      await page.getByRole('button', { name: 'Xác nhận' }).click();
+      await press(page, 'SIM năm sinh');
+      await press(page, 'Xác nhận');
       await page.getByLabel('Bỏ SIM năm sinh').click();
       await page.getByLabel('Tiếp tục').click();
-      await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
-      await page.getByRole('button', { name: /Mua thêm SIM/ }).click();
+      await press(page, 'Thanh toán');
+      await press(page, /Mua thêm SIM/);
       await inView(page.getByLabel('Tiếp tục')).click();
-      await page.getByText('Gói cước đi kèm').waitFor();
-      await page.getByRole('button', { name: 'Thanh toán', exact: true }).click();
+      await see(page, 'Gói cước đi kèm');
+      await press(page, 'Thanh toán');
       await page
         .getByLabel(/^Xoá 07/)
         .first()
         .click();
-      await page.getByRole('button', { name: 'Xoá', exact: true }).click();
+      await press(page, 'Xoá');
       await page
         .getByLabel(/^Xoá 07/)
         .first()
@@ -81,8 +80,8 @@ export default [
 
       await page.getByLabel('Quay lại').last().click();
       await page.getByRole('dialog').getByText('Xoá giỏ hàng').waitFor();
-      await page.getByRole('button', { name: 'Xoá', exact: true }).click();
-      await inView(page.getByRole('button', { name: 'Tìm số' })).waitFor();
+      await press(page, 'Xoá');
+      await button(page, 'Tìm số').waitFor();
     },
     { expectErrors: /500/ },
   ),
@@ -123,20 +122,20 @@ export default [
       await page.getByRole('link', { name: /điều kiện/ }).click({ position: { x: 150, y: 6 } });
       await page.frameLocator('iframe').getByText('Huỷ và hoàn tiền').waitFor();
       await inView(page.getByLabel('Quay lại')).last().click();
-      await page.getByRole('button', { name: 'Chọn địa chỉ' }).click();
+      await press(page, 'Chọn địa chỉ');
       for (const place of ['Hà Nội', 'Quận Cầu Giấy', 'Phường Dịch Vọng'])
         await page.getByText(place, { exact: true }).click();
       await page.getByLabel(/Địa chỉ chi tiết/).fill('12 Xuân Thủy');
-      await page.getByRole('button', { name: 'Hoàn thành' }).click();
-      await page.getByRole('radio', { name: 'Thanh toán khi nhận hàng' }).click();
+      await press(page, 'Hoàn thành');
+      await press(page, 'Thanh toán khi nhận hàng', 'radio');
       await page.getByPlaceholder(/Nhập mã giảm giá/).fill('pako20');
-      await page.getByRole('button', { name: 'Áp dụng' }).click();
-      await page.getByText('Đã áp voucher').waitFor();
+      await press(page, 'Áp dụng');
+      await see(page, 'Đã áp voucher');
       standin.order('/create-order', { loseReply: true });
       await pay(page);
       await seeSuccess(page);
       assert.equal(ordersOf(stage).length, 1);
-      const { body } = sent(stage, 'create-order')[0];
+      const { body } = sent(stage.standin, 'create-order')[0];
       assert.deepEqual(
         [body.custName, body.voucher_code, body.addrDistId, body.receiveOption],
         ['Trần Thị Ánh', 'PAKO20', 202, 'SHIP'],
@@ -153,22 +152,22 @@ export default [
       await pay(page);
       const frame = page.frameLocator('iframe');
       await frame.getByText('Huỷ giao dịch').click();
-      await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
+      await press(page, 'Đổi phương thức thanh toán');
       assert.equal(await page.getByRole('button', { name: /Mua thêm SIM/ }).count(), 0);
-      await page.getByRole('radio', { name: 'Ví MOMO' }).click();
+      await press(page, 'Ví MOMO', 'radio');
       await pay(page);
       // Without the wallet's app its page opens in ours, and hands the buyer back by itself.
       await frame.getByText('Từ chối').click();
-      await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
-      await page.getByRole('radio', { name: 'Thẻ quốc tế' }).click();
+      await press(page, 'Đổi phương thức thanh toán');
+      await press(page, 'Thẻ quốc tế', 'radio');
       await pay(page);
       await frame.getByText('Thanh toán', { exact: true }).click();
       await seeSuccess(page);
-      await page.getByText(/Email hướng dẫn kích hoạt eSIM/).waitFor();
+      await see(page, /Email hướng dẫn kích hoạt eSIM/);
       const [order, ...others] = ordersOf(stage);
       assert.equal(others.length, 0);
       assert.equal(order.charges?.length, 1);
-      const repaid = sent(stage, 're-payment').map(({ body }) => body as Record<string, string>);
+      const repaid = sent(stage.standin, 're-payment').map(({ body }) => body as Record<string, string>);
       assert.deepEqual(
         repaid.map(({ orderCode, paymentChannel }) => [orderCode, paymentChannel]),
         [
@@ -176,7 +175,7 @@ export default [
           [order.orderCode, 'VISA'],
         ],
       );
-      await page.getByRole('button', { name: 'Xem chi tiết đơn hàng' }).click();
+      await press(page, 'Xem chi tiết đơn hàng');
       await inView(page.getByText('Thanh toán thành công', { exact: true })).waitFor();
       await inView(page.getByLabel('Quay lại')).last().click();
       await page.getByLabel(/^Cho ăn/).waitFor();
@@ -190,19 +189,20 @@ export default [
       await reserve(stage, { eSim: true });
       await pay(page);
       await page.frameLocator('iframe').getByText('Huỷ giao dịch').waitFor();
-      await page.waitForTimeout(500);
-      const opened = sent(stage, 'detail-vnpay-trans').at(-1)!.body as { txnRef: string };
+      const opened = (await until(() => sent(standin, 'detail-vnpay-trans').at(-1)))!.body as {
+        txnRef: string;
+      };
       const back = `/api/payment/vnpay/returnUrl?vnp_TransactionStatus=00&vnp_TxnRef=${opened.txnRef}`;
       await page.evaluate((url) => fetch(url), `http://api.localhost:${standin.port}${back}`);
 
       standin.order('/detail-vnpay-trans', { status: 500 });
       await inView(page.getByLabel('Quay lại')).last().click();
-      await page.getByRole('button', { name: 'Thoát' }).click();
-      await page.getByText('Chưa rõ kết quả').waitFor();
-      await page.getByRole('button', { name: 'Để sau' }).click();
+      await press(page, 'Thoát');
+      await see(page, 'Chưa rõ kết quả');
+      await press(page, 'Để sau');
       await pay(page);
       await seeSuccess(page);
-      assert.equal(sent(stage, 're-payment').length, 0);
+      assert.equal(sent(stage.standin, 're-payment').length, 0);
       assert.equal(ordersOf(stage)[0].charges?.length, 1);
     },
     { expectErrors: /500/ },
@@ -212,28 +212,28 @@ export default [
     const { page, standin } = stage;
     standin.world.wallet = true;
     await reserve(stage);
-    await page.getByRole('radio', { name: 'Tại cửa hàng' }).click();
+    await press(page, 'Tại cửa hàng', 'radio');
     await page.getByText('Chọn cửa hàng').click();
-    await page.getByRole('radio', { name: /Quận 3/ }).click();
-    await page.getByRole('button', { name: 'Chọn', exact: true }).click();
-    await page.getByRole('radio', { name: 'Ví MOMO' }).click();
+    await press(page, /Quận 3/, 'radio');
+    await press(page, 'Chọn');
+    await press(page, 'Ví MOMO', 'radio');
     const inWallet = async (answer: string) => {
       const opening = page.waitForEvent('popup');
       await pay(page);
       await (await opening).getByText(answer).click();
     };
     await inWallet('Từ chối');
-    await page.getByRole('button', { name: 'Đổi phương thức thanh toán' }).click();
+    await press(page, 'Đổi phương thức thanh toán');
     await inWallet('Xác nhận trả tiền');
     await seeSuccess(page);
     const [order, ...others] = ordersOf(stage);
     assert.equal(others.length, 0);
     assert.equal(order.charges?.length, 1);
-    const { receiveOption, storeId, addrCityId } = sent(stage, 'create-order')[0].body;
+    const { receiveOption, storeId, addrCityId } = sent(stage.standin, 'create-order')[0].body;
     assert.deepEqual([receiveOption, storeId, addrCityId], ['OFFLINE', 102, undefined]);
 
-    await page.getByRole('link', { name: 'tại đây' }).click();
-    await page.getByText('Danh sách các cửa hàng').waitFor();
+    await press(page, 'tại đây', 'link');
+    await see(page, 'Danh sách các cửa hàng');
     await inView(page.getByLabel('Quay lại')).last().click();
     await page.getByLabel(/^Cho ăn/).waitFor();
   }),

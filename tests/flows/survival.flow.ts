@@ -1,26 +1,19 @@
-import { askForCode, enter, openApp, openRoute, seeHome, skipTour, typeCode } from '../enter';
-import type { AppState } from '@/store/app/AppSlice';
+import { askForCode, enter, openApp, openRoute, press, seeHome, skipTour, stored, typeCode } from '../enter';
 import { flow } from '../flow';
 import type { Page } from 'playwright-core';
-
-interface Steered {
-  velkor: { store: { getState: () => { app: AppState }; dispatch: (action: object) => void } };
-}
 
 /** Changes the app's state from outside, as replies and older builds may have left it. */
 const setApp = (page: Page, state: object) =>
   page.evaluate((payload) => {
-    (window as unknown as Steered).velkor.store.dispatch({ type: 'slice/AppSlice/updateState', payload });
+    velkor.store.dispatch({ type: 'slice/AppSlice/updateState', payload });
   }, state);
-
-const WRITTEN = 1000;
 
 export default [
   flow('a state of any size comes back at the next start', async (stage) => {
     const { page } = stage;
     await enter(stage);
     await setApp(page, { serviceList: Array.from({ length: 40_000 }, (_, id) => ({ id, name: 'Dịch vụ' })) });
-    await page.waitForTimeout(WRITTEN);
+    await stored(page);
     await page.reload();
     await seeHome(page);
   }),
@@ -33,7 +26,7 @@ export default [
       await skipTour(page);
       await setApp(page, { bannerList: { home_gallery: [null] } });
       await page.getByRole('button', { name: 'Thử lại' }).waitFor();
-      await page.waitForTimeout(WRITTEN);
+      await stored(page);
       await page.reload();
       await seeHome(page);
     },
@@ -55,7 +48,7 @@ export default [
       });
       await openRoute(page, 'DoveFAQ');
       const renewed = page.waitForEvent('load');
-      await page.getByRole('button', { name: 'Thử lại' }).click();
+      await press(page, 'Thử lại');
       await renewed;
       await seeHome(page);
     },
@@ -65,19 +58,17 @@ export default [
   flow('who is sent to the classic presentation can still log in', async ({ page, app }) => {
     await openApp(page, app);
     // The app's own listeners come after the first screen.
-    await page.waitForFunction(() => (window as unknown as Steered).velkor.store.getState().app.appState);
+    await page.waitForFunction(() => velkor.store.getState().app.appState);
     await page.evaluate(() => {
       const payload = { forceOriginVersion: 'true' };
-      (window as unknown as Steered).velkor.store.dispatch({ type: 'slice/AppSlice/updateConfig', payload });
+      velkor.store.dispatch({ type: 'slice/AppSlice/updateConfig', payload });
     });
-    await page.waitForFunction(
-      () => !(window as unknown as Steered).velkor.store.getState().app.isDoveVersion,
-    );
-    await page.waitForTimeout(WRITTEN);
+    await page.waitForFunction(() => !velkor.store.getState().app.isDoveVersion);
+    await stored(page);
     await askForCode(page);
     await typeCode(page);
     await seeHome(page);
-    await page.waitForTimeout(WRITTEN);
+    await stored(page);
     await page.reload();
     await seeHome(page);
   }),

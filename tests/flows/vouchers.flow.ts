@@ -1,20 +1,13 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
-import { closeDialog, enter, inView, openRoute } from '../enter';
+import { answer, button, closeDialog, enter, inView, openRoute, press, see, sent } from '../enter';
 import { flow } from '../flow';
 import { scan } from '../readCode';
-
-const button = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name, exact: typeof name === 'string' }));
-const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
-const see = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
 
 export default [
   flow(
     'Zorbit buys a voucher once, though the finger is impatient and a reply gets lost; its code can be read and marked',
     async (stage) => {
       const { page, standin } = stage;
-      const sent = (path: string) => standin.requests.filter((one) => one.path.endsWith(path));
       await enter(stage);
       await openRoute(page, 'DoveVoucherScreen');
       await press(page, 'Xem tất cả');
@@ -28,21 +21,26 @@ export default [
       await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).dblclick();
       await see(page, 'Chúc mừng bạn đã đổi quà thành công');
       assert.deepEqual(
-        sent('/exchangeVirtualGift').map(({ body }) => [body.giftId, body.quantity, body.missionCommunityId]),
+        sent(standin, '/exchangeVirtualGift').map(({ body }) => [
+          body.giftId,
+          body.quantity,
+          body.missionCommunityId,
+        ]),
         [[105, 2, null]],
       );
       await press(page, 'Xem quà đã đổi');
 
-      await inView(page.getByRole('tab', { name: 'Sẵn sàng sử dụng' })).click();
+      await press(page, 'Sẵn sàng sử dụng', 'tab');
       // A press on a page that still slides would hold it up.
       await page.waitForTimeout(700);
-      assert.equal(await button(page, 'Vé xem phim 2D cuối tuần').count(), 2);
-      await press(page, 'Vé xem phim 2D cuối tuần');
+      const tickets = inView(page.getByRole('button', { name: 'Vé xem phim 2D cuối tuần' }));
+      assert.equal(await tickets.count(), 2);
+      await tickets.first().click();
       assert.deepEqual(await scan(page, 'Mã QR'), ['VK1052026']);
-      await inView(page.getByRole('radio', { name: 'Rồi nè' })).click();
+      await press(page, 'Rồi nè', 'radio');
       await press(page, 'Đánh dấu');
       await inView(page.getByLabel('Đã dùng')).waitFor();
-      await inView(page.getByRole('radio', { name: 'Chưa có dùng á' })).click();
+      await press(page, 'Chưa có dùng á', 'radio');
       await press(page, 'Đánh dấu');
       await inView(page.getByLabel('Đã dùng')).waitFor({ state: 'detached' });
       await page.goBack();
@@ -61,7 +59,7 @@ export default [
       await press(page, '3GB data tốc độ cao');
       await press(page, 'Đổi bằng 800 Zorbit');
       standin.order('/exchange-tele-voucher', { loseReply: true });
-      await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).click();
+      await answer(page, 'Xác nhận');
       await press(page, 'Xem quà đã đổi');
       await inView(page.getByRole('button', { name: /^Voucher data/ }))
         .nth(1)
@@ -74,7 +72,7 @@ export default [
       await see(page, /thành công cho thuê bao 0987654321/);
       await closeDialog(page);
       await inView(page.getByLabel('Đã dùng')).waitFor();
-      const count = (path: string) => standin.requests.filter((one) => one.path.endsWith(path)).length;
+      const count = (path: string) => sent(standin, path).length;
       assert.deepEqual([count('/exchange-tele-voucher'), count('/activate-tele-tran')], [1, 1]);
     },
     { expectErrors: /ERR_/ },
@@ -84,8 +82,7 @@ export default [
     'a won set and a gift by post go to an address, and an event ticket becomes a code',
     async (stage) => {
       const { page, standin } = stage;
-      const bodies = (path: string) =>
-        standin.requests.filter((one) => one.path.endsWith(path)).map(({ body }) => body);
+      const bodies = (path: string) => sent(standin, path).map(({ body }) => body);
       const pick = async (places: string[], street: string, done: string) => {
         for (const place of places) await press(page, place);
         await inView(page.getByLabel('Địa chỉ chi tiết')).fill(street);
@@ -100,7 +97,7 @@ export default [
       standin.order('/xac-minh-qua/confirm', { loseReply: true });
       await press(page, 'Xác nhận');
       await press(page, 'Voucher của tui');
-      await inView(page.getByText('Chờ Velkor xác minh')).waitFor();
+      await see(page, 'Chờ Velkor xác minh');
       const [{ customerName, customerPhone, customerAddress, ...set }, ...more] =
         bodies('/xac-minh-qua/confirm');
       assert.equal(more.length, 0);

@@ -1,9 +1,7 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
-import { enter, inView, openRoute, seeHome, skipTour } from '../enter';
+import { enter, inView, openRoute, press, see, seeHome, skipTour, until } from '../enter';
 import { flow, type Stage } from '../flow';
 
-const press = (page: Page, name: string) => inView(page.getByRole('button', { name })).click();
 const opened = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path === path);
 
 export default [
@@ -16,7 +14,7 @@ export default [
       await skipTour(page);
       standin.order('/ho-tro', { status: 503 });
       await openRoute(page, 'DoveWebViewScreen', { title: 'Trợ giúp', url: `${site}/ho-tro`, from: 'menu' });
-      await page.getByText('Chưa mở được trang này.').waitFor();
+      await see(page, 'Chưa mở được trang này.');
       await press(page, 'Thử lại');
       await page.frameLocator('iframe').getByText('Kích hoạt SIM thế nào?').waitFor();
       const { query } = opened(stage, '/ho-tro').at(-1)!;
@@ -29,7 +27,7 @@ export default [
       const url = `${site}/nd-13?backLink=${encodeURIComponent('velkor://?action=goBack')}`;
       standin.order('/nd-13', { status: 500 });
       await openRoute(page, 'DoveWebViewScreen', { url, fullscreen: true });
-      await page.getByText('Chưa mở được trang này.').waitFor();
+      await see(page, 'Chưa mở được trang này.');
       await press(page, 'Quay lại');
       await openRoute(page, 'DoveWebViewScreen', { url, fullscreen: true });
       const consent = page.frameLocator('iframe');
@@ -38,7 +36,7 @@ export default [
       await consent.getByText('Tôi đồng ý').click();
       await consent.getByText('Quay lại ứng dụng').click();
       await inView(page.getByLabel(/^Cho ăn/)).waitFor();
-      assert.equal(standin.world.consents['100201'].status, 'ACCEPTED');
+      assert.equal(standin.world.consents!['100201'].status, 'ACCEPTED');
     },
     { expectErrors: /50\d/ },
   ),
@@ -47,10 +45,10 @@ export default [
     const { page, standin } = stage;
     await enter(stage);
     await skipTour(page);
-    while (!standin.phone.isConnected()) await page.waitForTimeout(50);
+    await until(() => standin.phone.isConnected());
     standin.phone.send('link', 'velkor://?action=Promotion&promotionCode=HOPQUA');
     await page.frameLocator('iframe').getByText('Nạp tiền để mở thêm').click();
-    await inView(page.getByText('Nạp thẻ cào')).waitFor();
+    await see(page, 'Nạp thẻ cào');
     await press(page, 'Quay lại');
     await seeHome(page);
     assert.equal(await page.locator('iframe[title="Trang web"]').count(), 0);
