@@ -1,14 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Toast } from '@/services/Toast';
 import CashPicker from '@/shared/components/buttons/CashPicker';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import PaymentMethodRow from '@/shared/components/rows/PaymentMethodRow';
 import RecentContact from '@/shared/components/rows/RecentContact';
@@ -28,56 +25,10 @@ export default function TestFormScreen() {
   const [agreed, setAgreed] = useState(false);
   const wrong = !isValidPhone(phone);
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Nạp tiền" backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <DoveCustomTextInput
-            type="contact"
-            title="Bạn muốn nạp tiền vào số"
-            placeholder="Nhập số điện thoại"
-            isNumber
-            value={phone}
-            borColor={wrong ? colors.error : undefined}
-            message={wrong ? 'Số điện thoại không hợp lệ' : ''}
-            onChangeText={setPhone}
-            onClear={() => setPhone('')}
-            onErrorPhone={Toast.show}
-            onActionDone={({ number = '' }) => setPhone(number)}
-          />
-          <SectionTitle>Gần đây</SectionTitle>
-          <View style={styles.row}>
-            {['Mẹ', 'Bảo Ngọc', 'Tuấn Kiệt'].map((name) => (
-              <RecentContact key={name} name={name} />
-            ))}
-          </View>
-          <SectionTitle>Bạn muốn nạp bao nhiêu tiền</SectionTitle>
-          <View style={styles.grid}>
-            {AMOUNTS.map((one) => (
-              <CashPicker
-                key={one}
-                title={one}
-                subtitle="Tặng 5K"
-                checked={one === amount}
-                style={[plate(colors, { chosen: one === amount }), styles.amount]}
-                onPress={() => setAmount(one)}
-              />
-            ))}
-          </View>
-          <SectionTitle>Bạn muốn thanh toán qua</SectionTitle>
-          <View style={styles.methods}>
-            {METHODS.map((one) => (
-              <PaymentMethodRow
-                key={one}
-                title={one}
-                leftIcon={images.img_bank_5}
-                checked={one === method}
-                onPress={() => setMethod(one)}
-              />
-            ))}
-          </View>
-        </ScrollView>
-        <MainBar>
+    <FormPage
+      title="Nạp tiền"
+      foot={
+        <>
           <CheckBoxText
             text="Tôi đồng ý với các điều khoản và điều kiện"
             checked={agreed}
@@ -89,14 +40,57 @@ export default function TestFormScreen() {
             disabled={!agreed || wrong}
             onPress={() => Toast.show('Đây chỉ là màn hình mẫu')}
           />
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+        </>
+      }
+    >
+      <DoveCustomTextInput
+        type="contact"
+        title="Bạn muốn nạp tiền vào số"
+        placeholder="Nhập số điện thoại"
+        isNumber
+        value={phone}
+        borColor={wrong ? colors.error : undefined}
+        message={wrong ? 'Số điện thoại không hợp lệ' : ''}
+        onChangeText={setPhone}
+        onClear={() => setPhone('')}
+        onActionDone={({ number = '' }) => setPhone(number)}
+      />
+      <SectionTitle>Gần đây</SectionTitle>
+      <View style={styles.row}>
+        {['Mẹ', 'Bảo Ngọc', 'Tuấn Kiệt'].map((name) => (
+          <RecentContact key={name} name={name} />
+        ))}
+      </View>
+      <SectionTitle>Bạn muốn nạp bao nhiêu tiền</SectionTitle>
+      <View style={styles.grid}>
+        {AMOUNTS.map((one) => (
+          <CashPicker
+            key={one}
+            title={one}
+            subtitle="Tặng 5K"
+            checked={one === amount}
+            style={[plate(colors, { chosen: one === amount }), styles.amount]}
+            onPress={() => setAmount(one)}
+          />
+        ))}
+      </View>
+      <SectionTitle>Bạn muốn thanh toán qua</SectionTitle>
+      <View style={styles.methods}>
+        {METHODS.map((one) => (
+          <PaymentMethodRow
+            key={one}
+            title={one}
+            leftIcon={images.img_bank_5}
+            checked={one === method}
+            onPress={() => setMethod(one)}
+          />
+        ))}
+      </View>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20 },
   row: { flexDirection: 'row' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   amount: { flexGrow: 1, flexBasis: '28%', minHeight: 60, paddingHorizontal: 2 },

@@ -8,14 +8,12 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { permissions } from '@/platform/permissions';
 import type { Bank } from '@/services/api/CommonApi';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';
 import { appBridge } from '@/services/appBridge';
-import { Toast } from '@/services/Toast';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import { showDoveNotificationDialog, showDoveSelectActionSheet } from '@/shared/components/dialog/dialogs';
+import { showDoveSelectActionSheet } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import MainBar from '@/shared/components/layout/MainBar';
@@ -39,18 +37,6 @@ interface Props {
   /** What else an amount brings, below its figure. */
   gains: (option: TopUpAmountOption, discount: number) => ReactNode;
 }
-
-const NO_RIGHT = 'Permission Denied!';
-
-const explainRefusal = (reason: string) =>
-  reason === NO_RIGHT
-    ? showDoveNotificationDialog({
-        title: 'Quyền truy cập bị từ chối',
-        message: 'Mở cài đặt và cho phép Velkor truy cập danh bạ',
-        confirmText: 'Mở cài đặt',
-        onConfirm: permissions.openSettings,
-      })
-    : Toast.show(reason);
 
 const openTerms = () =>
   appBridge.NavigatorUtil?.gotoDoveWebViewScreen({
@@ -151,7 +137,6 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           onChangeText={topUp.setRecipient}
           onClear={() => topUp.setRecipient('')}
           onActionDone={topUp.takeContact}
-          onErrorPhone={explainRefusal}
         />
         {receivers.length > 0 && (
           <View>

@@ -29,7 +29,6 @@ function Contact() {
         message={wrong ? 'Số điện thoại không hợp lệ' : ''}
         onChangeText={setPhone}
         onClear={() => setPhone('')}
-        onErrorPhone={Toast.show}
         onActionDone={(contact) => {
           setPhone(contact.number ?? '');
           setName(contact.name ?? '');

@@ -1,17 +1,14 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { holdAgain, HOLDING } from './checkout/holdAgain';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
-import { permissions } from '@/platform/permissions';
-import { Toast } from '@/services/Toast';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import type { PickedContact } from '@/shared/components/fields/pickContact';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -23,17 +20,13 @@ import { useConfig } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
-import { useAppTheme } from '@/theme/useAppTheme';
-import { UNKNOWN } from '@/utils/balanceText';
-import { capitalizeName } from '@/utils/capitalizeName';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
-import { isValidEmail } from '@/utils/isValidEmail';
-import { isValidPhone } from '@/utils/isValidPhone';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import BuyerFields from './checkout/BuyerFields';
 import CartCard from './checkout/CartCard';
-import { findFault, isPhone } from './checkout/CheckoutForm';
-import NameInput from './checkout/NameInput';
+import { findFault } from './checkout/CheckoutForm';
+import OrderSum from './checkout/OrderSum';
 import PayBar, { PATIENCE } from './checkout/PayBar';
 import {
   goodsTotal,
@@ -45,16 +38,15 @@ import {
   voucherLine,
 } from './checkout/pricing';
 import ReceiveOptions from './checkout/ReceiveOptions';
-import SelectRow from '@/shared/components/rows/SelectRow';
+import ShippingAddress from './checkout/ShippingAddress';
+import VoucherField from './checkout/VoucherField';
 import { useCheckoutForm } from './checkout/useCheckoutForm';
 import { useOrder } from './checkout/useOrder';
 import { useVoucher } from './checkout/useVoucher';
 import type { SimSteps } from './params';
-import GlowCard from '@/shared/components/cards/GlowCard';
 import { serverNow } from '@/utils/serverTime';
 import { toMillis } from '@/utils/toMillis';
 import { Partner } from './parts/Partner';
-import { amountText } from './parts/prices';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
 
@@ -66,7 +58,6 @@ const ONLINE = 'QR';
 export default function DovePaymentSubscriberScreen({ route }: Props) {
   const from = useContext(Partner);
   const dispatch = useAppDispatch();
-  const { colors, icons } = useAppTheme();
   const config = useConfig();
   // How it is delivered and paid for is the shop's word of today, never the one that the app was built with.
   const terms = useKnown(fetchConfig);
@@ -168,27 +159,18 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     });
   };
 
-  const takeContact = ({ number, name, emails }: Partial<PickedContact>) => {
-    const email = emails?.find(({ address }) => isValidEmail(address))?.address;
-    change({
-      ...(isValidPhone(number) && { phone: number }),
-      ...(email && { email }),
-      ...(name && { receiverName: capitalizeName(name) }),
-    });
-  };
-  const explainContacts = (reason: string) => {
-    if (reason !== 'Permission Denied!') return Toast.show(reason);
-    showDoveNotificationDialog({
-      title: 'Quyền truy cập bị từ chối',
-      message: 'Mở cài đặt và cho phép Velkor truy cập danh bạ',
-      confirmText: 'Mở cài đặt',
-      onConfirm: () => permissions.openSettings(),
-    });
-  };
+  const needsEmail = eSim && !isPickup;
+  const fault = findFault(form, { email: needsEmail, address: isShipped });
+  /** Nobody is told what is missing before they have had time to fill it in. */
+  const [tried, setTried] = useState(false);
+  const told = tried ? fault : null;
 
   const pay = () => {
-    const fault = findFault(form, { email: eSim && !isPickup, address: isShipped });
-    if (fault) return showDoveNotificationDialog({ title: 'Oops!', message: fault, confirmText: t('Close') });
+    setTried(true);
+    if (fault) {
+      const [message] = Object.values(fault);
+      return showDoveNotificationDialog({ title: 'Oops!', message, confirmText: t('Close') });
+    }
     recordCTEvent('thanhtoan', {
       so_kh_chon: cart.map(({ sim }) => sim.msisdn).join(','),
       goicuoc_kh_chon: cart.map(({ packages }) => packages[0]?.code as string).join(','),
@@ -215,34 +197,17 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const holding = useBusy(HOLDING);
   const mustHold = isExpired && !isFrozen && cart.length > 0;
 
-  const openAddresses = () =>
-    NavigatorUtil.gotoDoveAddressPicker({
-      province: form.province,
-      district: form.district,
-      ward: form.ward,
-      specificAddress: form.specificAddress,
-      isSpecificAddressRequired: true,
-      type: 'OSP',
-      backScreen: STEP,
-    });
   const openTerms = () =>
     NavigatorUtil.gotoDoveWebViewScreen({
       title: t('dieu_kien_thanh_toan_title'),
       url: String(config.dieu_kien_thanh_toan),
     });
 
-  const address = [form.specificAddress, ...[...places].reverse().map((one) => one?.name)].filter(Boolean);
   const saving = config.online_feeship_discount;
   const note =
     card && saving && offers.ship && !noCash
       ? `Tiết kiệm ${formatCurrencyK(saving)} phí vận chuyển`
       : undefined;
-  const line = (label: string, value: string | number) => (
-    <View style={styles.line}>
-      <AppText style={styles.label}>{label}</AppText>
-      <AppText kind="titleS14">{value}</AppText>
-    </View>
-  );
   const discount = form.voucher && voucherLine(form.voucher, fee);
 
   return (
@@ -255,47 +220,13 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       >
         <CartCard cart={cart} total={goods} isFrozen={!canEdit} isExpired={isExpired} onRemove={remove} />
 
-        <SectionTitle need>{t('Receiver')}</SectionTitle>
-        <View style={styles.group}>
-          <NameInput
-            value={form.receiverName}
-            editable={canEdit}
-            onChange={(receiverName) => change({ receiverName })}
-          />
-          <DoveCustomTextInput
-            type="contact"
-            isNumber
-            placeholder={t('Phone number')}
-            heightInput={44}
-            editable={canEdit}
-            value={form.phone}
-            borColor={isPhone(form.phone) ? undefined : colors.error}
-            onChangeText={(phone) => change({ phone })}
-            onClear={() => change({ phone: '' })}
-            onActionDone={takeContact}
-            onErrorPhone={explainContacts}
-          />
-        </View>
-        {config.payment_subscriber_note ? (
-          <View style={styles.note}>
-            <Image source={icons.icInfo} style={styles.info} />
-            <AppText kind="secondary18" color="#9E0038" style={styles.label}>
-              {String(config.payment_subscriber_note)}
-            </AppText>
-          </View>
-        ) : null}
-
-        <SectionTitle need={eSim && !isPickup}>
-          {eSim ? 'Địa chỉ email nhận eSIM' : t('Email address')}
-        </SectionTitle>
-        <DoveCustomTextInput
-          placeholder={t('Email')}
-          heightInput={44}
-          editable={canEdit}
-          value={form.email}
-          // Keyboards put a blank behind an address that they complete.
-          onChangeText={(email) => change({ email: email.trim() })}
-          onClear={() => change({ email: '' })}
+        <BuyerFields
+          form={form}
+          fault={told}
+          canEdit={canEdit}
+          hasESim={eSim}
+          needsEmail={needsEmail}
+          change={change}
         />
 
         {!terms.sure &&
@@ -316,21 +247,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         )}
 
         {terms.sure && isShipped && (
-          <View>
-            <SectionTitle need>{t('Shipping address')}</SectionTitle>
-            <SelectRow
-              title={address.join('\n') || t('Choose your address')}
-              disabled={!canEdit}
-              style={styles.address}
-              onPress={openAddresses}
-            />
-            <View style={styles.fee}>
-              <AppText numberOfLines={2} style={styles.label}>
-                {t('phy_shipping_message')}
-              </AppText>
-              <AppText kind="titleS16">{amountText(fee)}</AppText>
-            </View>
-          </View>
+          <ShippingAddress form={form} fault={told} canEdit={canEdit} fee={fee} backScreen={STEP} />
         )}
 
         {terms.sure && (
@@ -356,47 +273,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           onClear={() => change({ refererCode: '' })}
         />
 
-        <SectionTitle
-          end={
-            voucher.checking ? (
-              <ActivityIndicator size="small" color={colors.primary} />
-            ) : form.voucher ? (
-              <View style={styles.applied}>
-                <AppText kind="titleS14" color="#4CD964" style={styles.small}>
-                  {t('Voucher applied')}
-                </AppText>
-              </View>
-            ) : undefined
-          }
-        >
-          {t('Voucher code')}
-        </SectionTitle>
-        <View style={styles.voucher}>
-          <View style={styles.label}>
-            <DoveCustomTextInput
-              placeholder={t('Type voucher code')}
-              heightInput={44}
-              editable={canEdit}
-              value={form.voucherCode}
-              onChangeText={(voucherCode) => change({ voucherCode })}
-              onClear={() => change({ voucherCode: '', voucher: null })}
-            />
-          </View>
-          <TouchableOpacity
-            accessibilityRole="button"
-            disabled={!canEdit}
-            hitSlop={12}
-            style={!canEdit && styles.off}
-            onPress={() => {
-              keyboard.dismiss();
-              void voucher.apply();
-            }}
-          >
-            <AppText kind="titleS14" color="primaryShadow">
-              Áp dụng
-            </AppText>
-          </TouchableOpacity>
-        </View>
+        <VoucherField form={form} voucher={voucher} canEdit={canEdit} change={change} />
 
         <View style={styles.agree}>
           <CheckBoxText
@@ -424,15 +301,12 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           />
         </View>
 
-        <GlowCard style={styles.sum}>
-          {line('Tổng tiền hàng:', amountText(goods))}
-          {card && offers.ship && line('Phí vận chuyển:', terms.sure ? amountText(fee) : UNKNOWN)}
-          {discount && line(`${discount.label}:`, discount.value)}
-          <View style={[styles.line, styles.total]}>
-            <AppText kind="titleS14">{`${t('Total payment')}:`}</AppText>
-            <AppText kind="titleS24">{terms.sure ? amountText(total) : UNKNOWN}</AppText>
-          </View>
-        </GlowCard>
+        <OrderSum
+          goods={goods}
+          fee={card && offers.ship ? (terms.sure ? fee : null) : undefined}
+          discount={discount}
+          total={terms.sure ? total : null}
+        />
       </ScrollView>
       <PayBar
         title={
@@ -461,37 +335,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
-  group: { gap: 12 },
   awaited: { marginTop: 20 },
-  note: { flexDirection: 'row', gap: 8, marginTop: 14 },
-  info: { width: 18, height: 18, tintColor: '#9E0038' },
-  label: { flex: 1 },
-  address: { marginTop: 0, zIndex: 1 },
-  fee: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: -8,
-    paddingTop: 20,
-    paddingBottom: 12,
-    paddingHorizontal: 16,
-    borderBottomLeftRadius: 12,
-    borderBottomRightRadius: 12,
-    backgroundColor: '#E9F5FF',
-  },
-  applied: { borderRadius: 13, paddingHorizontal: 12, paddingVertical: 4, backgroundColor: '#22083A' },
-  small: { fontSize: 13, lineHeight: 18 },
-  voucher: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  off: { opacity: 0.5 },
   agree: { marginVertical: 20 },
   link: { textDecorationLine: 'underline' },
-  sum: { gap: 10 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  total: {
-    justifyContent: 'space-between',
-    borderTopWidth: 2,
-    borderColor: 'white',
-    paddingTop: 10,
-    marginTop: 2,
-  },
 });

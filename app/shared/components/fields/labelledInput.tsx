@@ -62,6 +62,7 @@ export interface CustomTextInputProps {
   onClear?: () => void;
   /** Gets what the camera read (`data`) or the contact that was picked (`number`, `name`, `emails`). */
   onActionDone?: (result: Partial<CodeScanResult & PickedContact>) => void;
+  /** Why no number came, for who says it in another way. */
   onErrorPhone?: (reason: string) => void;
   /** Of the scanner's camera. */
   zoom?: number;
@@ -257,7 +258,7 @@ export function useScanner() {
 export const takeContact = ({ onActionDone, onErrorPhone }: CustomTextInputProps) =>
   void pickContact({
     onDone: (picked) => onActionDone?.(picked),
-    onError: (reason) => onErrorPhone?.(reason),
+    onError: onErrorPhone,
   });
 
 const shared = StyleSheet.create({

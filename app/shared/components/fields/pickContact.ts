@@ -2,6 +2,7 @@ import { contacts } from '@/platform/contacts';
 import type { Contact, ContactNumber } from '@/platform/contacts/types';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
+import { Toast } from '@/services/Toast';
 import { internationalPhone } from '@/utils/internationalPhone';
 import { showDoveNotificationDialog, showDoveSelectActionSheet } from '../dialog/dialogs';
 
@@ -10,16 +11,30 @@ export type PickedContact = Contact & ContactNumber;
 
 interface Listener {
   onDone: (picked: PickedContact) => void;
-  onError: (reason: string) => void;
+  /** In place of the words for the user. */
+  onError?: (reason: string) => void;
 }
+
+const NO_RIGHT = 'Permission Denied!';
+
+/** The contacts are closed to the app: only the phone's settings open them. */
+export const explainClosedContacts = () =>
+  showDoveNotificationDialog({
+    title: 'Quyền truy cập bị từ chối',
+    message: 'Mở cài đặt và cho phép Velkor truy cập danh bạ',
+    confirmText: 'Mở cài đặt',
+    onConfirm: permissions.openSettings,
+  });
+
+const explain = (reason: string) => (reason === NO_RIGHT ? explainClosedContacts() : Toast.show(reason));
 
 /** An iPhone refuses to open a sheet while its own chooser is still closing. */
 const CLOSING = device.os === 'ios' ? 600 : 0;
 
 /** Lets the user take a number from the contacts. Whoever gives up hears nothing. */
-export async function pickContact({ onDone, onError }: Listener) {
+export async function pickContact({ onDone, onError = explain }: Listener) {
   if (device.os === 'android' && (await permissions.request('contacts')) !== 'granted')
-    return onError('Permission Denied!');
+    return onError(NO_RIGHT);
   const contact = await contacts.pick().catch(() => null);
   if (!contact) return;
 

@@ -9,8 +9,8 @@ import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
 import { whileBusy } from '@/services/whileBusy';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
-import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import { explainClosedContacts } from '@/shared/components/fields/pickContact';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -35,13 +35,7 @@ function usePeople() {
       const answer = device.os === 'android' ? await permissions.request('contacts') : 'granted';
       if (!isHere.current) return;
       if (answer === 'granted' || answer === 'limited') await read();
-      else if (answer === 'blocked')
-        showDoveNotificationDialog({
-          title: 'Quyền truy cập bị từ chối',
-          message: 'Mở cài đặt và cho phép Velkor truy cập danh bạ',
-          confirmText: 'Mở cài đặt',
-          onConfirm: permissions.openSettings,
-        });
+      else if (answer === 'blocked') explainClosedContacts();
     };
     void start();
     return () => {

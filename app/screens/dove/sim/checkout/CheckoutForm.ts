@@ -27,14 +27,17 @@ interface Needs {
   address: boolean;
 }
 
+/** What is wrong, by the field that it is told at. */
+export type Fault = Partial<Record<'receiverName' | 'phone' | 'email' | 'address', string>>;
+
 /** The first thing that keeps the order from being sent; null when all is well. */
-export function findFault(form: CheckoutForm, needs: Needs): string | null {
+export function findFault(form: CheckoutForm, needs: Needs): Fault | null {
   const { receiverName, phone, email, province, district, specificAddress } = form;
-  if (!receiverName.trim()) return 'Vui lòng điền tên người nhận';
-  if (needs.email && !isValidEmail(email)) return 'Email người nhận không hợp lệ';
-  if (!isPhone(phone)) return 'SĐT người nhận không hợp lệ';
-  if (needs.address && !(province && district)) return 'Vui lòng chọn địa chỉ giao hàng';
-  if (needs.address && !specificAddress) return 'Vui lòng điền địa chỉ giao hàng cụ thể';
-  if (email && !isValidEmail(email)) return 'Email không hợp lệ';
+  if (!receiverName.trim()) return { receiverName: 'Vui lòng điền tên người nhận' };
+  if (needs.email && !isValidEmail(email)) return { email: 'Email người nhận không hợp lệ' };
+  if (!isPhone(phone)) return { phone: 'SĐT người nhận không hợp lệ' };
+  if (needs.address && !(province && district)) return { address: 'Vui lòng chọn địa chỉ giao hàng' };
+  if (needs.address && !specificAddress) return { address: 'Vui lòng điền địa chỉ giao hàng cụ thể' };
+  if (email && !isValidEmail(email)) return { email: 'Email không hợp lệ' };
   return null;
 }

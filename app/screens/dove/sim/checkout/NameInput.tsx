@@ -6,6 +6,7 @@ import { capitalizeName } from '@/utils/capitalizeName';
 interface Props {
   value: string;
   editable: boolean;
+  message?: string;
   onChange: (name: string) => void;
 }
 
@@ -13,7 +14,7 @@ interface Props {
  * A name, kept with capital letters. While it is being typed it stays as it is: Vietnamese keyboards put their marks
  * on the letters before, and lose them when somebody else changes the text.
  */
-export default function NameInput({ value, editable, onChange }: Props) {
+export default function NameInput({ value, editable, message, onChange }: Props) {
   const [typed, setTyped] = useState<string | null>(null);
   const change = (text: string) => {
     setTyped(text);
@@ -24,6 +25,7 @@ export default function NameInput({ value, editable, onChange }: Props) {
       placeholder={t('Full name')}
       heightInput={44}
       editable={editable}
+      message={message}
       value={typed ?? value}
       onChangeText={change}
       onBlur={() => setTyped(null)}
