@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -9,10 +9,7 @@ import { CardType, checkAgain, EKYCActions, start_eKYC } from '@/services/identi
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
@@ -104,42 +101,38 @@ export default function DoveActivationEkycResultScreen({
   const shared = { time, onPress: askToRetake };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
-      <DaySheet>
-        <ActivationSteps at={1} action={action} addressType={addressType} />
-        <ScrollView contentContainerStyle={styles.content}>
-          <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
-          <ReviewedPhoto {...shared} label="Ảnh mặt trước" path={frontImg} style={styles.side} />
-          {cardType !== CardType.PASSPORT && (
-            <ReviewedPhoto {...shared} label="Ảnh mặt sau" path={backImg} style={styles.side} />
-          )}
-          <ReviewedPhoto {...shared} label="Ảnh chân dung" path={livenessImg} style={styles.face} />
-          <View style={styles.checks}>
-            <CheckBoxText text="Căn cước công dân hợp lệ" checked={isValid} onValueChange={setValid} />
-            <CheckBoxText
-              text="Ảnh giấy tờ đầy đủ, không bị lóa hay chói sáng, bị mờ hoặc mất góc."
-              checked={isClear}
-              onValueChange={setClear}
-            />
-          </View>
-        </ScrollView>
-        <MainBar>
-          <DovePrimaryButton
-            delta={4}
-            title="Tiếp tục"
-            busy={waiting}
-            disabled={!isValid || !isClear}
-            onPress={goOn}
-          />
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+    <FormPage
+      title="Xác thực thông tin"
+      head={<ActivationSteps at={1} action={action} addressType={addressType} />}
+      foot={
+        <DovePrimaryButton
+          delta={4}
+          title="Tiếp tục"
+          busy={waiting}
+          disabled={!isValid || !isClear}
+          onPress={goOn}
+        />
+      }
+    >
+      <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
+      <ReviewedPhoto {...shared} label="Ảnh mặt trước" path={frontImg} style={styles.side} />
+      {cardType !== CardType.PASSPORT && (
+        <ReviewedPhoto {...shared} label="Ảnh mặt sau" path={backImg} style={styles.side} />
+      )}
+      <ReviewedPhoto {...shared} label="Ảnh chân dung" path={livenessImg} style={styles.face} />
+      <View style={styles.checks}>
+        <CheckBoxText text="Căn cước công dân hợp lệ" checked={isValid} onValueChange={setValid} />
+        <CheckBoxText
+          text="Ảnh giấy tờ đầy đủ, không bị lóa hay chói sáng, bị mờ hoặc mất góc."
+          checked={isClear}
+          onValueChange={setClear}
+        />
+      </View>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingBottom: 32 },
   side: { width: '100%', height: undefined, aspectRatio: 1.6 },
   face: { width: '40%', height: undefined, aspectRatio: 0.75 },
   checks: { gap: 14 },

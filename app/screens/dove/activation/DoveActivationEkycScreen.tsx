@@ -1,12 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CardType, start_eKYC } from '@/services/identity/startCapture';
 import { mayUse } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PhotoRules, { ShowCard } from '@/shared/components/identity/PhotoRules';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import ActivationSteps from './parts/ActivationSteps';
@@ -25,19 +22,15 @@ export default function DoveActivationEkycScreen() {
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
-      <DaySheet>
-        <ActivationSteps at={1} />
-        <ScrollView contentContainerStyle={styles.content}>
-          <PhotoRules />
-          <ShowCard />
-        </ScrollView>
-        <MainBar>
-          <DovePrimaryButton delta={4} title="Tiếp tục" onPress={() => void start()} />
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+    <FormPage
+      title="Xác thực thông tin"
+      head={<ActivationSteps at={1} />}
+      contentStyle={styles.content}
+      foot={<DovePrimaryButton delta={4} title="Tiếp tục" onPress={() => void start()} />}
+    >
+      <PhotoRules />
+      <ShowCard />
+    </FormPage>
   );
 }
 

@@ -1,14 +1,11 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
 import { isAllowed, tellRefused } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FormPage from '@/shared/components/layout/FormPage';
 import FootPicture from '@/shared/components/layout/FootPicture';
-import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { useActivationPhone } from '@/store/activation/selectors';
@@ -35,35 +32,31 @@ export default function DoveActivationVideoCallScreen() {
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
-      <DaySheet>
-        <ActivationSteps at={2} />
-        <ScrollView contentContainerStyle={styles.content}>
-          <SectionTitle>Hướng dẫn</SectionTitle>
-          <AppText kind="primaryH20">
-            Thực hiện cuộc gọi Video Call với tổng đài viên của Velkor để xác thực chính chủ thuê bao.
-          </AppText>
-          <View style={styles.notes}>
-            <AppText kind="titleS14" style={{ color: colors.darkRed }}>
-              Lưu ý:
+    <FormPage
+      title="Xác thực thông tin"
+      head={<ActivationSteps at={2} />}
+      contentStyle={styles.content}
+      foot={<DovePrimaryButton delta={4} title="Gọi Video" onPress={() => void call()} />}
+    >
+      <SectionTitle>Hướng dẫn</SectionTitle>
+      <AppText kind="primaryH20">
+        Thực hiện cuộc gọi Video Call với tổng đài viên của Velkor để xác thực chính chủ thuê bao.
+      </AppText>
+      <View style={styles.notes}>
+        <AppText kind="titleS14" style={{ color: colors.darkRed }}>
+          Lưu ý:
+        </AppText>
+        {NOTES.map(([icon, note]) => (
+          <View key={icon} style={styles.note}>
+            <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />
+            <AppText kind="primaryH20" style={[styles.words, { color: colors.darkRed }]}>
+              {note}
             </AppText>
-            {NOTES.map(([icon, note]) => (
-              <View key={icon} style={styles.note}>
-                <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />
-                <AppText kind="primaryH20" style={[styles.words, { color: colors.darkRed }]}>
-                  {note}
-                </AppText>
-              </View>
-            ))}
           </View>
-          <FootPicture source={images.img_dove_video_call} ratio={350 / 240} least={150} />
-        </ScrollView>
-        <MainBar>
-          <DovePrimaryButton delta={4} title="Gọi Video" onPress={() => void call()} />
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+        ))}
+      </View>
+      <FootPicture source={images.img_dove_video_call} ratio={350 / 240} least={150} />
+    </FormPage>
   );
 }
 

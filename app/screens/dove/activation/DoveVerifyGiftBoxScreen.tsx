@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { GiftBoxApi } from '@/services/api/GiftBoxApi';
@@ -7,11 +7,8 @@ import { keepAsking } from '@/services/http/untilAnswered';
 import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { Examples } from '@/shared/components/identity/PhotoRules';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FormPage from '@/shared/components/layout/FormPage';
 import FootPicture from '@/shared/components/layout/FootPicture';
-import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
@@ -52,38 +49,34 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
     });
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Xác thực thông tin" backgroundColor="transparent" />
-      <DaySheet>
-        <ActivationSteps at={0} action={EKYCActions.GiftBox} addressType={addressType} />
-        <ScrollView contentContainerStyle={styles.content}>
-          <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
-          <AppText kind="secondaryS14" style={styles.note}>
-            <AppText kind="titleS14" color="primaryShadow" style={styles.attention}>
-              {'Lưu ý: '}
-            </AppText>
-            {'SIM chính chủ mới được nhận quà nè~\nVui lòng sử dụng '}
-            <AppText kind="titleS14" color="primaryShadow">{`CCCD ********${end}`}</AppText>
-            {
-              ' của bạn!\nThông tin trên giấy tờ cung cấp phải trùng khớp với thông tin trên giấy tờ đã đăng ký thông tin thuê bao!'
-            }
-          </AppText>
-          <SectionTitle>Hướng dẫn chụp ảnh hợp lệ</SectionTitle>
-          <Examples
-            pictures={[
-              images.img_ekyc_error_1,
-              images.img_ekyc_error_2,
-              images.img_ekyc_error_3,
-              images.img_ekyc_error_4,
-            ]}
-          />
-          <FootPicture source={images.img_dove_show_gift} ratio={350 / 240} least={150} />
-        </ScrollView>
-        <MainBar>
-          <DovePrimaryButton delta={4} title="Tiếp tục" onPress={start} />
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+    <FormPage
+      title="Xác thực thông tin"
+      head={<ActivationSteps at={0} action={EKYCActions.GiftBox} addressType={addressType} />}
+      contentStyle={styles.content}
+      foot={<DovePrimaryButton delta={4} title="Tiếp tục" onPress={start} />}
+    >
+      <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
+      <AppText kind="secondaryS14" style={styles.note}>
+        <AppText kind="titleS14" color="primaryShadow" style={styles.attention}>
+          {'Lưu ý: '}
+        </AppText>
+        {'SIM chính chủ mới được nhận quà nè~\nVui lòng sử dụng '}
+        <AppText kind="titleS14" color="primaryShadow">{`CCCD ********${end}`}</AppText>
+        {
+          ' của bạn!\nThông tin trên giấy tờ cung cấp phải trùng khớp với thông tin trên giấy tờ đã đăng ký thông tin thuê bao!'
+        }
+      </AppText>
+      <SectionTitle>Hướng dẫn chụp ảnh hợp lệ</SectionTitle>
+      <Examples
+        pictures={[
+          images.img_ekyc_error_1,
+          images.img_ekyc_error_2,
+          images.img_ekyc_error_3,
+          images.img_ekyc_error_4,
+        ]}
+      />
+      <FootPicture source={images.img_dove_show_gift} ratio={350 / 240} least={150} />
+    </FormPage>
   );
 }
 

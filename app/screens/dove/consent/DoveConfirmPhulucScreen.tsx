@@ -1,13 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PolicyText from '@/shared/components/consent/PolicyText';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import AppText from '@/shared/components/text/AppText';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { ActivationSubscriberSlice } from '@/store/activation/ActivationSubscriberSlice';
@@ -35,35 +32,11 @@ export default function DoveConfirmPhulucScreen() {
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Xác thực hợp đồng" backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollView contentContainerStyle={styles.content}>
-          <PolicyText title="Thoả thuận về việc xử lý và bảo vệ dữ liệu cá nhân" />
-          <AppText color="secondaryText" style={styles.text}>
-            {LEAD}
-          </AppText>
-          <View style={styles.purposes}>
-            {purposes.map(({ key, text, isFree }) => (
-              <CheckBoxText
-                key={key}
-                text={text}
-                checked={consents[key]}
-                disabled={!isFree}
-                style={styles.purpose}
-                textStyle={styles.words}
-                onValueChange={(checked) => setConsents({ ...consents, [key]: checked })}
-              />
-            ))}
-          </View>
-          <AppText kind="titleS14">Lưu ý của Corvanet:</AppText>
-          {NOTES.map((note) => (
-            <AppText key={note} kind="secondary18">
-              {note}
-            </AppText>
-          ))}
-        </ScrollView>
-        <MainBar>
+    <FormPage
+      title="Xác thực hợp đồng"
+      contentStyle={styles.content}
+      foot={
+        <>
           <CheckBoxText
             text="Tôi xác nhận đã đọc, hiểu và đồng ý các nội dung trong bản chính sách bảo vệ dữ liệu cá nhân của Velkor"
             checked={agreed}
@@ -74,9 +47,33 @@ export default function DoveConfirmPhulucScreen() {
             }}
           />
           <DovePrimaryButton delta={4} title="Xác nhận" disabled={!agreed} onPress={confirm} />
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+        </>
+      }
+    >
+      <PolicyText title="Thoả thuận về việc xử lý và bảo vệ dữ liệu cá nhân" />
+      <AppText color="secondaryText" style={styles.text}>
+        {LEAD}
+      </AppText>
+      <View style={styles.purposes}>
+        {purposes.map(({ key, text, isFree }) => (
+          <CheckBoxText
+            key={key}
+            text={text}
+            checked={consents[key]}
+            disabled={!isFree}
+            style={styles.purpose}
+            textStyle={styles.words}
+            onValueChange={(checked) => setConsents({ ...consents, [key]: checked })}
+          />
+        ))}
+      </View>
+      <AppText kind="titleS14">Lưu ý của Corvanet:</AppText>
+      {NOTES.map((note) => (
+        <AppText key={note} kind="secondary18">
+          {note}
+        </AppText>
+      ))}
+    </FormPage>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -9,10 +9,7 @@ import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapt
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import PictureSlot from '@/shared/components/identity/PictureSlot';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { eKYCActions } from '@/store/activation/actions';
 import { useEKYCLocaFile, useEKYCSignature } from '@/store/activation/selectors';
@@ -78,37 +75,33 @@ export default function DoveUpdateAccountScreen() {
   });
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Thông tin cá nhân" backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollView contentContainerStyle={styles.content}>
-          <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
-          <View style={styles.pictures}>
-            <View style={styles.half}>
-              <PictureSlot {...slot(frontImg, 'Ảnh mặt trước', 'stretch')} style={styles.side} />
-              <PictureSlot {...slot(backImg, 'Ảnh mặt sau', 'stretch')} style={styles.side} />
-            </View>
-            <PictureSlot {...slot(livenessImg, 'Ảnh chân dung', 'cover')} style={styles.portrait} />
-          </View>
-          <SectionTitle>Chữ ký của bạn</SectionTitle>
-          <PictureSlot
-            label={signature ? 'Chữ ký' : 'Cập nhật chữ ký'}
-            picture={signature}
-            fit="contain"
-            style={styles.signature}
-            onPress={sign}
-          />
-        </ScrollView>
-        <MainBar>
-          <DovePrimaryButton delta={4} title="Tiếp tục" busy={waiting} disabled={!signature} onPress={goOn} />
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+    <FormPage
+      title="Thông tin cá nhân"
+      foot={
+        <DovePrimaryButton delta={4} title="Tiếp tục" busy={waiting} disabled={!signature} onPress={goOn} />
+      }
+    >
+      <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
+      <View style={styles.pictures}>
+        <View style={styles.half}>
+          <PictureSlot {...slot(frontImg, 'Ảnh mặt trước', 'stretch')} style={styles.side} />
+          <PictureSlot {...slot(backImg, 'Ảnh mặt sau', 'stretch')} style={styles.side} />
+        </View>
+        <PictureSlot {...slot(livenessImg, 'Ảnh chân dung', 'cover')} style={styles.portrait} />
+      </View>
+      <SectionTitle>Chữ ký của bạn</SectionTitle>
+      <PictureSlot
+        label={signature ? 'Chữ ký' : 'Cập nhật chữ ký'}
+        picture={signature}
+        fit="contain"
+        style={styles.signature}
+        onPress={sign}
+      />
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingBottom: 32 },
   pictures: { aspectRatio: 1.6, flexDirection: 'row', justifyContent: 'space-between' },
   half: { width: '48.5%', height: '100%', justifyContent: 'space-between' },
   portrait: { width: '48.5%', height: '100%' },

@@ -1,15 +1,12 @@
 import dayjs from 'dayjs';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FormPage from '@/shared/components/layout/FormPage';
 import FootPicture from '@/shared/components/layout/FootPicture';
-import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -98,59 +95,11 @@ export default function DoveStepRegisterPackageScreen({
   );
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Đăng ký gói cước" backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollView contentContainerStyle={styles.content}>
-          <AppText kind="primaryH20">
-            Bạn muốn yêu cầu đăng ký gói cước <Bold>{code}</Bold> với giá <Bold>{price}.</Bold> Hãy thực hiện
-            các bước sau{'\u00a0'}:
-          </AppText>
-          <View
-            style={[
-              plate(colors, hasFailed ? { chosen: true, rim: colors.darkRed, edge: colors.darkRed } : {}),
-              styles.card,
-            ]}
-          >
-            <SwitchStep
-              number={1}
-              mark={first}
-              title={
-                cancelled === 'success'
-                  ? 'Huỷ gói cước thành công'
-                  : cancelled === 'failed'
-                    ? 'Huỷ gói cước thất bại'
-                    : 'Huỷ gói cước đang sử dụng'
-              }
-              failed={cancelled === 'failed'}
-              leads
-            >
-              {oldNamed}
-              {cancelled === 'success' ? (
-                ' đã huỷ thành công.'
-              ) : cancelled === 'failed' ? (
-                ' đã bị huỷ thất bại. Bạn vui lòng thử lại!'
-              ) : (
-                <> sẽ bị huỷ. Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu</>
-              )}
-            </SwitchStep>
-            <SwitchStep
-              number={2}
-              mark={second}
-              title={`Đăng ký gói ${code}${registered === 'success' ? ' thành công' : registered === 'failed' ? ' thất bại' : ''}`}
-              failed={registered === 'failed'}
-            >
-              {newNamed}
-              {registered === 'success'
-                ? ` đã được đăng ký thành công. Hiệu lực đến ${held?.expireTime || fromNowOn(newPackage)}.`
-                : registered === 'failed'
-                  ? ' đăng ký thất bại. Bạn vui lòng thử lại!'
-                  : ' sẽ được kích hoạt ngay!'}
-            </SwitchStep>
-          </View>
-          <FootPicture source={images[next.picture]} ratio={300 / 220} least={150} />
-        </ScrollView>
-        <MainBar>
+    <FormPage
+      title="Đăng ký gói cước"
+      contentStyle={styles.content}
+      foot={
+        <>
           {next.run && (
             <DovePrimaryButton
               delta={4}
@@ -165,9 +114,57 @@ export default function DoveStepRegisterPackageScreen({
             disabled={busy && registered !== 'success'}
             onPress={() => NavigatorUtil.goBack()}
           />
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+        </>
+      }
+    >
+      <AppText kind="primaryH20">
+        Bạn muốn yêu cầu đăng ký gói cước <Bold>{code}</Bold> với giá <Bold>{price}.</Bold> Hãy thực hiện các
+        bước sau{'\u00a0'}:
+      </AppText>
+      <View
+        style={[
+          plate(colors, hasFailed ? { chosen: true, rim: colors.darkRed, edge: colors.darkRed } : {}),
+          styles.card,
+        ]}
+      >
+        <SwitchStep
+          number={1}
+          mark={first}
+          title={
+            cancelled === 'success'
+              ? 'Huỷ gói cước thành công'
+              : cancelled === 'failed'
+                ? 'Huỷ gói cước thất bại'
+                : 'Huỷ gói cước đang sử dụng'
+          }
+          failed={cancelled === 'failed'}
+          leads
+        >
+          {oldNamed}
+          {cancelled === 'success' ? (
+            ' đã huỷ thành công.'
+          ) : cancelled === 'failed' ? (
+            ' đã bị huỷ thất bại. Bạn vui lòng thử lại!'
+          ) : (
+            <> sẽ bị huỷ. Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu</>
+          )}
+        </SwitchStep>
+        <SwitchStep
+          number={2}
+          mark={second}
+          title={`Đăng ký gói ${code}${registered === 'success' ? ' thành công' : registered === 'failed' ? ' thất bại' : ''}`}
+          failed={registered === 'failed'}
+        >
+          {newNamed}
+          {registered === 'success'
+            ? ` đã được đăng ký thành công. Hiệu lực đến ${held?.expireTime || fromNowOn(newPackage)}.`
+            : registered === 'failed'
+              ? ' đăng ký thất bại. Bạn vui lòng thử lại!'
+              : ' sẽ được kích hoạt ngay!'}
+        </SwitchStep>
+      </View>
+      <FootPicture source={images[next.picture]} ratio={300 / 220} least={150} />
+    </FormPage>
   );
 }
 
