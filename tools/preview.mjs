@@ -1,4 +1,4 @@
-/** `npm run preview`: exports the browser build as it stands and serves it with the local back end. */
+/** `npm run preview`: exports the browser build as it ships and serves it with the local back end. */
 import { spawn } from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
@@ -6,8 +6,9 @@ import path from 'node:path';
 import { bin, ensureInstalled, exportWeb, freePort, option, root } from './run.mjs';
 
 await ensureInstalled();
+console.log('Building the browser app (some minutes) ...');
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-preview-'));
-const { code, output } = await exportWeb(folder);
+const { code, output } = await exportWeb(folder, { final: true });
 if (code !== 0) {
   console.error(output);
   process.exit(1);

@@ -109,6 +109,7 @@ export async function exportOnce() {
   const folder = path.join(store, sum.digest('hex').slice(0, 16));
   if (fs.existsSync(folder)) return folder;
 
+  console.log('Building the browser app (a minute or two) ...');
   // Written beside its place and moved when whole, so that two at once never see half a build.
   const making = `${folder}-${process.pid}`;
   const { code, output } = await exportWeb(making, { more: ['--max-workers', '3'] });
