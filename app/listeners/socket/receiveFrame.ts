@@ -1,4 +1,3 @@
-import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { push } from '@/platform/push';
 import type { PushPayload } from '@/platform/push/types';
@@ -11,7 +10,8 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { setIsLoggedIn } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
 import type { ChatFrame } from '@/store/chat/ChatSlice';
-import { isConversationOpen, metadataOf } from '@/store/chat/conversations';
+import { isConversationOpen, metadataOf, kindOf } from '@/store/chat/conversations';
+import { messageWords } from '@/store/chat/messageWords';
 import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
 import { viewedConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
@@ -68,11 +68,7 @@ function notify({ title, body, ...payload }: PushPayload) {
 }
 
 /** What the phone's notice says of a message. */
-function wordsOf({ chat }: SocketFrame) {
-  if (chat?.type === 'text') return chat.content ?? '';
-  if (chat?.type === 'file') return `[${t('File')}]`;
-  return chat?.type === 'image' ? `[${t('Image')}]` : '';
-}
+const wordsOf = ({ chat }: SocketFrame) => (chat ? messageWords[kindOf(chat)].short(chat) : '');
 
 function announce(frame: SocketFrame) {
   const { chat, group, from } = frame;

@@ -45,8 +45,17 @@ export function metadataOf({ metadata }: ChatMessage): ChatMessageMetadata {
   }
 }
 
-const kindOf = ({ type }: ChatMessage, metadata: ChatMessageMetadata) =>
-  type === 'image' && isVideoMimeType(metadata.type) ? 'video' : type;
+/** A new kind gets its words in `messageWords.ts`, and its look in `shared/components/chat/MessageContent.tsx`. */
+export type MessageKind = 'text' | 'sticker' | 'photo' | 'video' | 'file' | 'call' | 'other';
+
+/** What a message is: a video is an "image" with a film's type, a sticker a text with a moving picture. */
+export function kindOf(chat: ChatMessage, { gif, type: fileType } = metadataOf(chat)): MessageKind {
+  // The last message, as the list of conversations tells it, names its type so.
+  const { type = chat.lastType } = chat;
+  if (type === 'text') return gif ? 'sticker' : 'text';
+  if (type === 'image') return isVideoMimeType(fileType) ? 'video' : 'photo';
+  return type === 'file' || type === 'call' ? type : 'other';
+}
 
 /** Long conversations are read as they are: each step through a draft costs. */
 const plain = <T extends object>(value: T): T => (isDraft(value) ? (current(value as object) as T) : value);
@@ -55,11 +64,11 @@ const plain = <T extends object>(value: T): T => (isDraft(value) ? (current(valu
 export function rebuildConversationLinks(conversation: Conversation) {
   const held = plain(conversation);
   const read = held.chats.map((chat) => ({ chat, metadata: metadataOf(chat) }));
-  const of = (kind: 'image' | 'video' | 'file'): ChatMediaItem[] =>
+  const of = (kind: MessageKind): ChatMediaItem[] =>
     read
       .filter(({ chat, metadata }) => kindOf(chat, metadata) === kind)
       .map(({ chat, metadata }) => ({ ...metadata, uri: chat.content, time: chat.time }));
-  conversation.imageArr = keepSame(held.imageArr, of('image'));
+  conversation.imageArr = keepSame(held.imageArr, of('photo'));
   conversation.videoArr = keepSame(held.videoArr, of('video'));
   conversation.fileArr = keepSame(held.fileArr, of('file'));
 

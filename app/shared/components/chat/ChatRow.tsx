@@ -5,14 +5,15 @@ import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
 import { appBridge } from '@/services/appBridge';
 import { useUserId } from '@/store/account/selectors';
-import { ASSISTANT, metadataOf } from '@/store/chat/conversations';
+import { ASSISTANT, kindOf, metadataOf } from '@/store/chat/conversations';
+import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
 import { BUBBLE, bubbleFill, cornersOf } from './bubble';
-import MessageContent, { isPicture, kindOf } from './MessageContent';
+import MessageContent, { isPicture } from './MessageContent';
 import Portrait from './Portrait';
 import Quote, { partnerWith, type Partner } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
@@ -132,7 +133,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const bubble = (
     <Pressable
       accessibilityRole={kind === 'text' || kind === 'sticker' ? undefined : 'button'}
-      accessibilityLabel={(item.sendStatus === 'failed' ? FAILED : LABELS)[kind]}
+      accessibilityLabel={messageWords[kind][item.sendStatus === 'failed' ? 'failed' : 'press']}
       disabled={disabled}
       delayLongPress={350}
       onPress={press}
@@ -211,10 +212,6 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
     </View>
   );
 });
-
-type Labels = Partial<Record<ReturnType<typeof kindOf>, string>>;
-const LABELS: Labels = { photo: 'Xem ảnh', video: 'Xem video' };
-const FAILED: Labels = { photo: 'Ảnh chưa gửi được', video: 'Video chưa gửi được' };
 
 function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (

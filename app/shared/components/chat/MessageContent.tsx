@@ -3,31 +3,19 @@ import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
 import { localCopyOf } from '@/services/localCopies';
-import { metadataOf } from '@/store/chat/conversations';
+import { kindOf, metadataOf, type MessageKind } from '@/store/chat/conversations';
+import { isMissed } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatToMMss } from '@/utils/formatToMMss';
-import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { urlify } from '@/utils/urlify';
 import AppText from '../text/AppText';
 import type { Corners } from './bubble';
 import GifPicture from './GifPicture';
 import MessageText, { LinkPreview } from './MessageText';
 
-export type Kind = 'sticker' | 'text' | 'photo' | 'video' | 'file' | 'call' | 'other';
-
-/** What a message shows: a video is an "image" with a film's type, a sticker a text with a moving picture. */
-export function kindOf(chat: ChatMessage): Kind {
-  const { gif, type: fileType } = metadataOf(chat);
-  // The last message, as the list of conversations tells it, names its type so.
-  const { type = chat.lastType } = chat;
-  if (type === 'text') return gif ? 'sticker' : 'text';
-  if (type === 'image') return isVideoMimeType(fileType) ? 'video' : 'photo';
-  return type === 'file' || type === 'call' ? type : 'other';
-}
-
 /** These fill their bubble. */
-export const isPicture = (kind: Kind) => kind === 'photo' || kind === 'video' || kind === 'sticker';
+export const isPicture = (kind: MessageKind) => kind === 'photo' || kind === 'video' || kind === 'sticker';
 
 interface MediaProps {
   chat: ChatMessage;
@@ -70,7 +58,7 @@ export function FileLine({ label, own }: { label: string; own: boolean }) {
 
 function CallLine({ chat, own }: { chat: ChatMessage; own: boolean }) {
   const { icons, colors } = useAppTheme();
-  const missed = chat.content === 'FAILED';
+  const missed = isMissed(chat);
   const icon = missed ? icons.icCallMissed : own ? icons.icCallOut : icons.icCallIn;
   return (
     <View style={styles.line}>

@@ -1,10 +1,11 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
+import { kindOf } from '@/store/chat/conversations';
 import type { ChatMessage, GroupMember, ChatProfile, Id } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
-import { FileLine, isPicture, kindOf, Media } from './MessageContent';
+import { FileLine, isPicture, Media } from './MessageContent';
 
 /** Somebody who takes part: a member of a group, or the other one's profile. */
 export type Partner = GroupMember & ChatProfile;

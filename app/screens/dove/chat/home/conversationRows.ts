@@ -1,5 +1,5 @@
-import { t } from '@/i18n/i18n';
-import { partnerOf } from '@/store/chat/conversations';
+import { kindOf, partnerOf } from '@/store/chat/conversations';
+import { isMissed, messageWords } from '@/store/chat/messageWords';
 import type { ChatGroup, ChatThread, Conversation, FriendRecord, Id } from '@/store/chat/records';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
@@ -35,13 +35,8 @@ export const isOnline = (entry: Entry, me: Id | null | undefined, online: Set<st
 };
 
 /** What was said last, in one line. */
-export function lastWords({ lastType, lastContent }: Conversation): string {
-  if (lastType === 'text') return lastContent ?? '';
-  if (lastType === 'image') return `[${t('Image')}]`;
-  if (lastType === 'file') return lastContent?.split('/').at(-1) || `[${t('File')}]`;
-  if (lastType === 'call') return lastContent === 'FAILED' ? 'Cuộc gọi nhỡ' : 'Cuộc gọi';
-  return '';
-}
+export const lastWords = ({ lastType, lastContent }: Conversation) =>
+  messageWords[kindOf({ lastType })].list({ content: lastContent });
 
 export const isMissedCall = ({ lastType, lastContent }: Conversation) =>
-  lastType === 'call' && lastContent === 'FAILED';
+  lastType === 'call' && isMissed({ content: lastContent });

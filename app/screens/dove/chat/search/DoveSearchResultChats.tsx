@@ -6,7 +6,8 @@ import PersonRow from '@/shared/components/chat/PersonRow';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
-import { partnerOf } from '@/store/chat/conversations';
+import { kindOf, partnerOf } from '@/store/chat/conversations';
+import { messageWords } from '@/store/chat/messageWords';
 import type { ChatGroup, ChatThread } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Found, FoundMessage } from './findFriends';
@@ -14,11 +15,7 @@ import type { Found, FoundMessage } from './findFriends';
 const MOST = 99;
 
 /** What a found message says, in one line. */
-export const hitWords = ({ type, content }: FoundMessage) => {
-  if (type === 'text') return content;
-  if (type === 'image') return `[${t('Image')}]`;
-  return type === 'file' ? `[${t('File')}]` : '';
-};
+export const hitWords = (hit: FoundMessage) => messageWords[kindOf(hit)].short(hit);
 
 /** The conversation opens at a found message, with the words marked. */
 export const openHit = ({ chatId, threadId, groupId }: FoundMessage, searchText: string) =>

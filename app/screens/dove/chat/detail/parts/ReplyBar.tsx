@@ -1,11 +1,13 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { isPicture, kindOf, Media } from '@/shared/components/chat/MessageContent';
+import { isPicture, Media } from '@/shared/components/chat/MessageContent';
 import { folded, MARKED } from '@/shared/components/chat/MessageText';
 import { partnerWith, type Partner } from '@/shared/components/chat/Quote';
 import TextHighlighter from '@/shared/components/chat/TextHighlighter';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
+import { kindOf } from '@/store/chat/conversations';
+import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
@@ -24,15 +26,6 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
   const kind = kindOf(chat);
   const { fullname, phone } = chat.basicProfile ?? {};
   const name = partnerWith(partners, chat.userId)?.nickname || fullname || phone || '';
-  const words = {
-    photo: t('Photo'),
-    video: 'Video',
-    file: t('Attachment File'),
-    text: chat.content ?? '',
-    sticker: '',
-    call: '',
-    other: '',
-  }[kind];
   return (
     <View style={styles.bar}>
       <View style={[styles.line, { backgroundColor: colors.primary }]} />
@@ -45,7 +38,7 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
         ) : (
           <AppText numberOfLines={1}>
             <TextHighlighter
-              textToHighlight={words}
+              textToHighlight={messageWords[kind].answered(chat)}
               searchWords={[searchText]}
               sanitize={folded}
               highlightStyle={{ backgroundColor: MARKED }}
