@@ -8,6 +8,12 @@ import { conversationOf, customerOf, moodOf, rest, type AssistantMessage } from 
 import { answerTo } from './assistantAnswers';
 import type { Frame } from './line';
 
+declare module '../world' {
+  interface World {
+    agentsAreSilent?: boolean;
+  }
+}
+
 const PIECE = 9;
 const PAUSE = 30;
 const THINKING = 700;

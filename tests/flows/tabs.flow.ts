@@ -59,7 +59,7 @@ export default [
     await press(page, 'Velkor Chill 3 tháng 3VK60');
     assert.equal((await arrive(page, 'DovePackageDetailScreen'))?.id, 4);
     await pressBack(page);
-    await press(page, /^Nạp 100000, nhận/);
+    await press(page, /^Nạp 100\.000.*, nhận/);
     assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), { card: 'bank', amount: 100000 });
     await pressBack(page);
 
