@@ -66,7 +66,8 @@ export default [
       const { page, standin } = stage;
       standin.order('/common/get-captcha', { status: 500 }, 2);
       await openShowcase(stage);
-      await press(page, 'Chưa tải được mã. Chạm để thử lại');
+      // The first of two fields.
+      await page.getByRole('button', { name: 'Chưa tải được mã. Chạm để thử lại' }).first().click();
       const field = page.getByLabel('Nhập mã xác nhận');
       const right = page.getByText('Mã đúng rồi');
       const answer = await readCaptcha(page);
