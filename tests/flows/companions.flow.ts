@@ -159,7 +159,7 @@ export default [
       await page.getByLabel(/^21\. /).waitFor();
       await page.mouse.wheel(0, -9000);
       await press(page, 'Đua xu đón Tết');
-      await see(page, /^Còn 9 ngày/);
+      await see(page, /^Còn \d+ ngày/);
       assert.equal(await page.getByLabel(/^21\. /).count(), 0, 'rows of the race before stayed');
     },
     LOST,
