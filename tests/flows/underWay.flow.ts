@@ -100,7 +100,7 @@ export default [
     await press(page, 'Đăng ký gói VK120');
     await page.getByText('Đăng ký gói VK120 thành công').waitFor();
     assert.deepEqual(
-      standin.world.registered[person.userId].map((one: { packageCode: string }) => one.packageCode),
+      standin.world.registered![person.userId].map((one: { packageCode: string }) => one.packageCode),
       ['VK120'],
     );
   }),
