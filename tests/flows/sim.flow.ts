@@ -98,7 +98,7 @@ export default [
     await page.getByText('Quá thời gian giữ số').waitFor();
     await page.getByRole('button', { name: 'Giữ số lại' }).click();
     await page.getByText(/^(10:00|09:5\d)$/).waitFor();
-    assert.equal(sent(stage, '/lock-phone').length, 2);
+    assert.equal(sent(stage.standin, '/lock-phone').length, 2);
 
     await pass(stage, 11 * 60_000);
     standin.order('/lock-phone', {
