@@ -8,7 +8,7 @@ import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
 import { subjectOf } from './routes';
-import { doing, inTheWay, rowOf, type OpenRoute } from './underWay';
+import { asksItself, doing, inTheWay, rowOf, type OpenRoute } from './underWay';
 
 /** The root reference, or a screen's own navigation object. */
 export interface Navigator {
@@ -108,8 +108,7 @@ export function fromOutside(move: () => void) {
 
 /** Ends what the user is doing, if they want to. */
 function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
-  // Some screens ask by themselves when they are on top.
-  if (!more.length && rowOf(first.name)?.asks && rootRoutes().at(-1)?.key === first.key) return go();
+  if (!more.length && asksItself(first) && rootRoutes().at(-1)?.key === first.key) return go();
   withDialogs(({ dialogs }) =>
     dialogs.showDoveConfirmDialog({
       title: 'Bạn muốn rời đi?',
@@ -224,7 +223,7 @@ export const resetTo = <N extends RouteName>(
 
 export function goBack(navigation: Navigator = root) {
   const top: OpenRoute | undefined = isOutside ? rootRoutes().at(-1) : undefined;
-  if (top && doing(top) && !rowOf(top.name)?.asks) return;
+  if (top && doing(top) && !asksItself(top)) return;
   if (isReady(navigation) && navigation.canGoBack()) navigation.goBack();
 }
 

@@ -30,8 +30,6 @@ export interface Route<N extends RouteName> {
    * the screen.
    */
   underWay?: string | ((params: Partial<NonNullable<RouteParams[N]>>) => string);
-  /** It asks by itself before it is closed. */
-  asks?: true;
   /** There is only one: instead of a second one above what is under way, the user is asked. */
   once?: true;
   /** Whether a request has nothing new for what is under way, so that it only leads back there. */
@@ -255,7 +253,6 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveSearchSubscriberScreen: {
     load: () => import('@/screens/dove/sim/DoveSearchSubscriberScreen'),
     underWay: 'mua SIM',
-    asks: true,
     once: true,
     subject: 'none',
   },
@@ -602,7 +599,6 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DovePaymentWebviewScreen: {
     load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),
     underWay: 'thanh toán',
-    asks: true,
     subject: ({ orderCode, txnRef, prepaidToken, url }) => [orderCode, txnRef, prepaidToken, url],
     modal: true,
   },

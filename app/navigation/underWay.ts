@@ -16,13 +16,24 @@ export const rowOf = (name: string) =>
 /** Open screens where nothing is under way, though their rows say so: it has ended, or hasn't begun. */
 const idle = new Set<string>();
 
-/** A screen whose row says that something is under way there tells whether it is, from its first to its last step. */
-export function useUnderWay(isOn: boolean) {
+/** Those that ask by themselves before they are closed, when they are on top. */
+const asking = new Set<string>();
+export const asksItself = ({ key = '' }: OpenRoute) => asking.has(key);
+
+/**
+ * A screen whose row says that something is under way there tells whether it is, from its first to its last step.
+ * `asks`: before it is closed, it asks the user itself.
+ */
+export function useUnderWay(isOn: boolean, asks = false) {
   const { key } = useRoute();
   useLayoutEffect(() => {
     if (!isOn) idle.add(key);
-    return () => void idle.delete(key);
-  }, [key, isOn]);
+    if (asks) asking.add(key);
+    return () => {
+      idle.delete(key);
+      asking.delete(key);
+    };
+  }, [key, isOn, asks]);
 }
 
 /** What the user is doing on an open screen, if it would be lost with it. */

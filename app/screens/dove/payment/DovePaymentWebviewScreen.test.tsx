@@ -29,6 +29,7 @@ jest.mock('@/shared/components/layout/DaySheet', () => ({
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
+  useRoute: () => ({ key: 'payment' }),
   useFocusEffect: () => {},
 }));
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));

@@ -7,6 +7,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { isAppLink, staysInPage } from '@/navigation/links/staysInPage';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -51,6 +52,7 @@ export default function DovePaymentWebviewScreen({
   const { bottom } = useSafeAreaInsets();
   const logged = useLogged();
   const wasLogged = useRef(logged);
+  useUnderWay(true, true);
   /** Leaving asks first, until the payment has ended. */
   const guarded = useRef(true);
   /** Takes back the question whether to leave: how the payment has ended comes in its place. */

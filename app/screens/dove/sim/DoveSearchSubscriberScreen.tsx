@@ -55,7 +55,7 @@ export default function DoveSearchSubscriberScreen({
     else if (sim?.msisdn) toStep(NAMES[0], { sim });
   });
   useEffect(() => takeNumber(), [params]);
-  useUnderWay(index === 1 || held > 0);
+  useUnderWay(index === 1 || held > 0, isGuarded);
 
   const stepBack = () => {
     if (index === 0) return navigation.goBack();
