@@ -17,26 +17,7 @@ export const WALLET = 'MOMO';
 /** The wallet hands the payer back with a link of this kind, from its app as from its page. */
 export const isWalletReturn = (address: string) =>
   new URLSearchParams(address.split('?')[1]).get('orderType') === 'momo_wallet';
-/** They share one gateway and its page. */
-const BY_GATEWAY = ['VNPAY', 'QR', 'ATM', 'VISA'];
 const PAID = 2;
-
-/**
- * Hands a payment to whoever takes the money: the wallet's app if it is on the phone, else a page. Cash and ways that
- * this app doesn't know have neither. `show` opens the page when the screen that pays is in view.
- */
-export async function openPayment(method: string, payment: OrderPayment, show: (move: () => void) => void) {
-  const { orderCode, payUrl, deepLink, urlPay, orderInfo, txnRef, createDate } = payment;
-  if (method === WALLET) {
-    if (deepLink && (await openOtherApp(deepLink))) return;
-    show(() =>
-      appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: WALLET, url: payUrl, orderCode }),
-    );
-  } else if (BY_GATEWAY.includes(method)) {
-    const page = { url: urlPay, orderCode: orderInfo, txnRef, transDate: createDate };
-    show(() => appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: 'VNPAY', ...page }));
-  }
-}
 
 interface Repayment {
   orderCode: string;
@@ -83,7 +64,7 @@ const unknown = ({ answered }: ApiResponse): PaymentState => ({
   isAnswered: answered !== false,
 });
 
-export async function askWallet({ orderCode = '' }: HeldOrder): Promise<PaymentState> {
+async function askWallet({ orderCode = '' }: HeldOrder): Promise<PaymentState> {
   const reply = await SubscriberApi.detailMOMOTrans(orderCode);
   if (!isSuccess(reply) || !reply.data) return unknown(reply);
   const { resultCode, message } = reply.data;
@@ -91,7 +72,7 @@ export async function askWallet({ orderCode = '' }: HeldOrder): Promise<PaymentS
   return { is: 'open', reason: message ?? `Lỗi thanh toán MOMO mã: ${resultCode}` };
 }
 
-export async function askGateway({ vnp_TxnRef = '', vnp_PayDate = '' }: HeldOrder): Promise<PaymentState> {
+async function askGateway({ vnp_TxnRef = '', vnp_PayDate = '' }: HeldOrder): Promise<PaymentState> {
   const reply = await SubscriberApi.detailVNPAYOrder(vnp_TxnRef, vnp_PayDate);
   if (!isSuccess(reply) || !reply.data) return unknown(reply);
   return readGateway(reply.data.vnp_TransactionStatus, reply.data.vnp_ResponseCode);
@@ -99,6 +80,42 @@ export async function askGateway({ vnp_TxnRef = '', vnp_PayDate = '' }: HeldOrde
 
 export const readGateway = (status: unknown, code: unknown): PaymentState =>
   status === '00' ? { is: 'paid' } : { is: 'open', reason: `Lỗi thanh toán VNPAY mã: ${String(code)}` };
+
+interface Way {
+  /** Hands a payment to whoever takes the money. `show` opens a page when the screen that pays is in view. */
+  open: (payment: OrderPayment, show: (move: () => void) => void) => void | Promise<void>;
+  /** Asks the shop what became of it. */
+  ask: (order: HeldOrder) => Promise<PaymentState>;
+}
+
+/** The wallet's app, if it is on the phone, else its page. */
+export const wallet: Way = {
+  async open({ orderCode, payUrl: url, deepLink }, show) {
+    if (deepLink && (await openOtherApp(deepLink))) return;
+    show(() => appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: WALLET, url, orderCode }));
+  },
+  ask: askWallet,
+};
+
+export const gateway: Way = {
+  open({ urlPay: url, orderInfo: orderCode, txnRef, createDate: transDate }, show) {
+    const page = { paymentMethod: 'VNPAY', url, orderCode, txnRef, transDate };
+    show(() => appBridge.NavigatorUtil?.gotoDovePaymentWebview(page));
+  },
+  ask: askGateway,
+};
+
+/** How each method takes the money. Cash, and what this app doesn't know, has nobody who does. */
+const ways: Partial<Record<string, Way>> = {
+  [WALLET]: wallet,
+  VNPAY: gateway,
+  QR: gateway,
+  ATM: gateway,
+  VISA: gateway,
+};
+
+export const openPayment = (method: string, payment: OrderPayment, show: (move: () => void) => void) =>
+  ways[method]?.open(payment, show);
 
 /**
  * Whether an order has been paid for, by whichever of its payments: one may have been finished in another app, or
@@ -108,7 +125,7 @@ export async function isPaid(order: HeldOrder): Promise<boolean | ApiResponse> {
   const { orderCode = '', paymentChannel, vnp_TxnRef } = order;
   const [detail, payment] = await Promise.all([
     SubscriberApi.detailOrder(orderCode),
-    paymentChannel === WALLET ? askWallet(order) : vnp_TxnRef ? askGateway(order) : null,
+    paymentChannel === WALLET ? wallet.ask(order) : vnp_TxnRef ? gateway.ask(order) : null,
   ]);
   if (payment?.is === 'paid' || Number(detail.data?.paymentStatus) === PAID) return true;
   if (!isSuccess(detail)) return detail;

@@ -7,13 +7,13 @@ import { readConfig } from '@/store/app/readConfig';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { showPaymentUnknown } from './orderDialogs';
 import {
-  askGateway,
-  askWallet,
+  gateway,
   isWalletReturn,
   openPayment,
   payer,
   readGateway,
   WALLET,
+  wallet,
   type HeldOrder,
   type PaymentState,
 } from './payOrder';
@@ -73,12 +73,12 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
     if (end && url?.startsWith(String(end))) {
       const query = new URLSearchParams(url.slice(url.indexOf('?') + 1));
       void settle(() => readGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode')));
-    } else if (asksGateway) void settle(askGateway);
+    } else if (asksGateway) void settle(gateway.ask);
   });
-  const onWallet = useEffectEvent((message: string) => read(message) && void settle(askWallet));
+  const onWallet = useEffectEvent((message: string) => read(message) && void settle(wallet.ask));
   const onLink = useEffectEvent((address: string) => {
     // The link brings the buyer back; what became of the money, only the shop can say.
-    if (isWalletReturn(address)) void settle(askWallet);
+    if (isWalletReturn(address)) void settle(wallet.ask);
   });
   useEffect(() => {
     me.isGone = false;

@@ -12,22 +12,15 @@ import { device } from '@/platform/device';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
-import {
-  dialogPicture,
-  showDoveConfirmDialog,
-  showDoveNotificationDialog,
-} from '@/shared/components/dialog/dialogs';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import WebPage from '@/shared/components/web/WebPage';
 import { isWalletReturn, WALLET } from '@/shared/orders/payOrder';
+import { callOffBankTopUp, endBankTopUp } from '@/shared/topup/bankTopUpEnd';
 import { useLogged } from '@/store/account/selectors';
 import { readConfig } from '@/store/app/readConfig';
-import { BaseIcons } from '@/theme/BaseIcons';
-import { Colors } from '@/theme/Colors';
-import { buildEvent } from '@/utils/buildEvent';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { onMessageCT } from '@/utils/onMessageCT';
 import {
   newsOf,
@@ -36,10 +29,8 @@ import {
   readPaymentResult,
   type PaymentResult,
 } from './parts/readPaymentResult';
-import { refreshAfterPayment, reportPayment } from './parts/reportPayment';
 
 const LEAVING = 250;
-const KINDS: Record<number, string> = { [-1]: 'vnpay', 0: 'atm', 1: 'visa' };
 
 /** The page of a payment service. It watches where the page goes, tells how the payment ended, and closes. */
 export default function DovePaymentWebviewScreen({
@@ -47,7 +38,7 @@ export default function DovePaymentWebviewScreen({
   navigation,
 }: ScreenProps<'DovePaymentWebviewScreen'>) {
   const params = route.params ?? {};
-  const { paymentMethod = 'OTHER', url, html = '', headerTitle, amount, bankType } = params;
+  const { paymentMethod = 'OTHER', url, html = '', headerTitle } = params;
   const later = useLaterMove();
   const { bottom } = useSafeAreaInsets();
   const logged = useLogged();
@@ -71,41 +62,17 @@ export default function DovePaymentWebviewScreen({
     later(() => navigation.goBack(), delay);
   };
 
-  const tellPaid = () =>
-    showDoveNotificationDialog({
-      title: t('title_payment_success'),
-      titleStyle: { color: Colors.defaultSuccessColor },
-      message: dialogPicture(
-        BaseIcons.icMascotSuccess,
-        `Chúc mừng bạn đã nạp thành công ${formatCurrencyK(amount)}`,
-      ),
-      confirmText: 'Đóng',
-    });
-  const tellFailed = () =>
-    showDoveNotificationDialog({
-      title: t('title_payment_failed'),
-      titleStyle: { color: Colors.defaultFailedColor },
-      message: dialogPicture(BaseIcons.icMascotFailed, t('message_payment_failed')),
-      confirmText: t('Back'),
-      onConfirm: () => leave(),
-    });
-
-  const settle = async ({ is, report }: PaymentResult, address: string) => {
+  const settle = ({ is, report }: PaymentResult, address: string) => {
     if (is === 'paid') {
       emit('SUCCESS', address);
       leave();
-      tellPaid();
-      void buildEvent('cashin_success');
     }
     if (is === 'failed') {
       guarded.current = false;
       question.current();
-      tellFailed();
     }
-    if (is === 'paid' || is === 'failed')
-      void buildEvent(`cashin_${KINDS[bankType ?? NaN]}_${is === 'paid' ? 'success' : 'fail'}`);
-    if (report) await reportPayment(report, params);
-    if (is === 'paid' || report?.transactionStatus === PAID) await refreshAfterPayment();
+    const isPaid = is === 'paid' ? true : is === 'failed' ? false : undefined;
+    void endBankTopUp(params, { isPaid, report, goBack: () => leave() });
   };
 
   const onNavigate = (address: string) => {
@@ -117,7 +84,7 @@ export default function DovePaymentWebviewScreen({
       emit('WEBVIEW-CLOSED', address);
       if (result.is === 'card') emit('SUCCESS', address);
       leave(result.is === 'card' ? 0 : LEAVING);
-    } else void settle(result, address);
+    } else settle(result, address);
   };
 
   const mayLoad = (address: string) => {
@@ -157,7 +124,7 @@ export default function DovePaymentWebviewScreen({
             emit('WEBVIEW-CLOSED');
             guarded.current = false;
             proceed();
-            void reportPayment({ transactionNo: '0', transactionStatus: '02' }, params);
+            void callOffBankTopUp(params);
           },
         },
         { title: t('Cancel'), type: 'cancel' },

@@ -1,6 +1,8 @@
+import type { BankTopUp } from '@/shared/topup/bankTopUpEnd';
+
 export type PaymentParams = {
   DovePaymentWebviewScreen:
-    | {
+    | (BankTopUp & {
         /** Whose page it is; the news about it begin with this name. "OTHER": a top-up. */
         paymentMethod?: string;
         /** The payment page: its address, or else its content. */
@@ -11,13 +13,6 @@ export type PaymentParams = {
         /** The gateway's reference and time of an order's payment. */
         txnRef?: string;
         transDate?: string;
-        /** Of a top-up: how much, whose number, which kind of payment and under which number the server knows it. */
-        amount?: number;
-        phone?: string;
-        method?: string;
-        prepaidToken?: string;
-        /** -1 the gateway's own code, 0 a Vietnamese card, 1 an international one. */
-        bankType?: number;
-      }
+      })
     | undefined;
 };
