@@ -37,7 +37,10 @@ const questions: { options: { onPress: () => void }[] }[] = [];
 jest.mock('@/shared/components/dialog/dialogs', () => ({
   dialogPicture: () => null,
   showDoveNotificationDialog: () => {},
-  showDoveConfirmDialog: (question: never) => questions.push(question),
+  showDoveConfirmDialog: (question: never) => {
+    questions.push(question);
+    return () => {};
+  },
 }));
 
 it('calls no payment off that went through while the user was asked whether to leave', async () => {
