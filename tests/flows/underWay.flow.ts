@@ -1,16 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { enter, enterAlso, inView, openRoute, skipTour } from '../enter';
+import { answer, button, enter, enterAlso, inView, openRoute, press, see, skipTour, until } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
 const LANS = 302;
 
-const button = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name, exact: typeof name === 'string' })).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const answer = (page: Page, name: string) =>
-  page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 const back = (page: Page) => press(page, 'Quay lại');
 
 /** The routes on the stack, from the home up. */
@@ -21,10 +16,7 @@ const stack = (page: Page) =>
     };
     return velkor.navigation.getRootState().routes.map(({ name }) => name);
   });
-async function arrive(page: Page, name: string) {
-  for (let i = 0; i < 100 && (await stack(page)).at(-1) !== name; i++) await page.waitForTimeout(50);
-  assert.equal((await stack(page)).at(-1), name);
-}
+const arrive = (page: Page, name: string) => until(async () => (await stack(page)).at(-1) === name);
 
 /** A friend writes, the user looks what it is and comes back; a link would lead home, and they stay. */
 async function interrupt({ page, standin }: Stage, stay = 'Ở lại') {
@@ -42,7 +34,7 @@ async function interrupt({ page, standin }: Stage, stay = 'Ở lại') {
 async function start(stage: Stage) {
   await enter(stage);
   await skipTour(stage.page);
-  while (!stage.standin.phone.isConnected()) await stage.page.waitForTimeout(50);
+  await until(() => stage.standin.phone.isConnected());
 }
 
 export default [
@@ -67,8 +59,7 @@ export default [
     await friend.click();
     await interrupt(stage);
     await openRoute(page, 'DoveCreateNewGroup', { type: 0, groupId: 42, exceptionIds: [] });
-    await page.waitForTimeout(300);
-    assert.equal(await friend.isChecked(), false);
+    await until(async () => !(await friend.isChecked()));
     await press(page, 'Huỷ');
     assert(await friend.isChecked());
     await press(page, 'Huỷ');
@@ -79,7 +70,7 @@ export default [
     await number.fill('0795000119');
     await interrupt(stage);
     link('activeSubscriberScreen');
-    await page.getByText('Bạn vẫn đang kích hoạt SIM').waitFor();
+    await see(page, 'Bạn vẫn đang kích hoạt SIM');
     assert.equal(await number.inputValue(), '0795000119');
     await back(page);
   }),
@@ -98,7 +89,7 @@ export default [
     await arrive(page, 'DovePackageDetailScreen');
     await back(page);
     await press(page, 'Đăng ký gói VK120');
-    await page.getByText('Đăng ký gói VK120 thành công').waitFor();
+    await see(page, 'Đăng ký gói VK120 thành công');
     assert.deepEqual(
       standin.world.registered![person.userId].map((one: { packageCode: string }) => one.packageCode),
       ['VK120'],
@@ -113,9 +104,21 @@ export default [
     const bank = page.frameLocator('iframe');
     await bank.getByText('100.000 đ').waitFor();
     await interrupt(stage, 'Huỷ');
+    // A reminder leads to an order: it is paid on a page of its own, and the other one goes on.
+    const [me] = standin.world.subscribers;
+    const before = me.balance;
+    standin.phone.send('link', 'velkor://?action=OrderResultScreen&orderCode=VK26120002');
+    await inView(page.getByRole('radio', { name: 'Thẻ ATM nội địa' })).click();
+    await press(page, 'Thanh toán');
+    await page.frameLocator('iframe >> nth=-1').getByText('Thanh toán', { exact: true }).click();
+    await see(page, 'Yay! Thành công');
+    await answer(page, 'Về trang chủ');
+    await arrive(page, 'DovePaymentWebviewScreen');
     await bank.getByText('100.000 đ').waitFor();
-    await back(page);
-    await answer(page, 'Thoát');
+    await bank.getByText('Thanh toán', { exact: true }).click();
+    await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+    await answer(page, 'Đóng');
+    assert.equal(me.balance, before + 100000);
     await arrive(page, 'DoveTopUpScreen');
 
     const huy = await enterAlso(stage, HUY);
@@ -126,7 +129,7 @@ export default [
     await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
     await press(page, 'Gọi thoại');
     await press(huy, 'Trả lời');
-    await inView(page.getByText(/^00:\d\d$/)).waitFor();
+    await see(page, /^00:\d\d$/);
     await interrupt(stage);
     // Another friend can't be called meanwhile: the button leads back to the call.
     standin.phone.send('push', { title: 'Lan nhắn cho bạn', threadId: LANS });
@@ -134,8 +137,8 @@ export default [
     await arrive(page, 'DoveThreadDetailScreen');
     await press(page, 'Gọi thoại');
     await arrive(page, 'DialCallScreen');
-    await inView(page.getByText('Huy Trần')).first().waitFor();
-    await inView(page.getByText(/^00:\d\d$/)).waitFor();
+    await see(page, 'Huy Trần');
+    await see(page, /^00:\d\d$/);
     assert.equal(standin.line.frames.filter(({ command }) => command === 'hangup').length, 0);
   }),
 ];
