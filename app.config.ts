@@ -66,6 +66,8 @@ const config: ExpoConfig = {
         data: [{ scheme: 'https', ...links }],
         category: ['BROWSABLE', 'DEFAULT'],
       },
+      // Each launcher icon is an entry of its own, and only gets what stands here.
+      { action: 'VIEW', data: [{ scheme: 'velkor' }], category: ['BROWSABLE', 'DEFAULT'] },
     ],
     // Libraries ask for them; a permission comes with the feature that uses it.
     blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],

@@ -5,11 +5,8 @@ export const BiometricsUtil = {
   /** The kind of the usable sensor; null without one. */
   isBiometricstSensorAvailable: () => biometrics.sensor(),
   isBiometricsKeyExist: () => biometrics.keyExists(),
-  /** One pair for the app: an older one goes first. Gives the new public key. */
-  async createBiometricsKey() {
-    if (await biometrics.keyExists()) await biometrics.deleteKey();
-    return biometrics.createKey();
-  },
+  /** One pair for the app: an older one goes. Gives the new public key. */
+  createBiometricsKey: () => biometrics.createKey(),
   deleteBiometricsKey: () => biometrics.deleteKey(),
   /** Null when the user gave up or wasn't recognised. */
   createBioMetricsSignature: (prompt: string, payload: string) => biometrics.sign(prompt, payload),

@@ -27,10 +27,9 @@ export const saveFromChat = (url: string, kind: 'photo' | 'video' | 'file') =>
   once(`save ${url}`, () =>
     whileBusy(async () => {
       try {
-        if (kind === 'file') await saveDownload(url, fileNameOf(url));
+        const isSaved = await (kind === 'file' ? saveDownload(url, fileNameOf(url)) : saveMedia(url, kind));
         // The user may have refused the permission, and knows it.
-        else if (!(await saveMedia(url, kind))) return;
-        Toast.show(t('save_file_success'));
+        if (isSaved) Toast.show(t('save_file_success'));
       } catch {
         tellFailure();
       }

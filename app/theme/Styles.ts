@@ -16,6 +16,10 @@ interface Form {
   lineHeight?: number;
 }
 
+/** A capital with two signs (Ấ) stands higher than others. Android cuts off what a line has no room for. */
+const roomFor = (lineHeight: number, size = 14) =>
+  device.os === 'android' ? Math.max(lineHeight, Math.round(size * 1.35)) : lineHeight;
+
 /** A text style is made anew for each caller, always from the base colours. */
 const text =
   (color: TextColor, { size, face, weight, everywhere, lineHeight }: Form) =>
@@ -24,7 +28,7 @@ const text =
     ...(size && { fontSize: size }),
     ...(face && { fontFamily: Font[face] }),
     ...(weight && (everywhere || device.os === 'ios') && { fontWeight: weight }),
-    ...(lineHeight && { lineHeight }),
+    ...(lineHeight && { lineHeight: roomFor(lineHeight, size) }),
   });
 
 const title = (size: number) => text('primaryText', { size, face: 'semiBold', weight: '600' });

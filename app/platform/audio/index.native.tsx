@@ -75,7 +75,11 @@ export const mediaControls: MediaControls = {
     const state = isPlaying ? 'playing' : 'paused';
     void notify({ ...info, elapsedTime: position, state }).catch(() => {});
   },
-  hide: () => void PlaybackNotificationManager.hide().catch(() => {}),
+  hide() {
+    // Android forgets the keys with the notification.
+    hasKeys = false;
+    void PlaybackNotificationManager.hide().catch(() => {});
+  },
   listen({ play, pause, previous, next }) {
     PlaybackNotificationManager.addEventListener('playbackNotificationPlay', play);
     PlaybackNotificationManager.addEventListener('playbackNotificationPause', pause);

@@ -2,20 +2,24 @@ import {
   BiometricStrength,
   createKeys,
   deleteKeys,
+  getKeyAttributes,
   isSensorAvailable,
   signWithOptions,
-  validateKeyIntegrity,
 } from '@sbaiahmed1/react-native-biometrics';
+import { device } from '../device';
 import type { Biometrics, BiometryType } from './types';
 
 const KNOWN: unknown[] = ['FaceID', 'TouchID', 'Biometrics'];
 
 export const biometrics: Biometrics = {
   async sensor() {
-    const { available, biometryType } = await isSensorAvailable();
-    return available && KNOWN.includes(biometryType) ? (biometryType as BiometryType) : null;
+    const { available, biometryType, biometricStrength } = await isSensorAvailable();
+    // Some Android phones know their owner by a mere picture, which opens no key.
+    const isStrong = device.os === 'ios' || biometricStrength === 'strong';
+    return available && isStrong && KNOWN.includes(biometryType) ? (biometryType as BiometryType) : null;
   },
-  keyExists: async () => (await validateKeyIntegrity()).keyExists,
+  // Whatever tests the key itself asks for the user's face or finger.
+  keyExists: async () => (await getKeyAttributes()).exists,
   // Bound to the faces and fingers of this moment: one that is enrolled later doesn't open it.
   createKey: async () => (await createKeys(undefined, 'rsa2048', BiometricStrength.Strong)).publicKey,
   deleteKey: async () => (await deleteKeys()).success,

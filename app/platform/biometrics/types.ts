@@ -6,7 +6,7 @@ export interface Biometrics {
   /** The usable sensor; null without one. */
   sensor(): Promise<BiometryType | null>;
   keyExists(): Promise<boolean>;
-  /** Gives the new public key, base64 text. */
+  /** Gives the new public key, base64 text. An older key goes. */
   createKey(): Promise<string>;
   deleteKey(): Promise<boolean>;
   /** Null when the user gave up or wasn't recognised. */

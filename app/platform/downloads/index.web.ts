@@ -8,4 +8,5 @@ export const saveDownload: SaveDownload = async (url, name) => {
   const href = URL.createObjectURL(data as Blob);
   Object.assign(document.createElement('a'), { href, download: name }).click();
   setTimeout(() => URL.revokeObjectURL(href), PATIENCE);
+  return true;
 };

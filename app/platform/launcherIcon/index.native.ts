@@ -1,9 +1,16 @@
+import { requireOptionalNativeModule } from 'expo';
 import { getAppIconName, setAlternateAppIcon } from 'expo-alternate-app-icons';
 import type { LauncherIcon } from './types';
 
+/** Ours, on Android: the library leaves two icons there when somebody changes their mind. "" is the first one. */
+const entries = requireOptionalNativeModule<{ current(): string; choose(name: string): Promise<void> }>(
+  'VelkorIcon',
+);
+
 export const launcherIcon: LauncherIcon = {
-  current: () => getAppIconName() ?? 'Default',
+  current: () => (entries ? entries.current() : getAppIconName()) || 'Default',
   async change(name) {
-    await setAlternateAppIcon(name ?? null);
+    if (entries) await entries.choose(name ?? '');
+    else await setAlternateAppIcon(name ?? null);
   },
 };

@@ -7,7 +7,15 @@ import {
   type ComponentType,
   type ReactElement,
 } from 'react';
-import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  StyleSheet,
+  View,
+  useWindowDimensions,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { Const } from '@/constants/Const';
 import { display } from '@/platform/display';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -64,14 +72,14 @@ export interface TabBarProps {
   tabViewProps?: Omit<TabBarProps, 'tabViewProps'>;
 }
 
-const HEIGHT = display.window.height - Const.headerHeight - display.statusBarHeight;
-
 /** Titled tabs with a sliding underline. Only the open tab has content: it is made anew when it opens again. */
 export default function TabBar({ tabViewProps, ...given }: TabBarProps) {
   const props = { ...given, ...tabViewProps };
   const { initialIndex = 0, onTabChange, sceneSwipeEnabled = true } = props;
   const routes = Array.isArray(props.routes) ? props.routes : [];
   const { colors, images } = useAppTheme();
+  // Asked now: a push may have started the app's code before there was a screen.
+  const height = useWindowDimensions().height - Const.headerHeight - display.statusBarHeight;
   const { activeColor = colors.primary, inactiveColor = colors.primaryText } = props;
   const [chosen, setChosen] = useState(initialIndex);
   /** Where the underline is, in tabs from the left. */
@@ -101,7 +109,7 @@ export default function TabBar({ tabViewProps, ...given }: TabBarProps) {
   };
 
   return (
-    <View style={[styles.view, props.style]}>
+    <View style={[styles.view, { height }, props.style]}>
       {!props.hideTabs && (
         <TabRow
           {...props}
@@ -132,5 +140,5 @@ export default function TabBar({ tabViewProps, ...given }: TabBarProps) {
 }
 
 const styles = StyleSheet.create({
-  view: { width: '100%', height: HEIGHT },
+  view: { width: '100%' },
 });

@@ -23,14 +23,8 @@ export default function PillTabs({ titles, index, onChoose, onWhite = false, gli
   const { colors } = useAppTheme();
   const width = INNER / titles.length;
   return (
-    <View
-      accessibilityRole="tablist"
-      style={[
-        styles.pill,
-        onWhite ? { boxShadow: `inset 0 0 0 1.5px ${colors.primary}` } : styles.night,
-        style,
-      ]}
-    >
+    <View accessibilityRole="tablist" style={[styles.pill, !onWhite && styles.night, style]}>
+      {onWhite && <View style={[styles.rim, { borderColor: colors.primary }]} />}
       {index in titles && (
         <DoveBarIndicator
           index={index}
@@ -67,6 +61,7 @@ export default function PillTabs({ titles, index, onChoose, onWhite = false, gli
 const styles = StyleSheet.create({
   pill: { flexDirection: 'row', width: INNER, height: 40, marginHorizontal: 20, borderRadius: 44 },
   night: { backgroundColor: 'rgba(255,255,255,0.3)' },
+  rim: { position: 'absolute', inset: 0, borderWidth: 1.5, borderRadius: 44 },
   under: { position: 'absolute', top: 0, bottom: 0, left: 0 },
   chosen: { flex: 1, borderRadius: 44 },
   tab: { justifyContent: 'center' },
