@@ -3,6 +3,7 @@ import { Linking } from 'react-native';
 import { backgroundPush } from '../backgroundPush';
 import { device } from '../device';
 import { permissions } from '../permissions';
+import { isAbout } from './isAbout';
 import type { Push, PushHandlers, PushPayload } from './types';
 
 type Request = Notifications.NotificationRequest;
@@ -116,6 +117,15 @@ export const push: Push = {
     show(payload);
   },
   notify: show,
+
+  takeBack(conversation) {
+    const withdraw = async () => {
+      for (const { request } of await Notifications.getPresentedNotificationsAsync())
+        if (isAbout(payloadOf(request), conversation))
+          await Notifications.dismissNotificationAsync(request.identifier);
+    };
+    quietly(withdraw());
+  },
 
   setBadge(count) {
     if (!isAndroid) quietly(Notifications.setBadgeCountAsync(count));

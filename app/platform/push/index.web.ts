@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { device } from '../device';
 import { onStandinEvent, takeFromAddress } from '../standinEvents';
-import { showNotice } from './notice';
+import { showNotice, takeNoticesBack } from './notice';
 import type { Push, PushPayload } from './types';
 
 /** A page that was opened with `?push={...}` plays an app that a notification's tap has started. */
@@ -33,6 +33,7 @@ export const push: Push = {
   // Here every push shows at once, so there is nothing to post again.
   post: () => {},
   notify: (payload) => showNotice(payload, () => open(payload)),
+  takeBack: takeNoticesBack,
   setBadge: () => {},
   bringToFront: () => window.focus(),
 };

@@ -1,9 +1,21 @@
-import type { PushPayload } from './types';
+import { isAbout } from './isAbout';
+import type { PushPayload, PushPlace } from './types';
 
 const STAYS = 8000;
 
+const shown = new Map<HTMLElement, PushPayload>();
+
+export function takeNoticesBack(conversation: PushPlace) {
+  for (const [notice, payload] of shown) {
+    if (!isAbout(payload, conversation)) continue;
+    notice.remove();
+    shown.delete(notice);
+  }
+}
+
 /** The phone's banner for a push, drawn at the top of the page. */
-export function showNotice({ title = 'Velkor', body = '' }: PushPayload, onTap: () => void) {
+export function showNotice(payload: PushPayload, onTap: () => void) {
+  const { title = 'Velkor', body = '' } = payload;
   const notice = document.createElement('button');
   notice.setAttribute('aria-label', `Thông báo: ${String(title)}`);
   notice.style.cssText =
@@ -13,10 +25,15 @@ export function showNotice({ title = 'Velkor', body = '' }: PushPayload, onTap: 
   const text = document.createElement('div');
   text.textContent = String(body);
   notice.append(heading, text);
-  notice.onclick = () => {
+  const hide = () => {
     notice.remove();
+    shown.delete(notice);
+  };
+  notice.onclick = () => {
+    hide();
     onTap();
   };
   document.body.append(notice);
-  setTimeout(() => notice.remove(), STAYS);
+  shown.set(notice, payload);
+  setTimeout(hide, STAYS);
 }

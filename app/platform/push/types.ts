@@ -7,6 +7,9 @@ export interface PushPayload {
   [field: string]: unknown;
 }
 
+/** The conversation that a push tells of. */
+export type PushPlace = Pick<PushPayload, 'threadId' | 'groupId'>;
+
 export interface PushChannel {
   id: string;
   name: string;
@@ -41,6 +44,8 @@ export interface Push {
   post(payload: PushPayload): void;
   /** Shows a notice of the app's own, on the channel `channelId`; a tap opens it like a push. */
   notify(payload: PushPayload): void;
+  /** Takes back what it has shown of a conversation: the user is reading that. */
+  takeBack(conversation: PushPlace): void;
   /** The number on the app's icon. Only iPhones let the app say it. */
   setBadge(count: number): void;
   /** Brings the app before others. iPhones don't allow it. */

@@ -12,12 +12,14 @@ export const rooms: Rooms = {
   create(collection) {
     const id = randomId();
     const address = `http${settings.secure ? 's' : ''}://${settings.apiHost}/phone/rooms/${collection}/${id}`;
-    const write = (body: object) =>
-      fetch(address, {
+    const write = async (body: object) => {
+      const { ok, status } = await fetch(address, {
         method: 'POST',
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify(body),
       });
+      if (!ok) throw new Error(`Not written: ${status}`);
+    };
     const watch = (tell: (now: Now) => void) => {
       const source = new EventSource(address);
       source.onmessage = ({ data }: MessageEvent<string>) => tell(JSON.parse(data) as Now);

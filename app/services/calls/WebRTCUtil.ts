@@ -6,12 +6,17 @@ import { rtc } from '@/platform/rtc';
 import type { Description, IceConfig, Media, PeerHolder } from '@/platform/rtc/types';
 import { appBridge } from '@/services/appBridge';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
+import { sleep } from '@/utils/sleep';
 import { CallStatus, type CallPhase } from './CallStatus';
 import { enable, turnCamera } from './media';
 import WebRTCWSUtil from './WebRTCWSUtil';
 
 /** How far the agent's call is, as the store's `callStatus`. */
 export const AgentStatus = { STARTING: 'starting', CONNECTING: 'connecting', FINISHED: 'finished' } as const;
+
+/** How long a write may take, and when it is tried again (ms). */
+const WRITE = 5000;
+const AGAIN = 1000;
 
 const OWN = 'callerCandidates';
 const AGENTS = 'calleeCandidates';
@@ -69,12 +74,24 @@ async function startWebcam(holder: PeerHolder, config: IceConfig | null | undefi
   return true;
 }
 
+/** A room without an offer shows an agent nobody. False when the user has left before it stood. */
+async function furnish(own: Room, record: object) {
+  while (room === own) {
+    const written = own.set(record).then(
+      () => true,
+      () => false,
+    );
+    if (await Promise.race([written, sleep(WRITE).then(() => false)])) return true;
+    await sleep(AGAIN);
+  }
+  return false;
+}
+
 async function startCall(holder: PeerHolder, channel: string, media: 'video' | 'audio' = 'video') {
   const peer = holder.current;
   if (!peer) return;
   const own = rooms.create(channel);
   room = own;
-  dispatch(WebRTCActions.setRoomId(own.id));
   setStatus(AgentStatus.STARTING);
   callAudio.start(media);
   callPhase = CallStatus.CALL_CONNECTING;
@@ -82,9 +99,10 @@ async function startCall(holder: PeerHolder, channel: string, media: 'video' | '
   for (const candidate of found.splice(0)) quietly(own.add(OWN, candidate));
 
   const offer = await peer.offer();
-  await own.set({ offer });
   // The user may have left while it was written.
-  if (room !== own) return quietly(own.remove([OWN, AGENTS]));
+  if (!(await furnish(own, { offer })) || room !== own) return quietly(own.remove([OWN, AGENTS]));
+  // Whoever reads this asks for an agent.
+  dispatch(WebRTCActions.setRoomId(own.id));
   const answered = async (record?: Record<string, unknown>) => {
     if (!record?.answer || room !== own || !(await peer.accept(record.answer as Description))) return;
     if (room !== own) return;

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -18,21 +18,25 @@ import { useThemeName } from '@/theme/useThemeName';
 
 const LONGEST = 150;
 
-/** A few words to somebody whom the user wants as a friend. `onSend` runs once; then the screen closes. */
-export default function Invitation(props: { profile: ChatProfile; onSend: (message: string) => void }) {
-  const { profile, onSend } = props;
+interface Props {
+  profile: ChatProfile;
+  /** Says whether the server has it: then the screen closes, and else the words stay. `again` presses the button. */
+  onSend: (message: string, again: () => void) => Promise<boolean>;
+}
+
+/** A few words to somebody whom the user wants as a friend. */
+export default function Invitation({ profile, onSend }: Props) {
   const { colors, images } = useAppTheme();
   const themeName = useThemeName();
   const [message, setMessage] = useState(() => t('hi_friend'));
   const [focused, setFocused] = useState(true);
   const later = useLaterMove();
-  const isSent = useRef(false);
+  const [state, setState] = useState<'new' | 'busy' | 'lost'>('new');
 
-  const send = () => {
-    if (isSent.current) return;
-    isSent.current = true;
-    onSend(message);
-    later(() => appBridge.NavigatorUtil?.goBack());
+  const send = async () => {
+    setState('busy');
+    if (await onSend(message, () => void send())) later(() => appBridge.NavigatorUtil?.goBack());
+    else setState('lost');
   };
   return (
     <DoveBackground>
@@ -65,7 +69,13 @@ export default function Invitation(props: { profile: ChatProfile; onSend: (messa
             {LONGEST}
           </AppText>
         </View>
-        <DovePrimaryButton title={t('Send invitation')} delta={4} disabled={!message.trim()} onPress={send} />
+        <DovePrimaryButton
+          title={state === 'lost' ? 'Gửi lại' : t('Send invitation')}
+          delta={4}
+          busy={state === 'busy'}
+          disabled={!message.trim()}
+          onPress={() => void send()}
+        />
         <FootPicture source={images.img_quiet_letter} ratio={390 / 210} bleed={20} />
       </DaySheet>
     </DoveBackground>

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/navigation/params';
 import Invitation from '@/shared/friends/Invitation';
-import { useUserId } from '@/store/account/selectors';
-import { thunkAddFriend } from '@/store/chat/operations';
+import { useInvite } from '@/shared/friends/useInvite';
 import { isFriendTask } from '@/store/community/friendTasks';
 import { thunkCompleteMission } from '@/store/community/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -11,14 +10,16 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 export default function CommunityAddFriendScreen({ route }: ScreenProps<'CommunityAddFriendScreen'>) {
   const { params: profile = {} } = route;
   const dispatch = useAppDispatch();
-  const userId = useUserId() ?? '';
+  const invite = useInvite(profile);
   const [pending] = useState(useAppSelector(({ community }) => community.pendingCompleteMission));
 
-  const send = (message: string) => {
-    void dispatch(thunkAddFriend({ profile, message, userId }));
-    if (!pending || !isFriendTask(pending.actionCode)) return;
-    const { actionCode, missionId } = pending;
-    void dispatch(thunkCompleteMission({ actionCode, missionId }));
+  const send = async (message: string, again: () => void) => {
+    const isSent = await invite(message, again);
+    if (isSent && pending && isFriendTask(pending.actionCode)) {
+      const { actionCode, missionId } = pending;
+      void dispatch(thunkCompleteMission({ actionCode, missionId }));
+    }
+    return isSent;
   };
   return <Invitation profile={profile} onSend={send} />;
 }

@@ -64,6 +64,8 @@ export default function ChatRow({ index, section, ...props }: ChatRowProps) {
   );
 }
 
+const SHOWN_BEHIND = { inputRange: [-24, 0, 24], outputRange: [1, 0, 1], extrapolate: 'clamp' as const };
+
 const statusKey = { sending: 'sending', sent: 'sent', failed: 'not_sent' } as const;
 
 /** "17:03 • Đã gửi" */
@@ -98,6 +100,8 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const waits = item.sendStatus === 'sending' || item.sendStatus === 'failed';
   const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
   const lift = useRise(waits);
+  // A sticker has no ground that would hide it at rest.
+  const [behind] = useState(() => offset.interpolate(SHOWN_BEHIND));
 
   const sender = partnerWith(partners, item.userId);
   const { basicProfile: theirs } = sender ?? {};
@@ -189,7 +193,10 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             />
           )}
           <View style={styles.place}>
-            <Image source={icons.icReply} style={[styles.reply, own ? { right: 4 } : { left: 4 }]} />
+            <Animated.Image
+              source={icons.icReply}
+              style={[styles.reply, own ? { right: 4 } : { left: 4 }, { opacity: behind }]}
+            />
             <Animated.View
               style={[styles.moving, { transform: [{ translateX: offset }, { translateY: lift }] }]}
               {...(!disabled && kind !== 'call' && !waits && handlers)}

@@ -58,8 +58,10 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
     return () => run.stop();
   }, [visible, fade, dispatch]);
 
+  // What opens last lies on top: a toast is for whoever has a sheet open, too.
+  if (!visible) return null;
   return (
-    <Modal transparent statusBarTranslucent animationType="none" visible={visible} onRequestClose={() => {}}>
+    <Modal transparent statusBarTranslucent animationType="none" visible onRequestClose={() => {}}>
       <Pressable accessible={false} style={styles.screen} onPress={() => setVisible(false)}>
         <Animated.View accessibilityRole="alert" style={[styles.pill, { opacity: fade }]}>
           <Text style={[Styles.Text.primary(themeName), styles.text]}>{text}</Text>

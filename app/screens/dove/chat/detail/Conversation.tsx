@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { push } from '@/platform/push';
 import { saveFromChat } from '@/services/saveFromChat';
 import ChatRow, { type RowActions } from '@/shared/components/chat/ChatRow';
 import type { ComposerRef } from '@/shared/components/chat/Composer';
@@ -70,6 +71,10 @@ function useReading({ group, thread, groupId, threadId }: ConversationInfo) {
   useEffect(() => {
     if (inView && isUnread) dispatch(ChatActions.readThread(groupId ? { groupId } : { threadId }));
   }, [dispatch, inView, isUnread, groupId, threadId]);
+  // It came while something lay over the conversation.
+  useEffect(() => {
+    if (inView) push.takeBack({ threadId, groupId });
+  }, [inView, groupId, threadId]);
 }
 
 /** The appointments of a group, by the moment when they were made. */

@@ -1,19 +1,14 @@
 import type { ScreenProps } from '@/navigation/params';
 import Invitation from '@/shared/friends/Invitation';
-import { useUserId } from '@/store/account/selectors';
-import { thunkAddFriend } from '@/store/chat/operations';
+import { useInvite } from '@/shared/friends/useInvite';
 import { contestMissionSource } from '@/store/community/contestMissionSource';
-import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 
 /** Asks somebody for their friendship. */
 export default function DoveAddFriendScreen({ route }: ScreenProps<'DoveAddFriendScreen'>) {
   const { params: profile = {} } = route;
-  const dispatch = useAppDispatch();
-  const userId = useUserId() ?? '';
-  const send = (message: string) => {
-    const missionCommunityId = contestMissionSource(store.getState());
-    void dispatch(thunkAddFriend({ profile, message, userId, missionCommunityId }));
-  };
+  const invite = useInvite(profile);
+  const send = (message: string, again: () => void) =>
+    invite(message, again, contestMissionSource(store.getState()));
   return <Invitation profile={profile} onSend={send} />;
 }
