@@ -28,8 +28,8 @@ const START = 200;
 
 /** A friend's phone rings for a minute. A call that isn't up by then (ms) has been missed, or has lost its line. */
 const PATIENCE = 90_000;
-/** A broken connection comes back soon (ms), or never. */
-const RETURN = 15_000;
+/** A broken connection comes back soon (ms), or never. Some browsers never call it failed. */
+const RETURN: Record<string, number | undefined> = { disconnected: 30_000, failed: 15_000 };
 /** By then (ms) the other side of two crossing calls has given up its own. */
 const CROSSING = 3000;
 
@@ -70,6 +70,8 @@ let hasVideo = true;
 let ways: IceConfig | null | undefined;
 /** Calls that were asked for and have no reply yet, oldest first: the server answers in their order. */
 let asked: string[] = [];
+/** Holders whose call is over: their view may go later. */
+const left = new WeakSet<PeerHolder>();
 /** What waits until no call is left. */
 let afterwards: (() => void)[] = [];
 
@@ -152,14 +154,10 @@ function connect(holder: PeerHolder, role: 'caller' | 'callee'): Peer {
       }
       if (ice === 'disconnected') callAudio.stopRingtone();
       dispatch(WebRTCActions.setInterrupted(ice === 'disconnected' || ice === 'failed'));
-      if (isUp) {
-        call.stopHoping?.();
-        call.stopHoping = undefined;
-      } else if (ice === 'failed')
-        call.stopHoping ??= callScreen.after(
-          RETURN,
-          () => own() && fail('Mất kết nối với người kia, cuộc gọi đã kết thúc'),
-        );
+      call.stopHoping?.();
+      const patience = RETURN[ice];
+      const words = 'Mất kết nối với người kia, cuộc gọi đã kết thúc';
+      call.stopHoping = patience ? callScreen.after(patience, () => own() && fail(words)) : undefined;
     },
     onCandidate(candidate) {
       const text = JSON.stringify(candidate);
@@ -179,12 +177,23 @@ async function startWebcam(
   config: IceConfig | null | undefined,
   role: 'caller' | 'callee',
   video = true,
+  toId?: Id,
 ): Promise<boolean | null> {
+  left.delete(holder);
+  /** The very person whom the user calls rings here at this moment. */
+  let met: CallInfo | null = null;
   // Who calls somebody while another one rings, or from within a call, is done with that one.
-  if (role === 'caller' && !isIdle()) clean();
+  if (role === 'caller' && !isIdle()) {
+    const { callInfo } = rtcState();
+    met = ringsHereStill() && toId !== undefined && sameId(callInfo?.caller?.id, toId) ? callInfo : null;
+    // That one is going to be answered.
+    if (met) dispatch(WebRTCActions.setCallId(null));
+    clean();
+  }
   ways = config;
   const peer = connect(holder, role);
   call.peerRef = holder;
+  if (role === 'caller') Object.assign(call, { callRole: role, toId, crossing: met ?? undefined });
   const media = await getStream(true, video);
   // The user has left while the camera opened.
   if (holder.current !== peer) {
@@ -215,10 +224,12 @@ function startCall(holder: PeerHolder, toId: Id, media: MediaKind = 'video') {
   // Whoever answers shows themselves in the same way, until they say otherwise.
   dispatch(WebRTCActions.setVideo(hasVideo));
   callAudio.start(media);
+  if (call.crossing) return void takeOver(call.crossing);
   call.uuid = CallCommand.call(toId, media === 'video' ? 'VIDEO' : 'AUDIO');
   asked.push(call.uuid);
   watchLine();
   awaitTalk();
+  return undefined;
 }
 
 async function joinCall(holder: PeerHolder, _channel: string, callId: Id, media: MediaKind = 'video') {
@@ -243,13 +254,14 @@ async function sendAnswer(holder: PeerHolder, callId: Id) {
  * view that goes; its call may have made way for another one before.
  */
 function clean(holder?: PeerHolder) {
-  if (holder && call.peerRef && call.peerRef !== holder) {
+  if (holder && (left.has(holder) || (call.peerRef && call.peerRef !== holder))) {
     holder.current?.close();
     holder.current = null;
     return;
   }
   const { callId, localStream, ringing } = rtcState();
-  const { callPhase, callRole, peerRef, uuid } = call;
+  const { callPhase, callRole, peerRef, uuid, crossing } = call;
+  if (crossing && !sameId(crossing.callId, call.callId)) CallCommand.reject(crossing.callId);
   call.stopWaiting?.();
   call.stopHoping?.();
   call = none();
@@ -261,7 +273,10 @@ function clean(holder?: PeerHolder) {
     asked = asked.filter((one) => one !== uuid);
   }
   peerRef?.current?.close();
-  if (peerRef) peerRef.current = null;
+  if (peerRef) {
+    peerRef.current = null;
+    left.add(peerRef);
+  }
   if (localStream) rtc.release(localStream as Media);
   dispatch(WebRTCActions.setLocalStream(null));
   dispatch(WebRTCActions.setRemoteStream(null));
@@ -316,7 +331,7 @@ function announce(frame: CallInfo, isUp = false) {
     sameId(caller, call.toId) &&
     !rtcState().remoteStream
   )
-    return void cross(frame);
+    return cross(frame);
   // Who calls again has given up the first call, though this phone hasn't heard of it.
   if (caller !== undefined && ringsHereStill() && sameId(caller, rtcState().callInfo?.caller?.id)) clean();
   if (!isIdle()) {
@@ -337,19 +352,19 @@ function announce(frame: CallInfo, isUp = false) {
 }
 
 /** Two friends call each other at the same moment: the call with the lower id goes on, and the other one makes way. */
-async function cross(frame: CallInfo) {
+function cross(frame: CallInfo) {
   RNCallManager.refuse(frame);
-  const { callId: own, peerRef: holder, toId, uuid } = call;
-  const callId = frame.callId!;
+  const { callId: own } = call;
   // Until the own call has its id, nobody can say.
-  if (own === null && uuid && asked.includes(uuid)) {
-    call.crossing = frame;
-    return;
-  }
-  if (own !== null && Number(own) < Number(callId)) {
-    callScreen.after(CROSSING, () => CallCommand.reject(callId));
-    return;
-  }
+  if (own === null) call.crossing = frame;
+  else if (Number(own) > Number(frame.callId)) void takeOver(frame);
+  else callScreen.after(CROSSING, () => CallCommand.reject(frame.callId));
+}
+
+/** The user's own call becomes the answer to theirs. */
+async function takeOver(frame: CallInfo) {
+  const { callId: own, peerRef: holder, toId } = call;
+  const callId = frame.callId!;
   if (own !== null) CallCommand.cancel(own);
   call.stopWaiting?.();
   call = { ...none(), callId, callRole: 'callee', peerRef: holder, toId };
@@ -382,6 +397,8 @@ async function ring(frame: CallInfo, callId: Id, isUp: boolean) {
 /** The reply to a call that was asked for. */
 async function placed(frame: CallFrame) {
   const { callId = null } = frame;
+  // Said twice.
+  if (callId !== null && sameId(callId, call.callId)) return undefined;
   const uuid = asked.shift();
   const isWanted = uuid !== undefined && uuid === call.uuid;
   const isAccepted = frame.result === 'success' && callId !== null;
@@ -389,10 +406,11 @@ async function placed(frame: CallFrame) {
   if (!isWanted) return isAccepted && CallCommand.cancel(callId);
   const { crossing } = call;
   // A server may refuse to call somebody who is calling.
-  if (!isAccepted) return crossing ? cross(crossing) : fail();
+  if (!isAccepted) return crossing ? takeOver(crossing) : fail();
   dispatch(WebRTCActions.setCallId(callId));
   call.callId = callId;
-  if (crossing) await cross(crossing);
+  call.crossing = undefined;
+  if (crossing) cross(crossing);
   if (!sameId(call.callId, callId)) return;
   setStatus(CallStatus.CALL_CONNECTING);
   const peer = call.peerRef?.current;

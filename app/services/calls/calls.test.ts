@@ -185,7 +185,8 @@ test('a refused call ends, and one whose reply the broken line has taken is aske
   store.dispatch(setIsLoggedIn(false));
   expect(WebRTCWSUtil.holds(frame)).toBe(true);
   store.dispatch(setIsLoggedIn(true));
-  await hear({ command: 'call', result: 'success', callId: 5 });
+  // A line may say everything twice.
+  for (const _ of [1, 2]) await hear({ command: 'call', result: 'success', callId: 5 });
   expect([status(), sent()]).toEqual(['connecting', ['offer 5']]);
   expect(WebRTCWSUtil.holds(frame)).toBe(false);
 });
@@ -223,6 +224,15 @@ test.each([
   await hear(from(7, 5));
   await hear({ command: 'call', result: 'success', callId: own });
   expect([status(), sent(), shown]).toEqual([end, frames, []]);
+});
+
+test('who calls somebody at the moment when that one rings answers them', async () => {
+  jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
+  await hear(from(7, 5));
+  await WebRTCWSUtil.startWebcam(holder, {}, 'caller', true, 7);
+  WebRTCWSUtil.startCall(holder, 7, 'video');
+  await settle();
+  expect([status(), sent()]).toEqual(['answering', ['answer 5']]);
 });
 
 test('who calls again has given up the first call, and a return of the line ends what is over', async () => {

@@ -41,7 +41,8 @@ export default function WebRTCWSView(props: Props) {
   // The user may turn the camera on or off while it opens.
   const kind = useEffectEvent(() => (video ? 'video' : 'audio'));
   const begin = useEffectEvent(async () => {
-    const isReady = await WebRTCWSUtil.startWebcam(holder, rtcCallConfig as IceConfig, type, video);
+    const ways = rtcCallConfig as IceConfig;
+    const isReady = await WebRTCWSUtil.startWebcam(holder, ways, type, video, callee?.id);
     if (isReady === null) return props.onRefused();
     if (!isReady) return;
     if (type === 'caller') WebRTCWSUtil.startCall(holder, callee?.id ?? '', kind());

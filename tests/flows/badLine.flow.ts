@@ -1,0 +1,207 @@
+import assert from 'node:assert/strict';
+import path from 'node:path';
+import type { Page } from 'playwright-core';
+import { chatsOf, threadBetween } from '../../standins/chat/conversations';
+import { enter, enterAlso, inView, press, see } from '../enter';
+import { flow, type Stage } from '../flow';
+
+const HUY = { phone: '0987654321', name: 'Huy Trần' };
+const [ANH_ID, HUY_ID] = ['100201', '100202'];
+const GROUP = 41;
+const STEP = 5;
+const LONGEST = 120;
+
+/** What can become of one person's line, until it is good again. */
+const troubles = {
+  cut: ({ standin }: Stage, userId: string) => standin.line.turn('cut', userId),
+  frozen: ({ standin }: Stage, userId: string) => standin.line.turn('frozen', userId),
+  slow: ({ standin }: Stage, userId: string) => standin.line.turn('slow', userId),
+  repeating: ({ standin }: Stage, userId: string) => standin.line.turn('repeating', userId),
+  dead: ({ standin }: Stage, userId: string) => standin.line.fade(userId),
+  /** The server has restarted, and is too busy for the first logins. */
+  refused({ standin }: Stage, userId: string) {
+    standin.line.refuseLogins(2);
+    standin.line.turn('cut', userId);
+    standin.line.turn('good', userId);
+  },
+};
+type Trouble = keyof typeof troubles;
+
+/** Two friends in one conversation, with time that can be moved on: what takes a minute there takes none here. */
+async function twoFriends(stage: Stage, params: object = { threadId: 301 }) {
+  await enter(stage);
+  const pages = [stage.page, await enterAlso(stage, HUY)];
+  for (const page of pages) {
+    await page.context().grantPermissions(['camera', 'microphone']);
+    await page.evaluate(async () => {
+      // The phone asks once whether the app may show its calls.
+      localStorage.setItem('velkor-call-account', '1');
+      await velkor.stored();
+    });
+    await page.clock.install();
+    await page.goto(`${stage.app}?open=DoveThreadDetailScreen:${encodeURIComponent(JSON.stringify(params))}`);
+  }
+  return pages;
+}
+
+/** Time passes for both until it is so: within two minutes. */
+async function soon(pages: Page[], what: string, isSo: () => boolean | Promise<boolean>) {
+  for (let seconds = 0; !(await isSo()); seconds += STEP) {
+    if (seconds > LONGEST) throw new Error(`${what}: not within two minutes`);
+    for (const page of pages) await page.clock.fastForward(STEP * 1000);
+    await pages[0].waitForTimeout(400);
+  }
+}
+
+const say = async (page: Page, text: string) => {
+  await inView(page.getByLabel('Tin nhắn', { exact: true })).fill(text);
+  await press(page, 'Gửi');
+};
+async function sendPhoto(page: Page) {
+  // The field may take the focus back, and the tools stand beside it while nobody writes.
+  await page.waitForTimeout(500);
+  await press(page, 'Ẩn bàn phím');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Gửi ảnh hoặc video');
+  await (await chooser).setFiles(path.join(__dirname, 'card.png'));
+}
+
+const PHOTO = 'Xem ảnh';
+/** What the open conversation shows from those words on, from the top down. */
+const readFrom = (page: Page, first: string) =>
+  page.evaluate(
+    ([begin, photo]) => {
+      const rows = [...document.querySelectorAll<HTMLElement>('div, button')]
+        .filter((one) => one.offsetParent && (one.ariaLabel === photo || !one.children.length))
+        .map((one) => ({
+          top: one.getBoundingClientRect().top,
+          text: one.ariaLabel ?? one.textContent ?? '',
+        }))
+        .filter(({ text }) => text === photo || /^[a-z]+ \d$/.test(text))
+        .sort((a, b) => a.top - b.top)
+        .map(({ text }) => text);
+      return rows.slice(rows.lastIndexOf(begin));
+    },
+    [first, PHOTO],
+  );
+
+/** Whatever happens to her line meanwhile, both have in the end what the server has: all of it, once, in one order. */
+async function writeOver(stage: Stage, pages: Page[], trouble: Trouble, hasPhoto = false) {
+  const [anh, huy] = pages;
+  const { world, line } = stage.standin;
+  const first = `${trouble} 0`;
+  await say(huy, first);
+  await see(anh, first);
+
+  troubles[trouble](stage, ANH_ID);
+  await say(anh, `${trouble} 1`);
+  if (hasPhoto) await sendPhoto(anh);
+  await say(anh, `${trouble} 2`);
+  await say(huy, `${trouble} 3`);
+  for (const page of pages) await page.clock.fastForward(12_000);
+  await anh.waitForTimeout(300);
+  line.turn('good');
+
+  const { chats } = hasPhoto ? threadBetween(world, ANH_ID, HUY_ID) : chatsOf(world).groups[0];
+  const books = () => {
+    const rows = chats.map(({ type, content }) => (type === 'image' ? PHOTO : content));
+    return rows.slice(rows.lastIndexOf(first));
+  };
+  const shown = () => Promise.all(pages.map((page) => readFrom(page, first)));
+  const count = hasPhoto ? 5 : 4;
+  await soon(pages, `${trouble}: both read the same`, async () => {
+    const server = books();
+    return server.length >= count && (await shown()).every((one) => String(one) === String(server));
+  });
+  assert.equal(books().length, count);
+  const own = books().filter((one) => ![first, `${trouble} 3`].includes(one));
+  assert.deepEqual(own, [`${trouble} 1`, ...(hasPhoto ? [PHOTO] : []), `${trouble} 2`]);
+}
+
+const END = 'Kết thúc cuộc gọi';
+const has = async (page: Page, name: string) => (await page.getByRole('button', { name }).count()) > 0;
+const isTalking = async (page: Page) =>
+  (await has(page, END)) && (await inView(page.getByText(/^0\d:\d\d$/)).count()) > 0;
+const all = async (pages: Page[], is: (page: Page) => Promise<boolean>) =>
+  (await Promise.all(pages.map(is))).every(Boolean);
+
+const expectErrors = /WebSocket|ERR_/;
+
+export default [
+  flow(
+    'two friends write over lines of every kind, and in the end both read the same',
+    async (stage) => {
+      const pages = await twoFriends(stage);
+      for (const trouble of ['cut', 'frozen', 'slow', 'repeating', 'dead', 'refused'] as const)
+        await writeOver(stage, pages, trouble, true);
+      for (const page of pages) {
+        const isUnread = await page.evaluate(
+          () => velkor.store.getState().chat.threads.find((one) => Number(one.threadId) === 301)?.isUnread,
+        );
+        assert.ok(!isUnread);
+      }
+    },
+    { expectErrors },
+  ),
+
+  flow(
+    'a group reads the same over a bad line',
+    async (stage) => {
+      stage.standin.world.friendsAreSilent = true;
+      const pages = await twoFriends(stage, { groupId: GROUP });
+      for (const trouble of ['frozen', 'repeating', 'dead'] as const) await writeOver(stage, pages, trouble);
+    },
+    { expectErrors },
+  ),
+
+  flow(
+    'two friends call each other over bad lines, and each call begins and ends for both',
+    async (stage) => {
+      const { line, world } = stage.standin;
+      const pages = await twoFriends(stage);
+      const [anh, huy] = pages;
+      const rings = () => huy.getByRole('alertdialog', { name: 'Cuộc gọi đến' }).count();
+      const isOver = async () =>
+        (await all(pages, async (page) => !(await has(page, END)))) &&
+        (world.liveCalls ?? []).every(({ state }) => state === 'over');
+      const pressOver = async (page: Page, name: string, trouble: Trouble) => {
+        troubles[trouble](stage, page === anh ? ANH_ID : HUY_ID);
+        await press(page, name);
+        await page.waitForTimeout(700);
+        line.turn('good');
+      };
+      for (const trouble of ['cut', 'frozen', 'repeating', 'dead'] as const) {
+        await pressOver(anh, 'Gọi thoại', trouble);
+        await soon(pages, `${trouble}: it rings`, async () => (await rings()) > 0);
+        await pressOver(huy, 'Trả lời', trouble);
+        await soon(pages, `${trouble}: they talk`, () => all(pages, isTalking));
+        await pressOver(anh, END, trouble);
+        await soon(pages, `${trouble}: it ends`, isOver);
+      }
+
+      // Both call at once: one of the two calls goes on. The end that nobody hears is an end all the same.
+      line.turn('slow');
+      await Promise.all(pages.map((page) => press(page, 'Gọi thoại')));
+      await anh.waitForTimeout(3500);
+      line.turn('good');
+      await soon(pages, 'they talk', () => all(pages, isTalking));
+      line.turn('cut', HUY_ID);
+      await press(anh, END);
+      await anh.waitForTimeout(300);
+      line.turn('good');
+      await see(huy, 'Kết nối yếu, đang thử lại...');
+      await soon(pages, 'it ends', isOver);
+      await see(huy, 'Mất kết nối với người kia, cuộc gọi đã kết thúc');
+
+      // Given up while the friend's phone couldn't hear of it, and tried once more.
+      await press(anh, 'Gọi thoại');
+      await soon(pages, 'it rings', async () => (await rings()) > 0);
+      line.turn('cut', HUY_ID);
+      await press(anh, END);
+      await anh.waitForTimeout(300);
+      line.turn('good');
+      await soon(pages, 'it rings no more', async () => !(await rings()));
+    },
+    { expectErrors },
+  ),
+];
