@@ -587,7 +587,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DoveGainActionSheet: {
     load: () => import('@/screens/dove/pako/daily/DoveGainActionSheet'),
-    subject: ({ type }) => type,
+    subject: ({ type, step }) => [type, step],
     modal: true,
     options: clear,
   },

@@ -1,4 +1,5 @@
 import { appBridge } from '@/services/appBridge';
+import { hasBegun } from '@/store/dove/begunMissions';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { store } from '@/store/store';
 
@@ -9,9 +10,9 @@ const missionAction = 'CHAT_FRIEND';
  * `pause` ms later, wherever the user is by then.
  */
 export function completeChatMission(pause = 0) {
-  const { pendingCompleteMission, missions } = store.getState().dove;
-  const mission = missions.find((one) => one.missionAction === missionAction);
-  if (pendingCompleteMission !== missionAction || !mission) return;
+  const { dove } = store.getState();
+  const mission = dove.missions.find((one) => one.missionAction === missionAction);
+  if (!hasBegun(dove, missionAction) || !mission) return;
   void store.dispatch(thunkCompleteMission({ missionId: mission.missionId }));
   setTimeout(() => appBridge.NavigatorUtil?.navigate('DoveCompleteMissionScreen', { missionAction }), pause);
 }

@@ -47,11 +47,15 @@ export default [
       await field.pressSequentially('sông h', { delay: 30 });
       await press(page, /^Nhạc viện Sông Hàn/);
       await field.fill('Sông nào nhỉ');
-      await press(page, 'Đăng ký tham gia ngay');
-      await page.waitForFunction(() =>
-        [...document.querySelectorAll('input')].some(({ value }) => value === 'Nhạc viện Sông Hàn'),
+      // Another name drops the choice: nobody joins a school that isn't in the field.
+      assert.equal(
+        await inView(page.getByRole('button', { name: 'Đăng ký tham gia ngay' }))
+          .last()
+          .getAttribute('aria-disabled'),
+        'true',
       );
-      assert.equal(contestantOf(standin.world, HUY.id).schoolId, null, 'joined by a changed name');
+      await field.fill('sông h');
+      await press(page, /^Nhạc viện Sông Hàn/);
       standin.order('user/join-school', { loseReply: true });
       await press(page, 'Đăng ký tham gia ngay');
       await press(page, /^Nhạc viện Sông Hàn/);

@@ -71,7 +71,12 @@ const interactions: Record<string, Step> = {
   VELKOR_NCT: { pair: 'missionId', open: () => openNct(true) },
   VELKOR_CHECKMOOD: {
     pair: 'missionOrder',
-    open: () => navigate('DoveGainActionSheet', { showWeekStatuses: true, type: 'DIEM_DANH' }),
+    open: () =>
+      navigate('DoveGainActionSheet', {
+        showWeekStatuses: true,
+        type: 'DIEM_DANH',
+        step: 'VELKOR_CHECKMOOD',
+      }),
   },
   INTRODUCE_FRIEND: { pair: 'missionOrder', open: follow },
   FLIP_CARD: { pair: 'missionId', open: () => navigate('DoveGainActionSheet', { type: 'LAT_BAI' }) },

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RankRace } from '@/services/api/DoveApi';
 import type { ThemeColors } from '@/theme/AppTheme';
+import { endMission } from './begunMissions';
 import { doveReducers } from './doveReducers';
 import { socialReducers } from './socialReducers';
 import type { Lifetimes } from '@/store/lifetimes';
@@ -146,8 +147,10 @@ export interface DoveState {
   allItems: ClosetItem[];
   missions: JourneyMission[];
   badges: Badge[];
-  /** What the user set out to do, for the feature that does it to complete. Never stored. */
+  /** What the user set out to do last, for the feature that does it to complete. Never stored. */
   pendingCompleteMission: string | null;
+  /** All that they set out to do and haven't done yet: see `hasBegun`. */
+  begunMissions: string[];
   justBoughtItemId: { itemId: string; missionCommunityId?: string | null } | null;
   userMissions: DoveUserMission[];
   /** Actions of the missions whose reward has been shown, whoever showed it. */
@@ -192,6 +195,7 @@ const initialState: DoveState = {
   missions: [],
   badges: [],
   pendingCompleteMission: null,
+  begunMissions: [],
   justBoughtItemId: null,
   userMissions: [],
   rewarded: [],
@@ -245,6 +249,7 @@ export const doveLifetimes: Lifetimes<DoveState> = {
   missions: 'always',
   badges: 'untilLogout',
   pendingCompleteMission: 'untilLogout, unstored',
+  begunMissions: 'untilLogout, unstored',
   justBoughtItemId: 'untilLogout',
   userMissions: 'untilLogout',
   rewarded: 'untilLogout, unstored',
@@ -292,9 +297,12 @@ export const DoveSlice = createSlice({
       const awake = Number(payload?.wakeTimeInSeconds);
       if (Number.isFinite(awake)) pako.requireSleepAt = new Date(serverNow() + awake * 1000).toISOString();
     },
+    /** Begins a mission beside those begun before; without one nothing is under way any more. */
     setPendingCompleteMission(state, { payload }: PayloadAction<string | null | undefined>) {
       state.pendingCompleteMission = payload ?? null;
+      state.begunMissions = payload ? [...state.begunMissions.filter((one) => one !== payload), payload] : [];
     },
+    endMission: (state, { payload }: PayloadAction<string | undefined>) => endMission(state, payload),
     noteReward(state, { payload }: PayloadAction<string>) {
       if (!state.rewarded.includes(payload)) state.rewarded.push(payload);
     },
@@ -311,6 +319,7 @@ export const DoveSlice = createSlice({
         badges: [],
         missions: state.missions ?? [],
         pendingCompleteMission: null,
+        begunMissions: [],
         season: state.season ?? null,
         pako: null,
         userMissions: [],
@@ -362,6 +371,7 @@ export const {
   updateFeedStatus,
   updateSleepStatus,
   setPendingCompleteMission,
+  endMission: endBegunMission,
   setComicShowTime,
   setJourneyComicShowTime,
   setJourneyMission1ComicShowTime,

@@ -19,6 +19,7 @@ import type {
   PakoProfile,
 } from './DoveSlice';
 import type * as operations from './operations';
+import { endMission } from './begunMissions';
 import type { MissionResult } from './operations';
 import type { thunkGetDoveUser } from './profile';
 
@@ -62,6 +63,9 @@ const pay = (pako: PakoProfile, coin: unknown) => {
 };
 
 /** A day's progress on a mission: yesterday's unfinished entry goes on, else a new one begins. */
+const actionOf = ({ missions }: DoveState, { missionId }: MissionResult) =>
+  missions.find((one) => sameId(one.missionId, missionId))?.missionAction;
+
 export function advanceMission(state: DoveState, { missionId, customData }: MissionResult) {
   const same = (id: unknown) => String(id) === String(missionId);
   const mission = state.missions.find((one) => same(one.missionId));
@@ -221,7 +225,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
 
   on<typeof operations.thunkCompleteMission>('dove/thunkCompleteMission', reward, {
     before: (state, result) => {
-      state.pendingCompleteMission = null;
+      endMission(state, actionOf(state, result));
       advanceMission(state, result);
     },
   });
@@ -232,9 +236,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
       advanceMission(state, result);
     },
     {
-      after: (state) => {
-        state.pendingCompleteMission = null;
-      },
+      after: (state, result) => endMission(state, actionOf(state, result)),
     },
   );
   on<typeof operations.thunkUpdateUserMission>('dove/thunkUpdateUserMission', shownBefore, {

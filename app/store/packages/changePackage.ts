@@ -5,9 +5,12 @@ import { appBridge } from '@/services/appBridge';
 import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure, type Outcome } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
+import { t } from '@/i18n/i18n';
+import { withDialogs } from '@/services/withDialogs';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { initPackages, thunkGetProfile } from '../account/operations';
+import { endOthers } from './insisting';
 
 /** What a registration needs of a package; the rest is for the analytics. */
 export type PackageToBuy = Pick<Package, 'id' | 'code' | 'price'> & Partial<Package>;
@@ -54,6 +57,17 @@ function inEarnest(outcome: Outcome<ApiResponse<boolean>>): Outcome<ApiResponse<
 /** Under this key a registration shows as busy, whichever screen has started it. */
 export const registrationKey = (id: unknown) => `package/register/${String(id)}`;
 
+const tellOther = (other: { code: string; hasCome: boolean }, code: string) =>
+  withDialogs(({ dialogs }) =>
+    dialogs.showDoveNotificationDialog({
+      title: other.hasCome
+        ? `Gói ${other.code} đã đăng ký xong`
+        : `Chưa rõ gói ${other.code} đã đăng ký chưa`,
+      message: `Vì vậy Velkor chưa đăng ký gói ${code}. Bạn xem lại các gói đang dùng trước nhé!`,
+      confirmText: t('Close'),
+    }),
+  );
+
 interface Registration {
   pack: PackageToBuy;
   ref?: unknown;
@@ -71,7 +85,12 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
       key: registrationKey(pack.id),
       wish: null,
       spends: true,
-      send: send ?? once,
+      send: async () => {
+        const other = await endOthers(pack.code);
+        if (!other) return (send ?? once)();
+        tellOther(other, pack.code);
+        return { status: 'error', errors: null };
+      },
       ask: askPackages,
       isDone: hasCome(pack.code),
       again,

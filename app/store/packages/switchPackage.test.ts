@@ -1,10 +1,12 @@
 import { renderHook } from '@testing-library/react';
 import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { fetchConfig } from '@/store/app/operations';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { cancelOldPackage, registerNewPackage, useSwitchState, type PackageSwitch } from './switchPackage';
+import { registerForSure } from './changePackage';
 import { codeList, switchOf } from './switchRules';
 
 /** Pauses pass at once; what happens during one is up to the test. */
@@ -18,7 +20,9 @@ jest.mock('@/utils/sleep', () => ({
   },
 }));
 const now = Date.now;
+const measured = performance.now.bind(performance);
 jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+jest.spyOn(performance, 'now').mockImplementation(() => measured() + skipped);
 
 const standin = withStandin();
 const shown: { message: string }[] = [];
@@ -94,6 +98,25 @@ it('goes on while nobody looks, and a new visit finds it so', async () => {
   expect(sent('/package/cancel')).toBe(1);
   // What has ended is forgotten.
   expect(state()).toEqual({ step: 0, cancelled: null, registered: null, busy: false });
+});
+
+it.each([
+  ['ends with the next wish', busy, ['VK90'], 1],
+  ['waits for its try, which may have come', { delay: 100 }, ['VK120'], 0],
+])('a switch whose screen was left %s: nobody pays for two', async (_, order, registered, times) => {
+  await store.dispatch(fetchConfig());
+  standin().order('/package/register', order, 1);
+  let next: Promise<unknown> = Promise.resolve();
+  const pack = { id: 2, code: 'VK90', price: 90000 };
+  const wishAnother = () => (next = registerForSure({ pack, again: () => {} }));
+  mockDuring = (pause) => pause === 10_000 && void wishAnother();
+  const first = registerNewPackage(what);
+  await new Promise((done) => setTimeout(done, 50));
+  if (!times) void wishAnother();
+  await first;
+  await next;
+  const held = standin().world.registered['100201'].map((one: { packageCode: string }) => one.packageCode);
+  expect([held, shown.length]).toEqual([registered, times ? 0 : 1]);
 });
 
 it.each([

@@ -3,6 +3,7 @@ import type { RegisteredPackage } from '@/services/api/AccountApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
 import type { ApiResponse } from '@/services/http/ApiResponse';
+import type { Outcome } from '@/services/http/sendForSure';
 import { isSuccess } from '@/services/http/isSuccess';
 import { selectLogged } from '@/store/account/selectors';
 import { sleep } from '@/utils/sleep';
@@ -14,6 +15,7 @@ import {
   registerForSure,
   type PackageToBuy,
 } from './changePackage';
+import { insistOn } from './insisting';
 
 /** One package in the place of another one that has to be cancelled first. */
 export interface PackageSwitch {
@@ -85,12 +87,15 @@ const GONE: ApiResponse<boolean> = { status: 'error', errors: null };
 async function insist(
   { newPackage, ref }: PackageSwitch,
   stays: () => boolean,
+  mine: { isOver: boolean; told: Promise<void> },
 ): Promise<ApiResponse<boolean>> {
   const isThere = hasCome(newPackage.code);
   let reply = GONE;
   for (let n = 1; n <= TRIES; n++) {
-    if (n > 1) await sleep(PAUSE);
+    if (n > 1) await Promise.race([sleep(PAUSE), mine.told]);
     if (!stays()) return GONE;
+    // Another package was wished since: what came of the last try is all there is to know.
+    if (mine.isOver) break;
     if (reply.answered === false) {
       const answer = await askPackages();
       if (!stays()) return GONE;
@@ -137,11 +142,14 @@ export async function registerNewPackage(what: PackageSwitch) {
   change(key, { busy: true });
   const session = watchSession();
   try {
+    let tell: (is: Outcome<unknown>['is']) => void = () => {};
+    const mine = insistOn(what.newPackage.code, new Promise((done) => (tell = done)));
     const { is } = await registerForSure({
       pack: what.newPackage,
-      send: () => insist(what, session.stays),
+      send: () => insist(what, session.stays, mine),
       again: () => void registerNewPackage(what),
     });
+    tell(is);
     change(key, { registered: is === 'done' ? 'success' : 'failed', busy: false });
     if (is === 'done' && session.stays()) await refreshAccount();
   } finally {

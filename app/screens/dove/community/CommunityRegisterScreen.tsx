@@ -92,12 +92,15 @@ export default function CommunityRegisterScreen() {
     keyboard.dismiss();
     setOpen(false);
   };
+  /** Who types another name looks for another school. */
+  const type = (name: string) => {
+    setQuery(name);
+    if (name !== school?.name) setSchool(null);
+  };
   const register = () => {
     keyboard.dismiss();
     setOpen(false);
-    // What stands in the field must be what the student joins: a changed name gives way to the chosen one first.
-    if (school && query !== school.name) setQuery(school.name);
-    else void join();
+    void join();
   };
 
   return (
@@ -131,11 +134,8 @@ export default function CommunityRegisterScreen() {
                 placeholder="Nhập tên trường"
                 text={query}
                 errorMessage={open && !list.rows.length ? NOTHING[list.status] : undefined}
-                onTextChange={setQuery}
-                onClear={() => {
-                  setQuery('');
-                  setSchool(null);
-                }}
+                onTextChange={type}
+                onClear={() => type('')}
                 textInputProps={{
                   onFocus() {
                     setFocused(true);

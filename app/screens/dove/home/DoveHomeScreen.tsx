@@ -9,6 +9,7 @@ import PullToRefresh from '@/platform/refreshControl';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
+import { hasBegun } from '@/store/dove/begunMissions';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -119,7 +120,7 @@ export default function DoveHomeScreen() {
   const coin = useMyCoin();
   const promotions = useBoxShopGiftBoxs();
   const boxShopId = useDoveConfig()?.MINIAPP_ID_BOX_SHOP as unknown;
-  const pending = useAppSelector(({ dove }) => dove.pendingCompleteMission);
+  const isToFeed = useAppSelector(({ dove }) => hasBegun(dove, 'FEED_PAKO_JOURNEY'));
   const background = useScrollableBg();
   const layout = useMemo(() => layoutOf(logged, top), [logged, top]);
   const care = useMascotCare(coin);
@@ -139,8 +140,8 @@ export default function DoveHomeScreen() {
   useEffect(() => followRequest(), [focused, params]);
   useEffect(() => {
     // The feed tile must be in sight for the mission that needs it.
-    if (pending === 'FEED_PAKO_JOURNEY' && isHomeInView()) scroll.current?.scrollTo({ y: 0, animated: true });
-  }, [pending]);
+    if (isToFeed && isHomeInView()) scroll.current?.scrollTo({ y: 0, animated: true });
+  }, [isToFeed]);
 
   const refresh = async () => {
     setRefreshing(true);

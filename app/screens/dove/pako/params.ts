@@ -37,7 +37,14 @@ export type PakoParams = {
   DoveDetailPetScreen: { petUserId?: Id } | undefined;
   DovePetIntroScreen: { partnerId?: Id; phone?: string } | undefined;
   DovePetCompleteStreakScreen: PetStreakReward | undefined;
-  DoveGainActionSheet: { type?: string; showWeekStatuses?: boolean; mission?: JourneyMission } | undefined;
+  DoveGainActionSheet:
+    | {
+        type?: string;
+        showWeekStatuses?: boolean;
+        /** The mission that asks. */ step?: string;
+        mission?: JourneyMission;
+      }
+    | undefined;
   DoveAddFriend: { onChoosePerson?: (person: ChosenContact) => void } | undefined;
   DoveRankCoinScreen: undefined;
   DoveRankRaceScreen: undefined;

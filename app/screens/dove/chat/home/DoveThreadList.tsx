@@ -5,6 +5,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { GestureRoot } from '@/platform/gestureRoot';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
+import { hasBegun } from '@/store/dove/begunMissions';
 import { useUserId } from '@/store/account/selectors';
 import { useEnv, useSwitch } from '@/store/app/selectors';
 import { useChatFriendHint } from '@/store/dove/season';
@@ -46,7 +47,7 @@ function NoThreads({ gotoFriendList }: { gotoFriendList: () => void }) {
 /** Shows whom to write to while a mission waits for it. */
 function FriendHint() {
   const picture = useChatFriendHint();
-  const isWanted = useAppSelector(({ dove }) => dove.pendingCompleteMission === 'CHAT_FRIEND');
+  const isWanted = useAppSelector(({ dove }) => hasBegun(dove, 'CHAT_FRIEND'));
   if (!isWanted || !picture) return null;
   return (
     <View style={styles.hint}>

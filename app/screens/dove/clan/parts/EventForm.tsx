@@ -5,6 +5,7 @@ import { Const } from '@/constants/Const';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
+import { keyboard } from '@/platform/keyboard';
 import AttendeeStack from '@/shared/clan/AttendeeStack';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -71,7 +72,8 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
     if (!hasFriends) load(thunkGetFriends);
   }, [hasFriends, load]);
 
-  const submit = () =>
+  const submit = () => {
+    keyboard.dismiss();
     onSubmit({
       name,
       description,
@@ -80,6 +82,7 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
       attendees: invitees.map(({ basicProfile }) => basicProfile?.id as Id),
       images: photos.photos.flatMap(({ uri, state }) => (state === 'done' ? [uri] : [])),
     });
+  };
 
   const block = (content: ReactNode, onPress: () => void, label?: string) => (
     <Pressable
@@ -106,7 +109,14 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
         {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
         {device.os === 'ios' && <View style={{ height: top }} />}
         <DoveHeader unsafe headerText="Đặt lịch hẹn nè" backgroundColor="transparent" />
-        <View style={{ marginTop: Math.max(0, W * (196 / 375) - top - 60), marginHorizontal: 20 }}>
+        {/* What would be changed while the event is on its way wouldn't be saved. */}
+        <View
+          style={{
+            marginTop: Math.max(0, W * (196 / 375) - top - 60),
+            marginHorizontal: 20,
+            pointerEvents: busy ? 'none' : 'auto',
+          }}
+        >
           <NightCard colors={['#FFFFFF', '#FFFFFF']} edge="#150B52" style={styles.card}>
             {block(
               <>

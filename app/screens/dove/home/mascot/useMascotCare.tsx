@@ -9,6 +9,7 @@ import {
   showDoveNotificationDialog,
   showDoveSleepingDialog,
 } from '@/shared/components/dialog/dialogs';
+import { hasBegun } from '@/store/dove/begunMissions';
 import { thunkCompleteMission, thunkFeed, thunkSleep } from '@/store/dove/operations';
 import { useAppDispatch } from '@/store/hooks';
 import { thunkGetDoveUser } from '@/store/dove/profile';
@@ -106,9 +107,9 @@ export function useMascotCare(coin: number | undefined) {
 
   /** The journey may have sent the user here to feed him. Its reward waits until the home is in view again. */
   const completeMission = () => {
-    const { pendingCompleteMission, missions } = dispatch((_, getState) => getState().dove);
-    const mission = missions.find(({ missionAction }) => missionAction === FEED_MISSION);
-    if (pendingCompleteMission !== FEED_MISSION || !mission) return;
+    const dove = dispatch((_, getState) => getState().dove);
+    const mission = dove.missions.find(({ missionAction }) => missionAction === FEED_MISSION);
+    if (!hasBegun(dove, FEED_MISSION) || !mission) return;
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     later(() => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION }));
   };

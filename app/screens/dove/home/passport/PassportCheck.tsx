@@ -6,6 +6,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
+import { hasBegun } from '@/store/dove/begunMissions';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { useCheckPassportHint } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
@@ -29,7 +30,7 @@ export default function PassportCheck() {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
   const isFocused = useIsFocused();
-  const isPending = useAppSelector(({ dove }) => dove.pendingCompleteMission === MISSION);
+  const isPending = useAppSelector(({ dove }) => hasBegun(dove, MISSION));
   const missions = useAppSelector(({ dove }) => dove.missions);
   const duration = durationOf(useDoveConfig()?.CHECK_PASSPORT_TIMER);
   const hint = useCheckPassportHint();

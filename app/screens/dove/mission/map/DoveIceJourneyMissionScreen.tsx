@@ -8,7 +8,7 @@ import { DoveApi } from '@/services/api/DoveApi';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import { showDoveSleepingDialog } from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
-import { setPendingCompleteMission, type JourneyMission } from '@/store/dove/DoveSlice';
+import { endBegunMission, type JourneyMission } from '@/store/dove/DoveSlice';
 import { thunkPakoHungry } from '@/store/dove/operations';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useJourneyMissions, useMyPako } from '@/store/dove/selectors';
@@ -50,22 +50,22 @@ const GAMES = /^(HORRY_DOWN|KNIFE_SMASH|SPACE_QOZ)_JOURNEY_[12]$|^DZU_XUAN_JOURN
 /** Counted by the server while the user is elsewhere: this map opens their rewards. */
 const isCountedElsewhere = (action: string) => GAMES.test(action) || action === 'TOP_UP_JOURNEY_1';
 
-const selectPending = ({ dove }: RootState) => dove.pendingCompleteMission;
+const selectBegun = ({ dove }: RootState) => dove.begunMissions;
 
 /** The reward of a game or a top-up, as soon as it is counted, wherever the user is by then. */
 function usePendingReward() {
   const dispatch = useAppDispatch();
   const journey = useJourneyMissions();
-  const pending = useAppSelector(selectPending);
+  const begun = useAppSelector(selectBegun);
   // The list as it stood at the last check: what was counted may have changed with a new one.
   const last = useRef(journey);
 
   const check = useEffectEvent(() => {
     const missionAction = last.current.journeyMissions[journey.finished - 1]?.missionAction;
     last.current = journey;
-    if (!pending || pending !== missionAction || !isCountedElsewhere(pending)) return;
+    if (!missionAction || !begun.includes(missionAction) || !isCountedElsewhere(missionAction)) return;
     NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction });
-    dispatch(setPendingCompleteMission());
+    dispatch(endBegunMission(missionAction));
   });
   useEffect(() => check(), [journey.finished]);
 
@@ -73,7 +73,7 @@ function usePendingReward() {
   const { getState } = useStore<RootState>();
   useEffect(
     () => () => {
-      if (GAMES.test(selectPending(getState()) ?? '')) dispatch(setPendingCompleteMission());
+      for (const action of selectBegun(getState())) if (GAMES.test(action)) dispatch(endBegunMission(action));
     },
     [dispatch, getState],
   );

@@ -132,7 +132,11 @@ export const steps = {
     button: GO,
     press({ handOn }) {
       handOn();
-      NavigatorUtil.navigate('DoveGainActionSheet', { showWeekStatuses: false, type: 'DIEM_DANH' });
+      NavigatorUtil.navigate('DoveGainActionSheet', {
+        showWeekStatuses: false,
+        type: 'DIEM_DANH',
+        step: 'CHECK_MOOD_JOURNEY_2',
+      });
     },
   },
   DoveBuyTruckScreen: closet('BUY_TRUCK_JOURNEY', season.useBuyTruckBg, 'PET'),

@@ -41,7 +41,12 @@ const talks = {
     usePicture: useCheckMoodBg,
     pages: ['img_check_mood_talk_1', 'img_check_mood_talk_2'],
     act: 'Check mood ngay',
-    go: () => NavigatorUtil.navigate('DoveGainActionSheet', { type: 'DIEM_DANH', showWeekStatuses: false }),
+    go: () =>
+      NavigatorUtil.navigate('DoveGainActionSheet', {
+        type: 'DIEM_DANH',
+        showWeekStatuses: false,
+        step: 'CHECK_MOOD_JOURNEY',
+      }),
   },
 } satisfies Record<string, Talk>;
 

@@ -21,7 +21,7 @@ import DoveTodayHowAreYou from './DoveTodayHowAreYou';
 import DoveZodiacHoroscropeDailyCardPicker from './DoveZodiacHoroscropeDailyCardPicker';
 
 interface Action {
-  Content: ComponentType<{ showWeekStatuses?: boolean; style?: StyleProp<ViewStyle> }>;
+  Content: ComponentType<{ showWeekStatuses?: boolean; step?: string; style?: StyleProp<ViewStyle> }>;
   /** The sheet's own hour of the day. */
   sky: readonly [string, string];
 }
@@ -37,7 +37,7 @@ const actions: Record<string, Action> = {
 
 /** The daily sheet: it rises over whatever screen is open and holds one of the day's games. */
 export default function DoveGainActionSheet({ route }: ScreenProps<'DoveGainActionSheet'>) {
-  const { type = '', showWeekStatuses } = route.params ?? {};
+  const { type = '', showWeekStatuses, step } = route.params ?? {};
   const { icons } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const { Content, sky } = (Object.hasOwn(actions, type) ? actions[type] : null) ?? { sky: DUSK };
@@ -54,7 +54,7 @@ export default function DoveGainActionSheet({ route }: ScreenProps<'DoveGainActi
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
         >
-          {Content && <Content showWeekStatuses={Boolean(showWeekStatuses)} />}
+          {Content && <Content showWeekStatuses={Boolean(showWeekStatuses)} step={step} />}
         </ScrollView>
         <TouchableOpacity
           accessibilityRole="button"

@@ -31,6 +31,8 @@ import MoodRow from './MoodRow';
 interface Props {
   /** Shows the mood that the user has told today. */
   showWeekStatuses?: boolean;
+  /** The mission that has opened the question. Without one the answer is the day's own. */
+  step?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -40,6 +42,7 @@ interface MoodEntry {
 }
 
 const DAILY = 'CHECK_MOOD';
+const CONTEST = 'VELKOR_CHECKMOOD';
 const JOURNEY = ['CHECK_MOOD_JOURNEY', 'CHECK_MOOD_JOURNEY_2'];
 /** The journey's screens that ask for a mood: they end with the sheet. */
 const INTROS = ['DoveCheckMoodScreen', 'DoveCheckMood2Screen'];
@@ -63,7 +66,7 @@ function showReward(missionAction: string) {
 }
 
 /** The daily question: the first answer of a day is the check-in, a later one changes it. */
-export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
+export default function DoveTodayHowAreYou({ showWeekStatuses, step, style }: Props) {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
   const busy = useBusy('mood');
@@ -71,7 +74,7 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
   const progress = useAppSelector(({ dove }) => progressOf(dove));
   const source = useAppSelector(({ community }) => {
     const { actionCode, missionId } = community.pendingCompleteMission ?? {};
-    return actionCode === 'VELKOR_CHECKMOOD' && missionId ? `COMMUNITY_${missionId}` : null;
+    return step === CONTEST && actionCode === CONTEST && missionId ? `COMMUNITY_${missionId}` : null;
   });
   const entry = moodsOf(progress)[(progress?.streak ?? 0) - 1];
   // A sheet that stayed open overnight asks anew: yesterday's mood is told.
@@ -100,14 +103,14 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, style }: Props) {
   const checkIn = async (mood: string) => {
     buildEvent('click_check_emotion');
     const dove = dispatch((_, getState) => getState().dove);
-    const action = dove.pendingCompleteMission || DAILY;
-    if (JOURNEY.includes(action)) {
-      const step = missionOf(dove, action);
-      if (!step) return;
-      void dispatch(thunkCompleteMission({ missionId: step.missionId, customData: mood }));
-      later(() => showReward(action));
+    if (step && JOURNEY.includes(step)) {
+      const asked = missionOf(dove, step);
+      if (!asked) return;
+      void dispatch(thunkCompleteMission({ missionId: asked.missionId, customData: mood }));
+      later(() => showReward(step));
       return;
     }
+    const action = dove.pendingCompleteMission || DAILY;
 
     const mission = missionOf(dove, DAILY);
     const before = progressOf(dove);

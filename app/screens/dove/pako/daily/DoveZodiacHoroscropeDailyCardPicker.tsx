@@ -8,6 +8,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker from '@/shared/components/dialog/ZodiacPicker';
 import AppText from '@/shared/components/text/AppText';
+import { hasBegun } from '@/store/dove/begunMissions';
 import { useMyUserInfo } from '@/store/account/selectors';
 import { CommunityActions } from '@/store/community/CommunitySlice';
 import { thunkCompleteMission as completeContestMission } from '@/store/community/operations';
@@ -86,7 +87,7 @@ export default function DoveZodiacHoroscropeDailyCardPicker({
     const { dove, community } = dispatch((_, getState) => getState());
     const action = 'FESTIVAL_JOURNEY_3';
     const mission = dove.missions.find(({ missionAction }) => missionAction === action);
-    if (dove.pendingCompleteMission === action && mission)
+    if (hasBegun(dove, action) && mission)
       void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     const { actionCode, missionId } = community.pendingCompleteMission ?? {};
     if (actionCode === 'FLIP_CARD' && missionId !== undefined) {
