@@ -306,6 +306,10 @@ export const DoveSlice = createSlice({
     noteReward(state, { payload }: PayloadAction<string>) {
       if (!state.rewarded.includes(payload)) state.rewarded.push(payload);
     },
+    /** The server hasn't counted the mission after all: its reward is still to come. */
+    takeRewardBack(state, { payload }: PayloadAction<string>) {
+      state.rewarded = state.rewarded.filter((one) => one !== payload);
+    },
     setComicShowTime: markComic('comicShown'),
     setJourneyComicShowTime: markComic('journeyComicShown'),
     setJourneyMission1ComicShowTime: markComic('journeyMisison1ComicShown'),

@@ -62,10 +62,10 @@ const pay = (pako: PakoProfile, coin: unknown) => {
   if (typeof coin === 'number') pako.coin -= coin;
 };
 
-/** A day's progress on a mission: yesterday's unfinished entry goes on, else a new one begins. */
 const actionOf = ({ missions }: DoveState, { missionId }: MissionResult) =>
   missions.find((one) => sameId(one.missionId, missionId))?.missionAction;
 
+/** A day's progress on a mission: yesterday's unfinished entry goes on, else a new one begins. */
 export function advanceMission(state: DoveState, { missionId, customData }: MissionResult) {
   const same = (id: unknown) => String(id) === String(missionId);
   const mission = state.missions.find((one) => same(one.missionId));

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { device } from '@/platform/device';
@@ -18,6 +19,7 @@ import { useCompleteMissionBg } from '@/store/dove/season';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { isToday } from '@/utils/days';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyCoinEarned } from '@/utils/virtualCurrency';
 
@@ -132,6 +134,7 @@ function useReports(missionAction: string | undefined, { mission, progress }: Fo
 export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCompleteMissionScreen'>) {
   const missionAction = route.params?.missionAction;
   const dispatch = useAppDispatch();
+  const later = useLaterMove();
   const { images, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const background = useCompleteMissionBg();
@@ -141,6 +144,17 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
   useEffect(() => {
     if (missionAction) dispatch(DoveActions.noteReward(missionAction));
   }, [dispatch, missionAction]);
+
+  // It opens before the server has agreed. After a refusal the list comes anew, and there is nothing to take.
+  const isCounted = isToday(found.progress?.completedAt);
+  const wasCounted = useRef(false);
+  useEffect(() => {
+    const isRefused = wasCounted.current && !isCounted;
+    wasCounted.current = isCounted;
+    if (!isRefused || !missionAction) return;
+    dispatch(DoveActions.takeRewardBack(missionAction));
+    later(() => NavigatorUtil.goBack());
+  }, [dispatch, isCounted, later, missionAction]);
 
   const take = () => {
     const story = found.mission && STORIES[found.mission.missionAction];
