@@ -9,6 +9,9 @@ export async function showPetReward() {
   const owner = user();
   void appBridge.store?.dispatch(thunkGetMyPets());
   const reply = await DoveApi.newPetReward();
+  const { NavigatorUtil } = appBridge;
   if (isSuccess(reply) && reply.data && user() === owner)
-    appBridge.NavigatorUtil?.navigate('DovePetCompleteStreakScreen', reply.data as object);
+    NavigatorUtil?.whenFree(() =>
+      NavigatorUtil.navigate('DovePetCompleteStreakScreen', reply.data as object),
+    );
 }

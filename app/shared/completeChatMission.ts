@@ -14,5 +14,7 @@ export function completeChatMission(pause = 0) {
   const mission = dove.missions.find((one) => one.missionAction === missionAction);
   if (!hasBegun(dove, missionAction) || !mission) return;
   void store.dispatch(thunkCompleteMission({ missionId: mission.missionId }));
-  setTimeout(() => appBridge.NavigatorUtil?.navigate('DoveCompleteMissionScreen', { missionAction }), pause);
+  const { NavigatorUtil } = appBridge;
+  const open = () => NavigatorUtil?.navigate('DoveCompleteMissionScreen', { missionAction });
+  setTimeout(() => NavigatorUtil?.whenFree(open), pause);
 }

@@ -26,7 +26,10 @@ beforeAll(() => {
       emptyPicture: (text: string) => text,
     },
     classicDialogs: host(['showLoginRequireDialog', 'showNotificationDialog', 'showAPIResponseDialog']),
-    NavigatorUtil: { navigate: (...route: unknown[]) => shown('navigate', route) },
+    NavigatorUtil: {
+      navigate: (...route: unknown[]) => shown('navigate', route),
+      whenFree: (open: () => void) => open(),
+    },
     ScaleToastRef: { current: toast },
   });
 });

@@ -132,7 +132,8 @@ function handleResponseMessage(reply: ApiResponse) {
 function handleResponseLevelUp(reply: ApiResponse) {
   const { levelUp } = (reply?.data ?? {}) as { levelUp?: object };
   if (levelUp && isGamified()) {
-    setTimeout(() => appBridge.NavigatorUtil?.navigate('DoveLevelUpScreen', { levelUp }), LEVEL_UP_DELAY);
+    const open = () => appBridge.NavigatorUtil?.navigate('DoveLevelUpScreen', { levelUp });
+    setTimeout(() => appBridge.NavigatorUtil?.whenFree(open), LEVEL_UP_DELAY);
   }
   return reply;
 }
@@ -147,11 +148,13 @@ function handleResponseGetPoint({ data, url }: { data: ApiResponse; url: string 
   const { store, LoyaltyAction } = appBridge;
   const title = t('congratulation');
   const text = t('got_point', { point: data.point as string, type: t(getDescriptionFromUrl(url)) });
-  withDialogs(({ dialogs, classicDialogs }) =>
-    isGamified()
-      ? dialogs.showDoveResponseDialog({ type: 'success', title, messageText: text })
-      : classicDialogs.showNotificationDialog({ title, message: text, confirmText: t('Close') }),
-  );
+  const tell = () =>
+    withDialogs(({ dialogs, classicDialogs }) =>
+      isGamified()
+        ? dialogs.showDoveResponseDialog({ type: 'success', title, messageText: text })
+        : classicDialogs.showNotificationDialog({ title, message: text, confirmText: t('Close') }),
+    );
+  appBridge.NavigatorUtil?.whenFree(tell);
   if (LoyaltyAction) void store?.dispatch(LoyaltyAction.loadProfile());
   return data;
 }

@@ -115,7 +115,7 @@ it.each([
   if (!times) void wishAnother();
   await first;
   await next;
-  const held = standin().world.registered['100201'].map((one: { packageCode: string }) => one.packageCode);
+  const held = standin().world.registered!['100201'].map((one: { packageCode: string }) => one.packageCode);
   expect([held, shown.length]).toEqual([registered, times ? 0 : 1]);
 });
 

@@ -1,0 +1,47 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { rootNavigation } from './rootNavigation';
+import { whenFree } from './whenFree';
+
+let top = 'DoveHomeScreen';
+let move = () => {};
+const stop = jest.fn();
+const go = (name: string) => {
+  top = name;
+  move();
+  jest.advanceTimersByTime(1000);
+};
+beforeEach(() => {
+  jest.useFakeTimers();
+  stop.mockClear();
+  jest.spyOn(rootNavigation, 'isReady').mockReturnValue(true);
+  jest
+    .spyOn(rootNavigation, 'getRootState')
+    .mockImplementation(() => ({ routes: [{ key: top, name: top }] }) as never);
+  jest.spyOn(rootNavigation, 'addListener').mockImplementation(((_: string, heard: () => void) => {
+    move = heard;
+    return stop;
+  }) as never);
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['DoveDetailPetScreen', 'DoveBadgeScreen', 1],
+  ['DovePaymentWebviewScreen', 'DovePaymentWebviewScreen', 0],
+  ['DialCallScreen', 'DoveQuizJourneyScreen', 0],
+  ['DoveQuizJourneyScreen', 'DoveHomeNavigateScreen', 1],
+])('a reward over %s, then %s, has opened %d times', (first, second, times) => {
+  const open = jest.fn();
+  top = first;
+  whenFree(open);
+  go(second);
+  expect(open).toHaveBeenCalledTimes(times);
+});
+
+test('a reward is for nobody else', () => {
+  const open = jest.fn();
+  top = 'DovePaymentWebviewScreen';
+  whenFree(open);
+  GlobalSettings.UserId = 'somebody else';
+  go('DoveHomeNavigateScreen');
+  expect([open.mock.calls.length, stop.mock.calls.length]).toEqual([0, 1]);
+});

@@ -1,0 +1,27 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { rootNavigation } from './rootNavigation';
+import { doing, type OpenRoute } from './underWay';
+
+/** A screen that has gone is still to be seen going (ms). */
+const MOMENT = 400;
+
+const isFree = () => {
+  const top = rootNavigation.isReady()
+    ? (rootNavigation.getRootState()?.routes.at(-1) as OpenRoute)
+    : undefined;
+  return !top || !doing(top);
+};
+
+/**
+ * For rewards, and whatever else nobody waits for: it opens at once, unless the user is paying, calling or playing
+ * against the clock. Then it waits until that is over, and lapses with the login.
+ */
+export function whenFree(open: () => void) {
+  if (isFree()) return open();
+  const user = GlobalSettings.UserId;
+  const stop = rootNavigation.addListener('state', () => {
+    if (!isFree()) return;
+    stop();
+    setTimeout(() => user === GlobalSettings.UserId && whenFree(open), MOMENT);
+  });
+}
