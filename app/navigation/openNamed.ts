@@ -8,8 +8,16 @@ interface Way {
   resetAbove?: string;
 }
 
+/** Parts of screens that are routes, too. By themselves they have neither header nor way back, so a link leads to the whole. */
+const WHOLE: Record<string, [name: string, fields?: Fields] | undefined> = {
+  DoveOtherPackageRow: ['DoveStoreScreen'],
+  DoveFriendList: ['DoveChatHomeScreen', { tabIndex: '1' }],
+  CommunityMissionMapScreen: ['CommunityMyMissionScreen'],
+};
+
 /** Opens a route whose name or params come from outside: a link, the server, the configuration. */
-export function openNamed(name: string, fields: Fields | object = {}, { replaces, resetAbove }: Way = {}) {
+export function openNamed(named: string, given: Fields | object = {}, { replaces, resetAbove }: Way = {}) {
+  const [name, fields = given] = (Object.hasOwn(WHOLE, named) && WHOLE[named]) || [named];
   const rows: Record<string, ((fields: Fields) => Params) | undefined> = linkParams;
   const params = Object.hasOwn(rows, name) ? rows[name]?.(fields as Fields) : fields;
   if (params === null) return;

@@ -48,7 +48,10 @@ const Secret = ({ title, text }: { title: string; text?: string | number | null 
     </Fact>
   ) : null;
 
-/** Everything that is needed to use one voucher of a partner. It opens at the code, which a till waits for. */
+/** So much of them has to be seen for the page to stay at its head. */
+const SEEN = 180;
+
+/** Everything that is needed to use one voucher of a partner. It opens where serial, PIN and code are in view: a till waits for them. */
 export default function DoveDetailExchangedGiftTab(props: Props) {
   const { giftDetail, exchangedGiftDetail: item, transaction, disableMarkUser = false } = props;
   const { expiringVoucherInDays } = useConfig();
@@ -57,12 +60,23 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   const isPlaced = useRef(false);
   // Marking it changes neither what can be marked nor the colours below the user's eyes.
   const [state] = useState(() => voucherStateOf(transaction, item, expiringVoucherInDays));
+  const sizes = useRef<{ height?: number; codes?: number }>({});
+  const place = (size: { height?: number; codes?: number }) => {
+    const { height, codes } = Object.assign(sizes.current, size);
+    if (isPlaced.current || !height || codes === undefined || state === 'used' || state === 'expired') return;
+    isPlaced.current = true;
+    if (codes + SEEN > height) scroll.current?.scrollTo({ y: codes, animated: false });
+  };
   const there = itemStateOf(transaction, item);
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
   const isSent = displayTypeOf(item) === CodeDisplayType.DELIVERY || Number(item?.type) === DELIVERED;
 
   return (
-    <ScrollView ref={scroll} contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}>
+    <ScrollView
+      ref={scroll}
+      onLayout={({ nativeEvent }) => place({ height: nativeEvent.layout.height })}
+      contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}
+    >
       <GiftFacts
         gift={giftDetail}
         state={
@@ -75,20 +89,19 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
         until={item?.expired && `HSD: ${item.expired}`}
         untilColor={state === 'expiring' ? '#B35900' : 'secondaryText'}
       />
-      <Secret title="Serial" text={item?.serial} />
-      <Secret title="PIN" text={item?.pin} />
-      {item && hasCode(item) && (
-        <View
-          style={styles.code}
-          onLayout={({ nativeEvent }) => {
-            if (isPlaced.current || state === 'used' || state === 'expired') return;
-            isPlaced.current = true;
-            scroll.current?.scrollTo({ y: nativeEvent.layout.y, animated: false });
-          }}
-        >
-          <VoucherCode item={item} />
-        </View>
-      )}
+      <View
+        onLayout={({ nativeEvent: { layout } }) => {
+          if (layout.height) place({ codes: layout.y });
+        }}
+      >
+        <Secret title="Serial" text={item?.serial} />
+        <Secret title="PIN" text={item?.pin} />
+        {item && hasCode(item) && (
+          <View style={styles.code}>
+            <VoucherCode item={item} />
+          </View>
+        )}
+      </View>
       {item && isSent && (
         <>
           <Fact title={t('Specific address')}>{item.ttaddress}</Fact>

@@ -6,24 +6,16 @@ import Stamp, { type StampKind } from './Stamp';
 interface Props {
   /** Address of the gift's picture. */
   picture?: string;
-  /** Shows it whole instead of filling the card. */
-  whole?: boolean;
   stamp?: StampKind | null;
 }
 
 /** The picture at the head of a gift's page. */
-export default function GiftCard({ picture, whole = false, stamp }: Props) {
+export default function GiftCard({ picture, stamp }: Props) {
   const { colors, images } = useAppTheme();
   return (
     <View style={[styles.card, { backgroundColor: colors.backgroundPrimary }]}>
       <Image source={images.imgDefaultAvatar} resizeMode="contain" style={styles.picture} />
-      {picture ? (
-        <CachedImage
-          source={{ uri: picture }}
-          contentFit={whole ? 'contain' : 'cover'}
-          style={[styles.picture, whole && { backgroundColor: colors.backgroundPrimary }]}
-        />
-      ) : null}
+      {picture ? <CachedImage source={{ uri: picture }} contentFit="cover" style={styles.picture} /> : null}
       {stamp && <Stamp kind={stamp} width={150} />}
     </View>
   );

@@ -159,7 +159,7 @@ export default function DoveDetailGiftScreen({ route }: ScreenProps<'DoveDetailG
         {notice}
         {gift && (
           <>
-            <GiftCard whole picture={gift.GIFT_BOX_REWARD?.image} />
+            <GiftCard picture={gift.GIFT_BOX_REWARD?.image} />
             <GiftTabs
               sceneSwipeEnabled={false}
               tabStyle={styles.tab}

@@ -36,8 +36,9 @@ export default function FeeDetailRow(props: Props) {
   const { leftTitle, leftSubtitle, rightTitle, rightSubtitle } = props;
   const themeName = useThemeName();
   const note = Styles.Text.secondary(themeName);
+  const isAlone = !filled(leftSubtitle);
   // An amount alone stands in the middle, or beside a title whose second line is kept free.
-  const inMiddle = !filled(rightSubtitle) && Boolean(leftSubtitle?.trim());
+  const inMiddle = !filled(rightSubtitle) && (isAlone || Boolean(leftSubtitle?.trim()));
   return (
     <Row onPress={props.onPress} style={[styles.row, props.style]}>
       <View style={styles.icon}>
@@ -45,7 +46,7 @@ export default function FeeDetailRow(props: Props) {
           <Image source={props.leftIcon} resizeMode="contain" style={[styles.icon, props.leftIconStyle]} />
         ) : null}
       </View>
-      <View style={[styles.texts, styles.left]}>
+      <View style={[styles.texts, styles.left, isAlone && styles.middle]}>
         <Text numberOfLines={1} style={[Styles.Text.primary(themeName), styles.line, props.leftTitleStyle]}>
           {leftTitle}
         </Text>

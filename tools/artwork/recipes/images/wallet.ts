@@ -175,10 +175,7 @@ export const recipes = byKey('BaseImages', {
   img_viz2025_voucher_bgr: scene(375, 280, () => {
     const k = uid('vb');
     return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop stop-color="#fff"/><stop offset=".62" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="375" height="280" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(375, 280, ['#8E7DF5', '#E553A9', '#FF9BDD'], { count: 0, ring: [300, 90] })}${glitter(
-      [
-        [34, 52, 6],
-        [338, 30, 7],
-      ],
+      [[338, 30, 7]],
     )}</g>`;
   }),
   img_bts2024_voucher_store_banner: scene(335, 110, () =>

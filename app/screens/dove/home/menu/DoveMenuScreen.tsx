@@ -150,5 +150,6 @@ const styles = StyleSheet.create({
   sheet: { paddingHorizontal: 20, paddingTop: 20, gap: 16 },
   copy: { width: 20, height: 20, marginLeft: 8, tintColor: '#000000' },
   developers: { gap: 8 },
-  leave: { marginTop: 12 },
+  // Clear of Pako's round tab, which stands out of the bar.
+  leave: { marginTop: 12, marginBottom: 24 },
 });

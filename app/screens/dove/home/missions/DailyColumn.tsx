@@ -37,6 +37,6 @@ export default memo(DailyColumn);
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', gap: 8 },
-  label: { color: Colors.white, fontSize: 8, fontFamily: Font.medium },
+  label: { color: Colors.white, fontSize: 11, fontFamily: Font.medium },
   face: { width: 25, height: 35 },
 });

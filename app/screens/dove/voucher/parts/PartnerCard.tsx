@@ -42,7 +42,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
         ) : null}
       </View>
       <View style={styles.texts}>
-        <AppText kind="titleS14" numberOfLines={1}>
+        <AppText kind="titleS14" numberOfLines={2}>
           {gift?.title}
         </AppText>
         <AppText kind="secondary18">{item.expired ? `HSD: ${item.expired}` : ' '}</AppText>
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#FFFFFF',
   },
-  texts: { padding: 10, gap: 2 },
-  action: { height: 42, justifyContent: 'center' },
+  texts: { flex: 1, padding: 10, gap: 2 },
+  action: { height: 42, marginTop: 'auto', justifyContent: 'center' },
 });

@@ -18,12 +18,6 @@ const wonAt = (gift: GiftBoxTransaction) => {
   return time ? longDate(time) : null;
 };
 
-const State = ({ gift }: { gift: GiftBoxTransaction }) => (
-  <AppText center kind="titleS14" color="primaryShadow" style={styles.state}>
-    {giftLabel(gift)}
-  </AppText>
-);
-
 /** The winner's next step, as long as there is time for it. */
 function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) {
   const isSet = kindOf(gift) === SET;
@@ -63,13 +57,13 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
           contentFit={image ? 'cover' : 'contain'}
           style={styles.fill}
         />
-        <View style={styles.below}>
-          <State gift={gift} />
-        </View>
       </View>
       <View style={styles.texts}>
-        <AppText kind="titleS14" numberOfLines={1}>
+        <AppText kind="titleS14" numberOfLines={2}>
           {name}
+        </AppText>
+        <AppText kind="primaryS12" color="primaryShadow">
+          {giftLabel(gift)}
         </AppText>
         <AppText kind="secondary18" numberOfLines={1}>
           {description}
@@ -108,7 +102,9 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
           style={styles.fill}
         />
         <View style={styles.corner}>
-          <State gift={gift} />
+          <AppText center kind="titleS14" color="primaryShadow" style={styles.state}>
+            {giftLabel(gift)}
+          </AppText>
         </View>
       </View>
       <AppText kind="titleS16" center>
@@ -134,7 +130,6 @@ const styles = StyleSheet.create({
   late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
   thing: { flexDirection: 'row', minHeight: 124, borderRadius: 16 },
   pane: { width: '39%', overflow: 'hidden', borderTopLeftRadius: 14, borderBottomLeftRadius: 14 },
-  below: { position: 'absolute', left: 4, right: 4, bottom: 8, alignItems: 'center' },
   texts: { flex: 1, gap: 2, paddingVertical: 12, paddingHorizontal: 12 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   clock: { width: 14, height: 14 },
