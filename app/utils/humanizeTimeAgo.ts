@@ -47,7 +47,10 @@ function span(minutes: number): [unit: number, count: number] {
   return [5, Math.max(1, Math.round(days / 365))];
 }
 
-/** "5 phút trước" within two days and for times to come, else the date. */
+/**
+ * "5 phút trước" within two days and for times to come, else the date. What lies less than a minute ahead has just
+ * happened: clocks differ by so much.
+ */
 export function humanizeTimeAgo(value: unknown): string {
   if (value === undefined || value === null) return '';
   const date = readDate(value);
@@ -60,5 +63,5 @@ export function humanizeTimeAgo(value: unknown): string {
   const { past, future, units } = words[i18nConfig.language === 'en' ? 'en' : 'vi'];
   const [unit, count] = span(Math.abs(minutes));
   const text = units[unit][count === 1 ? 0 : 1].replace('%d', String(count));
-  return date.isAfter(now) ? future(text) : past(text);
+  return minutes < 0 ? future(text) : past(text);
 }

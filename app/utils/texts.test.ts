@@ -125,6 +125,7 @@ describe('times near now', () => {
 
   test.each([
     [-30, 'vài giây trước', 'a few seconds ago'],
+    [3, 'vài giây trước', 'a few seconds ago'],
     [-5 * 60, '5 phút trước', '5 minutes ago'],
     [-45 * 60, '1 giờ trước', 'an hour ago'],
     [-90 * 60, '2 giờ trước', '2 hours ago'],

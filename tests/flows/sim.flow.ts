@@ -109,7 +109,6 @@ export default [
     await page.getByRole('dialog').getByRole('button').last().click();
     await page.getByLabel(/^Xoá 07/).click();
     await page.getByRole('button', { name: 'Xoá', exact: true }).click();
-    await page.getByRole('button', { name: /Mua thêm SIM/ }).click();
     await inView(page.getByRole('button', { name: 'Tìm số' })).waitFor();
   }),
 

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { useToday } from '@/hooks/useToday';
 import { DoveApi } from '@/services/api/DoveApi';
 import ServerList from '@/shared/components/lists/ServerList';
 import { useCurrentLanguage } from '@/store/app/selectors';
@@ -16,7 +17,8 @@ const EVERYTHING: Chosen = { range: 0 };
 /** What friends have brought so far, day by day. */
 export default function DoveS2SHistoryScreen() {
   const language = useCurrentLanguage();
-  const [ranges] = useState(timeRanges);
+  const today = useToday();
+  const ranges = useMemo(() => timeRanges(today), [today]);
   const [open, setOpen] = useState(false);
   const [chosen, setChosen] = useState(EVERYTHING);
   const [applied, setApplied] = useState(EVERYTHING);

@@ -1,6 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { toStep } from './parts/toStep';
 import { holdAgain, HOLDING } from './checkout/holdAgain';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
@@ -152,6 +153,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           onPress: () => {
             dispatch(SubscriberActions.removeCartItem({ cartItemId: item.id }));
             if (losesVoucher) change({ voucher: null });
+            if (cart.length === 1) toStep('DoveSearchSubscriberScreen_step0');
           },
         },
         { title: t('Cancel'), type: 'cancel' },

@@ -24,6 +24,7 @@ import { buildEvent } from '@/utils/buildEvent';
 import { dayOf } from '@/utils/days';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { today } from '@/utils/vietnamTime';
 import type { BillMonth } from './params';
 import FeeChart from './parts/FeeChart';
 import HistoryScreen from './parts/HistoryScreen';
@@ -59,7 +60,7 @@ export default function DoveChargingHistoryScreen() {
 
   const newest = bills.length - 1;
   const selected = Math.min(chosen ?? newest, newest);
-  const cycle = dayjs(dayOf(bills[selected]?.billCycle));
+  const cycle = dayjs(dayOf(bills[selected]?.billCycle) || today());
   // What isn't known is no 0 đ.
   const isUnknown = outcome !== 'loaded' && !bills.some(totalOf);
   const bill: Partial<MonthlyBill> = isUnknown ? {} : (bills[selected] ?? {});

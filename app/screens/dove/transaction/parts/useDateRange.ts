@@ -7,16 +7,17 @@ import { lastTwoMonths, rangeOptions, type DateRange, type RangeOption } from '.
 export function useDateRange() {
   const today = useToday();
   const options = useMemo(() => rangeOptions(dayjs(today)), [today]);
-  const [opening] = useState(() => lastTwoMonths());
-  const [applied, setApplied] = useState(opening);
-  const [pending, setPending] = useState(opening);
+  // What nobody has chosen goes on to the new day.
+  const opening = useMemo(() => lastTwoMonths(dayjs(today)), [today]);
+  const [applied, setApplied] = useState<DateRange | null>(null);
+  const [pending, setPending] = useState<DateRange | null>(null);
   const [chosen, setChosen] = useState<string | null>(null);
   const [isOpen, setOpen] = useState(false);
 
   return {
-    applied,
+    applied: applied ?? opening,
     options,
-    pending,
+    pending: pending ?? opening,
     chosen,
     isOpen,
     open: () => setOpen(true),
@@ -26,7 +27,7 @@ export function useDateRange() {
       setChosen(key);
       setPending({ from, to });
     },
-    pick: (day: Partial<DateRange>) => setPending((before) => ({ ...before, ...day })),
+    pick: (day: Partial<DateRange>) => setPending((before) => ({ ...(before ?? opening), ...day })),
     apply() {
       setOpen(false);
       setApplied(pending);
@@ -35,7 +36,7 @@ export function useDateRange() {
     close() {
       setOpen(false);
       setChosen(null);
-      setPending(opening);
+      setPending(null);
     },
   };
 }
