@@ -6,16 +6,17 @@ import path from 'node:path';
  * What Node has heard from the back end is said again.
  */
 const HEAD = `
-var say = print, LIMIT = 60000;
+var say = print, LIMIT = 60000, verdict;
 globalThis.global = globalThis;
 globalThis.queueMicrotask ??= (work) => void Promise.resolve().then(work);
 {
-  const soon = setTimeout, began = Date.now(), waiting = new Map();
+  const soon = setTimeout, began = Date.now(), waiting = new Map(), realTime = () => new Date().getTime();
   let now = 0, last = 0;
   Date.now = () => began + now;
   globalThis.performance = { now: () => now };
+  // Never at once: whoever asks again and again would stop the clock.
   const add = (work, ms, every, args) => {
-    waiting.set(++last, { work, at: now + (ms > 0 ? ms : 0), every, args });
+    waiting.set(++last, { work, at: now + Math.max(ms || 0, 0.2), every, args });
     return last;
   };
   globalThis.setTimeout = (work, ms, ...args) => add(work, ms, undefined, args);
@@ -23,6 +24,9 @@ globalThis.queueMicrotask ??= (work) => void Promise.resolve().then(work);
   globalThis.setInterval = (work, ms, ...args) => add(work, ms, Math.max(ms, 1), args);
   globalThis.clearTimeout = globalThis.clearInterval = globalThis.clearImmediate = (id) => void waiting.delete(id);
   const step = () => {
+    if (realTime() - began > 300000) verdict ??= 'FAILED: it took too long';
+    // It ends by an error of its own, which nobody may catch.
+    if (verdict) return void (print(verdict), quit());
     let next;
     for (const [id, one] of waiting) if (!next || one.at < next.one.at) next = { id, one };
     if (next) {
@@ -45,8 +49,8 @@ var ask = ({ method, url }, done) => setTimeout(() => done(...(heard[method + ' 
 
 const TAIL = `
 play().then(
-  () => { print(problems.length ? 'FAILED' : 'PASSED'); quit(); },
-  (error) => { print(String(error), error.stack, 'FAILED'); quit(); },
+  () => void (verdict = problems.length ? 'FAILED' : 'PASSED'),
+  (error) => void (verdict = 'FAILED ' + error.stack),
 );
 `;
 

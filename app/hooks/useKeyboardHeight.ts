@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useContext, useEffect, useState } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 
 /** How much of the screen the keyboard covers, from the lower edge. */
 export function useKeyboardHeight() {
-  const { bottom } = useSafeAreaInsets();
+  const { bottom } = useContext(SafeAreaInsetsContext) ?? { bottom: 0 };
   const [height, setHeight] = useState(0);
   useEffect(
     // An iPhone says so before it moves, an Android phone when it has moved.

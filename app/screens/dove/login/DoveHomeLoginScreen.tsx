@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -62,43 +63,46 @@ export default function DoveHomeLoginScreen() {
       backgroundImageStyle={{ top: -RISE, height: H + RISE }}
     >
       <DriftingSky of="planet" top={-RISE} height={H + RISE} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 - 8 * lack }]}
-      >
-        <View style={styles.form}>
-          <DoveTextInput
-            {...number.field}
-            title={review ? 'Phone number' : t('Phone number')}
-            placeholder={review ? 'Phone number' : t('Phone number')}
-            style={styles.field}
-            titleStyle={styles.label}
-            errorMessageColor="#FFD9E8"
-          />
-          <OtpRow phone={number.phone} side={44} onOtp={login} />
-          <DoveNegativeButton
-            delta={4}
-            title={review ? 'Discover Velkor universe' : t('Discover Velkor universe')}
-            onPress={() => NavigatorUtil.navigate('DoveHomeNavigateScreen')}
-          />
-          <SocialLogins />
-          <OnboardingButtons />
-          <Text
-            accessibilityRole="link"
-            style={[Styles.Text.titleS14(themeName), styles.shop]}
-            onPress={() => NavigatorUtil.goToDoveMuaSim()}
-          >
-            {review ? 'Buy SIM' : t('Buy new SIM')}
-          </Text>
-          <TermsLine />
-        </View>
-      </ScrollView>
+      <AboveKeyboard style={styles.fill}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 - 8 * lack }]}
+        >
+          <View style={styles.form}>
+            <DoveTextInput
+              {...number.field}
+              title={review ? 'Phone number' : t('Phone number')}
+              placeholder={review ? 'Phone number' : t('Phone number')}
+              style={styles.field}
+              titleStyle={styles.label}
+              errorMessageColor="#FFD9E8"
+            />
+            <OtpRow phone={number.phone} side={44} onOtp={login} />
+            <DoveNegativeButton
+              delta={4}
+              title={review ? 'Discover Velkor universe' : t('Discover Velkor universe')}
+              onPress={() => NavigatorUtil.navigate('DoveHomeNavigateScreen')}
+            />
+            <SocialLogins />
+            <OnboardingButtons />
+            <Text
+              accessibilityRole="link"
+              style={[Styles.Text.titleS14(themeName), styles.shop]}
+              onPress={() => NavigatorUtil.goToDoveMuaSim()}
+            >
+              {review ? 'Buy SIM' : t('Buy new SIM')}
+            </Text>
+            <TermsLine />
+          </View>
+        </ScrollView>
+      </AboveKeyboard>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: CALM - 104 * lack },
   form: { marginHorizontal: 30, gap: 14 - 8 * lack },
   field: { marginBottom: 4 * lack },

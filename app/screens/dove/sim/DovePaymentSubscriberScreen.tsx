@@ -2,6 +2,7 @@ import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { toStep } from './parts/toStep';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { holdAgain, HOLDING } from './checkout/holdAgain';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
@@ -213,7 +214,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const discount = form.voucher && voucherLine(form.voucher, fee);
 
   return (
-    <View style={styles.screen}>
+    <AboveKeyboard onAndroid style={styles.screen}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
@@ -330,7 +331,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         busy={busy || holding || (!mustHold && !(terms.sure || terms.failed))}
         onPress={mustHold ? () => void holdAgain() : pay}
       />
-    </View>
+    </AboveKeyboard>
   );
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from '@/platform/webView';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
+import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { useAppTheme } from '@/theme/useAppTheme';
 import LoadFailed from '../lists/LoadFailed';
 
@@ -31,7 +32,7 @@ export default function WebPage({ cover, onState, onBlue, style, ...page }: Prop
     setState('loading');
   };
   return (
-    <View style={style}>
+    <AboveKeyboard onAndroid style={style}>
       {state === 'loading' && !cover && 'uri' in page.source ? (
         <ActivityIndicator size="large" color={primary} style={StyleSheet.absoluteFill} />
       ) : null}
@@ -49,7 +50,7 @@ export default function WebPage({ cover, onState, onBlue, style, ...page }: Prop
         />
       )}
       {state === 'loading' && cover ? <View style={StyleSheet.absoluteFill}>{cover}</View> : null}
-    </View>
+    </AboveKeyboard>
   );
 }
 
