@@ -23,8 +23,8 @@ const AGENT = { accountId: 71, account: { name: 'Thảo My' } };
 
 /**
  * The newer assistant's socket. `world.assistantMood` makes the next answer "slow" or "break" off in the middle, or
- * "refuse" the next login, `world.agentsAreSilent` lets people wait for an agent; `close(1000)` ends every connection with a code, `cut()` and `mend()` take the line away, and
- * `fade()` leaves the connections open and dead.
+ * "refuse" the next login; `world.agentsAreSilent` lets people wait for an agent. `close(1000)` ends every connection
+ * with a code, `cut()` and `mend()` take the line away, and `fade()` leaves the connections open and dead.
  */
 export function makeAssistantLine(world: World, withAddresses: (text: string, domain: string) => string) {
   const server = new WebSocketServer({ noServer: true });

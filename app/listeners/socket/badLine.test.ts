@@ -1,6 +1,7 @@
 import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { addCallCommand } from '@/store/calls/WebsocketSlice';
+import { ChatActions } from '@/store/chat/actions';
 import { isPending } from '@/store/chat/conversations';
 import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
 import { writeMessage } from '@/store/chat/sending';
@@ -19,7 +20,7 @@ jest.mock('@/utils/sleep', () => ({
 jest.mock('@/utils/elapsed', () => ({ elapsed: () => performance.now() * 50 }));
 for (const key of Object.keys(PATIENCE) as (keyof typeof PATIENCE)[]) PATIENCE[key] /= HURRY;
 
-const [ANH, HUY] = ['100201', '100202'];
+const [ANH, HUY, LAN] = ['100201', '100202', '100301'];
 const standin = withStandin();
 const pause = (seconds: number) => new Promise((done) => setTimeout(done, (seconds * 1000) / HURRY));
 const until = async (isSo: () => boolean) => {
@@ -128,6 +129,25 @@ it('brings to who only reads what a dead line keeps back, and takes another line
   await pause(100);
   expect(said('login')).toHaveLength(length + 1);
   appBridge.rootNavigation = rootNavigation;
+});
+
+it('looks around when the app comes back, and begins anew on another network', async () => {
+  const { world, line } = standin();
+  const { length } = said('login');
+  const { threadId, chats } = threadBetween(world, ANH, LAN);
+  store.dispatch(ChatActions.readThread({ threadId }));
+  line.fade();
+  chats.push({
+    ...chats[0],
+    chatId: 9100,
+    userId: LAN,
+    content: 'Ê',
+    time: new Date(Date.now() + 60_000).toISOString(),
+  });
+  document.dispatchEvent(new Event('visibilitychange'));
+  await until(() => said('login').length === length + 1 && isOnline());
+  (window as unknown as { velkorNetwork: (type: string) => void }).velkorNetwork('cellular');
+  await until(() => said('login').length === length + 2 && isOnline());
 });
 
 it('says the end of a call again, before anything newer', async () => {

@@ -1,5 +1,7 @@
 import { AppState } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { network } from '@/platform/network';
+import type { NetworkType } from '@/platform/network/types';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import type { ServerValue } from '@/services/http/ApiResponse';
 import {
@@ -187,6 +189,15 @@ export function runSocket() {
     sendCall(store.getState());
   });
 
+  // What went by Wi-Fi is dead on mobile data, and no socket says so.
+  let way: NetworkType | undefined;
+  const stopNetwork = network.listen((type) => {
+    if (type === 'none') return;
+    const isOther = way !== undefined && way !== type;
+    way = type;
+    if (isOther && connection.isLive()) connection.restart({ now: true });
+  });
+
   const report = (current: string) => store.dispatch(updateSessionTracking({ state: current }));
   const returns = AppState.addEventListener('change', (current) => {
     report(current);
@@ -201,6 +212,7 @@ export function runSocket() {
   return () => {
     unsubscribe();
     returns.remove();
+    stopNetwork();
     connection.end();
   };
 }

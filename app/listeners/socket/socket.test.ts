@@ -7,6 +7,7 @@ import { forwardMessage, writeMessage } from '@/store/chat/sending';
 import { store } from '@/store/store';
 import { push } from '@/platform/push';
 import { chatsOf, threadBetween } from '../../../standins/chat/conversations';
+import { openSession } from '../../../standins/sessions';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { RECONNECT } from './connection';
@@ -155,6 +156,23 @@ it('leaves when the account logs in on another phone', async () => {
   await until(() => !store.getState().account.userInfo.apiSecret);
   expect(isOnline()).toBe(false);
 });
+
+it('leaves too when that has happened while this phone had no line', async () => {
+  const { world, line, port } = standin();
+  line.turn('cut', ANH);
+  await until(() => !isOnline());
+  line.turn('good');
+  const { apiSecret } = openSession(world, ANH);
+  const other = new WebSocket(`ws://chat.localhost:${port}/ws`);
+  const heard: string[] = [];
+  other.onmessage = ({ data }) => void heard.push(JSON.parse(String(data)).command);
+  other.onopen = () =>
+    other.send(JSON.stringify({ command: 'login', apiSecret, userId: ANH, deviceId: 'new' }));
+  await until(() => heard.includes('login'));
+  await until(() => !store.getState().account.userInfo.apiSecret, RECONNECT + 2000);
+  expect(heard).toEqual(['login']);
+  other.close();
+}, 15_000);
 
 it('lets an own message go that the server refuses, and offers it again', async () => {
   const { threadId } = store.dispatch(ChatActions.createTempThread({ id: 'nobody', userId1: ANH })).payload;

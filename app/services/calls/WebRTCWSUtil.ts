@@ -28,6 +28,8 @@ const START = 200;
 
 /** A friend's phone rings for a minute. A call that isn't up by then (ms) has been missed, or has lost its line. */
 const PATIENCE = 90_000;
+/** Once one has answered, the two hear each other by then (ms), or one of them has lost the other's signals. */
+const CONNECT = 30_000;
 /** A broken connection comes back soon (ms), or never. Some browsers never call it failed. */
 const RETURN: Record<string, number | undefined> = { disconnected: 30_000, failed: 15_000 };
 /** By then (ms) the other side of two crossing calls has given up its own. */
@@ -117,10 +119,9 @@ function fail(words = 'Cuộc gọi chưa kết nối được, bạn thử lạ
 }
 
 /** A call that nobody ends is not to stay with camera and microphone on. */
-function awaitTalk() {
-  const { stopWaiting } = call;
-  stopWaiting?.();
-  call.stopWaiting = callScreen.after(PATIENCE, () => (ringsHereStill() ? clean() : fail()));
+function awaitTalk(patience = PATIENCE) {
+  call.stopWaiting?.();
+  call.stopWaiting = callScreen.after(patience, () => (ringsHereStill() ? clean() : fail()));
 }
 
 /** What the line's end and its return mean for the call. */
@@ -246,7 +247,9 @@ async function sendAnswer(holder: PeerHolder, callId: Id) {
   if (!remoteOffer || !peer) return;
   setStatus(CallStatus.CALL_ANSWERING);
   const answer = await peer.answer(remoteOffer);
-  if (holder.current === peer) CallCommand.answer(callId, JSON.stringify(answer));
+  if (holder.current !== peer) return;
+  CallCommand.answer(callId, JSON.stringify(answer));
+  awaitTalk(CONNECT);
 }
 
 /**
@@ -425,6 +428,7 @@ async function answered(frame: CallFrame) {
   if (call.callPhase !== CallStatus.CALL_IN_CALL) advance(CallStatus.CALL_IN_CALL, CallStatus.CALL_ANSWERING);
   if (!(await peer.accept(answer)) || call.peerRef?.current !== peer) return;
   callAudio.stopRingtone();
+  if (rtcState().callStatus !== CallStatus.CALL_IN_CALL) awaitTalk(CONNECT);
   // Until the call had an id, nobody could be told that the camera was turned on or off.
   const shows = showsVideo(localMedia());
   if (shows !== hasVideo) CallCommand.cameraStatus(call.callId, shows ? 'camera_on' : 'camera_off');

@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { callScreen } from '@/platform/callScreen';
 import type { CallScreenEvents } from '@/platform/callScreen/types';
+import { rooms } from '@/platform/rooms';
 import { rtc } from '@/platform/rtc';
 import type { Description, Peer, PeerHolder, PeerListeners } from '@/platform/rtc/types';
 import { CallApi } from '@/services/api/CallApi';
@@ -258,9 +259,9 @@ test('a call that nobody takes or that never connects ends, also when the server
       ...(takes ? [{ command: 'onAnswer', callId: 5, answer: '{}' }] : []),
     ])
       await WebRTCWSUtil.handleWSMessage(frame);
-    await jest.advanceTimersByTimeAsync(60_000);
+    await jest.advanceTimersByTimeAsync(takes ? 20_000 : 60_000);
     expect(status()).toBe(takes ? 'answering' : 'ring');
-    await jest.advanceTimersByTimeAsync(60_000);
+    await jest.advanceTimersByTimeAsync(takes ? 20_000 : 60_000);
     expect(status()).toBe('callFailed');
     WebRTCWSUtil.clean();
   }
@@ -400,6 +401,30 @@ test('a camera turned off before the call had an id is told with the answer', as
   sent();
   await hear({ command: 'onAnswer', callId: 5, answer: '{}' });
   expect(sent()).toEqual(['cameraStatus 5']);
+});
+
+test('an agent is called into a room that stands, though the first write gets lost', async () => {
+  jest.useFakeTimers();
+  const set = jest.fn<Promise<void>, [object]>(async () => {});
+  set.mockRejectedValueOnce(new Error('lost'));
+  set.mockReturnValueOnce(new Promise(() => {}));
+  const nothing = () => () => {};
+  const room = {
+    id: 'r1',
+    set,
+    add: async () => {},
+    remove: async () => {},
+    follow: nothing,
+    followList: nothing,
+  };
+  jest.spyOn(rooms, 'create').mockReturnValue(room);
+  await WebRTCUtil.startWebcam(holder, {});
+  void WebRTCUtil.startCall(holder, 'rooms');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([set.mock.calls.length, store.getState().webRTC.roomId || null]).toEqual([2, null]);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect([set.mock.calls.length, store.getState().webRTC.roomId]).toEqual([3, 'r1']);
+  await WebRTCUtil.clean(holder);
 });
 
 test('a friend who still rings can’t end the call with an agent', async () => {
