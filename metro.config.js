@@ -1,3 +1,4 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { withSplitting } = require('./tools/splitting.cjs');
 
@@ -20,10 +21,14 @@ config.transformer.getTransformOptions = async () => ({
  * animates none: its lists come with the screens that have them.
  */
 const UNUSED = /\/(AnimatedFlatList|AnimatedSectionList)(\.js)?$/;
+/** What the browser toolkit does too slowly for long lists, and who does it instead. */
+const REPLACED = /\/useElementLayout(\/index)?(\.js)?$/;
+const replacement = path.join(__dirname, 'app', 'platform', 'elementLayout.web.ts');
 const { resolveRequest } = config.resolver;
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && UNUSED.test(name)
-    ? { type: 'empty' }
-    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && UNUSED.test(name)) return { type: 'empty' };
+  if (platform === 'web' && REPLACED.test(name)) return { type: 'sourceFile', filePath: replacement };
+  return (resolveRequest ?? context.resolveRequest)(context, name, platform);
+};
 
 module.exports = withSplitting(config);

@@ -17,6 +17,7 @@ import TestApiScreen from './TestApiScreen';
 import TestChangeLanguageScreen from './TestChangeLanguageScreen';
 import TestChangeThemeScreen from './TestChangeThemeScreen';
 import TestFormScreen from './TestFormScreen';
+import PlainListScreen from './PlainListScreen';
 import TestListScreen from './TestListScreen';
 import TestPackageListScreen from './TestPackageListScreen';
 import TestServiceListScreen from './TestServiceListScreen';
@@ -38,6 +39,7 @@ const columns: Record<string, ComponentType> = {
 const screens: Record<string, ComponentType> = {
   TestFormScreen,
   TestListScreen,
+  PlainListScreen,
   TestApiScreen,
   TestChangeLanguageScreen,
   TestChangeThemeScreen,

@@ -5,7 +5,7 @@ export const START_LIMIT = 350;
 export interface Measure {
   from: string;
   to: string;
-  unit: 'ms' | 'kB' | '%';
+  unit: 'ms' | 'kB' | '%' | '/s';
   /** More than this is a failure. */
   limit?: number;
   /** Wished for, never enforced: the machine decides too. */
@@ -47,3 +47,36 @@ export const measures = {
 } satisfies Record<string, Measure>;
 
 export type MeasureName = keyof typeof measures;
+
+const WORK = "2.5 seconds later; what the page's main thread has worked meanwhile";
+
+/** With 200 conversations and 20,000 messages on the phone: see year.ts. Plain rows say what any list would cost. */
+export const yearMeasures = {
+  'start after a year': { from: 'the page is asked for', to: 'the mascot can be fed', unit: 'ms' },
+  'its next four seconds': {
+    from: 'the mascot can be fed',
+    to: "four seconds later; what the page's main thread has worked meanwhile",
+    unit: 'ms',
+  },
+  'one change': {
+    from: 'a message arrives in a conversation that is not open',
+    to: 'two seconds later; the longest time for which the page is blocked',
+    unit: 'ms',
+    aim: 50,
+  },
+  '200 conversations': { from: 'they are asked for', to: WORK, unit: 'ms' },
+  '200 conversations again': { from: 'they are asked for once more', to: WORK, unit: 'ms' },
+  '200 plain rows again': { from: 'they are asked for once more', to: WORK, unit: 'ms' },
+  '2,000 messages': { from: 'their conversation is asked for', to: WORK, unit: 'ms' },
+  '2,000 messages again': { from: 'their conversation is asked for once more', to: WORK, unit: 'ms' },
+  '2,000 plain rows again': { from: 'they are asked for once more', to: WORK, unit: 'ms' },
+  'sent bubble': { from: 'the finger leaves "Gửi"', to: 'the message stands in its bubble', unit: 'ms' },
+  'after sending': {
+    from: 'the finger leaves "Gửi"',
+    to: 'two seconds later; how long the page was blocked in all',
+    unit: 'ms',
+  },
+  'scrolling messages': { from: 'the wheel turns', to: 'two seconds later; frames drawn', unit: '/s' },
+} satisfies Record<string, Measure>;
+
+export type YearMeasureName = keyof typeof yearMeasures;

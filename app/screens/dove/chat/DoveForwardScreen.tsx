@@ -7,6 +7,7 @@ import DoveSearchBar from '@/shared/components/fields/DoveSearchBar';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import { useUserId } from '@/store/account/selectors';
 import { thunkGetFriends, thunkGetGroups } from '@/store/chat/operations';
@@ -56,6 +57,7 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
           onClear={() => setTyped('')}
         />
         <FlatList
+          {...FEW_AHEAD}
           data={shown}
           keyExtractor={keyOfTarget}
           renderItem={({ item }) => (

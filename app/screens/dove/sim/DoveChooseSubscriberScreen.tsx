@@ -6,6 +6,7 @@ import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker from '@/shared/components/dialog/ZodiacPicker';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -232,6 +233,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   return (
     <View style={styles.screen}>
       <FlatList
+        {...FEW_AHEAD}
         ref={list}
         data={offered}
         keyExtractor={({ msisdn }) => msisdn}

@@ -15,6 +15,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
 import { sameId } from '@/utils/sameId';
 import { isCloseToTop } from '@/utils/scroll';
+import { FEW_AHEAD } from '../lists/fewAhead';
 import AppText from '../text/AppText';
 import { isEvent, toSections, type DayEvent, type DaySection } from './daySections';
 
@@ -155,9 +156,7 @@ export default function MessageList(props: MessageListProps) {
         keyExtractor={({ key }) => key}
         renderItem={({ item }) => draw(item)}
         initialNumToRender={10}
-        windowSize={11}
-        maxToRenderPerBatch={40}
-        updateCellsBatchingPeriod={50}
+        {...FEW_AHEAD}
         onScrollBeginDrag={endWay}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

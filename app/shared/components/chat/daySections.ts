@@ -18,14 +18,28 @@ export interface DaySection {
   data: DayRow[];
 }
 
-const whenOf = (time: unknown) => readDate(time)?.valueOf() ?? 0;
-const dayOf = (time: unknown) => readDate(time)?.format('YYYY-MM-DD') ?? '';
+interface Moment {
+  at: number;
+  day: string;
+}
+/** Each date is read once, however often a long conversation is laid out. */
+const moments = new WeakMap<DayRow, Moment>();
+function momentOf(row: DayRow): Moment {
+  let known = moments.get(row);
+  if (!known) {
+    const date = readDate(row.time);
+    known = { at: date?.valueOf() ?? 0, day: date?.format('YYYY-MM-DD') ?? '' };
+    moments.set(row, known);
+  }
+  return known;
+}
+
 export const isEvent = (row: DayRow): row is DayEvent => row.type === 'event';
 
 /** Newest first. Of two with one time the later stored one is newer. */
 export const newestFirst = (chats: ChatMessage[]): ChatMessage[] =>
   chats
-    .map((chat, i) => ({ chat, i, at: whenOf(chat.time) }))
+    .map((chat, i) => ({ chat, i, at: momentOf(chat).at }))
     .sort((a, b) => b.at - a.at || b.i - a.i)
     .map(({ chat }) => chat);
 
@@ -33,15 +47,16 @@ export const newestFirst = (chats: ChatMessage[]): ChatMessage[] =>
 export function toSections(chats: ChatMessage[], events: DayEvent[] = []): DaySection[] {
   const days = new Map<string, DayRow[]>();
   for (const chat of chats) {
-    const day = dayOf(chat.time);
+    const { day } = momentOf(chat);
     const rows = days.get(day);
     if (rows) rows.push(chat);
     else days.set(day, [chat]);
   }
   for (const event of events) {
-    const rows = days.get(dayOf(event.time));
+    const { at: moment, day } = momentOf(event);
+    const rows = days.get(day);
     if (!rows) continue;
-    const at = rows.findIndex((row) => !isEvent(row) && whenOf(row.time) < whenOf(event.time));
+    const at = rows.findIndex((row) => !isEvent(row) && momentOf(row).at < moment);
     rows.splice(at < 0 ? rows.length : at, 0, event);
   }
   return [...days.values()].map((data) => ({ date: data.at(-1)?.time, data }));

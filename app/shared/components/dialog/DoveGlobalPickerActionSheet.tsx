@@ -5,6 +5,7 @@ import { device } from '@/platform/device';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isMatchSearch } from '@/utils/isMatchSearch';
 import { Space10 } from '../layout/Space';
+import { FEW_AHEAD } from '../lists/fewAhead';
 import ListEmptyComponent from '../lists/ListEmptyComponent';
 import DoveBackground from '../layout/DoveBackground';
 import DaySheet from '../layout/DaySheet';
@@ -104,6 +105,7 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
             />
           </View>
           <FlatList
+            {...FEW_AHEAD}
             data={found}
             keyExtractor={(item, index) => String(item.id ?? index)}
             keyboardShouldPersistTaps="handled"

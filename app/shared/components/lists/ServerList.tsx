@@ -6,6 +6,7 @@ import PullToRefresh from '@/platform/refreshControl';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import AppText from '../text/AppText';
+import { FEW_AHEAD } from './fewAhead';
 import ListEmptyComponent from './ListEmptyComponent';
 import ListLoading from './ListLoading';
 import LoadFailed from './LoadFailed';
@@ -219,7 +220,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}
-      windowSize={9}
+      {...FEW_AHEAD}
       // A row that was never drawn has no place yet: the list stays where it is.
       onScrollToIndexFailed={() => {}}
       onEndReachedThreshold={0.7}

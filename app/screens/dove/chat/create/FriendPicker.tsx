@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import type { FriendRecord } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
@@ -40,6 +41,7 @@ export default function FriendPicker({ text, onChangeText, above, friends, row, 
         {above}
       </View>
       <FlatList
+        {...FEW_AHEAD}
         data={friends}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => row(item)}

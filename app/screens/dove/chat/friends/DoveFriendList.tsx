@@ -7,6 +7,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { uploadContacts } from '@/services/uploadContacts';
 import Portrait from '@/shared/components/chat/Portrait';
 import DaySheet from '@/shared/components/layout/DaySheet';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import FriendRow from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
@@ -67,6 +68,7 @@ export default function DoveFriendList() {
   }, [language, load]);
   const list = (
     <FlatList
+      {...FEW_AHEAD}
       data={friends}
       keyExtractor={(_, index) => String(index)}
       renderItem={row}

@@ -9,6 +9,7 @@ import Portrait from '@/shared/components/chat/Portrait';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import { requestKey, thunkAcceptFriend, thunkRejectFriend } from '@/store/chat/operations';
@@ -81,6 +82,7 @@ export default function DoveFriendRequestScreen() {
       <DoveHeader headerText={t('title_button_friend_request')} backgroundColor="transparent" />
       <DaySheet>
         <FlatList
+          {...FEW_AHEAD}
           data={requests}
           keyExtractor={({ row }) => keyOf(row)}
           renderItem={({ item: { row, gone } }) => <Request request={row} gone={gone} />}

@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 16,
     boxShadow: '0 3px 0 #2A1C86',
-    marginBottom: 3,
+    marginBottom: 8,
   },
   night: {
     ...StyleSheet.absoluteFill,

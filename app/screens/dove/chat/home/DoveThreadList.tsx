@@ -4,6 +4,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { GestureRoot } from '@/platform/gestureRoot';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import { hasBegun } from '@/store/dove/begunMissions';
 import { useUserId } from '@/store/account/selectors';
@@ -17,6 +18,10 @@ import { isGroup, isOnline, keyOf, newestConversations, onlineFriends, type Entr
 import FirstLoad, { type Loading } from './FirstLoad';
 import { wasSwiped } from './SwipeRow';
 import ThreadRow from './ThreadRow';
+
+/** What a row takes, with the gap below it. */
+const ROW = 68;
+const layoutOf = (_: unknown, index: number) => ({ length: ROW, offset: ROW * index, index });
 
 /** A second tap within this time means the first one (ms). */
 const ONE_TAP = 250;
@@ -90,6 +95,8 @@ export default function DoveThreadList({ gotoFriendList, loading }: Props) {
         <FlatList
           data={rows}
           keyExtractor={keyOf}
+          getItemLayout={layoutOf}
+          {...FEW_AHEAD}
           renderItem={({ item }) => (
             <ThreadRow entry={item} online={isOnline(item, me, online)} onPress={open} />
           )}
@@ -115,7 +122,7 @@ export default function DoveThreadList({ gotoFriendList, loading }: Props) {
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  list: { flexGrow: 1, gap: 5, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
   empty: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
   hint: { position: 'absolute', right: 10, bottom: 120, pointerEvents: 'none' },
 });

@@ -75,9 +75,9 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Room for the edge below a plate
-  container: { paddingBottom: 3 },
-  place: { width: WIDTH, paddingLeft: 8, paddingBottom: 3 },
+  // Room for the edge below a plate, and the gap to the next row
+  container: { paddingBottom: 8 },
+  place: { width: WIDTH, paddingLeft: 8, paddingBottom: 8 },
   action: {
     flex: 1,
     alignItems: 'center',

@@ -9,6 +9,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
 import { saveFromChat } from '@/services/saveFromChat';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import type { ChatMediaItem, Conversation, Id } from '@/store/chat/records';
 import { useMessages } from '@/store/chat/useMessages';
@@ -50,6 +51,7 @@ function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
   const side = Math.floor((width - free) / 3);
   return (
     <FlatList
+      {...FEW_AHEAD}
       data={items}
       numColumns={3}
       keyExtractor={(item, i) => `${item.uri} ${i}`}
@@ -154,6 +156,7 @@ export function ListFile() {
   const lines = filesByMonth(useSource()?.fileArr ?? []);
   return (
     <FlatList
+      {...FEW_AHEAD}
       data={lines}
       keyExtractor={(line, i) => ('month' in line ? `${line.month} ${i}` : `${line.file.uri} ${i}`)}
       renderItem={({ item }) =>

@@ -3,6 +3,7 @@ import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-nativ
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PersonRow from '@/shared/components/chat/PersonRow';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
@@ -79,6 +80,7 @@ export default function DoveSearchResultChats(props: Props) {
   if (!scrollable) return all.map((found) => <View key={keyOf(found)}>{row(found)}</View>);
   return (
     <FlatList
+      {...FEW_AHEAD}
       data={all}
       keyExtractor={keyOf}
       renderItem={({ item }) => row(item)}

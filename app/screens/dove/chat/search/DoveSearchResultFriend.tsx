@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PersonRow from '@/shared/components/chat/PersonRow';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import { initialOf, Presence, titleOf, type Person } from '@/shared/friends/FriendRow';
@@ -58,6 +59,7 @@ function DoveSearchResultFriend(props: { friends: Person[]; scrollable?: boolean
     return friends.map((person, index) => <View key={person.basicProfile?.id ?? index}>{row(person)}</View>);
   return (
     <FlatList
+      {...FEW_AHEAD}
       data={friends}
       keyExtractor={({ basicProfile }, index) => String(basicProfile?.id ?? index)}
       renderItem={({ item }) => row(item)}

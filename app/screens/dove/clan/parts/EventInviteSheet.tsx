@@ -4,6 +4,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import { initialOf } from '@/shared/friends/FriendRow';
 import { thunkGetFriends } from '@/store/chat/operations';
@@ -83,6 +84,7 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
         Danh bạ
       </AppText>
       <FlatList
+        {...FEW_AHEAD}
         data={shown}
         keyExtractor={({ basicProfile }, index) => String(basicProfile?.id ?? index)}
         renderItem={row}
