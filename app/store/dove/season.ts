@@ -34,7 +34,6 @@ const list =
 
 // Shared controls and backgrounds
 export const useMainBanner = one('banner');
-export const usePrimaryBtnBanner = one('primaryBtnBanner');
 export const useNegativeBtnBanner = one('negativeBtnBanner');
 
 // Login and welcome
@@ -51,17 +50,6 @@ export const useWelcomeUserBanners = list<WelcomePage>('welcomeUserBanners');
 export const useTooltipTutorials = one('tooltipTutorials');
 export const useSeasonIcon = one('seasonIcon');
 export const useScrollableBg = one('scrollableBg');
-export const useJourneyShortcutIcon = one('journeyShortcutIcon');
-export const useJourneyShortcutBanner = one('journeyShortcutBanner');
-export const useHomeMissionBg = one('homeMissionBg');
-export const useDoveFeedBg = one('doveFeedBg');
-export const useDoveSleepBg = one('doveSleepBg');
-export const useDovePlayBg = one('dovePlayBg');
-export const useDoveWardrobeBg = one('doveWardrobeBg');
-export const useSleepTooltipBg = one('sleepTooltipBg');
-export const useFeedTooltipBg = one('feedTooltipBg');
-export const usePlayTooltipBg = one('playTooltipBg');
-export const useWardrobeTooltipBg = one('wardrobeTooltipBg');
 export const useJourneyMissionBannerBtn = one('journeyMissionBannerBtn');
 export const useImgJourneyMissionHomeBg = one('imgJourneyMissionHomeBg');
 export const useImgCheckinMissionHomeBg = one('imgCheckinMissionHomeBg');
@@ -69,15 +57,12 @@ export const useImgDailyMissionBg = one('imgDailyMissionBg');
 
 // Passport, store and menu tabs
 export const usePassportBg = one('passportBg');
-export const useDataCardBanner = one('dataCardBanner');
 export const useCheckPassportHint = one('checkPassportHint');
 export const useSocialLoginPassportScreenBanner = one('socialPassportScreenBanner');
 export const useNoAuthPassportScreenBanner = one('noAuthPassportScreenBanner');
 export const useGetPassportBanner = one('getPassportBanner');
 export const useStoreBg = one('storeBg');
 export const useStoreBanner = one('storeBanner');
-/** As text: several addresses are joined by commas. */
-export const useTopupZorbitBanner = () => String(useArtwork('topupZorbitBanner') ?? '') || undefined;
 export const useScrollableMenuScreenBg = one('scrollableMenuScreenBg');
 
 // Season map, journeys, daily missions and comics
@@ -85,12 +70,9 @@ export const useSeasonMapsBg = one('seasonMapsBg');
 export const useSeasonMapsHereBg = one('seasonMapsHereBg');
 export const useSeasonMapsMissionBanner = one('seasonMapsMissionBanner');
 export const useSeasonSignBoard = one('seasonSignBoard');
-export const useDoveComicSignBoard = one('comicSignBoard');
 export const useDoveJourneySignBoard = one('journeySignBoard');
 export const useJourneyMissionScreenBg = one('journeyMissionScreenBg');
 export const useJourneyMissionScreenBanner = one('journeyMissionScreenBanner');
-export const useJourneyCompleteBg = one('journeyCompleteBg');
-export const useJourneyIncompleteBg = one('journeyIncompleteBg');
 export const useJourneyMissionInsideBanner = one('journeyMissionInsideBanner');
 export const useDailyMissionScreenBg = one('dailyMissionScreenBg');
 export const useIconCompletedDailyMission = one('iconCompletedDailyMission');
@@ -201,7 +183,6 @@ export const useDoveRankRaceScreenBg = one('doveRankRaceScreenBg');
 export const useVoucherBanner = one('voucherBanner');
 export const useMyGiftsBannerBtnBg = one('myGiftsBannerBtn');
 export const useListingVoucherZorbitBg = one('listingVoucherZorbitBg');
-export const useListingVoucherPako = one('listingVoucherPako');
 export const usePakoZorbitVoucher = one('pakoZorbitVoucher');
 
 // Clan events
@@ -247,3 +228,24 @@ export const useQuizRuleBanner = (mission?: Pick<JourneyMission, 'missionAction'
 };
 
 export const useS2SRewardBg = (type: string) => useArtwork(`s2sRewardBg_${type}`) as Artwork;
+
+// Sent by the server, and shown nowhere yet
+export const usePrimaryBtnBanner = one('primaryBtnBanner');
+export const useJourneyShortcutIcon = one('journeyShortcutIcon');
+export const useJourneyShortcutBanner = one('journeyShortcutBanner');
+export const useHomeMissionBg = one('homeMissionBg');
+export const useDoveFeedBg = one('doveFeedBg');
+export const useDoveSleepBg = one('doveSleepBg');
+export const useDovePlayBg = one('dovePlayBg');
+export const useDoveWardrobeBg = one('doveWardrobeBg');
+export const useSleepTooltipBg = one('sleepTooltipBg');
+export const useFeedTooltipBg = one('feedTooltipBg');
+export const usePlayTooltipBg = one('playTooltipBg');
+export const useWardrobeTooltipBg = one('wardrobeTooltipBg');
+export const useDataCardBanner = one('dataCardBanner');
+/** As text: several addresses are joined by commas. */
+export const useTopupZorbitBanner = () => String(useArtwork('topupZorbitBanner') ?? '') || undefined;
+export const useDoveComicSignBoard = one('comicSignBoard');
+export const useJourneyCompleteBg = one('journeyCompleteBg');
+export const useJourneyIncompleteBg = one('journeyIncompleteBg');
+export const useListingVoucherPako = one('listingVoucherPako');
