@@ -11,11 +11,7 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import OtpInput, { type OtpInputRef } from '@/shared/components/fields/OtpInput';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
@@ -135,109 +131,111 @@ export default function DoveActivationVerifySimScreen({
   );
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Verify SIM')} backgroundColor="transparent" />
-      <DaySheet>
-        <ActivationSteps at={0} />
-        <AboveKeyboard style={styles.fill}>
-          <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-            {hasFields ? (
-              <>
-                <DoveCustomTextInput
-                  isNumber
-                  title={isManual ? 'Nhập số thuê bao' : 'Số thuê bao'}
-                  placeholder="Nhập số thuê bao"
-                  value={phone}
-                  onChangeText={(text) => dispatch(ActivationSubscriberActions.setPhone(text))}
-                  onClear={() => dispatch(ActivationSubscriberActions.setPhone(''))}
-                />
-                <SectionTitle>{isManual ? t('enter_serial_sim') : '4 số cuối trên thẻ SIM'}</SectionTitle>
-                {isShort ? null : isManual ? (
-                  <TouchableOpacity
-                    accessibilityRole="button"
-                    accessibilityLabel="Nhập serial"
-                    activeOpacity={1}
-                    onPress={() => boxes.current?.focusField(Math.min(serial.length, SERIAL - 1))}
-                  >
-                    {card}
-                  </TouchableOpacity>
-                ) : (
-                  card
-                )}
-                {entry}
-                {isManual && (
-                  <TouchableOpacity
-                    accessibilityRole="button"
-                    style={styles.barcode}
-                    onPress={() => void scan('serial')}
-                  >
-                    <Image source={icons.icBarCode} resizeMode="contain" style={styles.icon} />
-                    <AppText kind="titleS14" color="primaryShadow">
-                      Hoặc scan mã vạch Serial trên SIM
-                    </AppText>
-                  </TouchableOpacity>
-                )}
-              </>
-            ) : (
-              <>
-                <AppText accessibilityRole="header" kind="titleS16" center style={styles.invitation}>
-                  Quét mã QR trên thẻ SIM để nhập tự động số thuê bao và serial
-                </AppText>
-                <Image source={images.img_sim_scan_qr} resizeMode="contain" style={styles.scan} />
-              </>
-            )}
-          </ScrollView>
-          <MainBar>
-            {next}
-            {isManual ? (
+    <FormPage
+      title={t('Verify SIM')}
+      head={<ActivationSteps at={0} />}
+      scrollRef={scroll}
+      contentStyle={styles.content}
+      over={
+        <>
+          {sheet}
+          <DoveSerialScannerModal
+            isVisible={scanner === 'serial'}
+            onCloseModal={() => setScanner(null)}
+            onSuccess={({ data }) => {
+              setScanner(null);
+              dispatch(ActivationSubscriberActions.setSerialSim(lastFour(data)));
+            }}
+          />
+          <DoveQRCodeScannerModal
+            isVisible={scanner === 'qr'}
+            onCloseModal={() => setScanner(null)}
+            onSuccess={({ data }) => {
+              const read = readSimCode(data);
+              setScanner(null);
+              setScanned(true);
+              fill(read.phone, read.serial);
+            }}
+          />
+        </>
+      }
+      foot={
+        <>
+          {next}
+          {isManual ? (
+            <DoveNegativeButton
+              delta={4}
+              title="Quét mã QR"
+              layer1Style={styles.signed}
+              onPress={() => setManual(false)}
+            >
+              <Image source={icons.icQrCodes} resizeMode="contain" style={styles.sign} />
+            </DoveNegativeButton>
+          ) : (
+            !isScanned && (
               <DoveNegativeButton
                 delta={4}
-                title="Quét mã QR"
+                title="Nhập tay"
                 layer1Style={styles.signed}
-                onPress={() => setManual(false)}
+                onPress={() => setManual(true)}
               >
-                <Image source={icons.icQrCodes} resizeMode="contain" style={styles.sign} />
+                <Image source={icons.icEditSmall} resizeMode="contain" style={styles.sign} />
               </DoveNegativeButton>
-            ) : (
-              !isScanned && (
-                <DoveNegativeButton
-                  delta={4}
-                  title="Nhập tay"
-                  layer1Style={styles.signed}
-                  onPress={() => setManual(true)}
-                >
-                  <Image source={icons.icEditSmall} resizeMode="contain" style={styles.sign} />
-                </DoveNegativeButton>
-              )
-            )}
-          </MainBar>
-        </AboveKeyboard>
-      </DaySheet>
-      {sheet}
-      <DoveSerialScannerModal
-        isVisible={scanner === 'serial'}
-        onCloseModal={() => setScanner(null)}
-        onSuccess={({ data }) => {
-          setScanner(null);
-          dispatch(ActivationSubscriberActions.setSerialSim(lastFour(data)));
-        }}
-      />
-      <DoveQRCodeScannerModal
-        isVisible={scanner === 'qr'}
-        onCloseModal={() => setScanner(null)}
-        onSuccess={({ data }) => {
-          const read = readSimCode(data);
-          setScanner(null);
-          setScanned(true);
-          fill(read.phone, read.serial);
-        }}
-      />
-    </DoveBackground>
+            )
+          )}
+        </>
+      }
+    >
+      {hasFields ? (
+        <>
+          <DoveCustomTextInput
+            isNumber
+            title={isManual ? 'Nhập số thuê bao' : 'Số thuê bao'}
+            placeholder="Nhập số thuê bao"
+            value={phone}
+            onChangeText={(text) => dispatch(ActivationSubscriberActions.setPhone(text))}
+            onClear={() => dispatch(ActivationSubscriberActions.setPhone(''))}
+          />
+          <SectionTitle>{isManual ? t('enter_serial_sim') : '4 số cuối trên thẻ SIM'}</SectionTitle>
+          {isShort ? null : isManual ? (
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel="Nhập serial"
+              activeOpacity={1}
+              onPress={() => boxes.current?.focusField(Math.min(serial.length, SERIAL - 1))}
+            >
+              {card}
+            </TouchableOpacity>
+          ) : (
+            card
+          )}
+          {entry}
+          {isManual && (
+            <TouchableOpacity
+              accessibilityRole="button"
+              style={styles.barcode}
+              onPress={() => void scan('serial')}
+            >
+              <Image source={icons.icBarCode} resizeMode="contain" style={styles.icon} />
+              <AppText kind="titleS14" color="primaryShadow">
+                Hoặc scan mã vạch Serial trên SIM
+              </AppText>
+            </TouchableOpacity>
+          )}
+        </>
+      ) : (
+        <>
+          <AppText accessibilityRole="header" kind="titleS16" center style={styles.invitation}>
+            Quét mã QR trên thẻ SIM để nhập tự động số thuê bao và serial
+          </AppText>
+          <Image source={images.img_sim_scan_qr} resizeMode="contain" style={styles.scan} />
+        </>
+      )}
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { padding: 20, paddingBottom: 32 },
   invitation: { marginHorizontal: 24, lineHeight: 24 },
   scan: { width: '100%', height: 'auto', aspectRatio: 375 / 240, marginTop: 32 },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -21,10 +21,7 @@ import {
   showDoveNotificationDialog,
 } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import MainBar from '@/shared/components/layout/MainBar';
+import FormPage from '@/shared/components/layout/FormPage';
 import AppText from '@/shared/components/text/AppText';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { useNeedConfirmND13 } from '@/store/account/consent';
@@ -116,19 +113,13 @@ export default function DoveConfirmDecreeScreen() {
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Xác nhận NĐ13" backgroundColor="transparent" isHideLeftIcon={isNeeded} />
-      <DaySheet>
-        <ScrollView contentContainerStyle={styles.content}>
-          <PolicyText title="Bảo mật thông tin" />
-          {acceptedTime ? (
-            <AppText color="secondaryText" style={styles.accepted}>
-              {`Khách hàng đã chấp nhận NĐ13 vào ${humanizeTime(acceptedTime)}`}
-            </AppText>
-          ) : null}
-        </ScrollView>
-        {isNeeded && (
-          <MainBar>
+    <FormPage
+      title="Xác nhận NĐ13"
+      isHideLeftIcon={isNeeded}
+      contentStyle={styles.content}
+      foot={
+        isNeeded && (
+          <>
             <CheckBoxText
               text="Tôi xác nhận đã đọc, hiểu và đồng ý các nội dung trong bản chính sách bảo vệ dữ liệu cá nhân của Velkor"
               checked={agreed}
@@ -142,10 +133,17 @@ export default function DoveConfirmDecreeScreen() {
               onPress={() => void agree()}
             />
             <DoveNegativeButton delta={4} title="Nhắc tôi sau" onPress={remindLater} />
-          </MainBar>
-        )}
-      </DaySheet>
-    </DoveBackground>
+          </>
+        )
+      }
+    >
+      <PolicyText title="Bảo mật thông tin" />
+      {acceptedTime ? (
+        <AppText color="secondaryText" style={styles.accepted}>
+          {`Khách hàng đã chấp nhận NĐ13 vào ${humanizeTime(acceptedTime)}`}
+        </AppText>
+      ) : null}
+    </FormPage>
   );
 }
 

@@ -169,6 +169,6 @@ export default function DoveStepRegisterPackageScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, gap: 16 },
+  content: { flexGrow: 1, padding: 20, paddingBottom: 20, gap: 16 },
   card: { padding: 16, borderRadius: 20 },
 });

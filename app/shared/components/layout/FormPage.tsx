@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import AboveKeyboard from './AboveKeyboard';
 import DaySheet from './DaySheet';
@@ -10,6 +10,8 @@ interface Props {
   title: string;
   /** In place of going back. */
   onBackPress?: () => void;
+  /** There is no way back but the buttons. */
+  isHideLeftIcon?: boolean;
   /** Stands still above the fields. */
   head?: ReactNode;
   children: ReactNode;
@@ -17,6 +19,7 @@ interface Props {
   foot: ReactNode;
   /** Sheets and dialogs of the form's own. */
   over?: ReactNode;
+  scrollRef?: Ref<ScrollView>;
   scrollEnabled?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
 }
@@ -25,11 +28,17 @@ interface Props {
 export default function FormPage({ head, children, foot, over, contentStyle, ...props }: Props) {
   return (
     <DoveBackground>
-      <DoveHeader headerText={props.title} backgroundColor="transparent" onBackPress={props.onBackPress} />
+      <DoveHeader
+        headerText={props.title}
+        backgroundColor="transparent"
+        isHideLeftIcon={props.isHideLeftIcon}
+        onBackPress={props.onBackPress}
+      />
       <DaySheet>
         {head}
         <AboveKeyboard style={styles.fill}>
           <ScrollView
+            ref={props.scrollRef}
             scrollEnabled={props.scrollEnabled}
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"
@@ -37,7 +46,7 @@ export default function FormPage({ head, children, foot, over, contentStyle, ...
           >
             {children}
           </ScrollView>
-          <MainBar>{foot}</MainBar>
+          {foot && <MainBar>{foot}</MainBar>}
         </AboveKeyboard>
       </DaySheet>
       {over}
