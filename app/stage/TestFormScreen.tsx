@@ -27,6 +27,7 @@ export default function TestFormScreen() {
   return (
     <FormPage
       title="Nạp tiền"
+      contentStyle={styles.content}
       foot={
         <>
           <CheckBoxText
@@ -91,6 +92,7 @@ export default function TestFormScreen() {
 }
 
 const styles = StyleSheet.create({
+  content: { paddingTop: 20 },
   row: { flexDirection: 'row' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   amount: { flexGrow: 1, flexBasis: '28%', minHeight: 60, paddingHorizontal: 2 },
