@@ -51,6 +51,7 @@ const config: ExpoConfig = {
   version: runtimeVersion,
   runtimeVersion,
   orientation: 'portrait',
+  // Android reads it through expo-system-ui.
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   updates: { url: updates.url, checkAutomatically: updates.checkAutomatically },
