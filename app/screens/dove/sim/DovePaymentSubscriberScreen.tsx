@@ -1,6 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
 import { toStep } from './parts/toStep';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { holdAgain, HOLDING } from './checkout/holdAgain';
@@ -55,6 +55,8 @@ type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
 const STEP = 'DoveSearchSubscriberScreen_step2';
 /** What is paid for at once instead of in cash. */
 const ONLINE = 'QR';
+/** The e-mail's heading and field, at the foot of what the buyer fills in. */
+const EMAIL = 110;
 
 /** The last step of buying a SIM: who gets it, where, and how it is paid for. */
 export default function DovePaymentSubscriberScreen({ route }: Props) {
@@ -87,6 +89,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     onlineDiscount: config.online_feeship_discount,
   });
   const total = totalPayment(goods, fee, form.voucher);
+  /** What the delivery costs depends on where it goes: until then nobody can say the sum. */
+  const isPriced = terms.sure && (!isShipped || Boolean(form.province && form.district));
 
   const payRef = useRef(() => {});
   const { order, busy, inDoubt, place } = useOrder({
@@ -168,10 +172,20 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const [tried, setTried] = useState(false);
   const told = tried ? fault : null;
 
+  const scroll = useRef<ScrollView>(null);
+  const parts = useRef<Partial<Record<'buyer' | 'address', LayoutRectangle>>>({});
+  const keepPlace =
+    (part: 'buyer' | 'address') =>
+    ({ nativeEvent }: LayoutChangeEvent) =>
+      void (parts.current[part] = nativeEvent.layout);
+
   const pay = () => {
     setTried(true);
     if (fault) {
-      const [message] = Object.values(fault);
+      const [[field, message]] = Object.entries(fault);
+      // The field is some screens above the button: the page stands there once the dialog has gone.
+      const { y = 0, height = 0 } = parts.current[field === 'address' ? 'address' : 'buyer'] ?? {};
+      scroll.current?.scrollTo({ y: field === 'email' ? y + height - EMAIL : y, animated: true });
       return showDoveNotificationDialog({ title: 'Oops!', message, confirmText: t('Close') });
     }
     recordCTEvent('thanhtoan', {
@@ -216,6 +230,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   return (
     <AboveKeyboard onAndroid style={styles.screen}>
       <ScrollView
+        ref={scroll}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         showsVerticalScrollIndicator={false}
@@ -223,14 +238,16 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       >
         <CartCard cart={cart} total={goods} isFrozen={!canEdit} isExpired={isExpired} onRemove={remove} />
 
-        <BuyerFields
-          form={form}
-          fault={told}
-          canEdit={canEdit}
-          hasESim={eSim}
-          needsEmail={needsEmail}
-          change={change}
-        />
+        <View onLayout={keepPlace('buyer')}>
+          <BuyerFields
+            form={form}
+            fault={told}
+            canEdit={canEdit}
+            hasESim={eSim}
+            needsEmail={needsEmail}
+            change={change}
+          />
+        </View>
 
         {!terms.sure &&
           (terms.failed ? (
@@ -250,7 +267,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         )}
 
         {terms.sure && isShipped && (
-          <ShippingAddress form={form} fault={told} canEdit={canEdit} fee={fee} backScreen={STEP} />
+          <View onLayout={keepPlace('address')}>
+            <ShippingAddress form={form} fault={told} canEdit={canEdit} fee={fee} backScreen={STEP} />
+          </View>
         )}
 
         {terms.sure && (
@@ -306,16 +325,16 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
         <OrderSum
           goods={goods}
-          fee={card && offers.ship ? (terms.sure ? fee : null) : undefined}
+          fee={card && offers.ship ? (isPriced ? fee : null) : undefined}
           discount={discount}
-          total={terms.sure ? total : null}
+          total={isPriced ? total : null}
         />
       </ScrollView>
       <PayBar
         title={
           mustHold
             ? 'Giữ số lại'
-            : `${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${terms.sure ? formatCurrency(total) : ''}`.trim()
+            : `${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${isPriced ? formatCurrency(total) : ''}`.trim()
         }
         deadline={isFrozen || !cart.length ? null : deadline}
         note={

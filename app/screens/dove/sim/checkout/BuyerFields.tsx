@@ -52,7 +52,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
           editable={canEdit}
           value={form.phone}
           message={fault?.phone}
-          borColor={isPhone(form.phone) ? undefined : colors.error}
+          borColor={!form.phone || isPhone(form.phone) ? undefined : colors.error}
           onChangeText={(phone) => change({ phone })}
           onClear={() => change({ phone: '' })}
           onActionDone={takeContact}

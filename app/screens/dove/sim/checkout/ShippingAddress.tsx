@@ -4,6 +4,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import SelectRow from '@/shared/components/rows/SelectRow';
 import AppText from '@/shared/components/text/AppText';
+import { UNKNOWN } from '@/utils/balanceText';
 import { amountText } from '../parts/prices';
 import type { CheckoutForm, Fault } from './CheckoutForm';
 
@@ -43,7 +44,7 @@ export default function ShippingAddress({ form, fault, canEdit, fee, backScreen 
         <AppText numberOfLines={2} style={styles.words}>
           {t('phy_shipping_message')}
         </AppText>
-        <AppText kind="titleS16">{amountText(fee)}</AppText>
+        <AppText kind="titleS16">{province && district ? amountText(fee) : UNKNOWN}</AppText>
       </View>
       {fault?.address ? (
         <AppText accessibilityRole="alert" kind="error" style={styles.fault}>
