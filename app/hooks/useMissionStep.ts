@@ -12,7 +12,7 @@ export function useMissionStep(missionAction: string) {
   const later = useLaterMove();
   const done = useRef(false);
   const find = ({ dove }: RootState): JourneyMission | undefined =>
-    dove.missions.find((one) => one.missionAction === missionAction);
+    dove.missions?.find((one) => one.missionAction === missionAction);
   const mission = useAppSelector(find);
 
   /** True when the season has the mission: it counts at once, however often this is called. */

@@ -11,7 +11,7 @@ const missionAction = 'CHAT_FRIEND';
  */
 export function completeChatMission(pause = 0) {
   const { dove } = store.getState();
-  const mission = dove.missions.find((one) => one.missionAction === missionAction);
+  const mission = dove.missions?.find((one) => one.missionAction === missionAction);
   if (!hasBegun(dove, missionAction) || !mission) return;
   void store.dispatch(thunkCompleteMission({ missionId: mission.missionId }));
   const { NavigatorUtil } = appBridge;

@@ -67,9 +67,9 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
     currentPhone: '0912345678',
   });
   expect(after.account.profile).toEqual([{ balance: 1 }]);
+  expect(after.dove).not.toHaveProperty('petTicket');
   expect(after.dove).toMatchObject({
     pako: null,
-    petTicket: 0,
     openedMiniApps: [],
     showDownloadRefScreen: true,
   });

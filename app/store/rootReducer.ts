@@ -12,6 +12,7 @@ import { LoggerSlice } from './logger/LoggerSlice';
 import { LoyaltySlice } from './loyalty/LoyaltySlice';
 import { MiniAppSlice } from './miniApps/MiniAppSlice';
 import { ModalSlice } from './overlays/ModalSlice';
+import { withoutGuesses } from './known/olderStores';
 import { NctSlice } from './nct/NctSlice';
 import { NotificationSlice } from './notification/NotificationSlice';
 import { OtpSlice } from './otp/OtpSlice';
@@ -68,7 +69,8 @@ const initial = () => combined(undefined, { type: 'start' });
 
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
   if (!state) return combined(state, action);
-  if (action.type === REHYDRATE && action.payload) return restore(state, action.payload as StoredState);
+  if (action.type === REHYDRATE && action.payload)
+    return restore(state, withoutGuesses(action.payload as StoredState));
   if (action.type === HEAL) return restore(initial(), withoutRisks(state));
   const isLogout = action.type === AccountSlice.actions.logout.type;
   const next = combined(isLogout ? withoutUser(state, initial()) : state, action);

@@ -224,7 +224,7 @@ test('a promotion opens its page with a token and the address that closes it', a
 test('a finished mission goes back, is completed once and shows its reward', async () => {
   logIn(standin());
   await store.dispatch(thunkGetAllMission());
-  const { missionAction } = store.getState().dove.missions.find((one) => one.missionType === 'DAILY')!;
+  const { missionAction } = store.getState().dove.missions!.find((one) => one.missionType === 'DAILY')!;
   gotoDeepLink(`velkor://?action=completeMission&missionAction=${missionAction}`);
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(await opened()).toEqual([['DoveCompleteMissionScreen', { missionAction }]]);

@@ -4,6 +4,7 @@ import type { ThemeColors } from '@/theme/AppTheme';
 import { endMission } from './begunMissions';
 import { doveReducers } from './doveReducers';
 import { socialReducers } from './socialReducers';
+import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { readDate } from '@/utils/readDate';
 import { serverNow } from '@/utils/serverTime';
@@ -144,15 +145,15 @@ export interface DoveState {
   /** Null while nobody is logged in or before the first load. */
   pako: PakoProfile | null;
   season: DoveSeason | null;
-  allItems: ClosetItem[];
-  missions: JourneyMission[];
-  badges: Badge[];
+  allItems?: ClosetItem[];
+  missions?: JourneyMission[];
+  badges?: Badge[];
   /** What the user set out to do last, for the feature that does it to complete. Never stored. */
   pendingCompleteMission: string | null;
   /** All that they set out to do and haven't done yet: see `hasBegun`. */
   begunMissions: string[];
   justBoughtItemId: { itemId: string; missionCommunityId?: string | null } | null;
-  userMissions: DoveUserMission[];
+  userMissions?: DoveUserMission[];
   /** Actions of the missions whose reward has been shown, whoever showed it. */
   rewarded: string[];
   config: Record<string, unknown>;
@@ -160,44 +161,31 @@ export interface DoveState {
   journeyComicShown: Record<string, string>;
   journeyMisison1ComicShown: Record<string, string>;
   onboardingBypassed: boolean;
-  rankRaces: RankRace[];
+  rankRaces?: RankRace[];
   checkinWatering: CheckinTime[];
   tooltipTutorial: TooltipTutorial;
   checkinRoastTurkey: CheckinTime[];
   checkinMakeBottery: CheckinTime[];
   /** Codes of the mini apps opened since the last clear. */
   openedMiniApps: string[];
-  allPets: PetCatalogueEntry[];
-  myPets: SharedPet[];
-  petTicket: number;
-  clanEvents: ClanEvent[];
-  myClanEvents: ClanEvent[];
-  s2sProfile: S2SProfile;
-  s2sRewards: S2SReward[];
+  allPets?: PetCatalogueEntry[];
+  myPets?: SharedPet[];
+  petTicket?: number;
+  clanEvents?: ClanEvent[];
+  myClanEvents?: ClanEvent[];
+  s2sProfile?: S2SProfile;
+  s2sRewards?: S2SReward[];
   s2sHistories: never[];
   showDownloadRefScreen: boolean;
   updateTime?: string;
 }
 
-export const noReferral = (): S2SProfile => ({
-  refDownload: '',
-  refPackage: '',
-  totalCoin: 0,
-  refPtm: 0,
-  totalZorbit: 0,
-  totalPromotionTurn: 0,
-});
-
 const initialState: DoveState = {
   pako: null,
   season: null,
-  allItems: [],
-  missions: [],
-  badges: [],
   pendingCompleteMission: null,
   begunMissions: [],
   justBoughtItemId: null,
-  userMissions: [],
   rewarded: [],
   config: {
     DOVE_JOURNEY_NAME: { SEASON_SAO_THUY: 'Giúp Thuỷ vương sắp xếp phòng thí nghiệm' },
@@ -207,19 +195,11 @@ const initialState: DoveState = {
   journeyComicShown: {},
   journeyMisison1ComicShown: {},
   onboardingBypassed: false,
-  rankRaces: [],
   checkinWatering: [],
   tooltipTutorial: {},
   checkinRoastTurkey: [],
   checkinMakeBottery: [],
   openedMiniApps: [],
-  allPets: [],
-  myPets: [],
-  petTicket: 0,
-  clanEvents: [],
-  myClanEvents: [],
-  s2sProfile: noReferral(),
-  s2sRewards: [],
   s2sHistories: [],
   showDownloadRefScreen: false,
 };
@@ -241,6 +221,21 @@ const checkIn =
   (key: 'checkinWatering' | 'checkinRoastTurkey' | 'checkinMakeBottery') => (state: DoveState) => {
     state[key] = [...(state[key] ?? []), { time: vietnamNow() }];
   };
+
+export const doveForms: Forms<DoveState> = {
+  allItems: 'list',
+  missions: 'list',
+  badges: 'list',
+  userMissions: 'list',
+  rankRaces: 'list',
+  allPets: 'list',
+  myPets: 'list',
+  clanEvents: 'list',
+  myClanEvents: 'list',
+  s2sRewards: 'list',
+  petTicket: 'number',
+  s2sProfile: 'record',
+};
 
 export const doveLifetimes: Lifetimes<DoveState> = {
   pako: 'untilLogout',
@@ -319,14 +314,13 @@ export const DoveSlice = createSlice({
     /** Nobody is logged in any more: what belonged to the user goes, the season and its missions stay. */
     resetDoveState(state) {
       Object.assign(state, {
-        allItems: [],
-        badges: [],
-        missions: state.missions ?? [],
+        allItems: undefined,
+        badges: undefined,
         pendingCompleteMission: null,
         begunMissions: [],
         season: state.season ?? null,
         pako: null,
-        userMissions: [],
+        userMissions: undefined,
         rewarded: [],
         justBoughtItemId: null,
         config: state.config ?? {},

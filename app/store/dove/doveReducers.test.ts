@@ -12,7 +12,7 @@ function streaksAfter(row?: { streak: number; completedAt: dayjs.Dayjs; isComple
     userMissions: row ? [{ missionId: '1', isCompleted: 0, ...row }] : [],
   } as unknown as DoveState;
   advanceMission(state, { missionId: 1 });
-  return state.userMissions.map(({ streak, isCompleted }) => [streak, Boolean(isCompleted)]);
+  return state.userMissions?.map(({ streak, isCompleted }) => [streak, Boolean(isCompleted)]);
 }
 
 beforeEach(() => jest.useFakeTimers({ now: midnight.add(5, 'minute').toDate() }));

@@ -68,9 +68,9 @@ const actionOf = ({ missions }: DoveState, { missionId }: MissionResult) =>
 /** A day's progress on a mission: yesterday's unfinished entry goes on, else a new one begins. */
 export function advanceMission(state: DoveState, { missionId, customData }: MissionResult) {
   const same = (id: unknown) => String(id) === String(missionId);
-  const mission = state.missions.find((one) => same(one.missionId));
+  const mission = state.missions?.find((one) => same(one.missionId));
   if (!mission) return;
-  const going = state.userMissions.find(
+  const going = state.userMissions?.find(
     (row) => same(row.missionId) && !row.isCompleted && isYesterday(row.completedAt),
   );
   if (going) {
@@ -81,11 +81,12 @@ export function advanceMission(state: DoveState, { missionId, customData }: Miss
   }
   const isJourney = mission.missionType === 'JOURNEY';
   // The journey counts its completed rows: done once more, a step is still one.
-  if (isJourney && state.userMissions.some((row) => same(row.missionId) && row.isCompleted)) return;
+  if (isJourney && state.userMissions?.some((row) => same(row.missionId) && row.isCompleted)) return;
   const isCompleted = isJourney || Number(mission.streak) === 1 ? 1 : 0;
   // What the server joins in later, so that a mission of several days counts as alive tomorrow.
   const V2_DOVE_MISSION = { missionType: mission.missionType, streak: mission.streak };
-  state.userMissions.push({
+  // What is done here counts at once, also while the list of what was done before is on its way.
+  (state.userMissions ??= []).push({
     missionId,
     streak: 1,
     completedAt: now(),
@@ -204,10 +205,10 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
   });
   on<typeof operations.thunkEquipItem>('dove/thunkEquipItem', shownBefore, {
     before: ({ pako, allItems }, wanted) => {
-      const next = allItems.find(({ itemId }) => itemId === wanted);
+      const next = allItems?.find(({ itemId }) => itemId === wanted);
       if (!pako || !next) return;
       const worn = pako.equippedItems ?? [];
-      const replaced = allItems.find(
+      const replaced = allItems?.find(
         ({ itemId, itemType }) => itemType === next.itemType && worn.some((id) => sameId(id, itemId)),
       );
       pako.equippedItems = [...worn.filter((id) => !sameId(id, replaced?.itemId)), wanted];
@@ -241,7 +242,7 @@ export function doveReducers(builder: ActionReducerMapBuilder<DoveState>) {
   );
   on<typeof operations.thunkUpdateUserMission>('dove/thunkUpdateUserMission', shownBefore, {
     before: ({ userMissions }, { userMissionId, customData }) => {
-      const row = userMissions.find((one) => String(one.userMissionId) === String(userMissionId));
+      const row = userMissions?.find((one) => String(one.userMissionId) === String(userMissionId));
       const list: unknown = row?.customData;
       if (row && Array.isArray(list) && list.length)
         row.customData = [...list.slice(0, -1), customData.at(-1)];

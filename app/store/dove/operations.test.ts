@@ -68,17 +68,17 @@ test('without a connection the mascot is as before, and the truth comes as soon 
 
 test('a mission done counts at once, and the server accepts its signature', async () => {
   await store.dispatch(thunkGetAllMission());
-  const mission = store.getState().dove.missions.find((one) => one.missionType === 'DAILY')!;
+  const mission = store.getState().dove.missions!.find((one) => one.missionType === 'DAILY')!;
   const done = await store.dispatch(thunkCompleteMission({ missionId: String(mission.missionId) }));
   expect(done.payload).toMatchObject({ status: 0 });
-  expect(store.getState().dove.userMissions.at(-1)).toMatchObject({ streak: 1 });
+  expect(store.getState().dove.userMissions!.at(-1)).toMatchObject({ streak: 1 });
   const unknown = await store.dispatch(thunkCompleteMission({ missionId: 'nobody knows it' }));
   expect(unknown.payload).toBeUndefined();
 });
 
 test('who did a mission that the server did not count hears so, once its list is here', async () => {
   await store.dispatch(thunkGetAllMission());
-  const { missionId } = store.getState().dove.missions.find((one) => one.missionType === 'DAILY')!;
+  const { missionId } = store.getState().dove.missions!.find((one) => one.missionType === 'DAILY')!;
   const say = jest.spyOn(Toast, 'show').mockReturnValue();
   const known = async () => {
     const times = asked('/user-mission');
@@ -100,9 +100,9 @@ test('who did a mission that the server did not count hears so, once its list is
 
 test('a step done again is still one, and a list asked for meanwhile knows it', async () => {
   await store.dispatch(thunkGetAllMission());
-  const { missionId } = store.getState().dove.missions.findLast((one) => one.missionType === 'JOURNEY')!;
+  const { missionId } = store.getState().dove.missions!.findLast((one) => one.missionType === 'JOURNEY')!;
   const rows = () =>
-    store.getState().dove.userMissions.filter((row) => String(row.missionId) === String(missionId)).length;
+    store.getState().dove.userMissions!.filter((row) => String(row.missionId) === String(missionId)).length;
   standin().order('/complete-mission', { delay: 150 });
   const doing = store.dispatch(thunkCompleteMission({ missionId }));
   await store.dispatch(thunkGetUserMission());
@@ -122,7 +122,7 @@ test('a step done again is still one, and a list asked for meanwhile knows it', 
 
 test('new clothes take the place of what was worn there', async () => {
   await store.dispatch(thunkGetAllItem());
-  const costumes = store.getState().dove.allItems.filter((item) => item.itemType === 'COSTUME');
+  const costumes = store.getState().dove.allItems!.filter((item) => item.itemType === 'COSTUME');
   standin().world.game!['100201'].ownedItems.push(costumes[0].itemId, costumes[1].itemId);
   for (const { itemId } of costumes.slice(0, 2)) await store.dispatch(thunkEquipItem(itemId));
   const worn = pako().equippedItems?.filter((id) => costumes.some(({ itemId }) => itemId === id));
@@ -131,7 +131,7 @@ test('new clothes take the place of what was worn there', async () => {
 
 test('who is dressed in vain hears so, once the mascot is seen as he is', async () => {
   await store.dispatch(thunkGetAllItem());
-  const [{ itemId }] = store.getState().dove.allItems.filter((item) => item.itemType === 'COSTUME');
+  const [{ itemId }] = store.getState().dove.allItems!.filter((item) => item.itemType === 'COSTUME');
   const say = jest.spyOn(Toast, 'show').mockReturnValue();
   standin().order('/item/equip', { status: 500 });
   await store.dispatch(thunkGetDoveUser());
@@ -145,7 +145,7 @@ test('who is dressed in vain hears so, once the mascot is seen as he is', async 
 
 test('a record of the mascot that left before a change brings no old clothes back', async () => {
   await store.dispatch(thunkGetAllItem());
-  const { itemId } = store.getState().dove.allItems.find((item) => item.itemType === 'COSTUME')!;
+  const { itemId } = store.getState().dove.allItems!.find((item) => item.itemType === 'COSTUME')!;
   const before = { ...pako(), equippedItems: [] };
   standin().world.game!['100201'].ownedItems.push(itemId);
   standin().order('/dove/app/user', { delay: 100, body: { status: 0, data: before } });

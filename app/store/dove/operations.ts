@@ -97,7 +97,7 @@ const orSay = async (text: string, list: Promise<ApiResponse>, isThere: () => bo
 const replaced = (): ApiResponse => refused().data;
 
 const canEquip = (itemId: string, { dove }: RootState) =>
-  Boolean(dove.pako) && dove.allItems.some((item) => item.itemId === itemId);
+  Boolean(dove.pako) && dove.allItems?.some((item) => item.itemId === itemId);
 
 export const thunkEquipItem = createAppAsyncThunk(
   'dove/thunkEquipItem',
@@ -135,7 +135,7 @@ export interface MissionResult {
 }
 
 const isKnown = ({ missionId }: MissionResult, { dove }: RootState) =>
-  dove.missions.some((mission) => String(mission.missionId) === String(missionId));
+  dove.missions?.some((mission) => String(mission.missionId) === String(missionId));
 
 export const thunkCompleteMission = createAppAsyncThunk(
   'dove/thunkCompleteMission',
@@ -145,7 +145,7 @@ export const thunkCompleteMission = createAppAsyncThunk(
         'Nhiệm vụ vừa rồi chưa được ghi nhận, bạn làm lại nhé!',
         dispatch(thunkGetUserMission()).unwrap(),
         () => {
-          const isCounted = getState().dove.userMissions.some(
+          const isCounted = (getState().dove.userMissions ?? []).some(
             (row) => sameId(row.missionId, missionId) && (row.isCompleted || isToday(row.completedAt)),
           );
           // What it paid was in the reply that got lost.
@@ -181,7 +181,7 @@ export const thunkUpdateUserMission = createAppAsyncThunk(
         'Thay đổi vừa rồi chưa được lưu, bạn thử lại nhé!',
         dispatch(thunkGetUserMission()).unwrap(),
         () => {
-          const row = getState().dove.userMissions.find((one) =>
+          const row = getState().dove.userMissions?.find((one) =>
             sameId(one.userMissionId, change.userMissionId),
           );
           const now = Array.isArray(row?.customData) ? (row.customData as MissionChange['customData']) : [];

@@ -23,24 +23,24 @@ const answer = (data: object) => ({ body: { status: 0, data } });
 const refusal = { body: { status: 1, message: 'Không còn nữa' } };
 
 describe('pets', () => {
-  const ids = () => dove().myPets.map(({ petUserId }) => petUserId);
-  const first = () => dove().myPets[0];
+  const ids = () => dove().myPets!.map(({ petUserId }) => petUserId);
+  const first = () => dove().myPets![0];
 
   it('revives a pet with a ticket, whichever list it stands in', async () => {
     await store.dispatch(friends.thunkMyPetTickets());
-    const tired = dove().myPets.find(({ state }) => state === 'TIRED')!;
+    const tired = dove().myPets!.find(({ state }) => state === 'TIRED')!;
     const tickets = dove().petTicket;
     await store.dispatch(friends.thunkResurrectPet(String(tired.petUserId)));
-    expect(dove().myPets.find(({ petUserId }) => petUserId === tired.petUserId)?.state).toBe('NORMAL');
+    expect(dove().myPets!.find(({ petUserId }) => petUserId === tired.petUserId)?.state).toBe('NORMAL');
     standin().order('/pet/resurrect/999', answer({}));
     await store.dispatch(friends.thunkResurrectPet(999));
-    expect(dove().petTicket).toBe(tickets - 2);
+    expect(dove().petTicket).toBe(Number(tickets) - 2);
   });
 
   it('stays awake when an older answer comes late', async () => {
     Object.assign(standin().world, { pets: undefined, petTickets: undefined });
     await store.dispatch(friends.thunkGetMyPets());
-    const tired = dove().myPets.find(({ state }) => state === 'TIRED')!;
+    const tired = dove().myPets!.find(({ state }) => state === 'TIRED')!;
     const { petUserId } = tired;
     standin().order(`/pet/detail/${petUserId}`, { ...answer(tired), delay: 200 });
     standin().order('/pet/tickets', { body: { status: 0, data: 2 }, delay: 200 });
@@ -50,7 +50,7 @@ describe('pets', () => {
     ];
     await store.dispatch(friends.thunkResurrectPet(petUserId));
     await Promise.all(late);
-    expect(dove().myPets.find((pet) => pet.petUserId === petUserId)?.state).toBe('NORMAL');
+    expect(dove().myPets!.find((pet) => pet.petUserId === petUserId)?.state).toBe('NORMAL');
     expect(dove().petTicket).toBe(1);
   });
 
@@ -90,7 +90,7 @@ describe('pets', () => {
 });
 
 describe('meetings', () => {
-  const names = () => [dove().clanEvents, dove().myClanEvents].map((list) => list.map(({ name }) => name));
+  const names = () => [dove().clanEvents, dove().myClanEvents].map((list) => list?.map(({ name }) => name));
 
   it('stands in both lists by its time, whatever form the times have', async () => {
     const [all, mine] = names();
@@ -98,31 +98,31 @@ describe('meetings', () => {
     const event = { name: 'Cà phê', startTime: soon.format('YYYY-MM-DD HH:mm:ss'), attendees: [LAN] };
     await store.dispatch(friends.thunkCreateClanEvent(event));
     expect(names()).toEqual([
-      ['Cà phê', ...all],
-      ['Cà phê', ...mine],
+      ['Cà phê', ...all!],
+      ['Cà phê', ...mine!],
     ]);
     const earlier = { clanEventId: 77, name: 'Ăn sáng', startTime: soon.subtract(1, 'minute').valueOf() };
     standin().order('/clan/create-event', answer(earlier));
     await store.dispatch(friends.thunkCreateClanEvent({ name: 'Ăn sáng' }));
-    expect(names()[0].slice(0, 2)).toEqual(['Ăn sáng', 'Cà phê']);
+    expect(names()[0]!.slice(0, 2)).toEqual(['Ăn sáng', 'Cà phê']);
   });
 
   it('lets no older detail take the answer back', async () => {
-    const { clanEventId } = dove().clanEvents.find(({ userId }) => userId === HUY)!;
+    const { clanEventId } = dove().clanEvents!.find(({ userId }) => userId === HUY)!;
     const old = answer({ clanEventId, attendeesDetail: [{ userId: ANH, status: 'NOT_VOTE' }] });
     standin().order(`/clan/event/${clanEventId}`, { ...old, delay: 200 });
     const late = store.dispatch(friends.thunkGetClanEventDetail(clanEventId));
     await store.dispatch(friends.thunkVoteClanEvent({ clanEventId, data: { vote: 'NOT_GOING' } }));
     await late;
-    const held = dove().clanEvents.find((one) => one.clanEventId === clanEventId);
+    const held = dove().clanEvents!.find((one) => one.clanEventId === clanEventId);
     const own = held?.attendeesDetail?.find(({ userId }) => userId === ANH);
     expect(own?.status).toBe('NOT_GOING');
   });
 
   it('tells its answers and changes, and vanishes only when it was called off', async () => {
-    const invited = dove().clanEvents.find(({ userId }) => userId === HUY)!;
+    const invited = dove().clanEvents!.find(({ userId }) => userId === HUY)!;
     const { clanEventId } = invited;
-    const held = () => dove().clanEvents.find((one) => one.clanEventId === clanEventId);
+    const held = () => dove().clanEvents!.find((one) => one.clanEventId === clanEventId);
     await store.dispatch(friends.thunkVoteClanEvent({ clanEventId, data: { vote: 'GOING' } }));
     expect(held()?.attendeesDetail).toContainEqual(expect.objectContaining({ userId: ANH, status: 'GOING' }));
     expect(held()).not.toHaveProperty('hostDetail');
@@ -141,9 +141,9 @@ describe('meetings', () => {
 it('names who brought the user here and keeps what they have earned; a new code is known at once', async () => {
   await store.dispatch(friends.thunkGetS2SProfile());
   await store.dispatch(friends.thunkGetS2SRewards());
-  const { totalCoin } = dove().s2sProfile;
+  const { totalCoin } = dove().s2sProfile!;
   expect(totalCoin).toBeGreaterThan(0);
-  expect(dove().s2sRewards[0]).toMatchObject({ type: 'PTM', Package: { code: 'VK60' } });
+  expect(dove().s2sRewards![0]).toMatchObject({ type: 'PTM', Package: { code: 'VK60' } });
 
   delete standin().world.referrals![ANH].referer;
   await store.dispatch(friends.thunkUpdateS2SDownloadRef({ ref: 'S2S.VELKOR202' }));

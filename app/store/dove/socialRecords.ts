@@ -137,3 +137,12 @@ export interface S2SReward {
   coin?: number;
   zorbit?: number;
 }
+
+export const noReferral = (): S2SProfile => ({
+  refDownload: '',
+  refPackage: '',
+  totalCoin: 0,
+  refPtm: 0,
+  totalZorbit: 0,
+  totalPromotionTurn: 0,
+});

@@ -7,7 +7,13 @@ import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import type { DoveState } from './DoveSlice';
 import type * as operations from './socialOperations';
-import type { ClanEvent, PetCatalogueEntry, S2SReward, SharedPet } from './socialRecords';
+import {
+  noReferral,
+  type ClanEvent,
+  type PetCatalogueEntry,
+  type S2SReward,
+  type SharedPet,
+} from './socialRecords';
 
 type Id = string | number;
 
@@ -16,18 +22,18 @@ const isRefusal = (reply: ApiResponse | undefined) =>
   reply?.status !== undefined && reply.status !== 'error' && reply.answered !== false;
 
 /** Lays a reply over the pet it is about, or adds it. */
-function mergePet({ myPets }: DoveState, petUserId: Id | undefined, data: SharedPet | undefined) {
+function mergePet(state: DoveState, petUserId: Id | undefined, data: SharedPet | undefined) {
   if (!data || petUserId === undefined) return undefined;
-  const held = myPets.find((pet) => sameId(pet.petUserId, petUserId));
+  const held = state.myPets?.find((pet) => sameId(pet.petUserId, petUserId));
   if (held) return Object.assign(held, data);
-  myPets.push(data);
+  (state.myPets ??= []).push(data);
   return data;
 }
 
 /** The same, for replies that tell whether the pet still lives. */
 function takePet(state: DoveState, petUserId: Id | undefined, data: SharedPet | undefined) {
   if (mergePet(state, petUserId, data)?.state === 'OFF') {
-    state.myPets = state.myPets.filter(({ state: now }) => now !== 'OFF');
+    state.myPets = state.myPets?.filter(({ state: now }) => now !== 'OFF');
   }
 }
 
@@ -40,7 +46,7 @@ const eventLists = ['clanEvents', 'myClanEvents'] as const;
 
 function mergeEvent(state: DoveState, clanEventId: Id, data: ClanEvent | undefined) {
   for (const list of eventLists) {
-    const held = state[list].find((event) => sameId(event.clanEventId, clanEventId));
+    const held = state[list]?.find((event) => sameId(event.clanEventId, clanEventId));
     if (held && data) Object.assign(held, data);
   }
 }
@@ -67,7 +73,7 @@ export function socialReducers(builder: ActionReducerMapBuilder<DoveState>) {
     {
       failed: (state, reply, friend) => {
         if (!isRefusal(reply)) return;
-        state.myPets = state.myPets.filter(
+        state.myPets = state.myPets?.filter(
           ({ userId1, userId2 }) => !sameId(userId1, friend) && !sameId(userId2, friend),
         );
       },
@@ -77,9 +83,9 @@ export function socialReducers(builder: ActionReducerMapBuilder<DoveState>) {
     state.petTicket = Number(data) || 0;
   });
   on<typeof operations.thunkResurrectPet>('dove/thunkResurrectPet', (state, _, petUserId) => {
-    const pet = state.myPets.find((one) => sameId(one.petUserId, petUserId));
+    const pet = state.myPets?.find((one) => sameId(one.petUserId, petUserId));
     if (pet) pet.state = 'NORMAL';
-    state.petTicket -= 1;
+    if (state.petTicket) state.petTicket -= 1;
   });
   on<typeof operations.thunkShowPet>('dove/thunkShowPet', ({ pako }, _, petUserId) => {
     if (pako) pako.petUserId = petUserId;
@@ -92,7 +98,7 @@ export function socialReducers(builder: ActionReducerMapBuilder<DoveState>) {
     state.myClanEvents = rowsOf<ClanEvent>(data, 'clanEventId');
   });
   on<typeof operations.thunkCreateClanEvent>('dove/thunkCreateClanEvent', (state, { data }) => {
-    if (data) for (const list of eventLists) state[list] = inOrder([...state[list], data]);
+    if (data) for (const list of eventLists) state[list] = inOrder([...(state[list] ?? []), data]);
   });
   on<typeof operations.thunkUpdateClanEvent>(
     'dove/thunkUpdateClanEvent',
@@ -105,7 +111,7 @@ export function socialReducers(builder: ActionReducerMapBuilder<DoveState>) {
       failed: (state, reply, clanEventId) => {
         if (!isRefusal(reply)) return;
         for (const list of eventLists) {
-          state[list] = state[list].filter((event) => !sameId(event.clanEventId, clanEventId));
+          state[list] = state[list]?.filter((event) => !sameId(event.clanEventId, clanEventId));
         }
       },
     },
@@ -113,7 +119,7 @@ export function socialReducers(builder: ActionReducerMapBuilder<DoveState>) {
   on<typeof operations.thunkVoteClanEvent>(
     'dove/thunkVoteClanEvent',
     ({ clanEvents }, { data }, { clanEventId }) => {
-      const event = clanEvents.find((one) => sameId(one.clanEventId, clanEventId));
+      const event = clanEvents?.find((one) => sameId(one.clanEventId, clanEventId));
       const guest = event?.attendeesDetail?.find(({ userId }) => sameId(userId, data?.userId));
       if (guest && data) guest.status = data.status;
     },
@@ -131,6 +137,6 @@ export function socialReducers(builder: ActionReducerMapBuilder<DoveState>) {
   on<typeof operations.thunkUpdateS2SDownloadRef>('dove/thunkUpdateS2SDownloadRef', (state, { data }) => {
     const { s2sDownloadRefId, referer } = data ?? {};
     // Without a profile so far, all but the code is known.
-    state.s2sProfile = { ...state.s2sProfile, s2sDownloadRefId, referer };
+    state.s2sProfile = { ...noReferral(), ...state.s2sProfile, s2sDownloadRefId, referer };
   });
 }

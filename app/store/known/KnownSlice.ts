@@ -80,8 +80,8 @@ const { forget } = KnownSlice.actions;
 /** With another season's missions, what was known of the user's progress was made on another journey. */
 export function keepJourneysApart(state: RootState, next: RootState): RootState {
   if (next.dove.missions === state.dove.missions) return next;
-  const before = journeyOf(state.dove.missions);
-  if (!before || journeyOf(next.dove.missions) === before) return next;
+  const before = journeyOf(state.dove.missions ?? []);
+  if (!before || journeyOf(next.dove.missions ?? []) === before) return next;
   return { ...next, known: KnownSlice.reducer(next.known, forget('dove/thunkGetUserMission')) };
 }
 

@@ -61,3 +61,11 @@ it('says why a handler has to wait, and goes on when the next try is answered', 
   expect(await whenKnown(fetchConfig)).toBe(true);
   expect(asked('/getconfig')).toBe(before);
 });
+
+it('takes over what an older build has stored, but no empty list that may never have been loaded', () => {
+  const dove = { userMissions: [], myPets: [{ petUserId: 1 }], petTicket: 0, openedMiniApps: [] };
+  act(() => void store.dispatch(rehydrate({ dove } as unknown as StoredState)));
+  expect(store.getState().dove).toMatchObject({ myPets: dove.myPets, openedMiniApps: [] });
+  expect(store.getState().dove).not.toHaveProperty('userMissions');
+  expect(store.getState().dove).not.toHaveProperty('petTicket');
+});

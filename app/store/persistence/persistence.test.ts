@@ -134,7 +134,8 @@ it('takes no stored field of another form, and no nothing in a list', async () =
     config: { pakoEnable: 1 },
     packageList: [{ id: 1 }],
   });
-  expect(state.dove).toMatchObject({ checkinWatering: [], missions: [], petTicket: 0 });
+  expect(state.dove).toMatchObject({ checkinWatering: [] });
+  for (const field of ['missions', 'petTicket']) expect(state.dove).not.toHaveProperty(field);
   expect(state.app.bankList.length).toBeGreaterThan(9);
   expect(state.notification.notifications).toEqual([]);
 });
@@ -177,7 +178,7 @@ it('loads what an older build stored: the session stays, newer fields start as t
   const state = (await start()).state();
   expect(state.account).toMatchObject({ userInfo: user, gafType: 'VELKOR', registeredPackages: [] });
   expect(state.app).toMatchObject({ language: 'en', hideFloatButton: false, config: { pakoEnable: 0 } });
-  expect(state.dove).toMatchObject({ pako: { coin: 12 }, checkinWatering: [], petTicket: 0 });
+  expect(state.dove).toMatchObject({ pako: { coin: 12 }, checkinWatering: [] });
   expect(state.chat).toMatchObject({ threads: [{ threadId: 1 }], chatgpt: { threadId: 'velkorGPT' } });
   expect(state).not.toHaveProperty('sliceThatIsGone');
 });

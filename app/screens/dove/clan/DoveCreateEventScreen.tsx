@@ -18,7 +18,7 @@ import { useSaved } from './useSaved';
 
 const KEY = 'clan/create';
 const hosted = () =>
-  new Set(store.getState().dove.myClanEvents.map(({ clanEventId }) => String(clanEventId)));
+  new Set(store.getState().dove.myClanEvents?.map(({ clanEventId }) => String(clanEventId)));
 
 /** Plans a meeting, with a group's members or anybody else. */
 export default function DoveCreateEventScreen({ route }: ScreenProps<'DoveCreateEventScreen'>) {

@@ -20,7 +20,7 @@ type List = 'clanEvents' | 'myClanEvents';
 type Status = 'loading' | 'failed' | 'whole';
 
 const find = (list: List, id: Id | undefined) =>
-  store.getState().dove[list].find(({ clanEventId }) => sameId(clanEventId, id));
+  store.getState().dove[list]?.find(({ clanEventId }) => sameId(clanEventId, id));
 
 /**
  * An event by its id, with its detail. Whoever follows an invitation may be the first to need the lists: they load
@@ -28,7 +28,7 @@ const find = (list: List, id: Id | undefined) =>
  */
 export function useEvent(list: List, clanEventId: Id | undefined) {
   const dispatch = useAppDispatch();
-  const event = useAppSelector(({ dove }) => dove[list].find((one) => sameId(one.clanEventId, clanEventId)));
+  const event = useAppSelector(({ dove }) => dove[list]?.find((one) => sameId(one.clanEventId, clanEventId)));
   /** A screen may be shown another event: what was known of the last one says nothing about it. */
   const [known, setKnown] = useState<{ of?: Id; is: Status }>({ is: 'loading' });
   const status = known.of === clanEventId ? known.is : 'loading';

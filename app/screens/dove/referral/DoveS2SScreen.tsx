@@ -10,6 +10,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useLogged } from '@/store/account/selectors';
 import { useScrollableS2SBg } from '@/store/dove/season';
 import { thunkGetS2SRewards } from '@/store/dove/socialOperations';
+import type { S2SReward } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Badges, Handbooks } from './parts/Badges';
@@ -20,6 +21,7 @@ import { PendingRewards, ReceivedRewards } from './parts/Rewards';
 import ReferralGround from './parts/ReferralGround';
 import { useReferral } from './useReferral';
 
+const NONE: S2SReward[] = [];
 const SPIN = 2000;
 
 /** The referral home: what friends have brought, and how to bring more. */
@@ -29,7 +31,7 @@ export default function DoveS2SScreen() {
   const logged = useLogged();
   const picture = useScrollableS2SBg();
   const { profile, status, load } = useReferral({ anew: true });
-  const offers = useAppSelector(({ dove }) => dove.s2sRewards);
+  const offers = useAppSelector(({ dove }) => dove.s2sRewards) ?? NONE;
   const [noOffers, setNoOffers] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
 

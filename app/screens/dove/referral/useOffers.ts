@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 export function useOffers(type: string) {
   const dispatch = useAppDispatch();
   const all = useAppSelector(({ dove }) => dove.s2sRewards);
-  const rows = useMemo(() => all.filter((one) => one.type === type), [all, type]);
+  const rows = useMemo(() => all?.filter((one) => one.type === type), [all, type]);
   return useList<S2SReward>(
     async () => {
       const reply = await dispatch(thunkGetS2SRewards()).unwrap();

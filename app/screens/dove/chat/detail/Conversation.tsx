@@ -87,7 +87,7 @@ function useGroupEvents(groupId: Id | undefined): DayEvent<ClanEvent>[] {
   }, [dispatch, inView, groupId]);
   return useMemo(
     () =>
-      events
+      (events ?? [])
         .filter((one) => sameId(one.groupId, groupId))
         .map((one) => ({ type: 'event', time: one.createdAt, metadata: one })),
     [events, groupId],

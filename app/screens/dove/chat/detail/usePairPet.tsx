@@ -51,7 +51,7 @@ export function usePairPet({ thread, partnerId }: ConversationInfo) {
   }, [dispatch, inView, isNamed, partnerId]);
 
   const pairPet = thread
-    ? pets.find(
+    ? pets?.find(
         ({ userId1, userId2 }) =>
           (sameId(userId1, me) && sameId(userId2, partnerId)) ||
           (sameId(userId2, me) && sameId(userId1, partnerId)),

@@ -47,23 +47,23 @@ export default function EventCarousel() {
   const { colors } = useAppTheme();
   const events = useAppSelector(({ dove }) => dove.clanEvents);
   const [index, setIndex] = useState(0);
-  const inSight = events[index];
+  const inSight = events?.[index];
   // The lists leave out who hosts.
   useEffect(() => {
     if (inSight) void dispatch(completeClanEvent(inSight));
   }, [inSight, dispatch]);
-  if (!events.length) return null;
-  const slot = slotOf(events.length);
+  if (!events?.length) return null;
+  const slot = slotOf(events?.length);
   return (
     <View style={styles.carousel}>
       <DovePager
         width={W}
-        length={events.length}
-        page={(at) => <EventCard event={events[at]} />}
+        length={events?.length}
+        page={(at) => <EventCard event={events?.[at]} />}
         onIndex={setIndex}
       />
-      <View style={[styles.track, { width: slot * events.length }]}>
-        <DoveBarIndicator index={index} length={events.length} width={slot}>
+      <View style={[styles.track, { width: slot * events?.length }]}>
+        <DoveBarIndicator index={index} length={events?.length} width={slot}>
           <LinearGradient
             colors={[colors.progressBarGradient[0], colors.progressBarGradient[1]]}
             style={styles.mark}

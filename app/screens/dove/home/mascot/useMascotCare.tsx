@@ -108,7 +108,7 @@ export function useMascotCare(coin: number | undefined) {
   /** The journey may have sent the user here to feed him. Its reward waits until the home is in view again. */
   const completeMission = () => {
     const dove = dispatch((_, getState) => getState().dove);
-    const mission = dove.missions.find(({ missionAction }) => missionAction === FEED_MISSION);
+    const mission = dove.missions?.find(({ missionAction }) => missionAction === FEED_MISSION);
     if (!hasBegun(dove, FEED_MISSION) || !mission) return;
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     later(() => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION }));

@@ -57,7 +57,7 @@ export default function PassportCheck() {
   }, [isCounting, dim]);
 
   const left = useCountdown(deadline, () => {
-    const mission = missions.find(({ missionAction }) => missionAction === MISSION);
+    const mission = missions?.find(({ missionAction }) => missionAction === MISSION);
     if (!mission) return;
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     later(() => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: MISSION }), 50);

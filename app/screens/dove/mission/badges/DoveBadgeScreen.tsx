@@ -26,6 +26,8 @@ const ON_PAGE = 6;
 const COLUMNS = 3;
 const CELL = (W - 2 * 20 - 2 * 18) / COLUMNS;
 
+const NONE: Badge[] = [];
+
 interface CellProps {
   badge: Badge;
   /** Undefined until the mascot's record has come. */
@@ -62,7 +64,7 @@ export default function DoveBadgeScreen() {
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const background = useBadgeScreenBg();
-  const badges = useAppSelector(({ dove }) => dove.badges);
+  const badges = useAppSelector(({ dove }) => dove.badges) ?? NONE;
   const { badgeIds, flexBadge } = useMyPako();
   const owned = useMemo(() => new Set((badgeIds ?? []).map(String)), [badgeIds]);
   const logged = useLogged();

@@ -38,7 +38,7 @@ export default function DoveCheckinWateringScreen() {
     ({ dove }) =>
       Boolean(mission) &&
       progress.here &&
-      !dove.userMissions.some((row) => sameId(row.missionId, mission?.missionId) && row.isCompleted),
+      !dove.userMissions?.some((row) => sameId(row.missionId, mission?.missionId) && row.isCompleted),
   );
   const locked = done >= ACTS ? !isUncounted : lockedAtFirst;
 

@@ -59,7 +59,7 @@ export function FestivalMissionPopup({ mission, finished, onStart, onClose }: Pr
   const { missionOrder, name, description } = mission;
   const done = missionOrder <= finished;
   const ahead = missionOrder > finished + 1;
-  const { coin, badges, boxes, costumes } = rewardsOf(mission, items);
+  const { coin, badges, boxes, costumes } = rewardsOf(mission, items ?? []);
   const chips = [
     { picture: icons.icCoin, count: coin, what: 'xu' },
     { picture: icons.icDoveBadge, count: badges, what: 'huy hiệu' },

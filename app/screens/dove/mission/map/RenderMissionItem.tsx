@@ -96,7 +96,7 @@ function RewardCard({
 }) {
   const { icons, images } = useAppTheme();
   const items = useAppSelector(({ dove }) => dove.allItems);
-  const { coin, badges, boxes, costumes } = rewardsOf(mission, items);
+  const { coin, badges, boxes, costumes } = rewardsOf(mission, items ?? []);
   const chips = [
     { picture: icons.icDoveClothes, count: costumes },
     { picture: icons.icDoveCoin, count: coin },

@@ -50,7 +50,7 @@ const isCostume = (id: string) => DoveUtils.getItemType(id) === 'COSTUME';
 /** The mission of an action, and what the user has done of it. */
 function useMission(missionAction: string | undefined) {
   const mission = useAppSelector(({ dove }) =>
-    dove.missions.find((one) => one.missionAction === missionAction),
+    dove.missions?.find((one) => one.missionAction === missionAction),
   );
   const progress = useAppSelector(({ dove }) => latestProgress(dove.userMissions, mission?.missionId));
   return { mission, progress };
@@ -74,7 +74,7 @@ function usePrizes({ mission, progress }: Found): Prize[] {
   const box = images.img_mission_reward_box;
   if (Array.isArray(badgeIds) && badgeIds.length) {
     const ids = badgeIds.map(String);
-    const image = badges.find(({ badgeId }) => ids.includes(String(badgeId)))?.image;
+    const image = badges?.find(({ badgeId }) => ids.includes(String(badgeId)))?.image;
     prizes.push({
       kind: 'badge',
       picture: image ? { uri: image } : box,
@@ -87,7 +87,7 @@ function usePrizes({ mission, progress }: Found): Prize[] {
     prizes.push({ kind: 'box', picture: box, count: giftBoxIds.length, color });
   const costumes = Array.isArray(itemIds) ? itemIds.filter(isCostume) : [];
   if (costumes.length) {
-    const worn = items.find(
+    const worn = items?.find(
       ({ itemType, itemCode }) => itemType === 'COSTUME' && costumes.includes(itemCode ?? ''),
     );
     const url = worn?.image?.[0]?.url;

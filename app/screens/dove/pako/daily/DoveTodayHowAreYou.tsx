@@ -49,7 +49,7 @@ const INTROS = ['DoveCheckMoodScreen', 'DoveCheckMood2Screen'];
 const PAUSE = 250;
 
 const missionOf = ({ missions }: DoveState, action: string) =>
-  missions.find(({ missionAction }) => missionAction === action);
+  missions?.find(({ missionAction }) => missionAction === action);
 /** What the user has told so far, if it still goes on. */
 const progressOf = (dove: DoveState) => {
   const progress = latestProgress(dove.userMissions, missionOf(dove, DAILY)?.missionId);

@@ -86,7 +86,7 @@ export default function DoveZodiacHoroscropeDailyCardPicker({
   const count = () => {
     const { dove, community } = dispatch((_, getState) => getState());
     const action = 'FESTIVAL_JOURNEY_3';
-    const mission = dove.missions.find(({ missionAction }) => missionAction === action);
+    const mission = dove.missions?.find(({ missionAction }) => missionAction === action);
     if (hasBegun(dove, action) && mission)
       void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     const { actionCode, missionId } = community.pendingCompleteMission ?? {};

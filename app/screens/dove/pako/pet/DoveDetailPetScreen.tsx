@@ -110,7 +110,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
               height={48}
               delta={3}
               busy={care.isClaiming || status === 'loading' || !first}
-              onPress={() => care.claim(first.petId)}
+              onPress={() => care.claim(first?.petId)}
             />
           )}
         </View>

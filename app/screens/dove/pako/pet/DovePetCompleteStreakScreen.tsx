@@ -43,7 +43,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
   const slides = given
     ? [given.assets?.appImages ?? []].flat().map((uri) => ({ uri }))
     : [images.imgDovePet, images.imgDovePet];
-  const named = useAppSelector(({ dove }) => dove.myPets.find((one) => sameId(one.petUserId, petUserId)));
+  const named = useAppSelector(({ dove }) => dove.myPets?.find((one) => sameId(one.petUserId, petUserId)));
 
   useEffect(() => recordCTEvent('Streak_Completed', { type: 'Pet', day: streak }), [streak]);
 

@@ -18,6 +18,7 @@ import {
   thunkUpdatePet,
 } from '@/store/dove/socialOperations';
 import type { SharedPet } from '@/store/dove/socialRecords';
+import type { PetCatalogueEntry } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
@@ -33,14 +34,16 @@ interface Sending {
   isDone: (pet: SharedPet) => boolean;
 }
 
+const NONE: PetCatalogueEntry[] = [];
+
 /** The pet of two friends and all that can be done for it. */
 export function useSharedPet(petUserId: Id = '') {
   const dispatch = useAppDispatch();
   const keepLoading = useSteadyLoad();
   const later = useLaterMove();
   const inView = useInView();
-  const pet = useAppSelector(({ dove }) => dove.myPets.find((one) => sameId(one.petUserId, petUserId)));
-  const catalogue = useAppSelector(({ dove }) => dove.allPets);
+  const pet = useAppSelector(({ dove }) => dove.myPets?.find((one) => sameId(one.petUserId, petUserId)));
+  const catalogue = useAppSelector(({ dove }) => dove.allPets) ?? NONE;
   const held = useAppSelector(({ dove }) => dove.petTicket);
   const ticketsKnown = useKnown(thunkMyPetTickets);
   const tickets = ticketsKnown.here ? held : undefined;

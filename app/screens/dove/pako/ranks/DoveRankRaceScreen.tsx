@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useToday } from '@/hooks/useToday';
 import { DoveApi } from '@/services/api/DoveApi';
+import type { RankRace } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -28,6 +29,8 @@ import { useRanking, type Placed } from './useRanking';
 
 const SEGMENT = 24;
 
+const NONE: RankRace[] = [];
+
 /** The races for coins, and who leads in each of them. */
 export default function DoveRankRaceScreen() {
   const dispatch = useAppDispatch();
@@ -35,7 +38,7 @@ export default function DoveRankRaceScreen() {
   const { bottom } = useSafeAreaInsets();
   const ground = useDoveRankRaceScreenBg();
   const avatar = useAvatar();
-  const races = useRankRaces();
+  const races = useRankRaces() ?? NONE;
   const [index, setIndex] = useState(0);
   const [isOpen, setIsOpen] = useState(false);
   const [failed, setFailed] = useState(false);

@@ -14,7 +14,7 @@ const BADGES = [
 ] as const;
 
 /** How many friends came on each way. */
-export function Badges({ profile }: { profile: S2SProfile | null }) {
+export function Badges({ profile }: { profile: S2SProfile | undefined }) {
   const { images } = useAppTheme();
   return (
     <>

@@ -15,7 +15,7 @@ import Heading from './Heading';
 import PrizeStrip from './PrizeStrip';
 
 interface Props {
-  profile: S2SProfile | null;
+  profile: S2SProfile | undefined;
 }
 
 type Total = 'totalAirTime' | 'totalPromotionTurn' | 'totalCoin' | 'totalZorbit';

@@ -1,0 +1,26 @@
+import { doveForms } from '@/store/dove/DoveSlice';
+import type { StoredState } from '@/store/persistence/rehydrate';
+import type { RootState } from '@/store/RootState';
+import { formOf, type Form } from './forms';
+
+/** The slices whose fields begin as undefined. */
+const forms: { readonly [K in keyof RootState]?: Readonly<Record<string, Form>> } = { dove: doveForms };
+
+const saysNothing = (value: unknown) => value === 0 || (Array.isArray(value) && value.length === 0);
+
+/**
+ * A stored state without what can't be relied on. One from before answers were noted can't tell "none" from "not loaded
+ * yet": its empty lists are loaded anew.
+ */
+export function withoutGuesses(stored: StoredState): StoredState {
+  const slices = Object.entries(stored).map(([name, slice]) => {
+    const own = forms[name as keyof RootState];
+    if (!own || typeof slice !== 'object' || slice === null) return [name, slice];
+    const told = Object.entries(slice).filter(
+      ([field, value]) =>
+        !(field in own) || (formOf(value) === own[field] && (stored.known || !saysNothing(value))),
+    );
+    return [name, Object.fromEntries(told)];
+  });
+  return Object.fromEntries(slices) as StoredState;
+}
