@@ -5,6 +5,7 @@ import type { Package } from '@/services/api/PackageApi';
 import { getColorDivider, inkOf } from './packageFacts';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 
@@ -57,7 +58,7 @@ export default function PackageHead({ pack, stars }: Props) {
         ) : null}
       </View>
       <View style={styles.facts}>
-        <Fact icon={icons.icPriceTag} text={String(formatCurrencyK(pack?.price))} />
+        <Fact icon={icons.icPriceTag} text={pack ? String(formatCurrencyK(pack.price)) : UNKNOWN} />
         {pack && (
           <Fact
             icon={icons.icClockPackage}

@@ -8,8 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { List } from '@/hooks/useList';
-import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
-import AppText from '@/shared/components/text/AppText';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isCloseToBottom } from '@/utils/scroll';
 
@@ -56,10 +55,7 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, style 
         )}
         {status === 'failed' && (
           <View style={styles.failed}>
-            <AppText color="#FFFFFF" center>
-              Chưa tải được bảng xếp hạng.
-            </AppText>
-            <DoveNegativeButton title="Thử lại" width={140} onPress={() => void list.again()} />
+            <NotLoaded what="bảng xếp hạng" again={() => void list.again()} />
           </View>
         )}
       </ScrollView>
@@ -70,5 +66,5 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, style 
 const styles = StyleSheet.create({
   box: { marginHorizontal: 20, borderRadius: 12, overflow: 'hidden' },
   ring: { marginVertical: 16 },
-  failed: { alignItems: 'center', gap: 12, padding: 20 },
+  failed: { padding: 20 },
 });

@@ -13,8 +13,9 @@ import KnownButton from '@/shared/components/buttons/KnownButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import LoginFirst from '@/shared/components/lists/LoginFirst';
 import AppText from '@/shared/components/text/AppText';
-import { useUserId } from '@/store/account/selectors';
+import { useLogged, useUserId } from '@/store/account/selectors';
 import { petAssets } from '@/store/dove/petAssets';
 import { usePetDetailBg, usePetDetailTiredBg } from '@/store/dove/season';
 import type { PetStreakMilestone } from '@/store/dove/socialRecords';
@@ -74,9 +75,12 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
   const animal = (uri: string | undefined, above: number) =>
     uri ? <CachedImage source={{ uri }} contentFit="contain" style={petPlace(top, above)} /> : null;
 
+  const logged = useLogged();
   const unknown = () => (
     <View style={styles.middle}>
-      {status === 'failed' ? (
+      {!logged ? (
+        <LoginFirst onBlue message="Bạn cần đăng nhập để xem pet của hai bạn." />
+      ) : status === 'failed' ? (
         <>
           <AppText color="#FFFFFF" center>
             Chưa tải được pet của hai bạn

@@ -43,7 +43,6 @@ export default function DoveRankCoinScreen() {
         onPressRightIcon={() => setIsOpen(true)}
       />
       <ServerList
-        open
         list={list}
         row={drawRow}
         rowHeight={ROW}

@@ -74,14 +74,12 @@ export default function DoveRankRaceScreen() {
       />
       {!races.length && failed ? (
         <LoadFailed
-          open
           onBlue
           message={'Chưa tải được các giải đua.\nBạn thử lại sau ít phút nhé.'}
           onAgain={() => void load()}
         />
       ) : (
         <ServerList
-          open
           list={list}
           row={drawRow}
           rowHeight={ROW}
