@@ -1,11 +1,11 @@
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import NotLoaded from '@/shared/components/layout/NotLoaded';
 import { useLogged, useVelkorUser } from '@/store/account/selectors';
 import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
 import type { CommunityMission } from '@/store/community/records';
@@ -90,13 +90,7 @@ export default function CommunityMyMissionScreen() {
         </View>
         {!missions.length && <MissingMissions />}
         {missions.length > 0 && missing.length > 0 && (
-          <View style={styles.awaited}>
-            {missing.some(({ failed }) => failed) ? (
-              <NotLoaded what="nhiệm vụ của bạn" again={() => missing.forEach(({ again }) => again())} />
-            ) : (
-              <ActivityIndicator accessibilityLabel="Đang tải" size="large" color="#FFFFFF" />
-            )}
-          </View>
+          <Awaited waits={asked} what="nhiệm vụ của bạn" style={styles.awaited} />
         )}
         {(missing.length ? [] : levels).map((level) => (
           <LevelBlock key={level.level} level={level} mine={mine} today={today} now={now} onOpen={press} />
@@ -109,7 +103,7 @@ export default function CommunityMyMissionScreen() {
 }
 
 const styles = StyleSheet.create({
-  awaited: { minHeight: 400, padding: 20 },
+  awaited: { minHeight: 400 },
   head: { height: HEAD },
   picture: { position: 'absolute', top: 0, left: 0 },
 });

@@ -6,6 +6,7 @@ import { useStartDailyMission } from '@/hooks/useStartDailyMission';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
@@ -17,9 +18,8 @@ import {
 } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useLogged } from '@/store/account/selectors';
-import { thunkGetUserMission } from '@/store/dove/operations';
+import { thunkGetAllMission, thunkGetUserMission } from '@/store/dove/operations';
 import { useKnown } from '@/store/known/useKnown';
-import ListLoading from '@/shared/components/lists/ListLoading';
 import { UNKNOWN } from '@/utils/balanceText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isToday } from '@/utils/days';
@@ -48,7 +48,8 @@ function JourneyProgress() {
   const banner = useJourneyMissionInsideBanner();
   const { journeyMissions, finished } = useJourneyMissions();
   const next = journeyMissions[finished];
-  if (finished < 0) return <ListLoading rows={1} height={JOURNEY} style={styles.awaited} />;
+  const asked = [useKnown(thunkGetAllMission), useKnown(thunkGetUserMission)];
+  if (finished < 0) return <Awaited waits={asked} what="hành trình của bạn" style={styles.awaited} />;
   if (!next) return null;
   const { coin, badgeIds, giftBoxIds } = next;
 
@@ -209,7 +210,7 @@ const JOURNEY = 200;
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 20, paddingBottom: 30, gap: 12 },
-  awaited: { marginBottom: 20 },
+  awaited: { minHeight: JOURNEY, marginBottom: 20 },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },
   journey: { width: WIDTH, borderRadius: 20, overflow: 'hidden', marginBottom: 20 },

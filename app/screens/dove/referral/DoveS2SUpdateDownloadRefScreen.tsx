@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
@@ -12,10 +12,10 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import { showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import Awaited from '@/shared/components/layout/Awaited';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import NotLoaded from '@/shared/components/layout/NotLoaded';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
@@ -41,13 +41,7 @@ export default function DoveS2SUpdateDownloadRefScreen() {
   return (
     <ReferralGround>
       <DoveHeader headerText="" backgroundColor="transparent" />
-      <View style={styles.awaited}>
-        {known.failed ? (
-          <NotLoaded what="người giới thiệu của bạn" again={known.again} />
-        ) : (
-          <ActivityIndicator accessibilityLabel="Đang tải" size="large" color="#FFFFFF" />
-        )}
-      </View>
+      <Awaited waits={[known]} what="người giới thiệu của bạn" />
     </ReferralGround>
   );
 }
@@ -159,7 +153,6 @@ function Referrer({ avatar, nickname, fullname }: NonNullable<S2SProfile['refere
 const FACE = 120;
 
 const styles = StyleSheet.create({
-  awaited: { flex: 1, justifyContent: 'center', padding: 20 },
   question: { flex: 1, paddingHorizontal: 20 },
   skip: { alignSelf: 'flex-end' },
   lead: { marginTop: 24 },

@@ -3,8 +3,10 @@ import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { List } from '@/hooks/useList';
 import PullToRefresh from '@/platform/refreshControl';
+import { appBridge } from '@/services/appBridge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
+import { useLoginMissing } from '../layout/useLoginMissing';
 import AppText from '../text/AppText';
 import { FEW_AHEAD } from './fewAhead';
 import ListEmptyComponent from './ListEmptyComponent';
@@ -104,6 +106,30 @@ function toLayout<Row>(lines: Line<Row>[], rowHeight: number, gap: number) {
   });
 }
 
+interface RestProps {
+  words: 'labelColor' | 'secondaryText';
+  open?: boolean;
+  onAgain: () => void;
+}
+
+/** Below the rows when no more of them came. */
+function RestFailed({ words, open, onAgain }: RestProps) {
+  const isGuest = useLoginMissing(open);
+  return (
+    <View style={styles.failed}>
+      <AppText color={words} center>
+        {isGuest ? 'Đăng nhập để xem tiếp nhé.' : FAILED}
+      </AppText>
+      <DoveNegativeButton
+        title={isGuest ? 'Đăng nhập' : 'Thử lại'}
+        width={160}
+        style={styles.again}
+        onPress={isGuest ? () => appBridge.NavigatorUtil?.logInFirst() : onAgain}
+      />
+    </View>
+  );
+}
+
 /** Every list that comes from the server: rows, sections or a grid, with all that can happen to it. */
 export default function ServerList<Row>(props: ServerListProps<Row>) {
   const { list, row, section, heading, columns = 1, gap = 10, rowHeight, fixed, empty } = props;
@@ -151,19 +177,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
     if (isEmpty) return null;
     if (status === 'loading') return plates(1);
     if (status !== 'failed') return null;
-    return (
-      <View style={styles.failed}>
-        <AppText color={words} center>
-          {FAILED}
-        </AppText>
-        <DoveNegativeButton
-          title="Thử lại"
-          width={160}
-          style={styles.again}
-          onPress={() => void list.again()}
-        />
-      </View>
-    );
+    return <RestFailed words={words} open={props.open} onAgain={() => void list.again()} />;
   };
 
   const lines = useMemo(

@@ -12,6 +12,7 @@ import type { Package } from '@/services/api/PackageApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
@@ -19,6 +20,7 @@ import { shelvesOf, trimPackage } from '@/shared/packages/packageShelves';
 import { usePackageRow } from '@/shared/packages/usePackageRow';
 import { useSimActivation } from '@/shared/useSimActivation';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { getPackages } from '@/store/app/operations';
 import { useHotPackageList, usePackageList } from '@/store/app/selectors';
 import { useMyCoin } from '@/store/dove/balances';
 import { useGetPassportBanner, useStoreBanner, useStoreBg } from '@/store/dove/season';
@@ -29,6 +31,7 @@ import {
   type TopupReward,
 } from '@/store/dove/selectors';
 import { useAppDispatch } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -133,9 +136,13 @@ function HotPackages() {
 
 /** The packages that a number lives on, by how long they run. */
 function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (string | number)[] }) {
+  const known = useKnown(getPackages);
   const row = usePackageRow({ chosen, bar: useAppTheme().colors.progressBarGradient });
   return (
     <TabSection title={t('Main packages')}>
+      {!packages.length && !known.here && (
+        <Awaited open waits={[known]} what="các gói cước" style={styles.awaited} />
+      )}
       <DoveTabListPackage
         {...row}
         useGradient
@@ -254,6 +261,7 @@ export default function DoveStoreScreen() {
 }
 
 const styles = StyleSheet.create({
+  awaited: { minHeight: 220 },
   background: { position: 'absolute', top: 0, left: 0 },
   banner: { marginTop: 16, marginHorizontal: SIDE, borderRadius: 12, overflow: 'hidden' },
   shelf: { paddingHorizontal: SIDE, paddingBottom: 8, gap: 10 },

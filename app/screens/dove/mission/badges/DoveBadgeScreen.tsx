@@ -5,12 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import AppText from '@/shared/components/text/AppText';
 import type { Badge } from '@/store/dove/DoveSlice';
-import { thunkFlexBadge } from '@/store/dove/operations';
+import { thunkGetAllBadges, thunkFlexBadge } from '@/store/dove/operations';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useMyPako } from '@/store/dove/selectors';
 import { useBadgeScreenBg } from '@/store/dove/season';
@@ -78,6 +79,7 @@ export default function DoveBadgeScreen() {
     if (logged) askSteadily(dispatch, thunkGetDoveUser, undefined);
   }, [dispatch, logged]);
   const mascot = useKnown(thunkGetDoveUser);
+  const all = useKnown(thunkGetAllBadges);
 
   const showOff = ({ badgeId }: Badge) => {
     void dispatch(thunkFlexBadge(badgeId));
@@ -88,6 +90,7 @@ export default function DoveBadgeScreen() {
     <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
       <DoveHeader headerText={t('Badge')} backgroundColor="transparent" />
       <View style={styles.air} />
+      {!badges.length && <Awaited waits={[all]} what="các huy hiệu" />}
       <DovePager
         pagerRef={pager}
         width={W}

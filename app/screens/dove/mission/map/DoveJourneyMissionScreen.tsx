@@ -5,6 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import DoveCultureJourneyMissionScreen from './DoveCultureJourneyMissionScreen';
 import DoveFestivalJourneyMissionScreen from './DoveFestivalJourneyMissionScreen';
 import DoveIceJourneyMissionScreen from './DoveIceJourneyMissionScreen';
+import JourneyAwaited from './JourneyAwaited';
 
 const maps: Record<string, ComponentType> = {
   SEASON_SAO_THUY: DoveIceJourneyMissionScreen,
@@ -20,6 +21,7 @@ export default function DoveJourneyMissionScreen() {
   return (
     <DoveBackground>
       <DoveHeader backgroundColor="transparent" />
+      {!code && <JourneyAwaited />}
     </DoveBackground>
   );
 }

@@ -18,6 +18,7 @@ import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
 import DoveCoinStatButton from '@/shared/components/buttons/DoveCoinStatButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import DovePako from '@/shared/components/mascot/DovePako';
@@ -25,7 +26,7 @@ import DovePetV2 from '@/shared/components/mascot/DovePetV2';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
 import { useMyCoin } from '@/store/dove/balances';
-import { thunkEquipItem } from '@/store/dove/operations';
+import { thunkEquipItem, thunkGetAllItem } from '@/store/dove/operations';
 import { useClosetBg, useNoPetBg } from '@/store/dove/season';
 import { useMyClosets, useMyPako } from '@/store/dove/selectors';
 import { thunkGetMyPets, thunkShowPet } from '@/store/dove/socialOperations';
@@ -70,6 +71,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   const pako = useMyPako();
   useMissingMascot();
   const mascot = useKnown(thunkGetDoveUser);
+  const items = useKnown(thunkGetAllItem);
   const petsKnown = useKnown(thunkGetMyPets, {});
   const coins = useMyCoin(reload === true);
   const closets = useMyClosets();
@@ -275,6 +277,8 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
                 </View>
               ))}
             </ScrollView>
+          ) : !items.here ? (
+            <Awaited waits={[items]} what="các trang phục" />
           ) : (
             <ListEmptyComponent messageStyle={styles.white} bannerStyle={styles.empty} />
           )}
