@@ -63,7 +63,7 @@ const pay = (pako: PakoProfile, coin: unknown) => {
 };
 
 const actionOf = ({ missions }: DoveState, { missionId }: MissionResult) =>
-  missions.find((one) => sameId(one.missionId, missionId))?.missionAction;
+  missions?.find((one) => sameId(one.missionId, missionId))?.missionAction;
 
 /** A day's progress on a mission: yesterday's unfinished entry goes on, else a new one begins. */
 export function advanceMission(state: DoveState, { missionId, customData }: MissionResult) {
