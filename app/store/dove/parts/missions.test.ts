@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { DoveSlice, type DoveState } from './DoveSlice';
-import { advanceMission } from './doveReducers';
+import { DoveSlice, type DoveState } from '../DoveSlice';
+import { advanceMission } from './missions';
 
 const midnight = dayjs('2026-06-15T00:00:00');
 

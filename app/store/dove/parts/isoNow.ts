@@ -1,0 +1,3 @@
+import { serverNow } from '@/utils/serverTime';
+
+export const isoNow = () => new Date(serverNow()).toISOString();
