@@ -17,10 +17,11 @@ interface CodeDialog {
   review?: boolean;
 }
 
-/** The code dialog as all features show it. */
-export const openCodeDialog = ({ phone, onResendPress, check, onHidden, review = false }: CodeDialog) =>
-  withDialogs(({ dialogs }) =>
-    dialogs.showDoveOTPDialog({
+/** The code dialog as all features show it. Gives what takes it back. */
+export const openCodeDialog = ({ phone, onResendPress, check, onHidden, review = false }: CodeDialog) => {
+  let hide = () => {};
+  withDialogs(({ dialogs }) => {
+    hide = dialogs.showDoveOTPDialog({
       title: review ? 'OTP Authentication' : t('confirm_otp'),
       message: t(review ? 'phone_otp_message_en' : 'phone_otp_message', { phone }),
       closeTitle: t('Close'),
@@ -34,5 +35,7 @@ export const openCodeDialog = ({ phone, onResendPress, check, onHidden, review =
       },
       onHidden,
       onConfirm: async (code: string) => ({ error: await check(code) }),
-    }),
-  );
+    });
+  });
+  return () => hide();
+};

@@ -18,6 +18,8 @@ import { sameId } from '@/utils/sameId';
 import { callSignalOf } from './callSignal';
 import { ringBehind } from './ringBehind';
 import { VoipNotificationStarter } from './VoipNotificationStarter';
+import { rootRoutes } from '@/navigation/moves';
+import { elapsed } from '@/utils/elapsed';
 
 const CHANNEL = {
   id: 'velkor-channel-id',
@@ -60,7 +62,12 @@ export function onForeground(payload: PushPayload): Presentation {
   return SHOWN;
 }
 
+let opened = 0;
+/** Whoever has moved on after this long (ms) isn't led away from there. */
+const SOON = 5000;
+
 export async function onOpened(payload: PushPayload) {
+  const mine = ++opened;
   void NotificationApi.statusNotifcation(payload);
   if (payload.deepLink) NavigatorUtil.gotoDeepLink(payload.deepLink);
   const { threadId, groupId } = payload;
@@ -68,8 +75,12 @@ export async function onOpened(payload: PushPayload) {
   if (threadId !== GPT) {
     const user = () => store.getState().account.userInfo?.userId;
     const reader = user();
+    const top = () => rootRoutes().at(-1)?.key;
+    const [from, since] = [top(), elapsed()];
     await (threadId ? store.dispatch(thunkGetThreads()) : store.dispatch(thunkGetGroups()));
-    if (user() === reader) openPushedConversation(payload);
+    // Of two notices the one tapped last counts.
+    const isWanted = mine === opened && (elapsed() - since < SOON || top() === from);
+    if (user() === reader && isWanted) openPushedConversation(payload);
   } else if (store.getState().app.isDoveVersion) NavigatorUtil.gotoDoveChatGPTDetailScreen();
   else NavigatorUtil.gotoChatGPTDetailScreen();
 }

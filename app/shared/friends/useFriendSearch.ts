@@ -21,6 +21,8 @@ export function useFriendSearch(keepsAsking = false) {
   const [text, setText] = useState('');
   const [users, setUsers] = useState<ChatProfile[]>([]);
   const [state, setState] = useState<'still' | 'asking' | 'failed'>('still');
+  const latest = useRef(text);
+  latest.current = text;
   const turn = useRef(0);
   const asked = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -44,7 +46,8 @@ export function useFriendSearch(keepsAsking = false) {
       if (mine !== turn.current) return;
       const isFound = isSuccess(reply) && Array.isArray(reply.users);
       if (isFound) setUsers(rowsOf<ChatProfile>(reply.users, 'id'));
-      setState(isFound ? 'still' : 'failed');
+      // Nobody waits for it under an emptied field.
+      setState(isFound || !latest.current ? 'still' : 'failed');
     }, PAUSE);
   };
 

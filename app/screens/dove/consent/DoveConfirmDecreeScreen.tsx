@@ -16,7 +16,6 @@ import PolicyText from '@/shared/components/consent/PolicyText';
 import {
   dialogPicture,
   emptyPicture,
-  hideDoveOTPDialog,
   showDoveConfirmDialog,
   showDoveNotificationDialog,
 } from '@/shared/components/dialog/dialogs';
@@ -84,25 +83,26 @@ export default function DoveConfirmDecreeScreen() {
       options: [{ title: 'Đóng', type: 'default', onPress: () => later(NavigatorUtil.goBack) }],
     });
 
-  const resend = async () => {
-    const reply = await ND13Api.requestOtp();
-    if (isSuccess(reply)) return;
-    hideDoveOTPDialog();
-    tellRefusal(reply);
-  };
-
   const agree = async () => {
     const reply = await once(ASKING, ND13Api.requestOtp);
     if (!reply) return;
     if (!isSuccess(reply)) return tellRefusal(reply);
-    openCodeDialog({
-      phone,
-      onResendPress: resend,
-      check: async (code) => {
-        const refusal = await accept(code);
-        if (refusal === null) succeed();
-        return refusal;
-      },
+    // Who has put it off meanwhile is on another screen.
+    later(() => {
+      const hide = openCodeDialog({
+        phone,
+        onResendPress: async () => {
+          const again = await ND13Api.requestOtp();
+          if (isSuccess(again)) return;
+          hide();
+          tellRefusal(again);
+        },
+        check: async (code) => {
+          const refusal = await accept(code);
+          if (refusal === null) succeed();
+          return refusal;
+        },
+      });
     });
   };
 

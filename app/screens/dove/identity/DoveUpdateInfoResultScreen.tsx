@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -48,6 +49,7 @@ function useAddress(params: Partial<AddressSelection> | undefined) {
 
 /** Opens the occupations, which it loads when the screen opens and again when they are still missing. */
 function useJobs(onPick: (job: Place) => void) {
+  const later = useLaterMove();
   const [jobs, setJobs] = useState<Place[]>([]);
   const load = async () => {
     const reply = await AccountApi.getListJobs();
@@ -64,11 +66,13 @@ function useJobs(onPick: (job: Place) => void) {
       list = found;
     }
     if (!list.length) return;
-    showDoveSelectActionSheet({
-      headerTitle: 'Chọn ngành nghề',
-      data: list.map(({ code, name }) => ({ id: code, title: name })),
-      onSelectItem: ({ id, title }) => onPick({ code: id, name: title }),
-    });
+    later(() =>
+      showDoveSelectActionSheet({
+        headerTitle: 'Chọn ngành nghề',
+        data: list.map(({ code, name }) => ({ id: code, title: name })),
+        onSelectItem: ({ id, title }) => onPick({ code: id, name: title }),
+      }),
+    );
   };
 }
 

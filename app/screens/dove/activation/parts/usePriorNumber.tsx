@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { failureText, tellUntold } from '@/services/http/tellFailure';
@@ -36,6 +37,9 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
   const [idNumber, setIdNumber] = useState<string | null>(null);
   const [phone, setPhone] = useState('');
   const asking = useBusy(ASKING);
+  const later = useLaterMove();
+  const isOpen = useRef(false);
+  isOpen.current = idNumber !== null;
   const isValid = isValidPhone(phone);
   const close = () => setIdNumber(null);
 
@@ -55,17 +59,21 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
     const reply = await once(ASKING, request);
     if (!reply) return;
     if (!isSuccess(reply)) return tellUntold(reply);
-    openCodeDialog({
-      phone,
-      review,
-      onResendPress: request,
-      check: async (code) => {
-        const answer = await SubscriberApi.verifyRequiredOtp(number, code);
-        if (!isSuccess(answer)) return failureText(answer);
-        close();
-        onProved(number);
-        return null;
-      },
+    // Who has closed the sheet meanwhile, or left, is asked for nothing.
+    later(() => {
+      if (!isOpen.current) return;
+      openCodeDialog({
+        phone,
+        review,
+        onResendPress: request,
+        check: async (code) => {
+          const answer = await SubscriberApi.verifyRequiredOtp(number, code);
+          if (!isSuccess(answer)) return failureText(answer);
+          close();
+          onProved(number);
+          return null;
+        },
+      });
     });
   };
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { useBusy } from '@/hooks/useBusy';
+import { useWish } from '@/hooks/useWish';
 import { t } from '@/i18n/i18n';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
-import { once } from '@/utils/once';
+import { lastWish } from '@/utils/lastWish';
 import type { CheckoutForm } from './CheckoutForm';
 import { hasCard, holdsPackage, type CheckoutVoucher } from './pricing';
 
@@ -26,7 +26,8 @@ const refuse = (message: string) =>
 /** The voucher of a purchase, and the ways to pay that it allows. */
 export function useVoucher(options: Options) {
   const { form, change } = options;
-  const checking = useBusy(CHECKING);
+  const typed = form.voucherCode.trim().toUpperCase();
+  const checking = useWish<string>(CHECKING) !== undefined;
   /** A reply is judged by what is so when it comes. */
   const latest = useRef(options);
   latest.current = options;
@@ -38,22 +39,23 @@ export function useVoucher(options: Options) {
     };
   }, []);
 
-  const apply = () =>
-    once(CHECKING, async () => {
-      const voucherCode = form.voucherCode.trim().toUpperCase();
-      if (!voucherCode) return;
-      const reply = await SubscriberApi.checkVoucher(voucherCode, options.price);
-      const { cart, form: now, isFrozen } = latest.current;
-      if (!isSuccess(reply) || !reply.data || !here.current || isFrozen || !cart.length) return;
-      const voucher: CheckoutVoucher = { ...reply.data, voucherCode };
-      const { packageApply, paymentMethod, type } = voucher;
-      if (packageApply && !holdsPackage(cart, packageApply))
-        return refuse(`Số SIM vui lòng đi kèm với gói ${packageApply}`);
-      if (paymentMethod && paymentMethod !== now.paymentMethod)
-        return refuse(`Voucher chỉ áp dụng với phương thức thanh toán ${paymentMethod}`);
-      if (type === 'FREESHIP' && !hasCard(cart)) return refuse('Mã này chỉ dùng cho SIM vật lý');
-      change({ voucher, voucherCode: '' });
-    });
+  const apply = async () => {
+    if (!typed) return;
+    const send = () => SubscriberApi.checkVoucher(typed, options.price);
+    const reply = await lastWish({ key: CHECKING, wish: typed, send });
+    const { cart, form: now, isFrozen } = latest.current;
+    if (!reply || !isSuccess(reply) || !reply.data || !here.current || isFrozen || !cart.length) return;
+    const voucher: CheckoutVoucher = { ...reply.data, voucherCode: typed };
+    const { packageApply, paymentMethod, type } = voucher;
+    if (packageApply && !holdsPackage(cart, packageApply))
+      return refuse(`Số SIM vui lòng đi kèm với gói ${packageApply}`);
+    if (paymentMethod && paymentMethod !== now.paymentMethod)
+      return refuse(`Voucher chỉ áp dụng với phương thức thanh toán ${paymentMethod}`);
+    if (type === 'FREESHIP' && !hasCard(cart)) return refuse('Mã này chỉ dùng cho SIM vật lý');
+    // What has been typed since is another code.
+    const isTyped = now.voucherCode.trim().toUpperCase() === typed;
+    change({ voucher, ...(isTyped && { voucherCode: '' }) });
+  };
 
   const changeMethod = (paymentMethod: string) => {
     const { voucher, paymentMethod: current } = form;
@@ -73,5 +75,10 @@ export function useVoucher(options: Options) {
     });
   };
 
-  return { checking, apply, changeMethod };
+  return {
+    /** Nothing is paid before the price is known. */
+    checking,
+    apply,
+    changeMethod,
+  };
 }
