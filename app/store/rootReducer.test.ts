@@ -81,7 +81,8 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
     totalUnreadCount: 0,
     total: 9,
   });
-  expect(after.community).toMatchObject({ myCommunity: null, topSchool: [{ schoolId: 1 }], giveAway: [] });
+  expect(after.community).toMatchObject({ myCommunity: null, topSchool: [{ schoolId: 1 }] });
+  expect(after.community).not.toHaveProperty('giveAway');
   expect(after.loyalty).toMatchObject({
     myLoyalty: null,
     loyaltyTransactions: [],

@@ -26,13 +26,15 @@ import { secondsTo } from './parts/secondsTo';
 
 const SPINNER = 2000;
 
+const NOTHING: never[] = [];
+
 /** Every mission by level, with the time until the next one opens. */
 export default function EarlierCommunityMyMissionScreen() {
   const { images, icons, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const missions = useCommunityMissions();
-  const mine = useAppSelector(({ community }) => community.myMissions);
-  const today = useMyMissionsToday();
+  const mine = useAppSelector(({ community }) => community.myMissions) ?? NOTHING;
+  const today = useMyMissionsToday() ?? NOTHING;
   const { levels, now } = useMissionLevels(missions);
   const refresh = useShortRefresh(useMissionProgress(), SPINNER);
   const { press, sheet, close } = useMissionOpening();
@@ -47,7 +49,7 @@ export default function EarlierCommunityMyMissionScreen() {
 
   const wait = useMemo(() => {
     const opens = missions.map(({ startTime }) => readDate(startTime)?.valueOf() ?? 0);
-    return secondsTo(opens.find((time) => time > now));
+    return secondsTo(opens?.find((time) => time > now));
   }, [missions, now]);
 
   return (

@@ -72,12 +72,12 @@ export default function EarlierNoMemberCommunityScreen() {
       />
       <ErrorableImage source={images.img_bts2024_giai_cong_dong_head} width={WIDTH} style={styles.heading} />
       <View style={styles.schools}>
-        {schoolPrizes.map((prize) => (
+        {schoolPrizes?.map((prize) => (
           <SchoolPrize key={rewardKey(prize)} prize={prize} />
         ))}
       </View>
       <Ranking
-        list={{ rows: schools, status: 'all', more: nothing, again: nothing }}
+        list={{ rows: schools ?? [], status: 'all', more: nothing, again: nothing }}
         read={readSchool}
         of="school"
       />

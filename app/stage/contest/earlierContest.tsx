@@ -101,8 +101,8 @@ function EarlierContest({ first }: { first: string }) {
     void Promise.all(loads).then(() => setReady(true));
   }, [dispatch]);
   if (!ready) return <ContestGround />;
-  const quiz = missions.find(
-    ({ missionType, missionId }) => missionType === 'MISSION_QUIZ' && !entryOf(myMissions, missionId),
+  const quiz = missions?.find(
+    ({ missionType, missionId }) => missionType === 'MISSION_QUIZ' && !entryOf(myMissions ?? [], missionId),
   );
   return (
     <Stack.Navigator initialRouteName={first} screenOptions={{ headerShown: false }}>

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
+import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { communityReducers } from './communityReducers';
 import type {
@@ -20,15 +21,15 @@ export interface PendingCommunityMission {
 }
 
 export interface CommunityState {
-  rewards: CommunityReward[];
+  rewards?: CommunityReward[];
   myCommunity: CommunityMembership | null;
-  topSchool: CommunitySchool[];
-  mySchoolRankFinal: number;
+  topSchool?: CommunitySchool[];
+  mySchoolRankFinal?: number;
   mySchoolRankThisWeek?: { weekIndex: number; weekRank: number };
-  mySchoolNumMember: number;
-  missions: CommunityMission[];
-  myMissions: CommunityUserMission[];
-  myMissionToday: CommunityUserMission[];
+  mySchoolNumMember?: number;
+  missions?: CommunityMission[];
+  myMissions?: CommunityUserMission[];
+  myMissionToday?: CommunityUserMission[];
   missionIntroShow: Record<string, 1>;
   giveAway?: CommunityOffer[];
   rewardDoublePoint?: DoublePointReward | null;
@@ -45,18 +46,24 @@ export interface CommunityState {
 }
 
 const initialState: CommunityState = {
-  rewards: [],
   myCommunity: null,
-  topSchool: [],
-  mySchoolRankFinal: 0,
-  mySchoolNumMember: 0,
-  missions: [],
-  myMissions: [],
-  myMissionToday: [],
   missionIntroShow: {},
-  giveAway: [],
   notification: { limit: 10, page: 0, total: 0, loadingState: 'idle', notifications: [], read: {} },
   config: {},
+};
+
+export const communityForms: Forms<CommunityState> = {
+  rewards: 'list',
+  topSchool: 'list',
+  mySchoolRankFinal: 'number',
+  mySchoolRankThisWeek: 'record',
+  mySchoolNumMember: 'number',
+  missions: 'list',
+  myMissions: 'list',
+  myMissionToday: 'list',
+  giveAway: 'list',
+  rewardDoublePoint: 'record',
+  pendingCompleteMission: 'record',
 };
 
 export const communityLifetimes: Lifetimes<CommunityState> = {

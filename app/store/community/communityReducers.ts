@@ -66,14 +66,14 @@ export function communityReducers(builder: ActionReducerMapBuilder<CommunityStat
     'community/thunkCompleteMission',
     (state, { data }, { missionId: named, actionCode }) => {
       const missionId = isFriendTask(actionCode)
-        ? state.missions.find(({ missionOrder }) => sameId(missionOrder, named))?.missionId
+        ? state.missions?.find(({ missionOrder }) => sameId(missionOrder, named))?.missionId
         : named;
       // The map asks for its lists itself.
       if (missionId === undefined) return;
       const { point, customData, isCompleted, turnPromotion } = data ?? {};
       const done = { missionId, point, createdAt: vietnamNow(), customData, isCompleted, turnPromotion };
-      state.myMissions.push(done);
-      state.myMissionToday.push({ ...done });
+      (state.myMissions ??= []).push(done);
+      (state.myMissionToday ??= []).push({ ...done });
     },
     {
       failed: () => {},

@@ -44,9 +44,9 @@ it('shows what is on, in its order, and the settings as they are sent', async ()
   const rows = [3, 1, 2].map((order) => ({ name: `R${order}`, order, status: order === 3 ? 0 : 1 }));
   standin().order('/app/reward', { body: { status: '0', data: { rows } } });
   await store.dispatch(contest.thunkGetRewards());
-  expect(state().rewards.map(({ name }) => name)).toEqual(['R1', 'R2']);
+  expect(state().rewards!.map(({ name }) => name)).toEqual(['R1', 'R2']);
   await store.dispatch(contest.thunkGetMissions());
-  expect(state().missions.map(({ missionOrder }) => missionOrder)).toEqual(
+  expect(state().missions!.map(({ missionOrder }) => missionOrder)).toEqual(
     Array.from({ length: 60 }, (_, i) => i + 1),
   );
 
@@ -66,14 +66,14 @@ it.each<[what: string, order: object | null, added: number]>([
   ['lost', { drop: true }, 0],
 ])('lets go of the pending mission once it was %s', async (_, order, added) => {
   await store.dispatch(contest.thunkMyMissions());
-  const before = state().myMissions.length;
+  const before = state().myMissions!.length;
   store.dispatch(CommunityActions.setPendingCompleteMission({ actionCode: 'DRESS_UP', missionId: 520 }));
   if (order) standin().order('/mission/complete', order);
   await store.dispatch(contest.thunkCompleteMission({ missionId: 520, customData: { done: 1 } }));
   expect(state().pendingCompleteMission).toBeUndefined();
   expect(state().myMissions).toHaveLength(before + added);
   if (added)
-    expect(state().myMissionToday.at(-1)).toMatchObject({ missionId: 520, isCompleted: 1, point: 60 });
+    expect(state().myMissionToday!.at(-1)).toMatchObject({ missionId: 520, isCompleted: 1, point: 60 });
 });
 
 it('leaves the next mission pending when the last one is counted late', async () => {

@@ -41,11 +41,13 @@ function useSettingList<Week extends CommunityWeek = CommunityWeek>(key: string)
 
 export const useMyCommunity = () => useField('myCommunity');
 export const useCommunityConfig = () => useField('config');
-export const useCommunityMissions = () => useField('missions');
+const NONE: never[] = [];
+/** The contest's missions; none is a contest that hasn't come, or has none yet. */
+export const useCommunityMissions = () => useField('missions') ?? NONE;
 export const useMyMissionsToday = () => useField('myMissionToday');
-export const useMyMissionsDone = () => useAppSelector(({ community }) => community.myMissions.length);
+export const useMyMissionsDone = () => useAppSelector(({ community }) => community.myMissions?.length);
 export function useCommunityRewards(recipient: CommunityReward['rewardRecipient']) {
-  const rewards = useField('rewards');
+  const rewards = useField('rewards') ?? NONE;
   return useMemo(
     () => rewards.filter(({ rewardRecipient }) => rewardRecipient === recipient),
     [rewards, recipient],

@@ -1,10 +1,14 @@
+import { communityForms } from '@/store/community/CommunitySlice';
 import { doveForms } from '@/store/dove/DoveSlice';
 import type { StoredState } from '@/store/persistence/rehydrate';
 import type { RootState } from '@/store/RootState';
 import { formOf, type Form } from './forms';
 
 /** The slices whose fields begin as undefined. */
-const forms: { readonly [K in keyof RootState]?: Readonly<Record<string, Form>> } = { dove: doveForms };
+const forms: { readonly [K in keyof RootState]?: Readonly<Record<string, Form>> } = {
+  dove: doveForms,
+  community: communityForms,
+};
 
 const saysNothing = (value: unknown) => value === 0 || (Array.isArray(value) && value.length === 0);
 

@@ -8,7 +8,7 @@ import Awaited from '@/shared/components/layout/Awaited';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useLogged, useVelkorUser } from '@/store/account/selectors';
 import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
-import type { CommunityMission } from '@/store/community/records';
+import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
 import { useCommunityMissions, useMyMissionsToday } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
@@ -24,6 +24,7 @@ import { useMissionOpening } from './parts/useMissionOpening';
 import { useMissionProgress } from './parts/useMissionProgress';
 import { useShortRefresh } from './parts/useShortRefresh';
 
+const NOTHING: CommunityUserMission[] = [];
 const HEAD = (WIDTH * 299) / 374;
 const SPINNER = 2000;
 
@@ -55,8 +56,8 @@ export default function CommunityMyMissionScreen() {
   const { images, icons, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const missions = useCommunityMissions();
-  const mine = useAppSelector(({ community }) => community.myMissions);
-  const today = useMyMissionsToday();
+  const mine = useAppSelector(({ community }) => community.myMissions) ?? NOTHING;
+  const today = useMyMissionsToday() ?? NOTHING;
   const { levels, now } = useMissionLevels(missions);
   const refresh = useShortRefresh(useMissionProgress(), SPINNER);
   const isBrandUser = useVelkorUser();

@@ -109,6 +109,6 @@ test('an invitation completes only a mission that asks for one, under its id', a
   expect(invitation.body).not.toHaveProperty('missionCommunityId');
   await waitFor(() => expect(store.getState().community.myMissionToday).toHaveLength(1));
   expect(completions()[0].body).toMatchObject({ actionCode: 'ADD_FRIENDS', missionId: 14 });
-  expect(store.getState().community.myMissionToday[0]).toMatchObject({ missionId: 514, point: 25 });
+  expect(store.getState().community.myMissionToday![0]).toMatchObject({ missionId: 514, point: 25 });
   expect(store.getState().community.pendingCompleteMission).toBeUndefined();
 });

@@ -10,7 +10,7 @@ import { missionShare } from './missionShare';
 export default function CommunityMissionProgressBar({ width }: { width: number }) {
   const { icons } = useAppTheme();
   const total = useCommunityMissions().length;
-  const { progress, gradient, marks } = missionShare(useMyMissionsDone(), total);
+  const { progress, gradient, marks } = missionShare(useMyMissionsDone() ?? 0, total);
   return (
     <View style={[styles.block, { width }]}>
       <DoveBarProgress

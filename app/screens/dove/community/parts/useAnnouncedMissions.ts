@@ -20,7 +20,7 @@ export function useAnnouncedMissions() {
   const seen = useRef(known ? today : null);
 
   const check = useEffectEvent(() => {
-    if (!known) return;
+    if (!known || !today) return;
     const before = seen.current;
     if (before && !focused) return;
     seen.current = today;
