@@ -83,15 +83,9 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
   });
   expect(after.community).toMatchObject({ myCommunity: null, topSchool: [{ schoolId: 1 }] });
   expect(after.community).not.toHaveProperty('giveAway');
-  expect(after.loyalty).toMatchObject({
-    myLoyalty: null,
-    loyaltyTransactions: [],
-    myGifts: [],
-    danhSachQua: [],
-    // Vouchers and tickets can be used by whoever sees them.
-    teleGifts: [],
-    velkorTransactions: [],
-  });
+  expect(after.loyalty.myLoyalty).toBeNull();
+  for (const field of ['loyaltyTransactions', 'myGifts', 'teleGifts', 'velkorTransactions', 'danhSachQua'])
+    expect(after.loyalty).not.toHaveProperty(field);
   expect(after.nct.confirmToUse).toBe(false);
   expect(after.pakoAI).toMatchObject({ isLoggedIn: false });
   expect(after.pakoAI).not.toHaveProperty('token');

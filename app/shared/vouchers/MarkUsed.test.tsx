@@ -16,7 +16,7 @@ it('sends the newer mark, too, when an earlier one went through unheard', async 
   appBridge.dialogs = { showDoveConfirmDialog: () => {} } as never;
   logIn(standin());
   await store.dispatch(LoyaltyAction.loadMyGifts());
-  const [transaction] = store.getState().loyalty.myGifts;
+  const [transaction] = store.getState().loyalty.myGifts!;
   const { transactionId } = transaction;
   render(
     <Provider store={store}>
@@ -28,7 +28,7 @@ it('sends the newer mark, too, when an earlier one went through unheard', async 
     fireEvent.click(screen.getByRole('button', { name: 'Đánh dấu' }));
     await waitFor(() => expect(isBusy(`voucher/mark/${transactionId}`)).toBe(false), { timeout: 4000 });
   };
-  const marked = () => store.getState().loyalty.myGifts.find((one) => one.transactionId === transactionId);
+  const marked = () => store.getState().loyalty.myGifts!.find((one) => one.transactionId === transactionId);
   standin().order('/update-status', { loseReply: true });
   standin().order('/myGifts', { drop: true }, 20);
   await mark('Rồi nè');

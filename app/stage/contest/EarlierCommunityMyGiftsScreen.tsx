@@ -40,7 +40,7 @@ export default function EarlierCommunityMyGiftsScreen() {
     if (inView) void dispatch(LoyaltyAction.thunkGetDanhSachQua());
   }, [inView, dispatch]);
 
-  const things = tab === 0 ? won.filter((gift) => isContestGift(promotions, gift)) : [];
+  const things = tab === 0 ? won?.filter((gift) => isContestGift(promotions, gift)) : [];
   const rows = rewards.rows.map(ofReward).filter(({ opens }) => opens === TABS[tab].opens);
   return (
     <ContestGround>
@@ -61,13 +61,13 @@ export default function EarlierCommunityMyGiftsScreen() {
                   );
                 })}
               </View>
-              {things.length > 0 && (
+              {Number(things?.length) > 0 && (
                 <>
                   <AppText accessibilityRole="header" kind="titleS16">
                     Quà hiện vật
                   </AppText>
                   <Strip below={4}>
-                    {things.map((gift) => (
+                    {things?.map((gift) => (
                       <WonGift key={gift.id} gift={gift} />
                     ))}
                   </Strip>

@@ -1,5 +1,6 @@
 import { communityForms } from '@/store/community/CommunitySlice';
 import { doveForms } from '@/store/dove/DoveSlice';
+import { loyaltyForms } from '@/store/loyalty/LoyaltySlice';
 import type { StoredState } from '@/store/persistence/rehydrate';
 import type { RootState } from '@/store/RootState';
 import { formOf, type Form } from './forms';
@@ -8,6 +9,7 @@ import { formOf, type Form } from './forms';
 const forms: { readonly [K in keyof RootState]?: Readonly<Record<string, Form>> } = {
   dove: doveForms,
   community: communityForms,
+  loyalty: loyaltyForms,
 };
 
 const saysNothing = (value: unknown) => value === 0 || (Array.isArray(value) && value.length === 0);

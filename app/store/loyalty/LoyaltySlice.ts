@@ -7,6 +7,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import { withPage } from '@/store/withPage';
 import type { AddressSelection } from '@/services/places';
+import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface LoyaltyLevel {
@@ -130,20 +131,20 @@ export interface LoyaltyState {
   expiringPoint?: number;
   expiringDate?: string;
   loyaltyLevels: LoyaltyLevel[];
-  loyaltyTransactions: unknown[];
+  loyaltyTransactions?: unknown[];
   /** Mood check-ins: "Happy", "Sad", "Angry" or "Duroz" with their times. */
-  checkinStatuses: { referenceId: string; time: string }[];
-  voucherCategories: { catId: number | null; title: string }[];
+  checkinStatuses?: { referenceId: string; time: string }[];
+  voucherCategories?: { catId: number | null; title: string }[];
   voucherDicts: Record<string, VoucherPage>;
-  voucherBrands: unknown[];
+  voucherBrands?: unknown[];
   shippingInfo: { [K in keyof AddressSelection]: AddressSelection[K] | null };
-  myGifts: PartnerVoucherTransaction[];
+  myGifts?: PartnerVoucherTransaction[];
   velkorTransactions?: TicketTransaction[];
   /** Gifts from gift boxes. */
-  danhSachQua: GiftBoxTransaction[];
+  danhSachQua?: GiftBoxTransaction[];
   /** Data vouchers on offer, and those that the user holds. */
-  teleVouchers: TeleVoucher[];
-  teleGifts: TeleGift[];
+  teleVouchers?: TeleVoucher[];
+  teleGifts?: TeleGift[];
 }
 
 const BIGGEST = 1_000_000_000;
@@ -174,17 +175,8 @@ export const initialState: LoyaltyState = {
   myLoyalty: null,
   currentLevel: null,
   loyaltyLevels: builtInLevels,
-  loyaltyTransactions: [],
-  checkinStatuses: [],
-  voucherCategories: [],
   voucherDicts: {},
-  voucherBrands: [],
   shippingInfo: { district: null, province: null, ward: null, specificAddress: null },
-  myGifts: [],
-  velkorTransactions: [],
-  danhSachQua: [],
-  teleVouchers: [],
-  teleGifts: [],
 };
 
 const same = (a: unknown, b: unknown) => String(a) === String(b);
@@ -192,6 +184,19 @@ const same = (a: unknown, b: unknown) => String(a) === String(b);
 /** The catalogue's pages of one category; null stands for all categories. */
 const pageOf = ({ voucherDicts }: LoyaltyState, catId: number | string | null) =>
   (voucherDicts[String(catId)] ??= { page: 0, limit: 0, total: 0, gifts: [], loadingState: 'idle' });
+
+export const loyaltyForms: Forms<LoyaltyState> = {
+  expiringPoint: 'number',
+  loyaltyTransactions: 'list',
+  checkinStatuses: 'list',
+  voucherCategories: 'list',
+  voucherBrands: 'list',
+  myGifts: 'list',
+  velkorTransactions: 'list',
+  danhSachQua: 'list',
+  teleVouchers: 'list',
+  teleGifts: 'list',
+};
 
 export const loyaltyLifetimes: Lifetimes<LoyaltyState> = {
   myLoyalty: 'untilLogout',
@@ -265,7 +270,7 @@ export const LoyaltySlice = createSlice({
       if (transactions) state.loyaltyTransactions = rowsOf(transactions);
     });
     on<typeof operations.thunkUpdateUsageStatus>('thunkUpdateUsageStatus', (state, _, asked) => {
-      const gift = state.myGifts.find((one) => same(one.transactionId, asked.transactionId));
+      const gift = state.myGifts?.find((one) => same(one.transactionId, asked.transactionId));
       if (gift) gift.usageStatus = asked.usageStatus;
     });
     on<typeof operations.thunkGetDanhSachQua>('thunkGetDanhSachQua', (state, { history }) => {
@@ -286,7 +291,7 @@ export const LoyaltySlice = createSlice({
       state.teleGifts = rowsOf<TeleGift>(transactions, 'teleVoucherTranId');
     });
     const activated = (state: LoyaltyState, tranId: unknown) =>
-      state.teleGifts.find(({ teleVoucherTranId }) => same(teleVoucherTranId, tranId));
+      state.teleGifts?.find(({ teleVoucherTranId }) => same(teleVoucherTranId, tranId));
     on<typeof operations.thunkActivateTeleTran>(
       'thunkActivateTeleTran',
       (state, _, { tranId }) => {

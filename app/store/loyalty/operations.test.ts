@@ -39,7 +39,7 @@ it('brings the balance, the level and the stars with the profile', async () => {
 
 it('pages the catalogue: a later page is added, the first one starts anew', async () => {
   await store.dispatch(LoyaltyAction.loadVoucherCategory());
-  expect(loyalty().voucherCategories[0]).toEqual({ catId: null, title: 'Tất cả' });
+  expect(loyalty().voucherCategories![0]).toEqual({ catId: null, title: 'Tất cả' });
 
   const page = (number: number) =>
     store.dispatch(LoyaltyAction.loadVoucherInCategory({ catId: null, page: number, limit: 8 }));
@@ -57,22 +57,22 @@ it('exchanges a data voucher and activates it; the lists loaded afterwards know 
   await store.dispatch(LoyaltyAction.loadProfile());
   await store.dispatch(thunkGetTeleVoucher());
   await store.dispatch(thunkGetMyTeleVouchers());
-  const held = loyalty().teleGifts.length;
+  const held = loyalty().teleGifts!.length;
 
-  await store.dispatch(thunkExchangeTeleVoucher(loyalty().teleVouchers[0]));
+  await store.dispatch(thunkExchangeTeleVoucher(loyalty().teleVouchers![0]));
   expect(loyalty().myLoyalty?.point).toBe(2150);
-  const bought = loyalty().teleGifts[held];
+  const bought = loyalty().teleGifts![held];
   await store.dispatch(thunkActivateTeleTran({ tranId: bought.teleVoucherTranId, phone: '0987654321' }));
   await store.dispatch(thunkGetMyTeleVouchers());
-  expect(loyalty().teleGifts[held]).toMatchObject({ status: 'USED', targetPhone: '0987654321' });
+  expect(loyalty().teleGifts![held]).toMatchObject({ status: 'USED', targetPhone: '0987654321' });
 });
 
 it('marks a voucher as used for good', async () => {
   await store.dispatch(LoyaltyAction.loadMyGifts());
-  const { transactionId } = loyalty().myGifts[0];
+  const { transactionId } = loyalty().myGifts![0];
   await store.dispatch(LoyaltyAction.thunkUpdateUsageStatus({ transactionId, usageStatus: 1 }));
   await store.dispatch(LoyaltyAction.loadMyGifts());
-  expect(loyalty().myGifts[0].usageStatus).toBe(1);
+  expect(loyalty().myGifts![0].usageStatus).toBe(1);
 });
 
 it('never shows one user what another had asked for', async () => {

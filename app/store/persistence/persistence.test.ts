@@ -148,7 +148,7 @@ it('keeps the login and plain values only, once, after a run in which something 
   const healed = (await start()).state();
   expect(isLogged(healed)).toBe(true);
   expect(healed.account.userInfo.phone?.[0].phone).toBe('0912345678');
-  expect(healed.loyalty.myGifts).toEqual([]);
+  expect(healed.loyalty.myGifts).toBeUndefined();
   expect(healed.dove).toMatchObject({ petTicket: 3, pako: null });
   expect((await start()).state().dove.pako).toEqual({ userId: 7 });
 });

@@ -34,7 +34,7 @@ export default function CommunityMyGiftsHistory() {
   }, [inView, isKnown, load]);
 
   const rows = useMemo(
-    () => receivedRows(rewards.rows, gifts, promotions),
+    () => receivedRows(rewards.rows, gifts ?? [], promotions),
     [rewards.rows, gifts, promotions],
   );
   const list: List<Received> = { ...rewards, rows, idOf: ({ key }) => key };

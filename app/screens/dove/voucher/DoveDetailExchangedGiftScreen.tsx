@@ -41,7 +41,7 @@ export default function DoveDetailExchangedGiftScreen({
       giftId: gift.giftId ?? transaction?.giftId,
       brand: brands.find(({ brandId }) => sameId(brandId, gift.brandId)) ?? gift.brand,
       // Without a category it stands among all gifts.
-      category: voucherCategories.find(({ catId }) => String(catId ?? '') === String(gift.catId ?? '')),
+      category: voucherCategories?.find(({ catId }) => String(catId ?? '') === String(gift.catId ?? '')),
     };
   }, [transaction, items, voucherBrands, voucherCategories]);
   const full = recordIn(useGiftDetail(held?.giftId).result);

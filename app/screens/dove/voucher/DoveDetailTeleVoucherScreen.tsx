@@ -21,8 +21,8 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
   const load = useSteadyLoad();
   const { teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
   const [isOpen, setOpen] = useState(false);
-  const voucher = teleGifts.find((one) => sameId(one.teleVoucherTranId, transactionId));
-  const offer = teleVouchers.find(({ code }) => sameId(code, voucher?.code));
+  const voucher = teleGifts?.find((one) => sameId(one.teleVoucherTranId, transactionId));
+  const offer = teleVouchers?.find(({ code }) => sameId(code, voucher?.code));
   const notice = useWanted({
     id: transactionId,
     isHere: Boolean(voucher),

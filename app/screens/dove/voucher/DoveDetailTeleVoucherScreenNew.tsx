@@ -25,7 +25,7 @@ export default function DoveDetailTeleVoucherScreenNew({
   const { code } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const offer = useAppSelector(({ loyalty }) => loyalty.teleVouchers.find((one) => sameId(one.code, code)));
+  const offer = useAppSelector(({ loyalty }) => loyalty.teleVouchers?.find((one) => sameId(one.code, code)));
   const busy = useBusy(offerKey(code));
   const later = useLaterMove();
   const notice = useWanted({

@@ -45,7 +45,7 @@ export default function DoveListingVoucherScreen() {
   const setTitle = (words: string) => setSearch({ title: words, wait: words ? TYPING : 0 });
   const [isFiltering, setFiltering] = useState(false);
   // Before the categories have come it is all gifts.
-  const catId = categories[selected]?.catId ?? null;
+  const catId = categories?.[selected]?.catId ?? null;
 
   // The list that the hub takes its suggestions from, and the categories themselves.
   useEffect(() => {
@@ -126,7 +126,7 @@ export default function DoveListingVoucherScreen() {
                 </TouchableOpacity>
               </View>
               <Chips
-                titles={categories.length ? categories.map((one) => one.title) : [t('All')]}
+                titles={categories?.length ? categories?.map((one) => one.title) : [t('All')]}
                 selected={selected}
                 onSelect={choose}
               />

@@ -98,7 +98,7 @@ export default function DoveVoucherScreen() {
                 <ErrorableImage source={images.img_bts2024_voucher_store_banner} width={WIDTH} />
               </TouchableOpacity>
             )}
-            {teleVouchers.length > 0 && (
+            {teleVouchers !== undefined && teleVouchers.length > 0 && (
               <>
                 <SectionTitle>Ưu đãi data</SectionTitle>
                 <Strip>

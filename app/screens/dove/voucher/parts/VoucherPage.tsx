@@ -98,7 +98,7 @@ export default function VoucherPage({ tab, loads }: Props) {
               <DataVoucherCard
                 key={voucher.teleVoucherTranId}
                 voucher={voucher}
-                picture={teleVouchers.find(({ code }) => sameId(code, voucher.code))?.assets?.giftImage}
+                picture={teleVouchers?.find(({ code }) => sameId(code, voucher.code))?.assets?.giftImage}
               />
             ))}
           </Strip>

@@ -14,7 +14,7 @@ const standin = withStandin();
 it('asks with the price that the server tells now, not with the stored one', async () => {
   logIn(standin());
   await store.dispatch(thunkGetTeleVoucher());
-  const [offer] = store.getState().loyalty.teleVouchers;
+  const [offer] = store.getState().loyalty.teleVouchers!;
   const teleVouchers = [{ ...offer, point: '450' }];
   standin().order('/tele-voucher/list', { body: { result: 'success', teleVouchers } });
   await askForOffer(offer.code, (ask) => ask());

@@ -53,7 +53,7 @@ export const askForOffer = (code: TeleVoucher['code'], later: (ask: () => void) 
     dropCachedReplies('');
     const reply = await store.dispatch(thunkGetTeleVoucher()).unwrap();
     if (!isSuccess(reply)) return later(() => tellFailure(reply));
-    const offer = store.getState().loyalty.teleVouchers.find((one) => sameId(one.code, code));
+    const offer = store.getState().loyalty.teleVouchers?.find((one) => sameId(one.code, code));
     if (!offer) return;
     const question = { price: Number(offer.point), what: offer.assets?.exchangeDisplay ?? '' };
     later(() => askToExchange(question, () => void exchange(offer)));
