@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
 import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
+import { sameId } from '@/utils/sameId';
 import { communityReducers } from './communityReducers';
 import type {
   CommunityMembership,
@@ -42,7 +43,10 @@ export interface CommunityState {
     read: Record<string, object>;
   };
   config: Record<string, unknown>;
+  /** What the user set out to do last. */
   pendingCompleteMission?: PendingCommunityMission;
+  /** All that they set out to do and haven't done yet: see `begunTask`. */
+  begunMissions: PendingCommunityMission[];
 }
 
 const initialState: CommunityState = {
@@ -50,6 +54,7 @@ const initialState: CommunityState = {
   missionIntroShow: {},
   notification: { limit: 10, page: 0, total: 0, loadingState: 'idle', notifications: [], read: {} },
   config: {},
+  begunMissions: [],
 };
 
 export const communityForms: Forms<CommunityState> = {
@@ -82,6 +87,7 @@ export const communityLifetimes: Lifetimes<CommunityState> = {
   notification: { rest: 'untilLogout', limit: 'always', total: 'untilOtherUser' },
   config: 'always',
   pendingCompleteMission: 'untilLogout, unstored',
+  begunMissions: 'untilLogout, unstored',
 };
 
 export const CommunitySlice = createSlice({
@@ -90,6 +96,8 @@ export const CommunitySlice = createSlice({
   reducers: {
     setPendingCompleteMission(state, { payload }: PayloadAction<PendingCommunityMission | undefined>) {
       state.pendingCompleteMission = payload;
+      const others = state.begunMissions.filter((one) => !sameId(one.missionId, payload?.missionId));
+      state.begunMissions = payload ? [...others, payload] : [];
     },
     setMissionIntroShow(state, { payload }: PayloadAction<string>) {
       state.missionIntroShow[payload] = 1;

@@ -79,8 +79,8 @@ export function communityReducers(builder: ActionReducerMapBuilder<CommunityStat
       failed: () => {},
       // The user may have begun another one meanwhile: that still waits for its own completion.
       after: (state, { missionId }) => {
-        if (sameId(state.pendingCompleteMission?.missionId, missionId))
-          state.pendingCompleteMission = undefined;
+        state.begunMissions = state.begunMissions.filter((one) => !sameId(one.missionId, missionId));
+        state.pendingCompleteMission = state.begunMissions.at(-1);
       },
     },
   );

@@ -1,4 +1,5 @@
 import type { RootState } from '@/store/RootState';
+import { begunTask } from './begunTask';
 import type { CommunityMission } from './records';
 
 /** As much of a mission as its task screens need. */
@@ -12,8 +13,8 @@ const named = (number: string | number | undefined): ContestMissionSourceCode =>
 
 /** Of what is sent now: null while no mission waits for it. With `action`, only a mission of that kind counts. */
 export function contestMissionSource({ community }: Pick<RootState, 'community'>, action?: string) {
-  const { missionId, actionCode } = community.pendingCompleteMission ?? {};
-  return !action || actionCode === action ? named(missionId) : null;
+  const begun = action ? begunTask(community, action) : community.pendingCompleteMission;
+  return named(begun?.missionId);
 }
 
 /** Of what is done on a screen that a mission has opened. */

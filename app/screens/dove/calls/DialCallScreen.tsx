@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { CallStatus, isOver } from '@/services/calls/CallStatus';
+import { begunTask } from '@/store/community/begunTask';
 import { useCallStatus } from '@/store/calls/selectors';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { thunkCompleteMission } from '@/store/community/operations';
@@ -14,9 +15,9 @@ const VIDEO_CALL = 'VIDEO_CALL';
 
 /** The contest's mission counts once the user has called, however the call went: its screen comes after this one. */
 function useContestMission({ navigation }: Pick<ScreenProps<'DialCallScreen'>, 'navigation'>) {
-  const [pending] = useState(() => store.getState().community.pendingCompleteMission);
+  const [pending] = useState(() => begunTask(store.getState().community, VIDEO_CALL));
   useEffect(() => {
-    if (pending?.actionCode !== VIDEO_CALL) return undefined;
+    if (!pending) return undefined;
     const { userId } = store.getState().account.userInfo;
     let isDone = false;
     return navigation.addListener('beforeRemove', () => {

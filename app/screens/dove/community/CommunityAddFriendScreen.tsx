@@ -11,11 +11,15 @@ export default function CommunityAddFriendScreen({ route }: ScreenProps<'Communi
   const { params: profile = {} } = route;
   const dispatch = useAppDispatch();
   const invite = useInvite(profile);
-  const [pending] = useState(useAppSelector(({ community }) => community.pendingCompleteMission));
+  const [pending] = useState(
+    useAppSelector(({ community }) =>
+      community.begunMissions.findLast(({ actionCode }) => isFriendTask(actionCode)),
+    ),
+  );
 
   const send = async (message: string, again: () => void) => {
     const isSent = await invite(message, again);
-    if (isSent && pending && isFriendTask(pending.actionCode)) {
+    if (isSent && pending) {
       const { actionCode, missionId } = pending;
       void dispatch(thunkCompleteMission({ actionCode, missionId }));
     }

@@ -110,5 +110,6 @@ test('an invitation completes only a mission that asks for one, under its id', a
   await waitFor(() => expect(store.getState().community.myMissionToday).toHaveLength(1));
   expect(completions()[0].body).toMatchObject({ actionCode: 'ADD_FRIENDS', missionId: 14 });
   expect(store.getState().community.myMissionToday![0]).toMatchObject({ missionId: 514, point: 25 });
-  expect(store.getState().community.pendingCompleteMission).toBeUndefined();
+  // The call that was begun before still waits.
+  expect(store.getState().community.begunMissions).toMatchObject([{ actionCode: 'VIDEO_CALL' }]);
 });

@@ -13,6 +13,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
+import { begunTask } from '@/store/community/begunTask';
 import { thunkCompleteMission } from '@/store/community/operations';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { useMiniApps } from '@/store/miniApps/selectors';
@@ -38,12 +39,8 @@ const record = (app: MiniAppRecord, step = '') => {
 
 /** The contest may have asked the user to open this app. It counts whether the partner answers or not. */
 function completeContest({ appId }: MiniAppRecord) {
-  const pending = store.getState().community.pendingCompleteMission as {
-    actionCode?: string;
-    missionId?: number;
-    appId?: string | number;
-  } | null;
-  if (pending?.actionCode === 'MINIAPP' && pending.missionId && sameId(pending.appId, appId))
+  const pending = begunTask(store.getState().community, 'MINIAPP');
+  if (pending?.missionId && sameId(pending.appId, appId))
     void store.dispatch(thunkCompleteMission({ missionId: pending.missionId }));
 }
 

@@ -24,6 +24,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { tellFailure } from '@/services/http/tellFailure';
 import { player } from '@/services/music/player';
 import { queueOrder } from '@/services/music/queueOrder';
+import { begunTask } from '@/store/community/begunTask';
 import { thunkCompleteMission } from '@/store/community/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { thunkGetNct } from '@/store/nct/operations';
@@ -55,9 +56,8 @@ const MUSIC = 'VELKOR_NCT';
 
 /** The contest may wait for somebody to press play. */
 function completeContest() {
-  const pending = store.getState().community.pendingCompleteMission as
-    { actionCode?: string; missionId?: number } | undefined;
-  if (pending?.actionCode === MUSIC && pending.missionId)
+  const pending = begunTask(store.getState().community, MUSIC);
+  if (pending?.missionId)
     void store.dispatch(thunkCompleteMission({ missionId: pending.missionId, actionCode: MUSIC }));
 }
 

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { whileBusy } from '@/services/whileBusy';
+import { begunTask } from '@/store/community/begunTask';
 import { thunkCompleteMission } from '@/store/community/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildEvent } from '@/utils/buildEvent';
@@ -20,13 +21,13 @@ const PAUSE = 250;
 export default function CommunityTodayHowAreYou({ style }: Props) {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
-  const pending = useAppSelector(({ community }) => community.pendingCompleteMission);
+  const pending = useAppSelector(({ community }) => begunTask(community, 'VELKOR_CHECKIN'));
   const [selected, setSelected] = useState<string | null>(null);
 
   const pick = async (mood: string) => {
     buildEvent('click_check_emotion');
     setSelected(mood);
-    if (pending?.actionCode !== 'VELKOR_CHECKIN') return;
+    if (!pending) return;
     const { actionCode, missionId } = pending;
     await once('contest mood', () =>
       whileBusy(async () => {

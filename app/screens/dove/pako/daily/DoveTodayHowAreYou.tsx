@@ -10,6 +10,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { Toast } from '@/services/Toast';
+import { begunTask } from '@/store/community/begunTask';
 import type { DoveState } from '@/store/dove/DoveSlice';
 import { latestProgress } from '@/store/dove/latestProgress';
 import {
@@ -73,8 +74,8 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, step, style }: Pr
   const [touched, setTouched] = useState<string | null>(null);
   const progress = useAppSelector(({ dove }) => progressOf(dove));
   const source = useAppSelector(({ community }) => {
-    const { actionCode, missionId } = community.pendingCompleteMission ?? {};
-    return step === CONTEST && actionCode === CONTEST && missionId ? `COMMUNITY_${missionId}` : null;
+    const missionId = step === CONTEST && begunTask(community, CONTEST)?.missionId;
+    return missionId ? `COMMUNITY_${missionId}` : null;
   });
   const entry = moodsOf(progress)[(progress?.streak ?? 0) - 1];
   // A sheet that stayed open overnight asks anew: yesterday's mood is told.

@@ -8,6 +8,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker from '@/shared/components/dialog/ZodiacPicker';
 import AppText from '@/shared/components/text/AppText';
+import { begunTask } from '@/store/community/begunTask';
 import { hasBegun } from '@/store/dove/begunMissions';
 import { useMyUserInfo } from '@/store/account/selectors';
 import { CommunityActions } from '@/store/community/CommunitySlice';
@@ -89,8 +90,8 @@ export default function DoveZodiacHoroscropeDailyCardPicker({
     const mission = dove.missions?.find(({ missionAction }) => missionAction === action);
     if (hasBegun(dove, action) && mission)
       void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
-    const { actionCode, missionId } = community.pendingCompleteMission ?? {};
-    if (actionCode === 'FLIP_CARD' && missionId !== undefined) {
+    const { actionCode, missionId } = begunTask(community, 'FLIP_CARD') ?? {};
+    if (actionCode && missionId !== undefined) {
       dispatch(CommunityActions.setPendingCompleteMission());
       void dispatch(completeContestMission({ actionCode, missionId }));
     }
