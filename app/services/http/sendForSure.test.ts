@@ -63,7 +63,7 @@ it.each([
   ['a server that broke down', { status: 500, body: 'down' }],
 ])('asks after %s, says that nothing was bought, and offers to try again', async (_, order) => {
   lose(order);
-  expect(await buy()).toEqual({ is: 'lost' });
+  expect(await buy()).toMatchObject({ is: 'lost' });
   await new Promise((done) => setTimeout(done, 350));
   expect(title()).toEqual(['Chưa thực hiện được']);
   expect(shown[0]).toMatchObject({
@@ -84,7 +84,7 @@ it.each([
 it('sends nothing again while nobody can say what became of it', async () => {
   lose({ loseReply: true });
   standin().order('/getpackageanddata', { drop: true }, 20);
-  expect(await buy()).toEqual({ is: 'lost' });
+  expect(await buy()).toMatchObject({ is: 'lost' });
   expect(shown).toMatchObject([{ title: 'Chưa rõ kết quả', options: [{ title: 'Kiểm tra lại' }, {}] }]);
   // The user presses "buy" once more, or "look again", when the line is back.
   standin().clearOrders();
@@ -99,10 +99,10 @@ it.each([
   const { patience } = settings;
   Object.assign(settings, { patience: 0.2 });
   lose(order);
-  expect(await buy()).toEqual({ is: 'lost' });
+  expect(await buy()).toMatchObject({ is: 'lost' });
   Object.assign(settings, { patience });
   // "Look again" asks, and sends nothing.
-  for (let n = 0; n < 3; n++) expect(await buy()).toEqual({ is: 'lost' });
+  for (let n = 0; n < 3; n++) expect(await buy()).toMatchObject({ is: 'lost' });
   const unclear = 'Chưa rõ kết quả';
   expect([sent(), title()]).toEqual([1, [unclear, unclear, unclear, 'Chưa thực hiện được']]);
   expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
@@ -115,7 +115,7 @@ it.each([
 ])('counts a lost answer for its own wish only (spends: %s)', async (spends, outcome, times) => {
   lose({ loseReply: true });
   standin().order('/getpackageanddata', { drop: true }, 20);
-  expect(await buy('Huế', spends)).toEqual({ is: 'lost' });
+  expect(await buy('Huế', spends)).toMatchObject({ is: 'lost' });
   standin().clearOrders();
   if (!spends) standin().world.registered = {};
   expect(await buy('Đà Nẵng', spends)).toMatchObject(outcome);
@@ -124,7 +124,7 @@ it.each([
 
 it('asks also when the operation broke off without an answer', async () => {
   const broken = { ...sending(), send: () => Promise.reject(new Error('The user has closed it')) };
-  expect(await sendForSure(broken)).toEqual({ is: 'lost' });
+  expect(await sendForSure(broken)).toMatchObject({ is: 'lost' });
   expect(title()).toEqual(['Chưa thực hiện được']);
 });
 
@@ -134,7 +134,7 @@ it("neither asks nor tells the next user about the last one's purchase", async (
   await new Promise((done) => setTimeout(done, 20));
   store.dispatch(AccountActions.logout());
   logIn(standin(), '100202');
-  expect(await late).toEqual({ is: 'lost' });
+  expect(await late).toMatchObject({ is: 'lost' });
   expect(standin().requests.some(({ path }) => path.endsWith('/getpackageanddata'))).toBe(false);
   expect(title()).toEqual([]);
 });

@@ -40,8 +40,8 @@ export type Outcome<Reply, Wish = unknown> =
   | { is: 'done'; reply: Reply | null; earlier?: Wish }
   /** The server said no. Unless the call was quiet, the user has been told why. */
   | { is: 'refused'; reply: Reply }
-  /** Not done, or nobody can say yet. The user has been told, and offered to go on. */
-  | { is: 'lost' }
+  /** Not done, or (`isUnclear`) nobody can say yet. The user has been told, and offered to go on. */
+  | { is: 'lost'; isUnclear: boolean }
   /** A second tap while the first is under way: nothing was sent. */
   | { is: 'busy' };
 
@@ -128,7 +128,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   }
   // Somebody else is here now: the question stays open for the one who asked it.
   if (isWaiting()) tell(done, () => isWaiting() && again(), what);
-  return { is: 'lost' };
+  return { is: 'lost', isUnclear: done === null };
 }
 
 /**

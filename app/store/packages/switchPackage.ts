@@ -24,7 +24,8 @@ export interface PackageSwitch {
   ref?: string;
 }
 
-type Result = 'success' | 'failed' | null;
+/** `unclear`: nobody could say yet. The same step then asks, and sends nothing. */
+type Result = 'success' | 'failed' | 'unclear' | null;
 
 export interface SwitchState {
   /** 0: the old package goes; 1: the new one comes. */
@@ -33,6 +34,11 @@ export interface SwitchState {
   registered: Result;
   busy: boolean;
 }
+
+const resultOf = (outcome: Outcome<unknown>): Result => {
+  if (outcome.is === 'lost' && outcome.isUnclear) return 'unclear';
+  return outcome.is === 'done' ? 'success' : 'failed';
+};
 
 const START: SwitchState = { step: 0, cancelled: null, registered: null, busy: false };
 const TRIES = 6;
@@ -125,9 +131,9 @@ export async function cancelOldPackage(what: PackageSwitch) {
   try {
     const { packageCode: code } = what.oldPackage;
     const reason = `Hủy gói ${code} để đăng ký gói ${what.newPackage.code}`;
-    const { is } = await cancelForSure({ code, reason, again: () => void cancelOldPackage(what) });
-    change(key, { cancelled: is === 'done' ? 'success' : 'failed' });
-    if (is !== 'done') return;
+    const outcome = await cancelForSure({ code, reason, again: () => void cancelOldPackage(what) });
+    change(key, { cancelled: resultOf(outcome) });
+    if (outcome.is !== 'done') return;
     await refreshAccount();
     change(key, { step: 1 });
   } finally {
@@ -144,13 +150,14 @@ export async function registerNewPackage(what: PackageSwitch) {
   try {
     let tell: (is: Outcome<unknown>['is']) => void = () => {};
     const mine = insistOn(what.newPackage.code, new Promise((done) => (tell = done)));
-    const { is } = await registerForSure({
+    const outcome = await registerForSure({
       pack: what.newPackage,
       send: () => insist(what, session.stays, mine),
       again: () => void registerNewPackage(what),
     });
+    const { is } = outcome;
     tell(is);
-    change(key, { registered: is === 'done' ? 'success' : 'failed', busy: false });
+    change(key, { registered: resultOf(outcome), busy: false });
     if (is === 'done' && session.stays()) await refreshAccount();
   } finally {
     session.stop();

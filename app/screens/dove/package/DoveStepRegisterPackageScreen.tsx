@@ -22,6 +22,7 @@ import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { vietnamNow } from '@/utils/vietnamTime';
 import SwitchStep, { Bold, type Mark } from './parts/SwitchStep';
 
+const UNCLEAR = ': chưa rõ kết quả. Bạn bấm Kiểm tra lại nhé!';
 const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
 
 /** Until when the new package holds, while the server hasn't told yet: by Vietnam's clocks, as it writes it. */
@@ -32,7 +33,7 @@ const fromNowOn = ({ efficiency, efficiencyType }: PackageSwitch['newPackage']) 
 
 /** What stands in the circles of both steps. */
 function marksOf({ step, cancelled, registered, busy }: SwitchState): [Mark, Mark] {
-  const done = { success: 'done', failed: 'failed' } as const;
+  const done = { success: 'done', failed: 'failed', unclear: 'number' } as const;
   const first = step === 0 && busy ? 'busy' : cancelled ? done[cancelled] : 'number';
   const second = step === 0 ? 'waiting' : busy ? 'busy' : registered ? done[registered] : 'number';
   return [first, second];
@@ -49,6 +50,9 @@ function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
   if (registered === 'success') return { picture: 'img_game_reg_package_success' };
   if (registered === 'failed')
     return { picture: 'img_game_reg_package_fail_1', title: 'Thử lại', run: registerNewPackage };
+  const unclear = { picture: 'img_game_reg_package', title: 'Kiểm tra lại' } as const;
+  if (registered === 'unclear') return { ...unclear, run: registerNewPackage };
+  if (cancelled === 'unclear') return { ...unclear, run: cancelOldPackage };
   if (cancelled === 'success')
     return {
       picture: 'img_game_reg_package',
@@ -145,6 +149,8 @@ export default function DoveStepRegisterPackageScreen({
             ' đã huỷ thành công.'
           ) : cancelled === 'failed' ? (
             ' đã bị huỷ thất bại. Bạn vui lòng thử lại!'
+          ) : cancelled === 'unclear' ? (
+            UNCLEAR
           ) : (
             <> sẽ bị huỷ. Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu</>
           )}
@@ -160,7 +166,9 @@ export default function DoveStepRegisterPackageScreen({
             ? ` đã được đăng ký thành công. Hiệu lực đến ${held?.expireTime || fromNowOn(newPackage)}.`
             : registered === 'failed'
               ? ' đăng ký thất bại. Bạn vui lòng thử lại!'
-              : ' sẽ được kích hoạt ngay!'}
+              : registered === 'unclear'
+                ? UNCLEAR
+                : ' sẽ được kích hoạt ngay!'}
         </SwitchStep>
       </View>
       <FootPicture source={images[next.picture]} ratio={300 / 220} least={150} />
