@@ -38,7 +38,7 @@ async function click(target: Locator) {
       () => false,
     );
   for (let tries = 0; tries < 10 && !(await isFree()); tries++);
-  await target.click({ timeout: 5000 });
+  await target.click();
 }
 
 /** Presses what `button` finds. */
@@ -69,11 +69,12 @@ export const closeDialog = (page: Page) => choose(page, dialogButtons(page).firs
 /** Waits for words in view; a text may be a part of them. */
 export const see = (page: Page, words: Words) => inView(page.getByText(words)).first().waitFor();
 
+/** How long a journey waits for anything (ms): a busy machine is no fault. */
+export const PATIENCE = 30_000;
+
 /** What the app has asked the back end under an address that ends so. */
 export const sent = ({ requests }: Pick<Standin, 'requests'>, path: string) =>
   requests.filter((one) => one.path.endsWith(path));
-
-const PATIENCE = 15_000;
 
 /** Waits for what no element tells, such as the back end's books, and gives what it found. */
 export async function until<Found>(condition: () => Found | Promise<Found>) {
@@ -92,7 +93,7 @@ export async function openApp(page: Page, app: string) {
   // An Android phone asks once whether the app may show its calls.
   await page.evaluate(() => localStorage.setItem('velkor-call-account', '1'));
   await page.getByLabel('Trang 4').click();
-  await page.getByRole('button', { name: 'Bắt đầu thuiii' }).click();
+  await press(page, 'Bắt đầu thuiii');
   await page.getByLabel('Số điện thoại').waitFor();
 }
 
@@ -101,7 +102,7 @@ export const typeNumber = (page: Page, phone = LOGIN.phone) =>
 
 export async function askForCode(page: Page, phone?: string) {
   await typeNumber(page, phone);
-  await page.getByRole('button', { name: 'Đăng nhập bằng OTP' }).click();
+  await press(page, 'Đăng nhập bằng OTP');
 }
 
 /** Types into the open code dialog. The last digit sends it. */

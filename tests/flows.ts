@@ -3,6 +3,7 @@ import os from 'node:os';
 import path from 'node:path';
 import type { Browser } from 'playwright-core';
 import { exportOnce, exportWeb } from '../tools/run.mjs';
+import { PATIENCE } from './enter';
 import type { Flow } from './flow';
 import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage';
 
@@ -13,7 +14,7 @@ import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage
  */
 /** Each needs two cores while it starts: more at once only wait for each other, until one gives up. */
 const SIDE_BY_SIDE = 3;
-const LIMIT = 90_000;
+const LIMIT = 180_000;
 /** So many may fail and be played once more, alone: a busy machine can hold up a few, a fault holds up its own again. */
 const SECOND_TRIES = 3;
 
@@ -24,7 +25,7 @@ const given = at < 0 ? undefined : args.splice(at, 2)[1];
 async function play(browser: Browser, app: string, one: Flow, shots: string) {
   const stage = await openStage(browser, { app, ahead: one.ahead?.() });
   const { page } = stage;
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(PATIENCE);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));

@@ -1,7 +1,5 @@
 import type { Page } from 'playwright-core';
-import { inView } from './enter';
-
-const press = (page: Page, name: string) => inView(page.getByRole('button', { name, exact: true })).click();
+import { inView, press } from './enter';
 
 /** Takes the three pictures from those that the local back end lends. */
 export async function capture(page: Page, card = 'Căn cước rõ nét', face = 'Chủ căn cước') {

@@ -4,7 +4,7 @@ import { contestantOf, finish } from '../../standins/contest/contestants';
 import { missions } from '../../standins/contest/missionMap';
 import { playerOf } from '../../standins/game/players';
 import type { Standin } from '../../standins/server';
-import { enter, inView, openRoute, skipTour } from '../enter';
+import { enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
 import { pass } from '../pass';
 
@@ -13,11 +13,6 @@ const TOPPING = 171;
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 const VIETNAM = 7 * 60 * MINUTE;
-
-const press = (page: Page, name: string | RegExp) =>
-  inView(page.getByRole('button', { name })).last().click();
-const see = (page: Page, text: string | RegExp) => inView(page.getByText(text)).first().waitFor();
-const sent = (standin: Standin, path: string) => standin.requests.filter((one) => one.path.endsWith(path));
 
 /** From now to ten minutes before the end of today, and to the last day of the year. */
 const toLate = () => DAY - ((Date.now() + VIETNAM) % DAY) - 10 * MINUTE;
