@@ -16,7 +16,8 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 
 const CYAN = '#5CF7EE';
 /** On short phones the picture leaves room for what the user agrees to. */
-const SCENE = Math.max(140, Math.min(250, Const.fullScreenHeight - 500));
+/** On short phones the words come first: what one agrees to must be in sight. */
+const SCENE = Const.fullScreenHeight < 700 ? 0 : Math.min(250, Const.fullScreenHeight - 500);
 
 /** What the assistant is, and whether the user wants him. */
 export default function DoveConfirmToUseChatGPTScreen() {

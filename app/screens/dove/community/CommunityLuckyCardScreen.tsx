@@ -174,7 +174,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
 }
 
 const styles = StyleSheet.create({
-  mascot: { alignSelf: 'center', marginTop: -50, zIndex: 1, pointerEvents: 'none' },
+  mascot: { alignSelf: 'center', marginTop: -22, zIndex: 1, pointerEvents: 'none' },
   board: {
     alignSelf: 'center',
     width: BOARD,

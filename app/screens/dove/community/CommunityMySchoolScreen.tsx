@@ -14,7 +14,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText, UNKNOWN } from '@/utils/balanceText';
 import ContestGround from './parts/ContestGround';
-import { INNER, WIDTH } from './parts/measures';
+import { INNER, units, WIDTH } from './parts/measures';
 import Podium from './parts/Podium';
 import { points } from './parts/points';
 import RankBox from './parts/RankBox';
@@ -162,10 +162,10 @@ const styles = StyleSheet.create({
   title: { fontSize: 20, fontWeight: '700' },
   badge: { marginTop: 25, alignSelf: 'center' },
   middle: { position: 'absolute', top: '50%', left: 40, right: 40, alignItems: 'center' },
-  logo: { position: 'absolute', top: -36 - 27 },
+  logo: { position: 'absolute', top: units(-36) - 27 },
   small: { fontSize: 12, lineHeight: 16, marginTop: -8 },
   school: { maxWidth: '72%' },
-  members: { position: 'absolute', top: 14, lineHeight: 16 },
+  members: { position: 'absolute', top: units(14), lineHeight: 16 },
   points: {
     marginTop: 12,
     textShadowColor: 'rgba(22,18,93,0.85)',
@@ -173,10 +173,10 @@ const styles = StyleSheet.create({
     textShadowRadius: 4,
   },
   final: { marginTop: 40, alignSelf: 'center', alignItems: 'center' },
-  place: { position: 'absolute', top: 25 },
+  place: { position: 'absolute', top: units(25) },
   bold: { fontWeight: '700', lineHeight: 28 },
   medium: { fontWeight: '500' },
-  link: { position: 'absolute', bottom: 10 },
+  link: { position: 'absolute', bottom: units(14) },
   underlined: { textDecorationLine: 'underline' },
   classmates: { marginTop: 24 },
   podium: { height: 355 },

@@ -279,12 +279,14 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     card(
       335,
       428,
-      `<rect x="14" y="40" width="307" height="306" rx="18" fill="#15206E" opacity=".35"/>${glitter([
-        [26, 24, 7],
-        [308, 24, 7],
-        [30, 398, 6],
-        [304, 398, 6],
-      ])}`,
+      `<rect x="5" y="5" width="325" height="412" rx="25" fill="none" stroke="#FFC93F" stroke-width="6"/><rect x="8.500" y="8.500" width="318" height="405" rx="21" fill="none" stroke="#FFF3B8" stroke-width="1.500"/><rect x="20" y="34" width="295" height="362" rx="18" fill="#15206E" opacity=".35"/>${glitter(
+        [
+          [26, 24, 7],
+          [308, 24, 7],
+          [30, 398, 6],
+          [304, 398, 6],
+        ],
+      )}`,
       {
         face: ['#8E7DF5', '#7136EF', '#4B22A8'],
         r: 28,

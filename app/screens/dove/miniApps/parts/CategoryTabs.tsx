@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
@@ -22,8 +23,16 @@ interface Props {
 
 export default function CategoryTabs({ categories, selected, onPress }: Props) {
   const width = tabWidthOf(categories.length, Const.fullScreenWidth);
+  const strip = useRef<ScrollView>(null);
+  const chosen = categories.findIndex(({ categoryId }) => sameId(categoryId, selected));
+  // The list below chooses, too: its category stays in sight, in the middle where it can.
+  useEffect(() => {
+    const x = EDGE + chosen * (width + GAP) - (Const.fullScreenWidth - width) / 2;
+    if (chosen >= 0) strip.current?.scrollTo({ x: Math.max(0, x), animated: true });
+  }, [chosen, width]);
   return (
     <ScrollView
+      ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.strip}

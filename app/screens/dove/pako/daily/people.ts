@@ -8,7 +8,8 @@ export interface Section {
 }
 
 const firstOf = (text: string | undefined) => Array.from(text ?? '')[0];
-export const initialOf = ({ familyName }: Contact) => firstOf(familyName) ?? '';
+export const initialOf = ({ familyName, givenName }: Contact) =>
+  firstOf(familyName) ?? firstOf(givenName) ?? '';
 
 /** The contacts by their family name; who has none stands first, under the given name. */
 export function sectionsOf(contacts: Contact[]): Section[] {
@@ -18,7 +19,7 @@ export function sectionsOf(contacts: Contact[]): Section[] {
   );
   const sections: Section[] = [];
   for (const contact of sorted) {
-    const title = firstOf(contact.familyName) ?? firstOf(contact.givenName) ?? '';
+    const title = initialOf(contact);
     const last = sections.at(-1);
     if (last?.title === title) last.data.push(contact);
     else sections.push({ title, data: [contact] });

@@ -24,6 +24,8 @@ interface Props {
 }
 
 const LAST = 1000;
+/** Gold that can be read on cream. */
+const COINS = '#A14F00';
 
 /** The figure before the name. A race stops counting after its thousandth place. */
 export const rankText = (place: number | undefined, race: boolean) => {
@@ -77,7 +79,10 @@ export default function RankItem(props: Props) {
         </AppText>
         <AppText kind="primaryS12" style={{ color }}>{`Level ${row.levelCode?.split('_')[1] ?? ''}`}</AppText>
       </View>
-      <AppText kind="title" style={[styles.coins, { color: coinColor ?? colors.rankCoinTitle }]}>
+      <AppText
+        kind="title"
+        style={[styles.coins, { color: coinColor ?? (race ? colors.rankCoinTitle : COINS) }]}
+      >
         {formatCurrencyK(row.displayCoin ?? 0)}
       </AppText>
       <Image source={icons.icCoin} style={styles.coin} />
