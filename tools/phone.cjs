@@ -111,6 +111,10 @@ const track = (kind) => ({
 const PLAN = typeof plan === 'object' ? plan : undefined;
 if (PLAN) globalThis.VELKOR_SETTINGS = PLAN.settings;
 
+// The toolkit puts a `performance` of its own in the place of this one.
+const { performance: measured } = globalThis;
+const clock = () => measured.now();
+
 const screen = { width: 1080, height: 2340, scale: 3, fontScale: 1 };
 const points = { width: 360, height: 780, scale: 3, fontScale: 1 };
 const frameOf = (one) => [0, 0, points.width, /Scroll|Root|Screen/.test(one?.view) ? points.height : 48];
@@ -196,6 +200,8 @@ const constants = {
         ),
       ),
   },
+  NativePerformanceCxx: { now: clock },
+  RNUnlockDevice: { wait: (ms) => new Promise((done) => setTimeout(done, ms)) },
   NativeMicrotasksCxx: { queueMicrotask },
   RNCSafeAreaContext: {
     getConstants: () => ({
@@ -213,8 +219,9 @@ const constants = {
   StatusBarManager: { getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }) },
 };
 
-/** Packages ask for these and go on without them: they aren't part of the app. */
-const ABSENT = /^Expo(Observe|AppMetrics)/;
+/** Packages ask for these and go on without them: they aren't part of the app. Nor do iPhones have Android's modules. */
+const ABSENT =
+  os === 'ios' ? /^(Expo(Observe|AppMetrics)|RNUnlockDevice|VelkorIcon)/ : /^Expo(Observe|AppMetrics)/;
 
 const modules = new Map();
 const nativeModule = (name) => {
@@ -352,14 +359,14 @@ Object.assign(globalThis, {
     unstable_NormalPriority: 3,
     unstable_LowPriority: 4,
     unstable_IdlePriority: 5,
-    unstable_now: () => performance.now(),
+    unstable_now: clock,
     unstable_scheduleCallback: (_, work) => (setImmediate(work), {}),
     unstable_shouldYield: () => false,
     unstable_getCurrentPriorityLevel: () => 3,
   }),
   nativeLoggingHook: (text, level) => (level > 2 ? trouble(text) : level > 1 && !PLAN && say(text)),
-  nativePerformanceNow: () => performance.now(),
-  requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
+  nativePerformanceNow: clock,
+  requestAnimationFrame: (draw) => setTimeout(() => draw(clock()), 16),
   cancelAnimationFrame: clearTimeout,
 });
 for (const name of ['document', 'navigator', 'location', 'localStorage']) {
