@@ -4,6 +4,7 @@ import { isWithAgent } from '@/store/pakoAI/pages';
 import { CHATBOT, hearPako, mayTell, tellAgain, tellPako } from '@/store/pakoAI/talk';
 import { DefaultConfig } from '@/store/app/DefaultConfig';
 import { store } from '@/store/store';
+import { readDate } from '@/utils/readDate';
 import { openSession } from '../../../standins/sessions';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
@@ -103,6 +104,8 @@ it('takes another line when one is dead, and says what never arrived again there
   );
   const lost = pako().conversation!.messages.at(-1)!;
   expect(lost).toMatchObject({ content: 'Alo?', sendStatus: 'not_sent' });
+  const [answer] = pako().conversation!.messages.slice(-2);
+  expect(readDate(lost.datetime)!.isBefore(readDate(answer.datetime)!)).toBe(false);
   tellAgain(lost);
   await until(() => pako().state === 'idle');
   expect(contents().filter((one) => one === 'Alo?')).toHaveLength(1);

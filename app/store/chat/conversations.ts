@@ -96,10 +96,18 @@ export function timeAfter(chats: ChatMessage[] = []) {
   return last && last.valueOf() > serverNow() ? vietnamTime(last) : vietnamNow();
 }
 
-/** Of one moment, the server's ids tell which came first. What it hasn't named yet is the latest. */
+/**
+ * Where a message stands among others. Servers and phones share no finer clock than seconds; within one the server's ids
+ * tell which came first, and what it hasn't named yet is the latest.
+ */
+export const placeAt = (moment: number, { chatId }: ChatMessage): [second: number, id: number] => [
+  Math.floor(moment / 1000),
+  Number(chatId) || Infinity,
+];
+const placeOf = (chat: ChatMessage) => placeAt(momentOf(chat.time), chat);
 const isBefore = (one: ChatMessage, other: ChatMessage) => {
-  const apart = momentOf(one.time) - momentOf(other.time);
-  return apart < 0 || (apart === 0 && Number(one.chatId) < Number(other.chatId));
+  const [[second, id], [otherSecond, otherId]] = [placeOf(one), placeOf(other)];
+  return second < otherSecond || (second === otherSecond && id < otherId);
 };
 
 /** How many of the newest messages may have come in another order than they were written. */
@@ -135,11 +143,7 @@ export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
     // By the server's clock it may be later than what was written after it and is still on its way.
     for (const later of chats.slice(at + 1))
       if (isPending(later) && momentOf(later.time) < momentOf(time)) later.time = time;
-  } else if (!isHeld) {
-    let place = held.length;
-    while (place > 0 && held[place - 1].time === chat.time && isBefore(chat, held[place - 1])) place--;
-    chats.splice(place, 0, chat);
-  }
+  } else if (!isHeld) chats.push(chat);
 }
 
 /** The messages that rested in the storage, with those that have come since. */

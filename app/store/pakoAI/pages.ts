@@ -48,6 +48,12 @@ export function keptBeside(
   isAsking: boolean,
 ): PakoAIMessage[] {
   const unanswered = unansweredOf(held);
+  const last = page.at(-1)?.datetime;
+  /** Said after all of the page, whatever the phone's clock says. */
+  const later = (one: PakoAIMessage) =>
+    (readDate(one.datetime)?.valueOf() ?? 0) < (readDate(last)?.valueOf() ?? 0)
+      ? { ...one, datetime: last }
+      : one;
   const isWhole = (part: PakoAIMessage) =>
     page.some((one) => !one.customerId && String(one.content).startsWith(String(part.content).trim()));
   return withoutCopies(held, page, isCopy).flatMap((one) => {
@@ -55,7 +61,7 @@ export function keptBeside(
     if (!asked.includes(one.bubbleId)) return [one];
     if (one.isCut) return isWhole(one) ? [] : [one];
     if (!unanswered.includes(one)) return [];
-    return [isAsking ? one : { ...one, sendStatus: 'not_sent' }];
+    return [later(isAsking ? one : { ...one, sendStatus: 'not_sent' })];
   });
 }
 

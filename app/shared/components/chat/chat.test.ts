@@ -7,6 +7,17 @@ const at = (time: string, more: object = {}) => ({ time: `2026-12-2${time}`, ...
 const names = (rows: DayRow[]) =>
   rows.map((row) => ('content' in row ? row.content : (row.metadata as { name: string }).name));
 
+it('orders what was said within one second as the server has it, however exact each time is', () => {
+  const at = (chatId: number | undefined, time: string) => ({ chatId, time });
+  const chats = [
+    at(1, '2026-12-24T03:00:05.200Z'),
+    at(3, '2026-12-24 10:00:05'),
+    at(undefined, '2026-12-24 10:00:05'),
+    at(2, '2026-12-24T03:00:05.900Z'),
+  ];
+  expect(newestFirst(chats).map(({ chatId }) => chatId)).toEqual([undefined, 3, 2, 1]);
+});
+
 it('puts appointments where they were made, and leaves out those of silent days', () => {
   const chats = newestFirst([
     at('2 10:00:00', { content: 'ten' }),

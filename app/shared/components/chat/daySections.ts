@@ -1,3 +1,4 @@
+import { placeAt } from '@/store/chat/conversations';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { readDate } from '@/utils/readDate';
 
@@ -36,11 +37,14 @@ function momentOf(row: DayRow): Moment {
 
 export const isEvent = (row: DayRow): row is DayEvent => row.type === 'event';
 
-/** Newest first. Of two with one time the later stored one is newer. */
+/** Newest first. Of two that nothing tells apart the later stored one is newer. */
 export const newestFirst = (chats: ChatMessage[]): ChatMessage[] =>
   chats
-    .map((chat, i) => ({ chat, i, at: momentOf(chat).at }))
-    .sort((a, b) => b.at - a.at || b.i - a.i)
+    .map((chat, i) => ({ chat, order: [...placeAt(momentOf(chat).at, chat), i] }))
+    .sort(({ order: one }, { order: other }) => {
+      const at = one.findIndex((value, i) => value !== other[i]);
+      return at < 0 ? 0 : other[at] > one[at] ? 1 : -1;
+    })
     .map(({ chat }) => chat);
 
 /** Messages by calendar day, with the events among them. Events of a day without messages are left out. */
