@@ -97,6 +97,7 @@ const config: ExpoConfig = {
     ['expo-build-properties', { ios: staticFrameworks }],
     'expo-font',
     ['expo-secure-store', { faceIDPermission: 'Velkor dùng Face ID để bạn đăng nhập bằng khuôn mặt.' }],
+    ['expo-sensors', { motionPermission: 'Velkor nhận ra khi bạn lắc máy.' }],
     'expo-sqlite',
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 220, backgroundColor: '#14187E' }],
