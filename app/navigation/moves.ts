@@ -235,7 +235,11 @@ export function openThread(name: string, params: object, navigation?: Navigator)
   const all: OpenRoute[] = rootRoutes();
   const index = findOpen(all, name, params);
   if (index >= 0) {
-    const isHeld = inTheWay(all, index, true).length > 0;
+    const above = all.slice(index + 1);
+    // A notice closes no other screen: back leads where one came from.
+    const isHeld = isOutside
+      ? above.some((route) => route.name !== name)
+      : inTheWay(all, index, true).length > 0;
     const open = { ...all[index], params: { ...all[index].params, ...params } };
     setRoutes(isHeld ? [...all, { name, params }] : [...all.slice(0, index), open]);
   } else if (all.slice(-2).filter((route) => route.name === name).length === 2)

@@ -48,6 +48,7 @@ const seen = () =>
     .join(', ');
 
 const talk = (threadId: number) => () => shortcuts.gotoDoveThreadDetailSrceen({ threadId });
+const notice = (id: number) => () => fromOutside(talk(id));
 const call = (id: number) => () => navigate('DialCallScreen', { callee: { id }, video: false });
 const pay = (orderCode: string) => () => navigate('DovePaymentWebviewScreen', { orderCode });
 const order = (orderCode: string) => () => navigate('DoveOrderResultScreen', { orderCode });
@@ -80,7 +81,12 @@ beforeEach(() => {
 test.each([
   ['a notice of the friend on the phone', [talk(5), call(5), talk(5)], 'talk 5, call 5, talk 5'],
   ['nothing in between', [talk(5), order('A'), talk(5)], 'talk 5'],
-  ['twenty notices', Array.from({ length: 20 }, (_, i) => talk(i + 1)), 'talk 1, talk 20'],
+  [
+    'a notice above another screen',
+    [talk(5), gift(1), notice(5), notice(7), notice(5)],
+    'talk 5, gift 1, talk 5',
+  ],
+  ['twenty notices', Array.from({ length: 20 }, (_, i) => notice(i + 1)), 'talk 1, talk 20'],
   ['a second call', [call(5), talk(7), call(7)], 'call 5'],
   ['a link to the list below', [link('chats'), call(5), link('chats')], 'chats, call 5, chats'],
   ['a link that replaces', [pay('A'), link('order', { orderCode: 'B' }, true)], 'pay A, order B'],

@@ -1,6 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { openPushedConversation } from '@/navigation/links/openPushedConversation';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { fromOutside } from '@/navigation/moves';
 import { analytics } from '@/platform/analytics';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
@@ -81,8 +82,11 @@ export async function onOpened(payload: PushPayload) {
     // Of two notices the one tapped last counts.
     const isWanted = mine === opened && (elapsed() - since < SOON || top() === from);
     if (user() === reader && isWanted) openPushedConversation(payload);
-  } else if (store.getState().app.isDoveVersion) NavigatorUtil.gotoDoveChatGPTDetailScreen();
-  else NavigatorUtil.gotoChatGPTDetailScreen();
+  } else
+    fromOutside(() => {
+      if (store.getState().app.isDoveVersion) NavigatorUtil.gotoDoveChatGPTDetailScreen();
+      else NavigatorUtil.gotoChatGPTDetailScreen();
+    });
 }
 
 export function onBackground(payload: PushPayload) {

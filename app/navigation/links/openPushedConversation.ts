@@ -1,5 +1,6 @@
 import type { PushPayload } from '@/platform/push/types';
 import { appBridge } from '@/services/appBridge';
+import { fromOutside } from '../moves';
 
 const numberOf = (id: unknown) => (id ? Number(id) : undefined);
 
@@ -7,6 +8,8 @@ const numberOf = (id: unknown) => (id ? Number(id) : undefined);
 export function openPushedConversation({ threadId, groupId, chatId }: PushPayload) {
   const params = { groupId: numberOf(groupId), threadId: numberOf(threadId), scrollToChatId: chatId };
   const { NavigatorUtil, store } = appBridge;
-  if (store?.getState().app.isDoveVersion) NavigatorUtil?.gotoDoveThreadDetailSrceen(params);
-  else NavigatorUtil?.gotoThreadDetailSrceen(params);
+  fromOutside(() => {
+    if (store?.getState().app.isDoveVersion) NavigatorUtil?.gotoDoveThreadDetailSrceen(params);
+    else NavigatorUtil?.gotoThreadDetailSrceen(params);
+  });
 }
