@@ -133,7 +133,7 @@ export default [
       await button(page, 'Xem vé ngay').waitFor();
       // What nobody holds leads back to where the user was.
       await openRoute(page, 'DoveDetailTicketScreen', { transactionId: '999' });
-      await inView(page.getByText('Xem vé ngay')).waitFor({ state: 'hidden' });
+      await see(page, 'Không tìm thấy vé này');
       await button(page, 'Xem vé ngay').waitFor();
     },
     { expectErrors: /ERR_/ },
