@@ -15,7 +15,6 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 
 const CYAN = '#5CF7EE';
-/** On short phones the picture leaves room for what the user agrees to. */
 /** On short phones the words come first: what one agrees to must be in sight. */
 const SCENE = Const.fullScreenHeight < 700 ? 0 : Math.min(250, Const.fullScreenHeight - 500);
 
