@@ -30,6 +30,7 @@ function Rows({ fate }: { fate: Fate }) {
   const { icons } = useAppTheme();
   return (
     <ServerList
+      open
       list={useRows(fate)}
       rowHeight={52}
       section={fate === 'empty' ? undefined : ({ id }) => `${21 - Math.floor(id / 5)}/12/2026`}
@@ -42,6 +43,7 @@ function Grid() {
   const { colors } = useAppTheme();
   return (
     <ServerList
+      open
       list={useRows('grid')}
       columns={2}
       gap={12}

@@ -13,9 +13,12 @@ import TabBar from '@/shared/components/lists/TabBar';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
 import { groupEdits } from '@/store/chat/groupEdits';
+import { thunkGetGroups } from '@/store/chat/operations';
 import type { ChatGroup } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { sameId } from '@/utils/sameId';
 import DoveListMembers from './parts/DoveListMembers';
 import { mediaTabs } from './parts/SharedMedia';
@@ -29,6 +32,8 @@ export default function DoveDetailGroup({ route }: ScreenProps<'DoveDetailGroup'
   const { icons, images } = useAppTheme();
   const me = useUserId();
   const stored = useAppSelector(({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId)));
+  // Who comes by a link hasn't seen their groups yet.
+  useKnown(thunkGetGroups);
   // Who leaves the group sees it until the next screen has come.
   const last = useRef<ChatGroup>(undefined);
   if (stored) last.current = { ...stored, name: stored.name || last.current?.name };
@@ -62,7 +67,7 @@ export default function DoveDetailGroup({ route }: ScreenProps<'DoveDetailGroup'
         onPressRightIcon={() => NavigatorUtil.navigate('DoveRenameActionSheet', { groupId })}
       />
       <AppText kind="secondary18" color="#FFFFFF" center style={styles.count}>
-        {t('Members', { length: users.length })}
+        {last.current ? t('Members', { length: users.length }) : UNKNOWN}
       </AppText>
       <DaySheet>
         <View style={styles.banner}>

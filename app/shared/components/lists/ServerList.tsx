@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { List } from '@/hooks/useList';
 import PullToRefresh from '@/platform/refreshControl';
 import { appBridge } from '@/services/appBridge';
+import { useLogged } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import { useLoginMissing } from '../layout/useLoginMissing';
@@ -12,6 +13,7 @@ import { FEW_AHEAD } from './fewAhead';
 import ListEmptyComponent from './ListEmptyComponent';
 import ListLoading from './ListLoading';
 import LoadFailed from './LoadFailed';
+import LoginFirst from './LoginFirst';
 
 export interface ServerListProps<Row> {
   /** What `useList` gives. */
@@ -138,6 +140,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
   const words = props.onBlue ? 'labelColor' : 'secondaryText';
   const { status } = list;
   const isEmpty = !list.rows.length;
+  const logged = useLogged();
 
   const plates = (rows?: number) => (
     <ListLoading
@@ -160,6 +163,8 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
           onAgain={() => void list.again()}
         />
       );
+    // Servers answer guests with an empty list, too: that isn't what they will find here.
+    if (!logged && !props.open) return <LoginFirst onBlue={props.onBlue} />;
     if (typeof empty === 'object') return empty;
     return (
       <View style={styles.blank}>

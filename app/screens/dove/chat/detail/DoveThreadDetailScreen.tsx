@@ -5,7 +5,9 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DoveChatHeader from '@/shared/components/chat/DoveChatHeader';
 import MorningSheet from '@/shared/components/chat/MorningSheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import LoginFirst from '@/shared/components/lists/LoginFirst';
 import AppText from '@/shared/components/text/AppText';
+import { useLogged } from '@/store/account/selectors';
 import { ChatActions } from '@/store/chat/actions';
 import { isPending } from '@/store/chat/conversations';
 import { store } from '@/store/store';
@@ -23,6 +25,7 @@ const WORDS: Partial<Record<Opening, string>> = {
 /** Nothing is known of the conversation yet, or there is none. */
 function Waiting({ opening, isGroup, again }: { opening: Opening; isGroup: boolean; again: () => void }) {
   const { colors } = useAppTheme();
+  const logged = useLogged();
   return (
     <>
       <DoveChatHeader>
@@ -30,14 +33,18 @@ function Waiting({ opening, isGroup, again }: { opening: Opening; isGroup: boole
       </DoveChatHeader>
       <MorningSheet>
         <View style={styles.waiting}>
-          {opening === 'reading' ? null : opening === 'loading' ? (
+          {!logged ? (
+            <LoginFirst message="Bạn cần đăng nhập để trò chuyện." />
+          ) : opening === 'reading' ? null : opening === 'loading' ? (
             <ActivityIndicator size="large" color={colors.primary} />
           ) : (
             <AppText center>
               {opening === 'missing' && isGroup ? 'Bạn không còn ở trong nhóm này' : WORDS[opening]}
             </AppText>
           )}
-          {opening === 'failed' && <DoveNegativeButton title="Thử lại" width={160} onPress={again} />}
+          {logged && opening === 'failed' && (
+            <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
+          )}
         </View>
       </MorningSheet>
     </>

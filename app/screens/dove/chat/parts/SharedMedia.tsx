@@ -15,6 +15,7 @@ import type { ChatMediaItem, Conversation, Id } from '@/store/chat/records';
 import { useMessages } from '@/store/chat/useMessages';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { durationText, filesByMonth, sizeText } from '../sharedMedia';
@@ -49,6 +50,7 @@ function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const side = Math.floor((width - free) / 3);
+  const isHere = Boolean(useSource());
   return (
     <FlatList
       {...FEW_AHEAD}
@@ -65,7 +67,7 @@ function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
           {cell(item, side)}
         </TouchableOpacity>
       )}
-      ListEmptyComponent={<Empty text={empty} />}
+      ListEmptyComponent={<Empty text={isHere ? empty : UNKNOWN} />}
       contentContainerStyle={[styles.grid, { paddingBottom: bottom + 16 }]}
     />
   );
