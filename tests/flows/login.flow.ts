@@ -264,4 +264,15 @@ export default [
     },
     { expectErrors: /40[12]/ },
   ),
+  flow('a guest who came by a link is asked to log in, and sees then what they came for', async (stage) => {
+    const { page, app } = stage;
+    await page.goto(`${app}?open=DoveTopUpHistoryScreen`);
+    await page.getByText('Đăng nhập', { exact: true }).last().click();
+    await page.getByLabel('Trang 4').click();
+    await page.getByRole('button', { name: 'Bắt đầu thuiii' }).click();
+    await askForCode(page);
+    await typeCode(page);
+    await inView(page.getByText('Lịch sử nạp tiền')).waitFor();
+    await inView(page.getByText(/\+?\d+\.000 đ/).first()).waitFor();
+  }),
 ];
