@@ -5,6 +5,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
+import { sendReports } from '@/store/payment/reports';
 import { useApiSecret, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
 import { settleAll } from '@/utils/settleAll';
@@ -28,6 +29,7 @@ export function useFirstLoads() {
           untilAnswered('balances', () => dispatch(AccountActions.thunkGetProfile(undefined)).unwrap()),
         velkor &&
           untilAnswered('packages in use', () => dispatch(AccountActions.initPackages(undefined)).unwrap()),
+        sendReports(),
         dispatch(LoyaltyAction.loadVoucherCategory(undefined)),
         dispatch(LoyaltyAction.loadVoucherBrands(undefined)),
       ]);

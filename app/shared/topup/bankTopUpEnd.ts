@@ -1,16 +1,10 @@
 import { t } from '@/i18n/i18n';
-import { AccountApi } from '@/services/api/AccountApi';
-import { PaymentApi } from '@/services/api/PaymentApi';
-import { untilAnswered } from '@/services/http/untilAnswered';
 import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
-import { AccountActions } from '@/store/account/AccountSlice';
-import { thunkGetProfile } from '@/store/account/operations';
-import { loadProfile } from '@/store/loyalty/loadProfile';
-import { store } from '@/store/store';
+import { refreshMoney, reportPayment } from '@/store/payment/reports';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { Colors } from '@/theme/Colors';
 import { buildEvent } from '@/utils/buildEvent';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 
 /** A top-up at the bank: how much, whose number, which kind of payment and under which number the server knows it. */
 export interface BankTopUp {
@@ -23,7 +17,6 @@ export interface BankTopUp {
 }
 
 const KINDS: Record<number, string> = { [-1]: 'vnpay', 0: 'atm', 1: 'visa' };
-const PAID = '00';
 const CALLED_OFF = { transactionNo: '0', transactionStatus: '02' };
 
 interface Report {
@@ -31,39 +24,8 @@ interface Report {
   transactionStatus?: string;
 }
 
-/**
- * Tells the server how a payment ended, until it has heard so, and brings the Zorbit up to date. It goes on when the
- * page has closed.
- */
-async function tellServer(
-  { transactionNo, transactionStatus }: Report,
-  { phone, amount, method, prepaidToken }: BankTopUp,
-) {
-  let again = false;
-  const send = () => {
-    const sent = PaymentApi.updatePaymentStatus(
-      transactionNo,
-      phone,
-      amount,
-      transactionStatus,
-      method,
-      prepaidToken,
-      again,
-    );
-    again = true;
-    return sent;
-  };
-  await untilAnswered(`payment ${prepaidToken} ${transactionNo} ${transactionStatus}`, send);
-  void store.dispatch(loadProfile());
-}
-
-/** The balance, and the subscriber's record, after money has come. */
-async function refresh() {
-  void AccountApi.getSubscriberInfo().then(({ data }) => {
-    if (data) store.dispatch(AccountActions.updateSubscriberInfo(data));
-  });
-  await store.dispatch(thunkGetProfile());
-}
+const tellServer = (report: Report, { phone, amount, method, prepaidToken }: BankTopUp) =>
+  reportPayment({ ...report, phone, amount, method, prepaidToken });
 
 const tellPayer = ({ amount }: BankTopUp, isPaid: boolean, goBack: () => void) =>
   isPaid
@@ -72,7 +34,7 @@ const tellPayer = ({ amount }: BankTopUp, isPaid: boolean, goBack: () => void) =
         titleStyle: { color: Colors.defaultSuccessColor },
         message: dialogPicture(
           BaseIcons.icMascotSuccess,
-          `Chúc mừng bạn đã nạp thành công ${formatCurrencyK(amount)}`,
+          `Chúc mừng bạn đã nạp thành công ${priceText(amount)}`,
         ),
         confirmText: 'Đóng',
       })
@@ -100,7 +62,7 @@ export async function endBankTopUp(topUp: BankTopUp, { isPaid, report, goBack }:
     void buildEvent(`cashin_${KINDS[topUp.bankType ?? NaN]}_${isPaid ? 'success' : 'fail'}`);
   }
   if (report) await tellServer(report, topUp);
-  if (isPaid || report?.transactionStatus === PAID) await refresh();
+  else if (isPaid) await refreshMoney();
 }
 
 /** The payer has left the bank's page. */

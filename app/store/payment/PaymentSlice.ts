@@ -1,4 +1,4 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -27,14 +27,30 @@ export interface PaymentHistoryRecord {
   can_request_invoice?: number | boolean;
 }
 
+/** How a payment at the bank has ended, until the server has heard it. */
+export interface BankReport {
+  id: string;
+  /** Who paid: nobody else may report it. */
+  user: string;
+  /** It has left before, and perhaps arrived. */
+  isTold: boolean;
+  transactionNo?: string;
+  transactionStatus?: string;
+  phone?: string;
+  amount?: number;
+  method?: string;
+  prepaidToken?: string;
+}
+
 export interface PaymentState {
+  reports: BankReport[];
   paymentHistory: PaymentHistoryRecord[];
   loadingState: 'idle' | 'loading';
   pageId?: string | number;
   nextPageId?: string | number;
 }
 
-const initialState: PaymentState = { paymentHistory: [], loadingState: 'idle' };
+const initialState: PaymentState = { reports: [], paymentHistory: [], loadingState: 'idle' };
 
 function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
   if (row.payment_type === 'payment') {
@@ -53,6 +69,7 @@ function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
 }
 
 export const paymentLifetimes: Lifetimes<PaymentState> = {
+  reports: 'always',
   paymentHistory: 'untilOtherUser, unstored',
   loadingState: 'untilOtherUser, unstored',
   pageId: 'untilOtherUser, unstored',
@@ -62,7 +79,15 @@ export const paymentLifetimes: Lifetimes<PaymentState> = {
 export const PaymentSlice = createSlice({
   name: 'slice/paymentSlice',
   initialState,
-  reducers: {},
+  reducers: {
+    oweReport: (state, { payload }: PayloadAction<BankReport>) => void state.reports.push(payload),
+    tellReport(state, { payload }: PayloadAction<string>) {
+      for (const report of state.reports) if (report.id === payload) report.isTold = true;
+    },
+    dropReport(state, { payload }: PayloadAction<string>) {
+      state.reports = state.reports.filter(({ id }) => id !== payload);
+    },
+  },
   extraReducers: (builder) =>
     replies(builder)<typeof thunkGetPaymentHistory_v2>(
       'payment/get-payment-history-v2',
@@ -79,3 +104,5 @@ export const PaymentSlice = createSlice({
       },
     ),
 });
+
+export const PaymentActions = PaymentSlice.actions;

@@ -1,0 +1,42 @@
+import { waitFor } from '@testing-library/react';
+import { PaymentApi } from '@/services/api/PaymentApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { store } from '@/store/store';
+import { logIn } from '../../../tests/logIn';
+import { withStandin } from '../../../tests/withStandin';
+import { reportPayment, sendReports } from './reports';
+
+const standin = withStandin();
+const PATH = '/user/update-payment-status';
+const sent = () => standin().requests.filter(({ path }) => path.endsWith(PATH));
+const settled = () => new Promise((done) => setTimeout(done, 100));
+
+async function pay(amount: number) {
+  const reply = await PaymentApi.addPrepaidToken('0912345678', 0, amount);
+  if (!isSuccess(reply)) throw new Error('No payment');
+  return { prepaidToken: reply.data!.pay_no, phone: '0912345678', amount, transactionStatus: '00' };
+}
+
+it('keeps the report of a paid top-up until the payer is back, and sends it in no other name', async () => {
+  const [me, friend] = standin().world.subscribers;
+  const before = me.balance;
+  logIn(standin(), me.userId);
+  standin().order(PATH, { status: 500 });
+  void reportPayment(await pay(50_000));
+  await settled();
+  expect(sent()).toHaveLength(1);
+
+  store.dispatch(AccountActions.logout());
+  logIn(standin(), friend.userId);
+  await sendReports();
+  expect(sent()).toHaveLength(1);
+
+  logIn(standin(), me.userId);
+  void sendReports();
+  await waitFor(() => expect(me.balance).toBe(before + 50_000));
+  await settled();
+  expect(sent()[1].headers.userid).toBe(me.userId);
+  await sendReports();
+  expect(sent()).toHaveLength(2);
+});

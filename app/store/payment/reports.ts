@@ -1,0 +1,75 @@
+import { nanoid } from '@reduxjs/toolkit';
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { AccountApi } from '@/services/api/AccountApi';
+import { PaymentApi } from '@/services/api/PaymentApi';
+import { untilAnswered } from '@/services/http/untilAnswered';
+import { appBridge } from '@/services/appBridge';
+import { AccountActions } from '@/store/account/AccountSlice';
+import { thunkGetProfile } from '@/store/account/operations';
+import { loadProfile } from '@/store/loyalty/loadProfile';
+import type { RootState } from '@/store/RootState';
+import { PaymentActions, type BankReport } from './PaymentSlice';
+
+const PAID = '00';
+const LOGIN_REFUSED = 401;
+
+const userNow = () => String(GlobalSettings.UserId ?? '');
+const owed = () => {
+  const { payment } = appBridge.store!.getState() as RootState;
+  return payment.reports.filter(({ user }) => user === userNow());
+};
+
+/** The balance, and the subscriber's record, after money has come. */
+export async function refreshMoney() {
+  const { dispatch } = appBridge.store!;
+  void AccountApi.getSubscriberInfo().then(({ data }) => {
+    if (data) dispatch(AccountActions.updateSubscriberInfo(data));
+  });
+  await dispatch(thunkGetProfile());
+}
+
+/** Whether the server has heard it. */
+async function send(report: BankReport): Promise<boolean> {
+  const { dispatch } = appBridge.store!;
+  const { id, user, transactionNo, phone, amount, transactionStatus, method, prepaidToken, isTold } = report;
+  if (!isTold) dispatch(PaymentActions.tellReport(id));
+  const { answered, code } = await PaymentApi.updatePaymentStatus(
+    transactionNo,
+    phone,
+    amount,
+    transactionStatus,
+    method,
+    prepaidToken,
+    isTold,
+  );
+  // A login that has ended meanwhile was refused, not the report: it waits for the next one.
+  if (answered === false || user !== userNow() || (user && Number(code) === LOGIN_REFUSED)) return false;
+  dispatch(PaymentActions.dropReport(id));
+  void dispatch(loadProfile());
+  if (transactionStatus === PAID) void refreshMoney();
+  return true;
+}
+
+/** One after the other; what the server can't take yet holds up no other payment's report. */
+async function sendOwed() {
+  const stuck = new Set<string | undefined>();
+  for (const report of owed()) {
+    const isNext = !stuck.has(report.prepaidToken) && report.user === userNow();
+    if (!isNext || !(await send(report))) stuck.add(report.prepaidToken);
+  }
+  return { answered: !stuck.size };
+}
+
+/**
+ * Tells the server how payments at the bank have ended, until it has heard so: money may have been taken that nobody
+ * has credited. They are kept over a restart and a logout, and go out in the name of whoever paid.
+ */
+export const sendReports = () =>
+  owed().length ? untilAnswered('payment reports', sendOwed) : Promise.resolve();
+
+export function reportPayment(report: Omit<BankReport, 'id' | 'user' | 'isTold'>) {
+  appBridge.store!.dispatch(
+    PaymentActions.oweReport({ ...report, id: nanoid(), user: userNow(), isTold: false }),
+  );
+  return sendReports();
+}
