@@ -11,6 +11,7 @@ import { isValidNumber } from './isValidNumber';
 import { isValidPhone } from './isValidPhone';
 import { nonAccentVietnamese } from './nonAccentVietnamese';
 import { padStartPhoneNumber } from './padStartPhoneNumber';
+import { priceText } from './priceText';
 import { readDate } from './readDate';
 import { trimPhoneNumber } from './trimPhoneNumber';
 import { urlify } from './urlify';
@@ -46,6 +47,20 @@ test.each([
   [[-1200, false, true], '-1.2K'],
 ] as [[number, boolean?, boolean?], unknown][])('the short amount of %j is %s', (given, text) =>
   expect(formatCurrencyK(...given)).toBe(text),
+);
+
+test.each([
+  [[150_000], '150K'],
+  [[1_200_000], '1.2M'],
+  [[1_440_000], '1.440.000 đ'],
+  [['1239000'], '1.239.000 đ'],
+  [[1_440_000, true], '1440K'],
+  [[59_900, true], '59.900 đ'],
+  [[125_500], '125.5K'],
+  [[0], '0'],
+  [[undefined], '0'],
+] as [[unknown, boolean?], string][])('the price %j is told exactly: %s', (given, text) =>
+  expect(priceText(...given)).toBe(text),
 );
 
 test.each([

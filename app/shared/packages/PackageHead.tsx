@@ -7,7 +7,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 
 interface Props {
   pack: Package | null;
@@ -58,7 +58,7 @@ export default function PackageHead({ pack, stars }: Props) {
         ) : null}
       </View>
       <View style={styles.facts}>
-        <Fact icon={icons.icPriceTag} text={pack ? String(formatCurrencyK(pack.price)) : UNKNOWN} />
+        <Fact icon={icons.icPriceTag} text={pack ? priceText(pack.price) : UNKNOWN} />
         {pack && (
           <Fact
             icon={icons.icClockPackage}

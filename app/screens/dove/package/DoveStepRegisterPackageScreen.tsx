@@ -18,7 +18,7 @@ import {
 } from '@/store/packages/switchPackage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import { vietnamNow } from '@/utils/vietnamTime';
 import SwitchStep, { Bold, type Mark } from './parts/SwitchStep';
 
@@ -82,7 +82,7 @@ export default function DoveStepRegisterPackageScreen({
   const held = useAppSelector(({ account }) =>
     account.registeredPackages?.find(({ packageCode }) => packageCode === code),
   );
-  const price = `${formatCurrencyK(newPackage.price)}/${newPackage.efficiency_text ?? ''}`;
+  const price = `${priceText(newPackage.price)}/${newPackage.efficiency_text ?? ''}`;
   const [first, second] = marksOf(state);
   const next = nextOf(state, code);
   const hasFailed = cancelled === 'failed' || registered === 'failed';

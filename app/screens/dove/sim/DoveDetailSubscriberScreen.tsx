@@ -20,7 +20,7 @@ import { useSwitch } from '@/store/app/selectors';
 import { useKnown } from '@/store/known/useKnown';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
@@ -105,7 +105,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
   const price = (
     <AppText kind="titleS20" style={styles.price}>
-      {formatCurrencyK(prices.sim)}
+      {priceText(prices.sim)}
     </AppText>
   );
 
@@ -201,7 +201,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
         />
         <DovePrimaryButton
           delta={4}
-          title={isPartner ? `${t('Checkout')} ${formatCurrencyK(total)}` : t('Checkout')}
+          title={isPartner ? `${t('Checkout')} ${priceText(total)}` : t('Checkout')}
           disabled={status !== 'ready'}
           busy={busy}
           onPress={() => void submit()}

@@ -23,7 +23,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
 import { formatCurrency } from '@/utils/formatCurrency';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import BuyerFields from './checkout/BuyerFields';
 import CartCard from './checkout/CartCard';
@@ -222,9 +222,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
   const saving = config.online_feeship_discount;
   const note =
-    card && saving && offers.ship && !noCash
-      ? `Tiết kiệm ${formatCurrencyK(saving)} phí vận chuyển`
-      : undefined;
+    card && saving && offers.ship && !noCash ? `Tiết kiệm ${priceText(saving)} phí vận chuyển` : undefined;
   const discount = form.voucher && voucherLine(form.voucher, fee);
 
   return (

@@ -11,7 +11,7 @@ import {
 import { Const } from '@/constants/Const';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { isValidNumber } from '@/utils/isValidNumber';
 import CheckBoxText from '../fields/CheckBoxText';
@@ -53,7 +53,7 @@ export default function CheckoutComponent({ sim, packages, showESim, onESimCheck
           <AppText kind="titleS16" style={styles.name}>
             {name}
           </AppText>
-          <AppText kind="titleS16">{formatCurrencyK(price)}</AppText>
+          <AppText kind="titleS16">{priceText(price)}</AppText>
         </View>
       </View>
     </View>

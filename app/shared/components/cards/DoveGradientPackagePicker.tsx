@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import AppText from '../text/AppText';
 import PackageFace from './PackageFace';
 import { GRADIENT_CARD as H } from './packageHeights';
@@ -61,7 +62,7 @@ function DoveGradientPackagePicker({ package: offer, onPress, disabled, style }:
           style={styles.price}
         >
           <AppText kind="titleS20" style={ink}>
-            {formatCurrencyK(offer.price, false, true)}
+            {priceText(offer.price, true)}
           </AppText>
           <View style={styles.rule}>
             <View style={styles.line} />

@@ -3,7 +3,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import ButtonFullBgr from '../buttons/ButtonFullBgr';
 import AppText from '../text/AppText';
 import { HEADER_CARD as H } from './packageHeights';
@@ -90,7 +90,7 @@ function DoveNewPackagePicker(props: PackagePickerProps) {
           {typeof offer.data === 'string' && <DataAmount data={offer.data} style={words} />}
           <View style={[styles.price, star && styles.unseen]}>
             <AppText kind="titleS24" style={words}>
-              {formatCurrencyK(offer.price, false, true)}
+              {priceText(offer.price, true)}
             </AppText>
             <AppText style={[styles.small, words]}>|</AppText>
             <AppText style={[styles.small, words]}>{offer.efficiency_text}</AppText>

@@ -4,7 +4,7 @@ import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import PackageFace from './PackageFace';
 import { hasStrip, linesOf } from './packageHeights';
 import { pointsOf, PromotionLines, PromotionStrip } from './packageParts';
@@ -68,7 +68,7 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
           </View>
         )}
         <View style={styles.price}>
-          <Text style={[title, dark]}>{formatCurrencyK(offer.price, false, true)}</Text>
+          <Text style={[title, dark]}>{priceText(offer.price, true)}</Text>
           <Text style={[text, styles.small, dark]}>|</Text>
           <Text style={[text, styles.small, styles.shrinks, dark]}>{offer.efficiency_text}</Text>
         </View>

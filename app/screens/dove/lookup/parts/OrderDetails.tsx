@@ -14,7 +14,7 @@ import PaymentState from '@/shared/orders/PaymentState';
 import { CASH, readMethods, readOffers } from '@/shared/orders/readOffers';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import FactList from './FactList';
 import { orderFacts } from './orderFacts';
 import { orderTime } from '@/shared/orders/readOrder';
@@ -45,7 +45,7 @@ export default function OrderDetails({ order, method, isFrozen, onMethod }: Prop
   const saving = config.online_feeship_discount;
   const note =
     hasCard && saving && readOffers(config.hinh_thuc_giao_hang).ship
-      ? `Tiết kiệm ${formatCurrencyK(saving)} phí vận chuyển`
+      ? `Tiết kiệm ${priceText(saving)} phí vận chuyển`
       : undefined;
 
   return (
@@ -69,7 +69,7 @@ export default function OrderDetails({ order, method, isFrozen, onMethod }: Prop
         ))}
         <View style={styles.total}>
           <AppText kind="titleS14">Tổng</AppText>
-          <AppText kind="titleS20">{formatCurrencyK(order.amount)}</AppText>
+          <AppText kind="titleS20">{priceText(order.amount)}</AppText>
         </View>
       </GlowCard>
 

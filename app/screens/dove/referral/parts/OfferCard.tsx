@@ -8,7 +8,7 @@ import type { IconName } from '@/theme/AppTheme';
 import { LINE, NOTE, paleButton } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import { boxesIn, validityOf } from '../referral';
 
 interface Props {
@@ -77,7 +77,7 @@ export default function OfferCard({ offer, light = false, title, onPress }: Prop
             <AppText color={soft}>{validityOf(pack)}</AppText>
             <View style={[styles.rule, styles.hair, line]} />
             <AppText kind="titleS20" color={ink}>
-              {formatCurrencyK(pack.price)}
+              {priceText(pack.price)}
             </AppText>
           </View>
         )}

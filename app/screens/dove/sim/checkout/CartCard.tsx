@@ -7,7 +7,7 @@ import { useConfig, useSwitch } from '@/store/app/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import { toStep } from '../parts/toStep';
@@ -67,7 +67,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
       )}
       <View style={styles.total}>
         <AppText kind="titleS14">Tổng</AppText>
-        <AppText kind="titleS20">{formatCurrencyK(total)}</AppText>
+        <AppText kind="titleS20">{priceText(total)}</AppText>
       </View>
     </GlowCard>
   );

@@ -3,7 +3,7 @@ import { t } from '@/i18n/i18n';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import AppText from '@/shared/components/text/AppText';
 import { UNKNOWN } from '@/utils/balanceText';
-import { amountText } from '../parts/prices';
+import { amountText } from '@/utils/priceText';
 
 interface Props {
   goods: number;

@@ -5,7 +5,7 @@ import SectionTitle from '@/shared/components/layout/SectionTitle';
 import SelectRow from '@/shared/components/rows/SelectRow';
 import AppText from '@/shared/components/text/AppText';
 import { UNKNOWN } from '@/utils/balanceText';
-import { amountText } from '../parts/prices';
+import { amountText } from '@/utils/priceText';
 import type { CheckoutForm, Fault } from './CheckoutForm';
 
 interface Props {

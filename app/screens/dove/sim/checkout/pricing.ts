@@ -1,11 +1,11 @@
 import type { Voucher } from '@/services/api/SubscriberApi';
 import type { PlaceItem } from '@/services/places';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { amountText, priceText } from '@/utils/priceText';
 import { CASH } from '@/shared/orders/readOffers';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { packagesPrice, servicesPrice } from '../package/numberOffer';
-import { amountText, simPrice } from '../parts/prices';
+import { simPrice } from '../parts/prices';
 
 /** The voucher that counts for this purchase. */
 export interface CheckoutVoucher extends Voucher {
@@ -60,8 +60,8 @@ const LABELS: Record<string, string> = {
 export function voucherLine({ type = '', amount, discount, voucherCode }: CheckoutVoucher, fee: number) {
   const values: Record<string, string> = {
     FREESHIP: `-${amountText(fee)}`,
-    DONGGIA: String(amountText(amount)),
-    GIAMGIA: `-${formatCurrencyK(discount)}`,
+    DONGGIA: amountText(amount),
+    GIAMGIA: `-${priceText(discount)}`,
   };
   return { label: `${LABELS[type] ?? 'Giảm giá'} (${voucherCode})`, value: values[type] ?? '' };
 }

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 
 interface Props {
   parts: { label: string; amount: number }[];
@@ -14,7 +14,7 @@ export default function PriceSum({ parts, total }: Props) {
     <View style={styles.cell}>
       <AppText kind="secondary18">{label}</AppText>
       <AppText kind={isTotal ? 'titleS20' : 'titleS16'} color={isTotal ? 'primaryShadow' : undefined}>
-        {formatCurrencyK(amount)}
+        {priceText(amount)}
       </AppText>
     </View>
   );

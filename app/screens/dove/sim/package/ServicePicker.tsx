@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { ServiceRecord } from '@/services/api/SubscriberApi';
 import CardView from '@/shared/components/cards/CardView';
 import AppText from '@/shared/components/text/AppText';
-import { amountText } from '../parts/prices';
+import { amountText } from '@/utils/priceText';
 import { chosenItem } from './numberOffer';
 
 interface Props {

@@ -1,5 +1,3 @@
-import { formatCurrency } from '@/utils/formatCurrency';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { isValidNumber } from '@/utils/isValidNumber';
 
 /** What isn't a number adds nothing; servers send amounts as texts, too. */
@@ -8,7 +6,3 @@ export const sumOf = (amounts: unknown[]) =>
 
 export const simPrice = (sim: { msisdnFee?: unknown; roamingFee?: unknown }) =>
   sumOf([sim.msisdnFee, sim.roamingFee]);
-
-/** "150K" for round thousands, "12.500 đ" for others. */
-export const amountText = (amount: unknown) =>
-  String(amount).endsWith('000') ? formatCurrencyK(amount) : formatCurrency(amount);

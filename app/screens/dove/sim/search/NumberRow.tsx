@@ -4,7 +4,7 @@ import AppText from '@/shared/components/text/AppText';
 import type { SubscriberNumber } from '@/store/subscriber/SubscriberSlice';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { priceText } from '@/utils/priceText';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { simPrice } from '../parts/prices';
 
@@ -25,7 +25,7 @@ export default memo(function NumberRow({ number, selected, onPress }: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="radio"
-      accessibilityLabel={`${formatPhoneNumber(number.msisdn)}, ${formatCurrencyK(simPrice(number))}`}
+      accessibilityLabel={`${formatPhoneNumber(number.msisdn)}, ${priceText(simPrice(number))}`}
       aria-checked={selected}
       activeOpacity={0.8}
       style={[plate(colors, { chosen: selected }), styles.row]}
@@ -35,7 +35,7 @@ export default memo(function NumberRow({ number, selected, onPress }: Props) {
         {formatPhoneNumber(number.msisdn)}
       </AppText>
       <AppText kind="titleS18" color={ink}>
-        {formatCurrencyK(simPrice(number))}
+        {priceText(simPrice(number))}
       </AppText>
     </TouchableOpacity>
   );

@@ -7,12 +7,9 @@ import BankTopUpForm from '@/shared/topup/BankTopUpForm';
 import { useBankTopUp } from '@/shared/topup/useBankTopUp';
 import { useTopupZorbitRewards } from '@/store/dove/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatCurrency } from '@/utils/formatCurrency';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { amountText } from '@/utils/priceText';
 import type { TopUpParams } from '../params';
-
-const short = (discount: number) =>
-  String(discount).endsWith('000') ? formatCurrencyK(discount) : formatCurrency(discount);
 
 /** Tops up any number through the bank's page. Each amount names its Zorbit and what comes back of it. */
 export default function DoveTopUpBankComponent({ phone }: { phone?: string }) {
@@ -35,7 +32,7 @@ export default function DoveTopUpBankComponent({ phone }: { phone?: string }) {
         )}
         {discount > 0 && (
           <AppText kind="primaryS12" color="doveSignboardTitle">
-            {t('Discount', { discount: short(discount) })}
+            {t('Discount', { discount: amountText(discount) })}
           </AppText>
         )}
       </>
