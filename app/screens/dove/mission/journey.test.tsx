@@ -11,6 +11,8 @@ import { useNewRewards } from './map/useProgress';
 import DoveCompleteMissionScreen from './reward/DoveCompleteMissionScreen';
 import { readLevelUp } from './reward/DoveLevelUpScreen';
 
+jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
+
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
   useIsFocused: jest.fn(() => true),

@@ -3,6 +3,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Awaited from '@/shared/components/layout/Awaited';
@@ -21,6 +22,7 @@ import { askSteadily } from '@/store/known/askSteadily';
 import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const ON_PAGE = 6;
@@ -62,6 +64,7 @@ function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
 /** All badges of the game, six to a page. A touch shows off one that the user owns. */
 export default function DoveBadgeScreen() {
   const dispatch = useAppDispatch();
+  const later = useLaterMove();
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const background = useBadgeScreenBg();
@@ -82,8 +85,9 @@ export default function DoveBadgeScreen() {
   const all = useKnown(thunkGetAllBadges);
 
   const showOff = ({ badgeId }: Badge) => {
-    void dispatch(thunkFlexBadge(badgeId));
-    NavigatorUtil.goBack();
+    // The screen is still there for an impatient second tap.
+    if (!sameId(badgeId, flexBadge)) void dispatch(thunkFlexBadge(badgeId));
+    later(() => NavigatorUtil.goBack());
   };
 
   return (

@@ -136,7 +136,8 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, step, style }: Pr
     if (userMissionId === undefined) return Toast.show('Thay đổi vừa rồi chưa được lưu, bạn thử lại nhé!');
     const moods = moodsOf(now);
     const customData = [...moods.slice(0, -1), { ...moods.at(-1), data: mood }];
-    void dispatch(thunkUpdateUserMission({ userMissionId, customData, missionCommunityId: source }));
+    if (moods.at(-1)?.data !== mood)
+      void dispatch(thunkUpdateUserMission({ userMissionId, customData, missionCommunityId: source }));
     later(() => NavigatorUtil.goBack(), PAUSE);
   };
 

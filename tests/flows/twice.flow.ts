@@ -1,0 +1,127 @@
+import assert from 'node:assert/strict';
+import fs from 'node:fs';
+import path from 'node:path';
+import type { Page } from 'playwright-core';
+import { enter, skipTour } from '../enter';
+import { flow, type Stage } from '../flow';
+
+/**
+ * An impatient finger goes through every route of the app and taps each button twice at the same spot, those of the
+ * dialogs that open, too. At most one request may change anything. A new route is in it by itself.
+ */
+
+const TABS = ['DovePassportScreen', 'DoveClanScreen', 'DoveHomeScreen', 'DoveStoreScreen', 'DoveMenuScreen'];
+const table = fs.readFileSync(path.join(__dirname, '../../app/navigation/routes.ts'), 'utf8');
+/** Calls, captures, the developer's screens, what belongs to no subscriber, and invitations to nobody. */
+const ELSEWHERE =
+  /^(Test|Stage)|CallScreen$|Login|Onboarding|ForgotPassword|WelcomeUser|^MiniApp$|HomeNavigate|AddFriendScreen$/;
+/** What a screen is about; the others show something without. */
+const SUBJECTS: Record<string, object> = {
+  DovePackageDetailScreen: { code: 'VK120', register: true },
+  DoveEditMyEventScreen: { clanEventId: 31 },
+  DoveMyEventDetailScreen: { clanEventId: 31 },
+  DoveDetailTicketScreen: { transactionId: '601' },
+  DoveThreadDetailScreen: { partnerId: '100202' },
+  DoveDetailPetScreen: { petUserId: 1 },
+  DoveGainActionSheet: { type: 'DIEM_DANH', showWeekStatuses: true },
+};
+/** `ROUTES=DoveStoreScreen,DoveMenuScreen` takes only these. */
+const wanted = process.env.ROUTES?.split(',');
+const names = [...TABS, ...[...table.matchAll(/^ {2}(\w+): \{/gm)].map(([, name]) => name)].filter(
+  (name) => !ELSEWHERE.test(name) && (!wanted || wanted.includes(name)),
+);
+
+/** They change nothing, or tell only what was looked at. */
+const HARMLESS =
+  /get|list|search|find|check|detail|profile|status|config|event|address|force-update|app\/open|log$/i;
+const IMPATIENCE = 250;
+
+interface Spot {
+  label: string;
+  x: number;
+  y: number;
+}
+
+/** The buttons that a finger can reach now; those of the dialog on top, if there is one. */
+const spots = (page: Page): Promise<Spot[]> =>
+  page.evaluate(() => {
+    const dialog = [...document.querySelectorAll('[role=dialog]')].at(-1);
+    const found = [
+      ...(dialog ?? document).querySelectorAll<HTMLElement>('[role=button],[role=radio],button'),
+    ];
+    return found.flatMap((one) => {
+      const { left, top, width, height } = one.getBoundingClientRect();
+      const [x, y] = [left + width / 2, top + height / 2];
+      const hit = document.elementFromPoint(x, y);
+      const label = (one.ariaLabel ?? one.textContent).trim().slice(0, 50);
+      const isFree = one.ariaDisabled !== 'true' && hit && (one.contains(hit) || hit.contains(one));
+      return isFree && label && !/^(Quay lại|Đóng)/.test(label) ? [{ label, x, y }] : [];
+    });
+  });
+
+const where = (page: Page) =>
+  page.evaluate(
+    () => `${velkor.navigation.getCurrentRoute()?.key} ${document.querySelectorAll('[role=dialog]').length}`,
+  );
+
+async function open(page: Page, name: string) {
+  await page.evaluate(
+    (to) => velkor.navigation.reset({ index: 0, routes: [to as never] }),
+    TABS.includes(name)
+      ? { name: 'DoveHomeNavigateScreen', params: { screen: name } }
+      : { name, params: SUBJECTS[name] },
+  );
+  await page.waitForTimeout(500);
+  for (let n = 0; n < 3 && (await page.locator('[role=dialog]').count()); n++) {
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(500);
+  }
+}
+
+async function tapTwice({ page, standin }: Stage, { x, y }: Spot) {
+  const before = standin.requests.length;
+  await page.mouse.click(x, y);
+  await page.waitForTimeout(IMPATIENCE);
+  await page.mouse.click(x, y);
+  await page.waitForTimeout(500);
+  const sent = standin.requests.slice(before).filter(({ method }) => method !== 'GET');
+  return sent.map((one) => one.path).filter((one) => !HARMLESS.test(one));
+}
+
+const PARTS = 24;
+
+export default Array.from({ length: PARTS }, (_, part) =>
+  flow(
+    `an impatient finger changes one thing at a time, on any route (${part + 1} of ${PARTS})`,
+    async (stage) => {
+      const { page } = stage;
+      await enter(stage);
+      await skipTour(page);
+      const log = (text: string) =>
+        process.env.ROUTES_LOG && fs.appendFileSync(process.env.ROUTES_LOG, `${text}\n`);
+      const faults: string[] = [];
+      for (const name of names.filter((_name, i) => i % PARTS === part)) {
+        await open(page, name);
+        const home = await where(page);
+        const done = new Set<string>();
+        for (let n = 0; n < 12; n++) {
+          const next = (await spots(page)).find(({ label }) => !done.has(label));
+          if (!next) break;
+          done.add(next.label);
+          const changes = await tapTwice(stage, next);
+          if (changes.length) log(`${name} | ${next.label} | ${changes.join(', ')}`);
+          if (changes.length > 1) faults.push(`${name}, "${next.label}": ${changes.join(', ')}`);
+          if ((await where(page)) === home) continue;
+          const [answer] = (await page.locator('[role=dialog]').count()) ? await spots(page) : [];
+          const more = answer ? await tapTwice(stage, answer) : [];
+          if (more.length) log(`${name} | ${next.label} > ${answer.label} | ${more.join(', ')}`);
+          if (more.length > 1) faults.push(`${name}, "${next.label}", "${answer.label}": ${more.join(', ')}`);
+          await open(page, name);
+        }
+        log(`done ${name}`);
+      }
+      assert.deepEqual(faults, []);
+    },
+    { expectErrors: /./ },
+  ),
+);
