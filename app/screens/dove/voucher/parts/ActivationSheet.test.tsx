@@ -8,7 +8,10 @@ import { withStandin } from '../../../../../tests/withStandin';
 import ActivationSheet from './ActivationSheet';
 
 jest.mock('@/utils/sleep');
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual<object>('react-native-safe-area-context'),
+  useSafeAreaInsets: () => ({ bottom: 0 }),
+}));
 const told: string[] = [];
 jest.mock('@/shared/components/dialog/dialogs', () => ({
   showDoveResponseDialog: ({ messageText }: { messageText: string }) => told.push(messageText),
