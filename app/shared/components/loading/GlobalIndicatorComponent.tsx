@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     marginTop: 24,
     paddingHorizontal: 28,
     borderRadius: 22,
-    backgroundColor: 'rgba(17,20,60,0.85)',
+    backgroundColor: '#2B2F66',
   },
   word: { fontFamily: Font.semiBold, fontSize: 16, color: Colors.white },
 });

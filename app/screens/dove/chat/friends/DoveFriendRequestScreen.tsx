@@ -34,7 +34,7 @@ function Request({ request, gone }: { request: FriendRequest; gone: boolean }) {
   const reject = () =>
     void once(key, () => dispatch(thunkRejectFriend({ userId, message: t('Friend rejected') })));
   return (
-    <View style={[plate(colors), styles.card]}>
+    <View aria-busy={busy} style={[plate(colors), styles.card, busy && styles.busy]}>
       <Portrait uri={detail.avatar} name={initial} size={60} />
       <View style={styles.words}>
         <AppText kind="titleS16">{name}</AppText>
@@ -46,7 +46,7 @@ function Request({ request, gone }: { request: FriendRequest; gone: boolean }) {
               accessibilityLabel={`${t('Ok')}: ${name}`}
               height={40}
               delta={3}
-              busy={busy}
+              disabled={busy}
               onPress={accept}
             />
           </View>
@@ -103,6 +103,7 @@ export default function DoveFriendRequestScreen() {
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 16, padding: 20 },
   card: { flexDirection: 'row', gap: 12, padding: 14, paddingBottom: 16, borderRadius: 20 },
+  busy: { opacity: 0.6 },
   words: { flex: 1, minWidth: 0, gap: 2 },
   answers: { flexDirection: 'row', gap: 10, marginTop: 10 },
   // Narrow phones have a little less.
