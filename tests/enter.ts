@@ -174,8 +174,9 @@ export async function arrive(page: Page, name: string) {
 /** The guided tour greets everybody once. */
 export const skipTour = (page: Page) => page.getByLabel('Bỏ qua hướng dẫn').click();
 
-/** Waits until the next start will find what the app knows now. */
-export const stored = (page: Page) => page.evaluate(() => velkor.stored());
+/** Waits until the next start will find what the app knows now, if the page shows it yet. */
+export const stored = (page: Page) =>
+  page.evaluate(() => (typeof velkor === 'undefined' ? undefined : velkor.stored()));
 
 /** Shows a component by its name, whoever is logged in. */
 export async function showStage({ page, app }: Pick<Stage, 'page' | 'app'>, name: string) {
