@@ -29,15 +29,15 @@ const nextScreen = (page: Page) =>
 
 /**
  * The driver stays with the element that it has found first, also when that is covered and goes with its screen: here
- * it looks anew each second, and presses once.
+ * it looks anew every few seconds, and presses once.
  */
 async function click(target: Locator) {
   const isFree = () =>
-    target.click({ trial: true, timeout: 1000 }).then(
+    target.click({ trial: true, timeout: 3000 }).then(
       () => true,
       () => false,
     );
-  for (let tries = 0; tries < 10 && !(await isFree()); tries++);
+  for (let tries = 0; tries < 4 && !(await isFree()); tries++);
   await target.click();
 }
 
@@ -124,8 +124,8 @@ export async function enter({ page, app, entered }: Stage) {
   entered?.();
 }
 
-/** A second person with a phone of their own, from a clean profile to the home. */
-export async function enterAlso({ page, app }: Stage, who: { phone: string; name: string }): Promise<Page> {
+/** Another phone or computer. A second tab of the same one would be held back: browsers draw only the tab in front. */
+export async function openOther(page: Page): Promise<Page> {
   const context = await page
     .context()
     .browser()!
@@ -136,7 +136,12 @@ export async function enterAlso({ page, app }: Stage, who: { phone: string; name
       timezoneId: 'Asia/Ho_Chi_Minh',
     });
   page.context().on('close', () => void context.close());
-  const other = await context.newPage();
+  return context.newPage();
+}
+
+/** A second person with a phone of their own, from a clean profile to the home. */
+export async function enterAlso({ page, app }: Stage, who: { phone: string; name: string }): Promise<Page> {
+  const other = await openOther(page);
   await openApp(other, app);
   await askForCode(other, who.phone);
   await typeCode(other);

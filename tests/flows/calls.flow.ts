@@ -7,6 +7,7 @@ import {
   enter,
   enterAlso,
   inView,
+  openOther,
   openRoute,
   press,
   see,
@@ -150,7 +151,8 @@ export default [
       };
       await enter(stage);
       await allow(page);
-      const agent = await page.context().newPage();
+      const agent = await openOther(page);
+      await allow(agent);
       await agent.goto(`http://phone.localhost:${standin.port}/agent`);
       standin.phone.send('link', 'velkor://?action=Roam&phone=0795000333&serial=8984012345674821');
       await press(page, 'Xác minh Videocall');

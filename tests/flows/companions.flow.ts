@@ -95,7 +95,9 @@ export default [
     await ask();
     standin.order('loyalty/checkin', { delay: 600 });
     await press(page, 'vuii');
-    await press(page, 'duroz').catch(() => {});
+    await button(page, 'duroz')
+      .click({ timeout: 300 })
+      .catch(() => {});
     await see(page, 'Yay! Bạn đã hoàn thành nhiệm vụ');
     await press(page, 'Đóng');
     await press(page, 'Nhận');
