@@ -29,6 +29,7 @@ export default function DoveDetailTeleVoucherScreenNew({
   const busy = useBusy(offerKey(code));
   const later = useLaterMove();
   const notice = useWanted({
+    open: true,
     id: code,
     isHere: Boolean(offer),
     load: () => dispatch(thunkGetTeleVoucher()).unwrap(),

@@ -21,13 +21,22 @@ interface Wanted {
   missing: string;
   /** Leads back instead of staying without it. */
   leaves?: boolean;
+  /** Guests may see it, too. */
+  open?: boolean;
 }
 
 /**
  * A link may name what isn't in the stored list yet: that is loaded first. Gives what stands in the place of the thing
  * meanwhile, or when there is none; null once it is here.
  */
-export function useWanted({ id, isHere, load, missing, leaves = false }: Wanted): ReactElement | null {
+export function useWanted({
+  id,
+  isHere,
+  load,
+  missing,
+  leaves = false,
+  open = false,
+}: Wanted): ReactElement | null {
   const [asked, setAsked] = useState<{ id: unknown; is: 'loading' | 'loaded' | 'failed' }>();
   const ask = useEffectEvent(async () => {
     setAsked({ id, is: 'loading' });
@@ -36,7 +45,7 @@ export function useWanted({ id, isHere, load, missing, leaves = false }: Wanted)
     const reply = await load();
     setAsked((last) => (last?.id === id ? { id, is: isSuccess(reply) ? 'loaded' : 'failed' } : last));
   });
-  const logged = useLogged();
+  const logged = useLogged() || open;
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (!isHere && logged) void ask();
