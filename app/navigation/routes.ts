@@ -200,7 +200,11 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveStepRegisterPackageScreen: {
     load: () => import('@/screens/dove/package/DoveStepRegisterPackageScreen'),
     underWay: 'đổi gói cước',
-    subject: ({ oldPackage, newPackage }) => [oldPackage?.packageCode, newPackage?.code],
+    subject: ({ oldPackage, newPackage, missionCommunityId }) => [
+      oldPackage?.packageCode,
+      newPackage?.code,
+      missionCommunityId,
+    ],
   },
   // - missions and journeys
   DoveDailyMissionScreen: { load: () => import('@/screens/dove/mission/DoveDailyMissionScreen') },

@@ -62,6 +62,27 @@ export default [
     { expectErrors: /ERR_|CONTENT_LENGTH|500/ },
   ),
 
+  flow('a package that takes the place of another one counts for the contest, too', async (stage) => {
+    const { page, standin } = stage;
+    const [person] = standin.world.subscribers;
+    await openMap(stage);
+    person.balance = 120000;
+    await press(page, /^17\. /);
+    await press(page, 'Xem gói');
+    await press(page, /VK120/);
+    await see(page, '240 điểm  |  2 lượt quay');
+    await press(page, 'Đăng ký');
+    await press(page, 'Huỷ gói cũ và đăng ký gói mới');
+    await press(page, 'Đăng ký gói VK120');
+    await see(page, 'Đăng ký gói VK120 thành công');
+    await press(page, 'Quay lại');
+    await button(page, 'Huỷ đăng ký').waitFor();
+    await press(page, 'Quay lại');
+    await press(page, 'Quay lại');
+    await celebrate(stage, 17, '240');
+    assert.equal(person.balance, 0);
+  }),
+
   flow(
     'two top-ups count for the contest: a card after a wrong one, and the bank after a change of mind',
     async (stage) => {

@@ -141,6 +141,7 @@ export function usePackageActions(given: Given) {
       oldPackage: { packageCode, expireTime },
       newPackage: { id, code, efficiency_text, price, efficiency, efficiencyType },
       ref,
+      missionCommunityId,
     });
   };
 

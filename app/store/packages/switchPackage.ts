@@ -22,6 +22,8 @@ export interface PackageSwitch {
   oldPackage: RegisteredPackage;
   newPackage: PackageToBuy;
   ref?: string;
+  /** The contest's mission that the registration counts for. */
+  missionCommunityId?: string | null;
 }
 
 /** `unclear`: nobody could say yet. The same step then asks, and sends nothing. */
@@ -91,7 +93,7 @@ const GONE: ApiResponse<boolean> = { status: 'error', errors: null };
  * is sent before the server has said that the package isn't there. Only the last refusal is shown.
  */
 async function insist(
-  { newPackage, ref }: PackageSwitch,
+  { newPackage, ref, missionCommunityId = null }: PackageSwitch,
   stays: () => boolean,
   mine: { isOver: boolean; told: Promise<void> },
 ): Promise<ApiResponse<boolean>> {
@@ -114,7 +116,7 @@ async function insist(
       undefined,
       n < TRIES,
       ref,
-      null,
+      missionCommunityId,
       newPackage,
     );
     // A slow server may still be at work on it: the one who asks what became of it waits long enough.
