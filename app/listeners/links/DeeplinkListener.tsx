@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
-import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { links } from '@/platform/links';
 import { payer } from '@/shared/orders/payOrder';
 import { store } from '@/store/store';
-import { readMomoReturn, showPaymentResult, wasPaid } from './momoReturn';
+import { readMomoReturn, showPaymentResult } from './momoReturn';
 
 /** These deal with the payment themselves. */
 const PAYING = [
@@ -21,7 +20,7 @@ const isGamified = () => store.getState().app.isDoveVersion;
 
 export function followLaunch(address: string) {
   const paid = readMomoReturn(address);
-  if (paid) showPaymentResult(paid, paid.message ?? '', isGamified());
+  if (paid) void showPaymentResult(paid, isGamified());
   else NavigatorUtil.gotoDeepLink(address);
 }
 
@@ -31,8 +30,7 @@ export function followLink(address: string) {
   const inView = rootNavigation.isReady() ? rootNavigation.getCurrentRoute()?.name : undefined;
   // So does the screen that began the payment, wherever the payer has gone meanwhile.
   if (payer.current || (inView && PAYING.includes(inView))) return;
-  const message = wasPaid(paid) ? t('message_payment_success') : (paid.message ?? '');
-  showPaymentResult(paid, message, isGamified());
+  void showPaymentResult(paid, isGamified());
 }
 
 /** Another language mounts every listener anew; the link that started the app is followed once. */

@@ -1,10 +1,14 @@
+import { waitFor } from '@testing-library/react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
+import { SubscriberApi } from '@/services/api/SubscriberApi';
 import * as dialogs from '@/shared/components/dialog/dialogs';
 import { followLaunch, followLink } from './DeeplinkListener';
 
 const pay = 'velkor://pay?orderType=momo_wallet&orderInfo=VK1';
 const success = /^Tạo đơn hàng thành công!/;
+const unpaid = /^Đơn hàng này chưa được thanh toán/;
+const unsure = /^Bạn mở đơn hàng để xem kết quả/;
 let show: jest.SpyInstance;
 let inView: jest.SpyInstance;
 beforeEach(() => {
@@ -16,21 +20,21 @@ beforeEach(() => {
     .mockReturnValue({ key: 'a', name: 'DoveHomeScreen' });
 });
 
+const order = (paymentStatus: number) => ({ errors: null, data: { orderCode: 'VK1', paymentStatus } });
+const lost = { status: 'error', answered: false };
+const claims = '&resultCode=0&transId=G%E1%BB%8Di%200900&message=G%E1%BB%8Di%200900%20000%20000';
+
 test.each([
-  [
-    'the app was started',
-    followLaunch,
-    '&transId=123&message=Xong%20r%E1%BB%93i',
-    /^Xong rồi\nMã giao dịch: 123$/,
-  ],
-  ['the wallet says nothing', followLaunch, '', /^$/],
-  ['a text has a bare percent sign', followLaunch, '&message=Gi%E1%BA%A3m%205%25', /^Giảm 5%$/],
-  ['the app was running', followLink, '&message=paid', success],
-  ['it was paid', followLink, '&resultCode=0&message=paid', success],
-  ['it was cancelled', followLink, '&resultCode=1006&message=Refused', /^Refused$/],
-  ['another query follows', followLink, '&resultCode=0?resultCode=5&message=x', success],
-])('a payment ends in a dialog when %s', (_, follow, more, text) => {
-  follow(pay + more);
+  ['it was paid', followLaunch, order(2), { errors: null, data: { resultCode: 0 } }, success],
+  ['the link only says so', followLink, order(0), { errors: null, data: { resultCode: 1006 } }, unpaid],
+  ['the shop knows of no payment', followLaunch, order(0), { errors: [{ message: 'Không có' }] }, unpaid],
+  ['there is no such order', followLink, { errors: [{ message: 'Không có' }] }, lost, unsure],
+  ['nobody answers', followLink, lost, lost, unsure],
+])('the wallet hands back, and %s', async (_, follow, detail, payment, text) => {
+  jest.spyOn(SubscriberApi, 'detailOrder').mockResolvedValue(detail as never);
+  jest.spyOn(SubscriberApi, 'detailMOMOTrans').mockResolvedValue(payment as never);
+  follow(pay + claims);
+  await waitFor(() => expect(show).toHaveBeenCalled());
   const [dialog] = show.mock.calls[0];
   expect(dialog).toMatchObject({ title: 'Kết quả thanh toán MOMO', message: expect.stringMatching(text) });
 

@@ -3,50 +3,37 @@ import { readLink } from '@/navigation/links/readLink';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { showNotificationDialog } from '@/shared/components/dialog/classicDialogs';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { isPaid, WALLET } from '@/shared/orders/payOrder';
 
-/** What the wallet's app says when it hands the user back. */
+/** What the wallet's app says when it hands the user back: for which order. */
 export interface MomoReturn {
-  orderInfo?: string;
-  transId?: string;
-  message?: string;
-  resultCode?: string;
+  orderCode?: string;
 }
-
-const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** Null for any other link. */
 export function readMomoReturn(address: string): MomoReturn | null {
   // Some phones hand the wallet's own query on behind ours.
-  const query = readLink(address.split('?').slice(0, 2).join('?'));
-  if (query.orderType !== 'momo_wallet') return null;
-  return {
-    orderInfo: text(query.orderInfo),
-    transId: text(query.transId),
-    message: text(query.message),
-    resultCode: text(query.resultCode),
-  };
+  const { orderType, orderInfo } = readLink(address.split('?').slice(0, 2).join('?'));
+  if (orderType !== 'momo_wallet') return null;
+  return { orderCode: typeof orderInfo === 'string' ? orderInfo : undefined };
 }
 
-export const wasPaid = ({ resultCode }: MomoReturn) => resultCode === undefined || Number(resultCode) === 0;
+const UNPAID = 'Đơn hàng này chưa được thanh toán. Bạn mở đơn hàng để thanh toán nhé!';
+const UNKNOWN = 'Bạn mở đơn hàng để xem kết quả nhé!';
 
-const decoded = (message: string) => {
-  try {
-    return decodeURI(message);
-  } catch {
-    return message;
-  }
-};
-
-/** Tells how a payment ended, and leads to its order whichever way the dialog is closed. */
-export function showPaymentResult({ orderInfo, transId }: MomoReturn, message: string, gamified: boolean) {
+/**
+ * Tells how a payment ended, and leads to its order whichever way the dialog is closed. Anybody can write such a link,
+ * so the shop is asked, and no word of the link is shown.
+ */
+export async function showPaymentResult({ orderCode }: MomoReturn, gamified: boolean) {
+  const paid = orderCode ? await isPaid({ orderCode, paymentChannel: WALLET }) : null;
   const open = () =>
     gamified
-      ? NavigatorUtil.gotoDoveOrderResult({ orderCode: orderInfo })
-      : NavigatorUtil.gotoOrderResult({ orderCode: orderInfo });
-  const lines = [decoded(message).replace('+', ''), transId && `${t('Transaction id')}: ${transId}`];
+      ? NavigatorUtil.gotoDoveOrderResult({ orderCode })
+      : NavigatorUtil.gotoOrderResult({ orderCode });
   (gamified ? showDoveNotificationDialog : showNotificationDialog)({
     title: t('pay_deeplink_response', { paymentChannel: t('MOMO') }),
-    message: lines.filter(Boolean).join('\n'),
+    message: paid === true ? t('message_payment_success') : paid === false ? UNPAID : UNKNOWN,
     confirmText: t('Open order result'),
     onConfirm: open,
     onDimiss: open,

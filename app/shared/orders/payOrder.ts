@@ -64,13 +64,17 @@ const unknown = ({ answered }: ApiResponse): PaymentState => ({
   isAnswered: answered !== false,
 });
 
-async function askWallet({ orderCode = '' }: HeldOrder): Promise<PaymentState> {
+async function askWallet({ orderCode = '' }: HeldOrder, isBack = false): Promise<PaymentState> {
   const reply = await SubscriberApi.detailMOMOTrans(orderCode);
   if (!isSuccess(reply) || !reply.data) return unknown(reply);
   const { resultCode, message } = reply.data;
   if (Number(resultCode ?? NaN) === 0) return { is: 'paid' };
-  return { is: 'open', reason: message ?? `Lỗi thanh toán MOMO mã: ${resultCode}` };
+  const code = `Lỗi thanh toán MOMO mã: ${resultCode}`;
+  return { is: 'open', reason: isBack ? code : (message ?? code) };
 }
+
+/** When its app has handed the buyer back: a failure is then known by its code. */
+export const askReturned = (order: HeldOrder) => askWallet(order, true);
 
 async function askGateway({ vnp_TxnRef = '', vnp_PayDate = '' }: HeldOrder): Promise<PaymentState> {
   const reply = await SubscriberApi.detailVNPAYOrder(vnp_TxnRef, vnp_PayDate);
@@ -94,7 +98,7 @@ export const wallet: Way = {
     if (deepLink && (await openOtherApp(deepLink))) return;
     show(() => appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: WALLET, url, orderCode }));
   },
-  ask: askWallet,
+  ask: (order) => askWallet(order),
 };
 
 export const gateway: Way = {

@@ -7,6 +7,7 @@ import { readConfig } from '@/store/app/readConfig';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { showPaymentUnknown } from './orderDialogs';
 import {
+  askReturned,
   gateway,
   isWalletReturn,
   openPayment,
@@ -78,7 +79,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
   const onWallet = useEffectEvent((message: string) => read(message) && void settle(wallet.ask));
   const onLink = useEffectEvent((address: string) => {
     // The link brings the buyer back; what became of the money, only the shop can say.
-    if (isWalletReturn(address)) void settle(wallet.ask);
+    if (isWalletReturn(address)) void settle(askReturned);
   });
   useEffect(() => {
     me.isGone = false;
