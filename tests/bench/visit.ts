@@ -13,7 +13,7 @@ const LINE = { offline: false, latency: 40, downloadThroughput: 10e6 / 8, upload
 const SETTLE = 5000;
 
 /** By then the mascot's film is shown from ready pictures. */
-const FILM_READY = 15_000;
+export const FILM_READY = 15_000;
 
 /** Only the mascot's player draws shapes that keep their proportions. */
 const seeMascot = (page: Page) =>

@@ -6,6 +6,7 @@ import type { World } from '../../standins/world';
 import { enter, goBack, inView, openRoute, skipTour } from '../enter';
 import { findBrowser } from '../findBrowser';
 import type { YearMeasureName } from './measures';
+import { FILM_READY } from './visit';
 
 const ME = '100201';
 const SLOWER = 4;
@@ -160,7 +161,7 @@ export async function visitAfterAYear(folder: string): Promise<Record<YearMeasur
     const start = await page.evaluate(() => performance.now());
     const afterStart = await workOf(async () => {}, 4000);
 
-    await page.waitForTimeout(4000);
+    await page.waitForTimeout(FILM_READY);
     await page.evaluate(WATCH_BLOCKS);
     const change = Math.max(0, ...(await blocksOf(() => hearFromFriend(page))));
 

@@ -4,6 +4,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useLasting } from '@/hooks/useLasting';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -125,6 +126,9 @@ export default function DoveHomeScreen() {
   const layout = useMemo(() => layoutOf(logged, top), [logged, top]);
   const care = useMascotCare(coin);
   const touch = useFlinch();
+  const { openBoxes } = useLasting({
+    openBoxes: () => void openBoxShop(boxShopId, promotions, pako.passportType),
+  });
   const scroll = useRef<ScrollView>(null);
   const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
   const refs = useTourOnHome(scrollTo);
@@ -210,7 +214,7 @@ export default function DoveHomeScreen() {
           onNotiPress={goTo.notifications}
           onSeasonMapPress={goTo.seasonMap}
           onRankRacePress={goTo.ranking}
-          onBoxesPress={() => void openBoxShop(boxShopId, promotions, pako.passportType)}
+          onBoxesPress={openBoxes}
           onVoucherPress={goTo.vouchers}
         />
         {pako.petUserId ? <DovePetV2 petUserId={pako.petUserId} style={styles.pet} /> : null}
@@ -227,7 +231,7 @@ export default function DoveHomeScreen() {
             onPress={touch.flinch}
           />
         </View>
-        <CareTiles care={care} layout={layout} rowRef={refs.tiles} />
+        <CareTiles {...care.tiles} layout={layout} rowRef={refs.tiles} />
         <Gallery />
         <DoveRenderDelay>
           <JourneyCard cardRef={refs.journey} />

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useInView } from '@/hooks/useInView';
+import { useLasting } from '@/hooks/useLasting';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { push } from '@/platform/push';
@@ -152,22 +153,6 @@ function save(url: string, chat: ChatMessage) {
   void saveFromChat(url, kind === 'photo' || kind === 'video' ? kind : 'file');
 }
 
-/** The same functions for as long as the conversation is open: a new message then leaves the drawn ones alone. */
-function useLasting(actions: Required<RowActions>): Required<RowActions> {
-  const latest = useRef(actions);
-  latest.current = actions;
-  return useState<Required<RowActions>>(() => ({
-    scrollToChat: (chatId) => latest.current.scrollToChat(chatId),
-    showActions: (chat) => latest.current.showActions(chat),
-    onSwipe: (chat) => latest.current.onSwipe(chat),
-    onSaveFile: (url, chat) => latest.current.onSaveFile(url, chat),
-    onShareFile: (url) => latest.current.onShareFile(url),
-    onAudioCall: () => latest.current.onAudioCall(),
-    onVideoCall: () => latest.current.onVideoCall(),
-    onRetry: (chat) => latest.current.onRetry(chat),
-  }))[0];
-}
-
 interface Props {
   conversation: ConversationInfo;
   isLoaded: boolean;
@@ -239,7 +224,7 @@ export default function Conversation(props: Props) {
     );
   };
 
-  const rowActions = useLasting({
+  const rowActions = useLasting<Required<RowActions>>({
     scrollToChat: (chatId) => chatId && list.current?.scrollToChat(chatId),
     showActions: setHeld,
     onSwipe: reply,

@@ -1,11 +1,11 @@
-import type { Ref } from 'react';
+import { memo, type Ref } from 'react';
 import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { TILE_GAP, type HomeLayout } from '../parts/layout';
-import type { MascotCare } from './useMascotCare';
+import type { MascotTiles } from './useMascotCare';
 
 interface TileProps {
   name: string;
@@ -39,14 +39,13 @@ function Tile({ name, art, size, plate, price, ...button }: TileProps) {
   );
 }
 
-interface Props {
-  care: MascotCare;
+interface Props extends MascotTiles {
   layout: HomeLayout;
   rowRef: Ref<View>;
 }
 
 /** Feed, sleep, wardrobe, play. */
-export default function CareTiles({ care, layout, rowRef }: Props) {
+function CareTiles({ layout, rowRef, ...care }: Props) {
   const { colors, icons, images } = useAppTheme();
   const size = { width: layout.actionBtnWidth, height: layout.actionBtnHeight };
   return (
@@ -94,6 +93,8 @@ export default function CareTiles({ care, layout, rowRef }: Props) {
     </View>
   );
 }
+
+export default memo(CareTiles);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: TILE_GAP, marginTop: 12, marginHorizontal: 20 },

@@ -43,7 +43,7 @@ it.each([
   const { result } = renderHook(() => useMascotCare(pako.coin), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
-  act(() => result.current.feed());
+  act(() => result.current.tiles.feed());
   await waitFor(() => expect(asked('/pako/feed')).toBe(1));
   if (told) await waitFor(() => expect(tell).toHaveBeenCalled());
   act(() => void window.dispatchEvent(new Event('online')));

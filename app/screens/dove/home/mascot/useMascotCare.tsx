@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useLasting } from '@/hooks/useLasting';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -121,11 +122,7 @@ export function useMascotCare(coin: number | undefined) {
   });
   useEffect(() => settleMeal(), [FEED_STATUS]);
 
-  return {
-    showAwakeTalk,
-    showFullTalk,
-    feedPrice: feedConfig?.priceByCoin,
-    sleepPrice: sleepConfig?.priceByCoin,
+  const acts = useLasting({
     feed() {
       if (!awake) showDoveSleepingDialog(SLEEP_STATUS);
       else if (FEED_STATUS !== 'HUNGRY') sayFull();
@@ -150,6 +147,8 @@ export function useMascotCare(coin: number | undefined) {
       if (awake) NavigatorUtil.navigate(inReview ? 'DoveDailyMissionScreen' : 'DoveListMiniAppScreen');
       else showDoveSleepingDialog(SLEEP_STATUS);
     },
-  };
+  });
+  const prices = { feedPrice: feedConfig?.priceByCoin, sleepPrice: sleepConfig?.priceByCoin };
+  return { showAwakeTalk, showFullTalk, tiles: { ...prices, ...acts } };
 }
-export type MascotCare = ReturnType<typeof useMascotCare>;
+export type MascotTiles = ReturnType<typeof useMascotCare>['tiles'];
