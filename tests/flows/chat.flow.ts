@@ -56,21 +56,25 @@ export default [
       await enter(stage);
       await open(page, app, { threadId: 301 });
       await see(page, 'Nhớ mang theo nước nha 💧');
-      const other = await page.context().newPage();
+      const newTab = async () => {
+        const tab = await page.context().newPage();
+        await tab.goto(app);
+        await seeHome(tab);
+        return tab;
+      };
+      const other = await newTab();
       await open(other, app, { threadId: 303 });
       await see(other, 'Gửi bạn đề cương môn Xác suất nè');
       standin.line.cut();
       await say(page, 'Mấy giờ vậy?');
-      await page.waitForTimeout(500);
+      await stored(page);
       await say(other, 'Cảm ơn Việt');
-      await other.waitForTimeout(500);
+      await stored(other);
       await page.close();
       await other.close();
 
       standin.line.mend();
-      const next = await stage.page.context().newPage();
-      await next.goto(app);
-      await seeHome(next);
+      await newTab();
       const huy = await enterAlso(stage, HUY);
       await open(huy, app, { threadId: 301 });
       await see(huy, 'Mấy giờ vậy?');
