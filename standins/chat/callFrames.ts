@@ -93,6 +93,11 @@ const passedOn =
 export const callFrames: Record<string, FrameHandler> = {
   call(frame, userId, line) {
     const to = textOf(frame.toId);
+    // Asked for again on another line, it is the same call.
+    const same = callsOf(line.world).find(
+      (one) => one.from === userId && one.uuid === frame.uuid && one.state !== 'over',
+    );
+    if (same) return yes(frame, same);
     const isBusy = callsOf(line.world).some((one) => one.state !== 'over' && one.from === userId);
     if (isBusy || to === userId || !profileOfPerson(line.world, to)) return no(frame);
     const call: Call = {

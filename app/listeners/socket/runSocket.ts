@@ -56,10 +56,10 @@ export function runSocket() {
 
   const watch = watchLine(() => connection.restart({ now: true }));
   const signals = watchSignals(watch);
-  const whileOn =
-    (own = line) =>
-    () =>
-      own === line;
+  const whileOn = () => {
+    const own = line;
+    return () => own === line;
+  };
 
   const connection = makeConnection({
     address,
@@ -77,7 +77,8 @@ export function runSocket() {
         awaitNews();
         signals.heard(frame);
         receiveFrame(frame);
-      } else if (frame.result === 'success') void onLogin();
+      } else if (store.getState().websocket.isLoggedIn) watch.met('login');
+      else if (frame.result === 'success') void onLogin();
       // A secret that has run out is renewed by the next request, and the new one logs in.
       else void store.dispatch(thunkGetThreads());
     },
