@@ -433,7 +433,7 @@ const onTop = () => {
 const FEW = 5;
 
 /** Logs in and opens one screen after another. */
-async function walk({ settings, login, screens }) {
+async function walk({ settings, login, screens, few }) {
   const app = exported('appBridge');
   await until('the navigation', () => app.rootNavigation?.isReady());
   app.store.dispatch(app.AccountActions.enter(await logIn(settings, login)));
@@ -442,7 +442,7 @@ async function walk({ settings, login, screens }) {
   );
   await settled();
   const named = new Set(screens.map(([name]) => name));
-  const others = Object.keys(exported('routes')).filter((name) => !named.has(name));
+  const others = few ? [] : Object.keys(exported('routes')).filter((name) => !named.has(name));
   for (const [name, params] of [...screens, ...others.map((one) => [one])]) {
     const before = problems.length;
     app.rootNavigation.navigate(name, params);

@@ -54,6 +54,8 @@ play().then(
 );
 `;
 
+const FEW = 8;
+
 /** One file for the engine: the stand-ins of phone.cjs, the bundle, and the same walk. */
 export function engineScript(os, bundle, planFile) {
   const phone = fs.readFileSync(path.join(import.meta.dirname, 'phone.cjs'), 'utf8');
@@ -61,7 +63,11 @@ export function engineScript(os, bundle, planFile) {
     phone.indexOf('/** Something that can be called'),
     phone.indexOf('vm.runInThisContext('),
   );
-  const [plan, heard] = [planFile, `${planFile}.heard`].map((file) => fs.readFileSync(file, 'utf8'));
-  const given = `var os = '${os}', plan = ${plan}, heard = ${heard};`;
+  const [plan, heard] = [planFile, `${planFile}.heard`].map((file) =>
+    JSON.parse(fs.readFileSync(file, 'utf8')),
+  );
+  // It reads the whole bundle anew, without a compiler: the home, its tabs, a conversation and a call have to do.
+  const short = { ...plan, screens: plan.screens.slice(0, FEW), few: true };
+  const given = `var os = '${os}', plan = ${JSON.stringify(short)}, heard = ${JSON.stringify(heard)};`;
   return [given, HEAD, standins, fs.readFileSync(bundle, 'utf8'), TAIL].join('\n');
 }

@@ -35,10 +35,10 @@ export async function ensureInstalled() {
   process.exit(1);
 }
 
-/** Runs a command to its end and gives its exit code and all that it printed. */
-export function run(command, args, { env = quietEnv, onLine } = {}) {
+/** Runs a command to its end, or for `limit` ms, and gives its exit code and all that it printed. */
+export function run(command, args, { env = quietEnv, onLine, limit } = {}) {
   return new Promise((done) => {
-    const child = spawn(command, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = spawn(command, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'], timeout: limit });
     let output = '';
     const take = (chunk) => {
       output += chunk;

@@ -67,7 +67,9 @@ async function play(phone) {
 
   const whole = path.join(folder, `${phone}.js`);
   fs.writeFileSync(whole, engineScript(phone, bundle, file));
-  const { output: said } = await run(ENGINE, ['-Xmicrotask-queue', '-Xintl', '-w', whole]);
+  const { output: said } = await run(ENGINE, ['-Xmicrotask-queue', '-Xintl', '-w', whole], {
+    limit: 300_000,
+  });
   const isFine = /^PASSED$/m.test(said);
   tell(`${phone} on the phones' engine`, isFine, said.replace(/^PASSED[^]*/m, ''));
   return isFine;
