@@ -32,6 +32,9 @@ export default [
       await field(page).fill('VK0');
       await press(page, 'Tra cứu');
       await see(page, 'Không tìm thấy đơn hàng');
+      await field(page).fill('0912 345 678');
+      await press(page, 'Tra cứu');
+      await page.getByLabel(`Mã đơn hàng: ${ORDER}`).waitFor();
 
       await field(page).fill(` ${ORDER.toLowerCase()}`);
       standin.order('/detail-order', { delay: 10 });

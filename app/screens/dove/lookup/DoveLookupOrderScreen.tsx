@@ -17,10 +17,10 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
+import { ordersOf, readContactNumber } from '@/shared/orders/ordersOf';
 import { getOrderStatusStr, getPaymentStatusStr } from '@/shared/orders/orderStatus';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidEmail } from '@/utils/isValidEmail';
-import { isValidNumber } from '@/utils/isValidNumber';
 import { once } from '@/utils/once';
 import OrderRow from './parts/OrderRow';
 import { readFound } from '@/shared/orders/readOrder';
@@ -56,11 +56,11 @@ export default function DoveLookupOrderScreen() {
 
   const list = useList<SimOrder>(
     async () => {
-      const reply = await SubscriberApi.listOrder(contact);
-      if (isSuccess(reply)) return { rows: readFound(reply.data) };
-      if (!contact || reply.answered === false) return null;
-      setNote(t('Not found order'));
-      return { rows: [] };
+      const reply = await (contact ? ordersOf(contact) : SubscriberApi.listOrder());
+      if (!isSuccess(reply)) return null;
+      const rows = readFound(reply.data);
+      if (contact && !rows.length) setNote(t('Not found order'));
+      return { rows };
     },
     { question: contact, idOf: ({ orderCode }) => orderCode },
   );
@@ -101,7 +101,7 @@ export default function DoveLookupOrderScreen() {
     if (!text || isSearching) return;
     const wanted = text.trim();
     setNote('');
-    if (!isValidNumber(wanted) && !isValidEmail(wanted)) return void open(wanted.toUpperCase());
+    if (readContactNumber(wanted) === null && !isValidEmail(wanted)) return void open(wanted.toUpperCase());
     keyboard.dismiss();
     setCleared(false);
     if (wanted === contact) void list.refresh();

@@ -4,7 +4,6 @@ import {
   type OrderPayment,
   type SimOrder,
 } from '@/services/api/SubscriberApi';
-import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure } from '@/services/http/sendForSure';
@@ -13,6 +12,7 @@ import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { chosenItem } from '../package/numberOffer';
 import { isCancelled } from '@/shared/orders/orderStatus';
 import type { ReceiveOption } from '@/shared/orders/readOffers';
+import { ordersOf } from '@/shared/orders/ordersOf';
 import { readFound, readOrders } from '@/shared/orders/readOrder';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import type { CheckoutForm } from './CheckoutForm';
@@ -50,25 +50,6 @@ function findOrder(data: unknown, numbers: string) {
   return [...readOrders(standing), ...readFound(standing)].find(
     (one) => numbersOf(one.lstOrderMsisdn) === numbers,
   );
-}
-
-/** A search that finds nothing may be answered as a refusal. */
-const isNothing = ({ answered, errors }: ApiResponse) => answered !== false && Boolean(errors?.length);
-
-/**
- * The buyer's orders. The shop may keep their number as it was typed or in its own form, and only whoever finds none
- * under either may order again.
- */
-async function askForOrders(phone: string): Promise<ApiResponse<SimOrder[]>> {
-  const forms = new Set([phone, padStartPhoneNumber(phone.replace(/\s/g, ''))]);
-  const found: SimOrder[] = [];
-  for (const form of forms) {
-    const reply = await SubscriberApi.listOrder(form);
-    if (isNothing(reply)) continue;
-    if (!isSuccess(reply)) return reply;
-    found.push(...rowsOf<SimOrder>(reply.data, 'orderCode'));
-  }
-  return { errors: null, data: found };
 }
 
 /** Of orders whose reply was lost: what the shop knows of them by now. */
@@ -114,7 +95,7 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
     spends: true,
     send: () => send(purchase, lines),
     ask: async () => {
-      const reply = await askForOrders(purchase.form.phone);
+      const reply = await ordersOf(purchase.form.phone);
       lost.set(numbers, { isAnswered: isSuccess(reply) });
       return reply;
     },
