@@ -126,6 +126,10 @@ export default [
       standin.order('/request-register', { loseReply: true });
       await press(page, 'Xác nhận');
       await see(page, /Hệ thống đang báo về SIM này: “Thuê bao này đã được kích hoạt”/);
+      await page.keyboard.press('Escape');
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+      await press(page, 'Xác nhận');
+      await see(page, /Hệ thống đang báo về SIM này/);
       const asked = sent(standin, '/request-register');
       assert.deepEqual(
         asked.map(({ body }) => [body.phone, body.email, body.full_name, body.serial]),

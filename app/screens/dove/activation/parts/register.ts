@@ -1,4 +1,5 @@
 import { SubscriberApi, type ActivationOrder } from '@/services/api/SubscriberApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
 import { failureText, tellUntold } from '@/services/http/tellFailure';
@@ -15,6 +16,9 @@ interface Given {
 
 export const registrationKey = (order: ActivationOrder | undefined) => `register ${order?.orderCode ?? ''}`;
 
+/** Sent, and nobody can say yet what became of them. */
+const unsure = new Set<string>();
+
 /**
  * Registers the SIM in its owner's name. Gives "done", null when it wasn't (the user has been told), or what the
  * server says of the SIM by now, after an answer that got lost: only the server knows whether that means success.
@@ -23,14 +27,30 @@ export async function register({ order, identity, held, signUrl, again }: Given)
   const card = cardOf(identity);
   const { phone, contactPhone, email } = held;
   const [line] = order.lstOrderMsisdn ?? [];
+  const key = registrationKey(order);
   let saysNow = '';
 
-  const outcome = await sendForSure({
-    key: registrationKey(order),
+  // While the SIM still waits for its owner, it isn't registered.
+  const ask = async (): Promise<ApiResponse> => {
+    const reply = await SubscriberApi.checkSubscriber(line?.serialNumber ?? '', phone, order.orderCode, true);
+    if (reply.answered === false) return reply;
+    return { errors: null, data: isSuccess(reply) ? '' : (failureText(reply) ?? '') };
+  };
+  const isDone = ({ data }: ApiResponse) => {
+    saysNow = typeof data === 'string' ? data : '';
+    return Boolean(saysNow);
+  };
+
+  const outcome = await sendForSure<ApiResponse, ApiResponse, null>({
+    key,
     wish: null,
     spends: true,
-    send: () =>
-      SubscriberApi.activateSubscriber(
+    send: async () => {
+      // A signed contract leaves once: only a SIM that waits for its owner again needs another.
+      const now = unsure.has(key) ? await ask() : null;
+      if (now && (now.answered === false || isDone(now))) return now;
+      unsure.delete(key);
+      return SubscriberApi.activateSubscriber(
         order.orderCode,
         '1',
         faceOf(identity).verifyResult?.faceSim,
@@ -57,27 +77,17 @@ export async function register({ order, identity, held, signUrl, again }: Given)
           marketResearch: held.check5,
           commercialEnhancement: held.check6,
         },
-      ),
-    // While the SIM still waits for its owner, it isn't registered.
-    ask: async () => {
-      const reply = await SubscriberApi.checkSubscriber(
-        line?.serialNumber ?? '',
-        phone,
-        order.orderCode,
-        true,
       );
-      if (reply.answered === false) return reply;
-      return { errors: null, data: isSuccess(reply) ? '' : (failureText(reply) ?? '') };
     },
-    isDone: ({ data }) => {
-      saysNow = typeof data === 'string' ? data : '';
-      return Boolean(saysNow);
-    },
+    ask,
+    isDone,
     again,
     what: 'gửi thông tin hoà mạng',
   });
 
   if (outcome.is === 'refused') tellUntold(outcome.reply);
   if (outcome.is !== 'done') return null;
-  return outcome.reply ? ('done' as const) : { saysNow };
+  if (!saysNow) return 'done' as const;
+  unsure.add(key);
+  return { saysNow };
 }
