@@ -35,7 +35,15 @@ export const QrOnGround = ({ value }: { value: string }) => (
   </CodeGround>
 );
 
+/** In the place of a code that hasn't come yet. */
+export const CodeOnItsWay = () => (
+  <AppText center kind="primaryH20">
+    Mã đang được gửi tới bạn. Bạn quay lại xem sau ít phút nhé!
+  </AppText>
+);
+
 interface Props {
+  /** Empty: the picture is all there is. */
   code: string;
   /** The code also stands above as a picture. */
   orUse?: boolean;
@@ -51,13 +59,17 @@ export default function CodeCard({ code, orUse = false, children }: Props) {
         {t('Give this code to seller')}
       </AppText>
       {children}
-      {orUse && <AppText color="secondaryText">{t('or use this code')}</AppText>}
-      <View style={[styles.pill, { borderColor: colors.primary }]}>
-        <AppText selectable kind="titleS18" center style={styles.code}>
-          {code}
-        </AppText>
-        <CopyButton text={code} what="mã" />
-      </View>
+      {code !== '' && (
+        <>
+          {orUse && <AppText color="secondaryText">{t('or use this code')}</AppText>}
+          <View style={[styles.pill, { borderColor: colors.primary }]}>
+            <AppText selectable kind="titleS18" center style={styles.code}>
+              {code}
+            </AppText>
+            <CopyButton text={code} what="mã" />
+          </View>
+        </>
+      )}
     </View>
   );
 }

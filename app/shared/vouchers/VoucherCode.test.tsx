@@ -3,15 +3,30 @@ import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import VoucherCode from './VoucherCode';
 
-it.each([
-  ['a number as a QR code', 1, 4938271650, 'Mã QR', true],
-  ['no barcode of a missing code', 2, null, 'Mã vạch', false],
-])('draws %s', (_, type, code, label, isDrawn) => {
-  const item = { cart_detail_id: 1, code_display_type: type, code: code as never };
-  const { queryByLabelText } = render(
+const draw = (item: object) =>
+  render(
     <Provider store={store}>
-      <VoucherCode item={item} />
+      <VoucherCode item={{ cart_detail_id: 1, ...item }} />
     </Provider>,
   );
-  expect(Boolean(queryByLabelText(label))).toBe(isDrawn);
+
+it('draws a number as a QR code', () => {
+  const { getByLabelText } = draw({ code_display_type: 1, code: 4938271650 });
+  getByLabelText('Mã QR');
+});
+
+it.each([1, 2, 4, 5])('says of display type %s that its code is still to come', (type) => {
+  const { container, getByText } = draw({ code_display_type: type, code: null });
+  getByText(/^Mã đang được gửi tới bạn/);
+  expect(container.querySelectorAll('svg, [role="button"]')).toHaveLength(0);
+});
+
+it("takes the partner's own picture for a code", () => {
+  const { getByText, queryByRole } = draw({
+    code_display_type: 1,
+    code: '',
+    code_image: 'https://a.example/1.png',
+  });
+  getByText('Đưa mã này cho người bán');
+  expect(queryByRole('button')).toBeNull();
 });

@@ -4,7 +4,7 @@ import { barcodeStripes } from '@/shared/components/codes/stripes';
 import { Space } from '@/shared/components/layout/Space';
 import type { ExchangedVoucherItem } from '@/store/loyalty/LoyaltySlice';
 import ErrorableImage from '@/theme/ErrorableImage';
-import CodeCard, { CodeGround, QrOnGround } from './CodeCard';
+import CodeCard, { CodeGround, CodeOnItsWay, QrOnGround } from './CodeCard';
 
 /** How a voucher's code is drawn. */
 export const CodeDisplayType = { QR: 1, BARCODE: 2, DELIVERY: 3, TEXT: 4, BOTH: 5 } as const;
@@ -40,6 +40,7 @@ export default function VoucherCode({ item }: { item: ExchangedVoucherItem }) {
         <Barcode value={code} maxWidth={WIDTH} />
       </CodeGround>
     );
+  if (!code && (!image || type === TEXT)) return <CodeOnItsWay />;
   return (
     <CodeCard code={code} orUse={type !== TEXT}>
       {type === QR && (image ? picture(SQUARE, SQUARE) : <QrOnGround value={code} />)}

@@ -27,9 +27,9 @@ const statesOf = (given: unknown): VoucherItemState[] =>
 export const itemStateOf = (transaction: Transaction, item: Item) =>
   statesOf(transaction?.itemStates).find(({ id }) => sameId(id, item?.cart_detail_id));
 
-/** The partner has closed it: nobody can mark it any more. */
+/** The partner has closed it: nobody can mark it any more. Only the numbers say so, no text of the same digit. */
 export const isFinal = (state: VoucherItemState | undefined) =>
-  [USED_THERE, EXPIRED_THERE].includes(Number(state?.deliveryCode));
+  state?.deliveryCode === USED_THERE || state?.deliveryCode === EXPIRED_THERE;
 
 /** Whether its owner has marked a voucher as used. Servers write 0 and 1 as numbers or as texts. */
 export const isMarked = (usageStatus: unknown) => Boolean(usageStatus) && String(usageStatus) !== '0';

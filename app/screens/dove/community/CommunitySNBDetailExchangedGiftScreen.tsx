@@ -8,7 +8,7 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
-import { CopyButton } from '@/shared/vouchers/CodeCard';
+import { CodeOnItsWay, CopyButton } from '@/shared/vouchers/CodeCard';
 import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { isPast, readDeadline } from '@/shared/vouchers/giftBox';
@@ -43,13 +43,17 @@ function Details({ reward }: { reward?: CommunityRewardHistory }) {
           </View>
         ) : null}
       </View>
-      <View style={[plate(colors, { chosen: true }), styles.code]}>
-        <AppText selectable kind="titleS20" style={styles.letters}>
-          {code}
-        </AppText>
-        <View style={[styles.cut, { borderColor: colors.primary }]} />
-        <CopyButton text={code} what="mã" />
-      </View>
+      {code ? (
+        <View style={[plate(colors, { chosen: true }), styles.code]}>
+          <AppText selectable kind="titleS20" style={styles.letters}>
+            {code}
+          </AppText>
+          <View style={[styles.cut, { borderColor: colors.primary }]} />
+          <CopyButton text={code} what="mã" />
+        </View>
+      ) : (
+        reward && <CodeOnItsWay />
+      )}
       <View style={styles.foot}>
         <ErrorableImage source={images.img_coupon_machine} width={Const.fullScreenWidth} />
       </View>
