@@ -46,9 +46,9 @@ const LOCK = 'lock number';
 /** The second step of buying a SIM: what goes with the number. The way on reserves it. */
 export default function DoveDetailSubscriberScreen({ navigation, route }: Props) {
   const from = useContext(Partner);
-  const { sim: wanted, chosenPackageId, chosenServiceId } = route.params ?? {};
+  const { chosenPackageId, chosenServiceId } = route.params ?? {};
   const { icons, colors } = useAppTheme();
-  const { sim, choice, status, choose, switchESim, reload } = useNumberOffer(wanted, from);
+  const { sim, choice, status, choose, switchESim, reload } = useNumberOffer(route.params, from);
   const { packages, services } = choice;
   const noESim = useSwitch('is_esim_disabled');
   const [showsDevices, setShowsDevices] = useState(false);

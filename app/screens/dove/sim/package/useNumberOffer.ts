@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useRequest } from '@/hooks/useRequest';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { store } from '@/store/store';
@@ -23,19 +24,19 @@ const undetailed = (sim: SubscriberNumber): ReadNumber => ({
 });
 
 /** The number that is being bought, what goes with it, and what the buyer has chosen of that. */
-export function useNumberOffer(wanted: SubscriberNumber | undefined, from: string | undefined) {
+export function useNumberOffer(request: { sim?: SubscriberNumber } | undefined, from: string | undefined) {
+  const wanted = request?.sim;
   const [sim, setSim] = useState(() => undetailed(wanted ?? anyNumber() ?? { msisdn: '' }));
   const [choice, setChoice] = useState<Choice>(NOTHING);
   const [status, setStatus] = useState<'loading' | 'failed' | 'ready'>('loading');
   const [attempt, setAttempt] = useState(0);
   const { msisdn } = sim;
 
-  const take = useEffectEvent(() => {
+  useRequest(request, () => {
     if (!wanted) return;
     if (wanted.msisdn !== msisdn) setSim(undetailed(wanted));
     else if (status === 'failed') setAttempt((n) => n + 1);
   });
-  useEffect(() => take(), [wanted]);
 
   useEffect(() => {
     if (!msisdn) return;
