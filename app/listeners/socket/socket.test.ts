@@ -138,6 +138,38 @@ it('tells of a message only when its conversation is closed', async () => {
   expect(threadWith(LAN).isUnread).toBe(true);
 });
 
+it('tells nothing of whom the user is just writing to for the first time', async () => {
+  const { world, line } = standin();
+  const { threadId } = store.dispatch(ChatActions.createTempThread({ id: '100305', userId1: ANH })).payload;
+  const { rootNavigation } = appBridge;
+  const route = { key: 'chat', name: 'DoveThreadDetailScreen', params: { threadId } };
+  appBridge.rootNavigation = { getCurrentRoute: () => route } as never;
+  const thread = threadBetween(world, ANH, '100305');
+  const chat = { threadId: thread.threadId, chatId: 9201, type: 'text', content: 'Chào!' };
+  line.tell(ANH, { command: 'onChat', from: { userId: '100305' }, chat });
+  line.tell(ANH, {
+    command: 'onChat',
+    from: { userId: HUY },
+    chat: { ...chat, threadId: threadWith(HUY).threadId },
+  });
+  await until(() => notify.mock.calls.length > 0);
+  expect(notify).toHaveBeenCalledTimes(1);
+  appBridge.rootNavigation = rootNavigation;
+});
+
+it('shows in the list what was written last, whatever arrives last', async () => {
+  const { threadId } = threadWith(HUY);
+  const say = (chatId: number, content: string, seconds: number) => {
+    const time = new Date(Date.now() + seconds * 1000).toISOString();
+    const chat = { threadId, chatId, type: 'text', content, time };
+    standin().line.tell(ANH, { command: 'onChat', from: { userId: HUY }, chat });
+  };
+  say(9302, 'Đổi thành 8 giờ', 62);
+  say(9301, 'Hẹn 7 giờ', 60);
+  await until(() => threadWith(HUY).chats.some(({ chatId }) => chatId === 9301));
+  expect(threadWith(HUY).lastContent).toBe('Đổi thành 8 giờ');
+});
+
 it('sends waiting call frames one after the other', async () => {
   for (const n of [1, 2, 3]) store.dispatch(addCallCommand({ command: 'candidate', n }));
   await until(() => sent('candidate').length === 3);
