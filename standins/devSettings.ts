@@ -38,6 +38,7 @@ export const devSettings = (port: number): BuildSettings => ({
   position: { latitude: 21.0285, longitude: 105.8542 },
   // Both ends of a call are on this machine: they find each other without help.
   iceServers: { agent: [], users: [] },
+  callService: { serviceId: 'velkor-app', serviceKey: 'local' },
   analyticsAccountId: 'local',
   identityCheckKey: '',
   captchaSuffix: '204816',

@@ -55,6 +55,8 @@ export interface BuildSettings {
   position: { latitude: number; longitude: number } | null;
   /** STUN and TURN servers of the calls with an agent and between users. */
   iceServers: { agent: IceServer[]; users: IceServer[] };
+  /** How the app's own service names itself where it asks to call a friend's phone. */
+  callService: { serviceId: string; serviceKey: string };
   /** Account of the analytics service. */
   analyticsAccountId: string;
   /** Key of this app at the identity check's vendor, 32 hexadecimal digits. */
@@ -107,6 +109,7 @@ const missing: BuildSettings = {
   hotlines: { velkor: '', orders: '', gifts: '', carrier1: '', carrier2: '', machines: '' },
   position: null,
   iceServers: { agent: [], users: [] },
+  callService: { serviceId: '', serviceKey: '' },
   analyticsAccountId: '',
   identityCheckKey: '',
   captchaSuffix: '',

@@ -11,6 +11,7 @@ import ComponentShowcaseD from './parts/ComponentShowcaseD';
 import CardStates from './parts/CardStates';
 import ContestStates from './parts/ContestStates';
 import FieldStates from './parts/FieldStates';
+import IdlePieces from './parts/IdlePieces';
 import RowStates from './parts/RowStates';
 import ControlStates from './parts/ControlStates';
 import TestApiScreen from './TestApiScreen';
@@ -29,6 +30,7 @@ const columns: Record<string, ComponentType> = {
   RowStates,
   CardStates,
   ContestStates,
+  IdlePieces,
   ComponentShowcaseA,
   ComponentShowcaseB,
   ComponentShowcaseC,

@@ -65,6 +65,10 @@ export const routes: Routes = {
     return success();
   },
 
+  // Only the app's own service may ring a phone.
+  'POST /api/v1/user/sendVoipNotification': ({ body }) =>
+    body?.serviceKey ? success() : failed('Dịch vụ không hợp lệ'),
+
   // The number that a social account is tied to is confirmed by a code of its own.
   'POST /api/game/link-account': ({ body, userId }, world) => {
     if (!userId) return failed('Vui lòng đăng nhập để tiếp tục');

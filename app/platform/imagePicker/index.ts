@@ -6,6 +6,7 @@ import {
   type ImagePickerAsset,
   type ImagePickerResult,
 } from 'expo-image-picker';
+import { fileSize } from '../fileSize';
 import type { ImagePicker, PickedImage, PickOptions } from './types';
 
 /** The phone's pictures are many times larger than a screen: they leave the phone in the size that is asked for. */
@@ -27,6 +28,7 @@ async function shrink(asset: ImagePickerAsset, { maxSize, quality }: PickOptions
   return {
     uri: saved.uri,
     type: 'image/jpeg',
+    size: await fileSize(saved.uri),
     name: `${name}.jpg`,
     width: saved.width,
     height: saved.height,

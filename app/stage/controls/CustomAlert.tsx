@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Image, Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Animated, Image, Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { nativeDriver } from '@/platform/animation';
 import { AppDimensions } from '@/theme/AppDimensions';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
@@ -11,6 +12,8 @@ interface Operations {
   showAlert: (title: string, description: string) => void;
   hideAlert: () => void;
 }
+
+const ZOOM = 300;
 
 /** Empty while no alert is mounted. */
 const alert: { current: Operations | null } = { current: null };
@@ -44,12 +47,27 @@ export default function CustomAlert({ forceClose }: { forceClose: boolean }) {
     };
   }, [forceClose]);
   if (forceClose && visible) setVisible(false);
+  const [size] = useState(() => new Animated.Value(0));
+  const [isThere, setThere] = useState(false);
+  if (visible && !isThere) setThere(true);
+  useEffect(() => {
+    const zoom = Animated.timing(size, {
+      toValue: Number(visible),
+      duration: ZOOM,
+      useNativeDriver: nativeDriver,
+    });
+    zoom.start(({ finished }) => finished && !visible && setThere(false));
+    return () => zoom.stop();
+  }, [size, visible]);
 
   const text = [Styles.Text.title(themeName), styles.text];
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" aria-label={texts.title} visible={visible}>
+    <Modal transparent statusBarTranslucent aria-label={texts.title} visible={isThere}>
       <View style={styles.screen}>
-        <View accessibilityViewIsModal style={[styles.card, { backgroundColor: colors.background }]}>
+        <Animated.View
+          accessibilityViewIsModal
+          style={[styles.card, { backgroundColor: colors.background, transform: [{ scale: size }] }]}
+        >
           <View style={styles.head}>
             <TouchableOpacity
               accessibilityRole="button"
@@ -73,7 +91,7 @@ export default function CustomAlert({ forceClose }: { forceClose: boolean }) {
               onPress={CustomAlertUtils.hideAlert}
             />
           </View>
-        </View>
+        </Animated.View>
       </View>
     </Modal>
   );

@@ -197,7 +197,12 @@ export default function EarlierDoveMyGiftsScreen({ noHeader = false, route }: Pr
         style={[!noHeader && styles.panel, { backgroundColor: colors.background }]}
         contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}
       >
-        <Chips titles={TABS.map(([, title]) => title)} selected={selected} onSelect={setSelected} />
+        <Chips
+          titles={TABS.map(([, title]) => title)}
+          selected={selected}
+          shown={given}
+          onSelect={setSelected}
+        />
         {boxes.length > 0 && (
           <TitledStrip title="E Voucher">
             {boxes.map((gift) => (

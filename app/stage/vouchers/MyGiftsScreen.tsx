@@ -9,7 +9,8 @@ import BlindBoxReward from './parts/BlindBoxReward';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import ButtonFullBgr from '@/shared/components/buttons/ButtonFullBgr';
-import { showNotificationDialog } from '@/shared/components/dialog/classicDialogs';
+import { hideConfirmDialog, showNotificationDialog } from '@/shared/components/dialog/classicDialogs';
+import CloseButton from '@/shared/components/dialog/CloseButton';
 import BackgroundGradientContainer from '../controls/BackgroundGradientContainer';
 import Header from '@/shared/components/layout/Header';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
@@ -36,6 +37,7 @@ const askForProof = (gift: GiftBoxTransaction) =>
     onConfirm: () => NavigatorUtil.gotoActivationEkycgiftBoxScreen({ transactionId: gift.id }),
     message: (
       <ScrollView>
+        <CloseButton onPress={hideConfirmDialog} />
         <AppText kind="titleS16" center color="primaryShadow">
           {'Yay! Xác minh nhận quà ngay nào! '}
         </AppText>

@@ -4,6 +4,8 @@ export type Id = string | number;
 export interface ChatProfile {
   id?: Id;
   fullname?: string;
+  /** What groups of older apps call it. */
+  name?: string;
   nickname?: string;
   username?: string;
   phone?: string;

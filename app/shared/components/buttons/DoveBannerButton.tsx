@@ -6,6 +6,7 @@ import {
   Text,
   TouchableOpacity,
   View,
+  type DimensionValue,
   type ImageRequireSource,
   type StyleProp,
   type TextStyle,
@@ -24,7 +25,7 @@ interface Props {
   banner?: Source;
   /** Shown while the banner loads. */
   defaultSource?: Source;
-  width: number;
+  width?: DimensionValue;
   /** How far the face rests above its base. */
   delta?: number;
   bgColor?: string;
@@ -45,11 +46,23 @@ interface Props {
 
 /** A layered button whose face is a picture: it is as high as the picture at its width. */
 export default function DoveBannerButton(props: Props) {
-  const { banner, width, delta = 4, borderRadius = 44, gradient, title, layer1: Layer1, onPress } = props;
+  const {
+    banner,
+    width = '100%',
+    delta = 4,
+    borderRadius = 44,
+    gradient,
+    title,
+    layer1: Layer1,
+    onPress,
+  } = props;
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const { offset, handlers } = usePressDepth(delta);
   const [height, setHeight] = useState(0);
+  // The picture's height follows from its width, which a share of the page has only once it is laid out.
+  const [measured, setMeasured] = useState(0);
+  const across = typeof width === 'number' ? width : measured;
   const inert = props.disabled || typeof onPress !== 'function';
 
   return (
@@ -59,6 +72,7 @@ export default function DoveBannerButton(props: Props) {
       activeOpacity={1}
       disabled={inert}
       style={[styles.touch, props.style, { width }]}
+      onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
       onPress={() => onPress?.()}
       {...handlers}
     >
@@ -74,11 +88,11 @@ export default function DoveBannerButton(props: Props) {
         {Array.isArray(gradient) && height > 0 && (
           <LinearGradient colors={[gradient[0], gradient[1]]} style={StyleSheet.absoluteFill} />
         )}
-        {banner && (
+        {banner && across > 0 && (
           <ErrorableImage
             source={banner}
             defaultSource={props.defaultSource}
-            width={width}
+            width={across}
             style={props.bannerStyle}
             onHeightChange={setHeight}
           />

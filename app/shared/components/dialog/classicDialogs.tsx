@@ -86,6 +86,9 @@ export const showVelkorRequireDialog = inClassic((_account?: { gafType?: string 
   }),
 );
 
+/** Groups and friends are renamed in the gamified sheet: the classic dialog has nothing to show. */
+export const showRenameDialog = (_params?: object) => {};
+
 export function showBannerWelcome(params: CountdownBannerParams) {
   setFlags(CONFIRM_FLAGS, true);
   setTimeout(() => {

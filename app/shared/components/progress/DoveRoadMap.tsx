@@ -12,14 +12,17 @@ interface Props {
   disabled?: boolean;
   /** Steps that are done are paler than the one in view. */
   paleWhenDone?: boolean;
+  /** Circles of 32 without an edge. */
+  flat?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const SIZE = 30;
+const FLAT = 32;
 
 /** The steps of a purchase or an activation on one line: those done, the one in view and those to come. */
 export default function DoveRoadMap(props: Props) {
-  const { options, currentIndex, onIndexChanged, disabled, paleWhenDone, style } = props;
+  const { options, currentIndex, onIndexChanged, disabled, paleWhenDone, flat, style } = props;
   const { colors, icons } = useAppTheme();
   const [width, setWidth] = useState(0);
   const inset = width / options.length / 2;
@@ -48,9 +51,10 @@ export default function DoveRoadMap(props: Props) {
               <DovePrimaryButton
                 title={i < currentIndex ? undefined : title}
                 accessibilityLabel={subtitle}
-                width={SIZE}
-                height={SIZE}
-                delta={2}
+                width={flat ? FLAT : SIZE}
+                height={flat ? FLAT : SIZE}
+                delta={flat ? 0 : 2}
+                showInsetShadow={!flat}
                 bgColor={reached ? done : colors.doveSecondaryButtonBg}
                 shadowColor={reached ? undefined : colors.passportShadowColorNormal}
                 titleStyle={[styles.number, !reached && { color: colors.secondaryText }]}

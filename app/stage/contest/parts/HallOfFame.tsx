@@ -66,6 +66,14 @@ const styles = StyleSheet.create({
   content: { position: 'absolute', left: 0, right: 0, paddingTop: 10, paddingBottom: 20 },
   middle: { flexGrow: 1, justifyContent: 'space-evenly', gap: 6 },
   link: { textDecorationLine: 'underline' },
-  soon: { alignSelf: 'center', paddingRight: 44, justifyContent: 'center', minHeight: 40 },
+  soon: {
+    alignSelf: 'center',
+    paddingLeft: 16,
+    paddingRight: 48,
+    justifyContent: 'center',
+    minHeight: 40,
+    borderRadius: 20,
+    backgroundColor: 'rgba(16,24,107,0.55)',
+  },
   clock: { position: 'absolute', right: 0, top: -8, width: 50, height: 50 },
 });

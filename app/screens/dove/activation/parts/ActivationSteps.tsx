@@ -13,7 +13,7 @@ export const stepsOf = ({ action, addressType }: GiftRun) =>
 /** Where the user stands on the way to a SIM or a gift. */
 export default function ActivationSteps({ at, ...run }: GiftRun & { at: number }) {
   const options = stepsOf(run).map((subtitle, i) => ({ title: String(i + 1), subtitle }));
-  return <DoveRoadMap disabled paleWhenDone options={options} currentIndex={at} style={styles.steps} />;
+  return <DoveRoadMap disabled paleWhenDone flat options={options} currentIndex={at} style={styles.steps} />;
 }
 
 const styles = StyleSheet.create({ steps: { marginTop: 14, marginHorizontal: 12, marginBottom: 4 } });

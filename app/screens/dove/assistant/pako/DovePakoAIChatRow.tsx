@@ -17,6 +17,7 @@ import type { PakoAIMessage } from '@/store/pakoAI/PakoAISlice';
 import { tellAgain } from '@/store/pakoAI/talk';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { isFilmAddress } from '@/utils/isFilmAddress';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
@@ -66,11 +67,17 @@ const Row = memo(function Row(
   const isAgent = !own && Boolean(item.accountId);
   const isLive = item.threadId === ASSISTANT;
   const kind = kindOf(item, type);
-  const { metadata } = item;
-  const content = typeof item.content === 'string' ? item.content : String(item.content ?? '');
+  const sentFilm = isFilmAddress(pictureOf(item)) ? pictureOf(item) : undefined;
+  const metadata = sentFilm ? { ...item.metadata, type: 'video/mp4' } : item.metadata;
+  const said = typeof item.content === 'string' ? item.content : String(item.content ?? '');
+  const content = sentFilm ?? said;
   const isVideo = isVideoMimeType(metadata?.type);
   const picture = (kind === 'image' || kind === 'all') && !isVideo ? pictureOf(item) : undefined;
-  const words = (kind === 'image' && isVideo) || kind === 'file' || kind === 'call' ? '' : content;
+  const words = sentFilm
+    ? said.replace(sentFilm, '')
+    : (kind === 'image' && isVideo) || kind === 'file' || kind === 'call'
+      ? ''
+      : content;
   const link =
     (type === 'text' || type === 'all') && !metadata && !isMarkdown(content)
       ? urlify(content)?.at(-1)

@@ -2,7 +2,9 @@ import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import CachedImage from '@/platform/cachedImage';
+import VideoStill from '@/platform/videoStill';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { isFilmAddress } from '@/utils/isFilmAddress';
 
 interface Props {
   pictures: string[];
@@ -40,9 +42,18 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
             <TouchableOpacity
               accessibilityRole="button"
               accessibilityLabel="Xem ảnh sẽ gửi"
-              onPress={() => NavigatorUtil.gotoFullscreenImageViewer({ url })}
+              onPress={() =>
+                NavigatorUtil.gotoFullscreenImageViewer({
+                  url,
+                  type: isFilmAddress(url) ? 'video/mp4' : undefined,
+                })
+              }
             >
-              <CachedImage source={{ uri: url }} style={styles.picture} />
+              {isFilmAddress(url) ? (
+                <VideoStill uri={url} style={styles.picture} />
+              ) : (
+                <CachedImage source={{ uri: url }} style={styles.picture} />
+              )}
             </TouchableOpacity>
             <TouchableOpacity
               accessibilityRole="button"

@@ -8,13 +8,13 @@ import { getFullUrl } from '@/utils/getFullUrl';
 
 const PHOTO = { maxSize: 1024, quality: 0.3 };
 
-/** The pictures that wait to be sent, each uploaded when it is chosen. */
+/** The pictures and films that wait to be sent, each uploaded when it is chosen. */
 export function usePictures() {
   const [pictures, setPictures] = useState<string[]>([]);
   const [isUploading, setUploading] = useState(false);
 
   const add = async (from: 'camera' | 'photos') => {
-    const picked = await pickPhoto(from, PHOTO);
+    const picked = await pickPhoto(from, { ...PHOTO, films: from === 'photos' });
     if (!picked) return;
     setUploading(true);
     const reply = await ChatApi.chatUpload([picked]);

@@ -19,7 +19,7 @@ import { sameId } from '@/utils/sameId';
 const NOBODY: GroupMember[] = [];
 
 const nameOf = ({ nickname, basicProfile = {} }: GroupMember) =>
-  nickname || basicProfile.nickname || basicProfile.fullname || basicProfile.phone || '';
+  nickname || basicProfile.nickname || basicProfile.fullname || basicProfile.name || basicProfile.phone || '';
 
 interface Step {
   title: string;

@@ -3,6 +3,7 @@ import AppText from '@/shared/components/text/AppText';
 import BankTopUpForm from '@/shared/topup/BankTopUpForm';
 import { useBankTopUp } from '@/shared/topup/useBankTopUp';
 import { useMyPhoneNumber } from '@/store/account/selectors';
+import { formatCurrency } from '@/utils/formatCurrency';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { points } from './points';
 import { turnsFor } from './turnsFor';
@@ -15,7 +16,7 @@ interface Props extends Pick<Parameters<typeof useBankTopUp>[0], 'amount' | 'ban
 const gains = ({ amount }: TopUpAmountOption) => (
   <>
     <AppText kind="primaryS12">{points(amount)}</AppText>
-    <AppText kind="primaryS12">{`${turnsFor(amount)} lượt quay`}</AppText>
+    <AppText kind="primaryS12">{`${formatCurrency(turnsFor(amount), true)} lượt quay`}</AppText>
   </>
 );
 

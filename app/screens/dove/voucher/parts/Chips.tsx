@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
@@ -7,17 +7,27 @@ import { useAppTheme } from '@/theme/useAppTheme';
 interface Props {
   titles: string[];
   selected: number;
+  /** One that was asked for from outside: the row moves to it once it has settled, and again when it changes. */
+  shown?: number;
   onSelect: (index: number) => void;
 }
 
 /** So much of the chip before stays in sight. */
 const BEFORE = 50;
+const SETTLED = 750;
 
 /** One choice of several in a row that runs off the screen's edge; the chosen one comes into view. */
-export default function Chips({ titles, selected, onSelect }: Props) {
+export default function Chips({ titles, selected, shown, onSelect }: Props) {
   const { colors } = useAppTheme();
   const scroll = useRef<ScrollView>(null);
   const places = useRef<number[]>([]);
+  const moveTo = (i: number) =>
+    scroll.current?.scrollTo({ x: Math.max(0, (places.current[i] ?? 0) - BEFORE) });
+  useEffect(() => {
+    if (shown === undefined) return undefined;
+    const timer = setTimeout(() => places.current[shown] !== undefined && moveTo(shown), SETTLED);
+    return () => clearTimeout(timer);
+  }, [shown]);
   return (
     <Strip ref={scroll} gap={8}>
       {titles.map((title, i) => {
@@ -39,7 +49,7 @@ export default function Chips({ titles, selected, onSelect }: Props) {
             }}
             onPress={() => {
               onSelect(i);
-              scroll.current?.scrollTo({ x: Math.max(0, (places.current[i] ?? 0) - BEFORE) });
+              moveTo(i);
             }}
           >
             <AppText
