@@ -27,6 +27,9 @@ export const button = (page: Page, name: Words, role: Role = 'button') =>
 const nextScreen = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
 
+/** How long a journey waits for anything (ms): a busy machine is no fault. */
+export const patience = { ms: 30_000 };
+
 /**
  * The driver stays with the element that it has found first, also when that is covered and goes with its screen: here
  * it looks anew every few seconds, and presses once.
@@ -37,8 +40,11 @@ async function click(target: Locator) {
       () => true,
       () => false,
     );
-  for (let tries = 0; tries < 4 && !(await isFree()); tries++);
-  await target.click();
+  const end = Date.now() + patience.ms;
+  let free = await isFree();
+  while (!free && Date.now() < end) free = await isFree();
+  // Where nothing helped, the last try tells what stood in the way.
+  await target.click(free ? {} : { timeout: 1000 });
 }
 
 /** Presses what `button` finds. */
@@ -69,16 +75,13 @@ export const closeDialog = (page: Page) => choose(page, dialogButtons(page).firs
 /** Waits for words in view; a text may be a part of them. */
 export const see = (page: Page, words: Words) => inView(page.getByText(words)).first().waitFor();
 
-/** How long a journey waits for anything (ms): a busy machine is no fault. */
-export const PATIENCE = 30_000;
-
 /** What the app has asked the back end under an address that ends so. */
 export const sent = ({ requests }: Pick<Standin, 'requests'>, path: string) =>
   requests.filter((one) => one.path.endsWith(path));
 
 /** Waits for what no element tells, such as the back end's books, and gives what it found. */
 export async function until<Found>(condition: () => Found | Promise<Found>) {
-  const end = Date.now() + PATIENCE;
+  const end = Date.now() + patience.ms;
   for (;;) {
     const found = await condition();
     if (found) return found;

@@ -4,6 +4,7 @@ import type { Browser, Page } from 'playwright-core';
 import type { StandinRequest } from '../standins/http';
 import type { Order } from '../standins/server';
 import { exportOnce } from '../tools/run.mjs';
+import { patience } from './enter';
 import type { Flow } from './flow';
 import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage';
 
@@ -167,6 +168,7 @@ async function main() {
   if (!trials.length) throw new Error('nothing was tried: the journeys ask nothing of that name');
 
   let found = 0;
+  patience.ms = STEP;
   await sideBySide(trials, SIDE_BY_SIDE, async (trial) => {
     const { flow, request, fault } = trial;
     let { problems } = await play(browser, app, flow, trial);

@@ -3,7 +3,7 @@ import os from 'node:os';
 import path from 'node:path';
 import type { Browser } from 'playwright-core';
 import { exportOnce, exportWeb } from '../tools/run.mjs';
-import { PATIENCE } from './enter';
+import { patience } from './enter';
 import type { Flow } from './flow';
 import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage';
 
@@ -25,7 +25,7 @@ const given = at < 0 ? undefined : args.splice(at, 2)[1];
 async function play(browser: Browser, app: string, one: Flow, shots: string) {
   const stage = await openStage(browser, { app, ahead: one.ahead?.() });
   const { page } = stage;
-  page.setDefaultTimeout(PATIENCE);
+  page.setDefaultTimeout(patience.ms);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
