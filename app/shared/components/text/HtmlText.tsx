@@ -1,6 +1,7 @@
-import RenderHTML, { type MixedStyleDeclaration } from '@native-html/render';
+import RenderHTML, { type MixedStyleDeclaration, type RenderHTMLProps } from '@native-html/render';
 import { useMemo } from 'react';
 import { openAddress } from '@/platform/openAddress';
+import { appBridge } from '@/services/appBridge';
 import { Font } from '@/theme/Font';
 import { isUrl } from '@/utils/isUrl';
 
@@ -22,21 +23,67 @@ const BASE: MixedStyleDeclaration = {
 };
 const bold: MixedStyleDeclaration = { fontFamily: Font.semiBold, fontWeight: 'normal' };
 const heading: MixedStyleDeclaration = { ...bold, fontSize: 18, marginTop: 0, marginBottom: 8 };
+const plain: MixedStyleDeclaration = { fontSize: '1em' };
+const cell: MixedStyleDeclaration = { flexGrow: 1, flexShrink: 1, flexBasis: 0, paddingRight: 8 };
 const TAGS: Record<string, MixedStyleDeclaration> = {
   h1: heading,
   h2: heading,
   h3: heading,
+  h4: heading,
+  h5: heading,
+  h6: heading,
+  small: plain,
+  big: plain,
+  // Columns share the page's width.
+  tr: { flexDirection: 'row', marginBottom: 6 },
+  td: cell,
+  th: { ...cell, ...bold },
   b: bold,
   strong: bold,
   p: { marginTop: 0, marginBottom: 10 },
 };
+
+/** Partners write for wide pages: here all of it has one size, and nothing is wider than the page. */
+const IGNORED: RenderHTMLProps['ignoredStyles'] = [
+  'fontFamily',
+  'fontSize',
+  'lineHeight',
+  'letterSpacing',
+  'width',
+  'minWidth',
+  'maxWidth',
+  'height',
+  'minHeight',
+  'maxHeight',
+  'marginLeft',
+  'marginRight',
+  'paddingLeft',
+  'paddingRight',
+  'left',
+  'right',
+  'top',
+];
+
+const FOR_PHONE = /^(tel|sms|mailto):/i;
+
+/** A page goes to whoever reads it, a number to the phone, the app's own link to the app; nothing else is followed. */
+function follow(address: string, openPage: (address: string) => void) {
+  if (isUrl(address)) openPage(address);
+  else if (FOR_PHONE.test(address)) openAddress(address);
+  else if (address.startsWith('velkor:')) appBridge.NavigatorUtil?.gotoDeepLink(address);
+}
 
 /** Text that a server has written as HTML. No script of it runs. */
 export default function HtmlText({ html, width, style, onLink = openAddress }: Props) {
   const source = useMemo(() => ({ html }), [html]);
   const base = useMemo(() => ({ ...BASE, ...style }), [style]);
   const renderers = useMemo(
-    () => ({ a: { onPress: (_: unknown, address: string) => isUrl(address) && onLink(address) } }),
+    () => ({
+      a: {
+        onPress: (_: unknown, address: string, { href = address }: { href?: string }) =>
+          follow(href.trim(), onLink),
+      },
+    }),
     [onLink],
   );
   return (
@@ -47,6 +94,7 @@ export default function HtmlText({ html, width, style, onLink = openAddress }: P
       systemFonts={FONTS}
       baseStyle={base}
       tagsStyles={TAGS}
+      ignoredStyles={IGNORED}
       renderersProps={renderers}
     />
   );
