@@ -1,5 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { useMemo } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import { openInMap } from '@/shared/components/stores/coordinates';
@@ -18,16 +20,18 @@ const foundAddress = ({ geo }: GiftOffice): string | undefined => {
 export default function DoveGiftOfficesTab({ giftDetail }: { giftDetail?: Partial<LoyaltyGift> | null }) {
   const { colors, icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
-  const offices = rowsOf<GiftOffice>(giftDetail?.offices);
+  const offices = useMemo(() => rowsOf<GiftOffice>(giftDetail?.offices), [giftDetail?.offices]);
   if (!offices.length)
     return <ListEmptyComponent message="Ưu đãi này không có địa chỉ cửa hàng" style={styles.empty} />;
   return (
-    <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom + 30 }]}>
-      {offices.map((office, i) => {
+    <FlatList
+      {...FEW_AHEAD}
+      data={offices}
+      keyExtractor={(_, i) => String(i)}
+      renderItem={({ item: office }) => {
         const found = foundAddress(office);
         return (
           <FeeRow
-            key={i}
             leftIcon={icons.icLocation}
             title={office.address}
             subtitle={found}
@@ -36,8 +40,9 @@ export default function DoveGiftOfficesTab({ giftDetail }: { giftDetail?: Partia
             onPress={() => openInMap({ ...office, address: found || office.address_en || office.address })}
           />
         );
-      })}
-    </ScrollView>
+      }}
+      contentContainerStyle={[styles.list, { paddingBottom: bottom + 30 }]}
+    />
   );
 }
 
