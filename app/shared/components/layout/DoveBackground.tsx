@@ -28,6 +28,9 @@ interface Props {
   children?: ReactNode;
 }
 
+/** What the season's colours lie on. Nothing else paints it: not behind a dialog, and not on every phone. */
+const NIGHT = '#10186B';
+
 const isEmpty = (source: ImageRequireSource | { uri: string }) =>
   typeof source === 'object' && 'uri' in source && !source.uri;
 
@@ -41,7 +44,7 @@ export default function DoveBackground(props: Props) {
       colors={[gradients[0], gradients[1] ?? gradients[0]]}
       start={Const.startGradient}
       end={Const.endGradient}
-      style={[styles.ground, props.style]}
+      style={[styles.ground, !props.gradients && { backgroundColor: NIGHT }, props.style]}
     >
       {source && !isEmpty(source) && (
         <View style={styles.frame}>
