@@ -1,2 +1,2 @@
 /** The web addresses in a text, or null. */
-export const urlify = (text: string): string[] | null => text.match(/\bhttps?:\/\/\S+/gi);
+export const urlify = (text: unknown): string[] | null => String(text ?? '').match(/\bhttps?:\/\/\S+/gi);

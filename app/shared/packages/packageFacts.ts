@@ -24,8 +24,8 @@ export function packageFacts(pack: Package): PackageFact[] {
   if (holds(call)) facts.push({ key: t('Calling Minutes'), value: String(call), style: 1 });
   if (holds(sms)) facts.push({ key: t('Message'), value: String(sms), style: 1 });
   // One address alone is no list.
-  if (promotionIcons?.includes(','))
-    facts.push({ key: promotionText ?? '', style: 2, icons: promotionIcons.split(',') });
+  const icons = String(promotionIcons ?? '').split(',');
+  if (icons.length > 1) facts.push({ key: promotionText ?? '', style: 2, icons });
   for (const row of Array.isArray(more) ? more : [])
     if (row) facts.push({ key: row.key ?? '', value: String(row.value ?? ''), style: 3, text: row.text });
   return facts;

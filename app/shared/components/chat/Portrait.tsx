@@ -9,7 +9,7 @@ interface Props {
   /** Address of the picture. */
   uri?: string | number | null;
   /** Its first letter stands in for a picture; without a name Pako does. */
-  name?: string;
+  name?: string | number | null;
   size?: number;
   online?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -21,7 +21,10 @@ export default function Portrait({ uri, name, size = 48, online = false, style }
   const [failed, setFailed] = useState<Props['uri']>();
   const inner = size - 4;
   const fill = { width: inner, height: inner, borderRadius: inner / 2 };
-  const letter = name?.trim().slice(0, 1).toUpperCase();
+  const letter = String(name ?? '')
+    .trim()
+    .slice(0, 1)
+    .toUpperCase();
 
   const stand = () =>
     letter ? (

@@ -25,7 +25,7 @@ export default function OrderRow({ order, status, payment, time, most = Infinity
   const { orderCode } = order;
   // A number stays on its line.
   const numbers = order.lstOrderMsisdn.map(({ msisdn }) =>
-    formatPhoneNumber(msisdn).replaceAll(' ', '\u00a0'),
+    formatPhoneNumber(String(msisdn)).replaceAll(' ', '\u00a0'),
   );
   const shown = numbers.slice(0, most).join(', ') + (numbers.length > most ? ',...' : '');
   return (

@@ -77,7 +77,10 @@ export default function RankItem(props: Props) {
         <AppText kind="titleS14" numberOfLines={1} style={{ color }}>
           {name}
         </AppText>
-        <AppText kind="primaryS12" style={{ color }}>{`Level ${row.levelCode?.split('_')[1] ?? ''}`}</AppText>
+        <AppText
+          kind="primaryS12"
+          style={{ color }}
+        >{`Level ${String(row.levelCode ?? '').split('_')[1] ?? ''}`}</AppText>
       </View>
       <AppText
         kind="title"
