@@ -1,13 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { askSteadily } from '@/store/known/askSteadily';
-import {
-  thunkGetAllBadges,
-  thunkGetAllItem,
-  thunkGetAllMission,
-  thunkGetDoveConfig,
-  thunkGetDoveSeason,
-  thunkGetUserMission,
-} from '@/store/dove/operations';
+import { askForGame } from '@/store/dove/askForGame';
+import { thunkGetAllMission, thunkGetDoveConfig } from '@/store/dove/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useLogged } from '@/store/account/selectors';
 import { useEnv } from '@/store/app/selectors';
@@ -42,15 +35,7 @@ export function useGameRefresh() {
   useEffect(() => {
     if (appState !== 'active') return undefined;
     const load = afterInteractions(() => {
-      const due = marks.isDue(logged);
-      // Without these a newcomer finds an empty game: what a lost connection keeps away comes when it is back.
-      if (logged && due) askSteadily(dispatch, thunkGetUserMission, undefined);
-      askSteadily(dispatch, thunkGetDoveSeason, undefined);
-      if (!due) return;
-      askSteadily(dispatch, thunkGetAllMission, undefined);
-      askSteadily(dispatch, thunkGetAllBadges, undefined);
-      askSteadily(dispatch, thunkGetAllItem, undefined);
-      askSteadily(dispatch, thunkGetDoveConfig, undefined);
+      askForGame(dispatch, logged, marks.isDue(logged));
     });
     return () => load.cancel();
   }, [appState, logged, updateTime, env, marks, dispatch]);

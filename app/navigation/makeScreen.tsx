@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState, type ComponentType } from 'react';
+import { useEffect, useReducer, useRef, useState, type ComponentType } from 'react';
 import { renewOutdated } from '@/platform/codeFiles';
 import { screen as display } from '@/platform/screen';
 import Boundary from '@/shared/components/layout/Boundary';
@@ -15,6 +15,7 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
   function Screen(props: ScreenProps<N>) {
     const [, redraw] = useReducer((n: number) => n + 1, 0);
     const [failed, setFailed] = useState(false);
+    const tries = useRef(0);
     // As it was drawn: the code may come before the effects run, and has to be shown then, too.
     const isHere = Boolean(screen.module);
     useEffect(() => {
@@ -41,9 +42,17 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       void renewOutdated();
     };
     if (failed) return <ScreenFailed onRetry={retry} />;
+    /** What a second try can't draw either may lie in what the servers have said. */
+    const tryAgain = async (draw: () => void) => {
+      if (tries.current++ > 0) {
+        const anew = await import('@/store/known/loadAnew').catch(() => null);
+        anew?.loadAnew();
+      }
+      draw();
+    };
     const Loaded: ComponentType<ScreenProps<N>> | undefined = screen.module?.default;
     return Loaded ? (
-      <Boundary instead={(retry) => <ScreenFailed onRetry={retry} />}>
+      <Boundary instead={(retry) => <ScreenFailed onRetry={() => void tryAgain(retry)} />}>
         <Loaded {...props} />
       </Boundary>
     ) : (

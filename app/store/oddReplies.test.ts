@@ -40,6 +40,10 @@ it('gives what the home reads without a second look its form', () => {
   const { missions } = after('dove/thunkGetAllMission', { status: 0, data: { rows: [mission] } }).dove;
   const lists = { images: [], itemIds: [], giftBoxIds: [], badgeIds: [] };
   expect(missions).toEqual([{ missionId: 1, status: 1, name: '', coin: 0, ...lists }]);
+  const thumbnail = { name: 'thumbail', url: 'a.png' };
+  const holed = { ...mission, images: [null, thumbnail] };
+  const [first] = after('dove/thunkGetAllMission', { status: 0, data: { rows: [holed] } }).dove.missions!;
+  expect(first.images).toEqual([thumbnail]);
   const contest = { missionId: 1, status: 1, level: null, requireMission: '[2]' };
   const { community } = after('community/thunkGetMissions', { status: 0, data: [contest] });
   expect(community.missions).toEqual([{ ...contest, level: '', requireMission: [] }]);

@@ -13,6 +13,7 @@ import { LoyaltySlice } from './loyalty/LoyaltySlice';
 import { MiniAppSlice } from './miniApps/MiniAppSlice';
 import { ModalSlice } from './overlays/ModalSlice';
 import { withoutGuesses } from './known/olderStores';
+import { FORGET_ANSWERS, withoutAnswers } from './known/withoutAnswers';
 import { NctSlice } from './nct/NctSlice';
 import { NotificationSlice } from './notification/NotificationSlice';
 import { OtpSlice } from './otp/OtpSlice';
@@ -71,6 +72,7 @@ export function rootReducer(state: RootState | undefined, action: UnknownAction)
   if (!state) return combined(state, action);
   if (action.type === REHYDRATE && action.payload)
     return restore(state, withoutGuesses(action.payload as StoredState));
+  if (action.type === FORGET_ANSWERS) return withoutAnswers(state, initial());
   if (action.type === HEAL) return restore(initial(), withoutRisks(state));
   const isLogout = action.type === AccountSlice.actions.logout.type;
   const next = combined(isLogout ? withoutUser(state, initial()) : state, action);

@@ -4,7 +4,7 @@ const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const kindOf = (value: unknown) =>
-  value === null || value === undefined
+  isNothing(value)
     ? 'nothing'
     : typeof value !== 'object'
       ? 'plain'
@@ -12,10 +12,21 @@ const kindOf = (value: unknown) =>
         ? 'list'
         : 'record';
 
-/** The record with the fields of `like` in their form: what the server sent as something else is as in `like`. */
+const isNothing = (value: unknown) => value === null || value === undefined;
+
+/**
+ * The record with the fields of `like` in their form: what the server sent as something else is as in `like`, and a
+ * null within a list is left out.
+ */
 export function inForm<Row extends object>(row: Row, like: Partial<Row>): Row {
-  const odd = Object.entries(like).filter(([key, sample]) => kindOf((row as Fields)[key]) !== kindOf(sample));
-  return odd.length ? { ...row, ...Object.fromEntries(odd) } : row;
+  const mended = Object.entries(like).flatMap<[string, unknown]>(([key, sample]) => {
+    const value = (row as Fields)[key];
+    if (kindOf(value) !== kindOf(sample)) return [[key, sample]];
+    return Array.isArray(value) && value.some(isNothing)
+      ? [[key, value.filter((one) => !isNothing(one))]]
+      : [];
+  });
+  return mended.length ? { ...row, ...Object.fromEntries(mended) } : row;
 }
 
 /**

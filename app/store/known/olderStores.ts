@@ -5,8 +5,8 @@ import type { StoredState } from '@/store/persistence/rehydrate';
 import type { RootState } from '@/store/RootState';
 import { formOf, type Form } from './forms';
 
-/** The slices whose fields begin as undefined. */
-const forms: { readonly [K in keyof RootState]?: Readonly<Record<string, Form>> } = {
+/** What servers fill and bring again: these fields begin as undefined. */
+export const servedForms: { readonly [K in keyof RootState]?: Readonly<Record<string, Form>> } = {
   dove: doveForms,
   community: communityForms,
   loyalty: loyaltyForms,
@@ -20,7 +20,7 @@ const saysNothing = (value: unknown) => value === 0 || (Array.isArray(value) && 
  */
 export function withoutGuesses(stored: StoredState): StoredState {
   const slices = Object.entries(stored).map(([name, slice]) => {
-    const own = forms[name as keyof RootState];
+    const own = servedForms[name as keyof RootState];
     if (!own || typeof slice !== 'object' || slice === null) return [name, slice];
     const told = Object.entries(slice).filter(
       ([field, value]) =>

@@ -30,6 +30,8 @@ export function withoutRisks(stored: StoredState): StoredState {
   const phone = rowsOf<{ phone: string }>(userInfo?.phone, 'phone').map(plain);
   return {
     ...kept,
+    // Money that was paid and that the server hasn't heard of: nobody could bring that again.
+    payment: { ...kept.payment, reports: rowsOf(stored.payment?.reports, 'id').map(plain) },
     account: {
       ...kept.account,
       userInfo: { ...plain(userInfo), phone, gafProfile: plain(userInfo?.gafProfile) },

@@ -29,9 +29,12 @@ function foldTheme(theme: unknown): DoveSeason['theme'] {
   return map;
 }
 
+const withoutNulls = (_: string, value: unknown): unknown =>
+  Array.isArray(value) ? value.filter((one) => one !== null) : value;
+
 const foldConfig = (rows: { key: string; value: unknown }[]) =>
   Object.fromEntries(
-    rows.map(({ key, value }) => [key, isJSONStringified(value) ? JSON.parse(value) : value]),
+    rows.map(({ key, value }) => [key, isJSONStringified(value) ? JSON.parse(value, withoutNulls) : value]),
   );
 
 const markComic =

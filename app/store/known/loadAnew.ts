@@ -1,0 +1,18 @@
+import { appBridge } from '@/services/appBridge';
+import { selectLogged } from '@/store/account/selectors';
+import { activeApp } from '@/store/app/operations';
+import { askForGame } from '@/store/dove/askForGame';
+import { thunkGetDoveUser } from '@/store/dove/profile';
+import { loadProfile } from '@/store/loyalty/loadProfile';
+import { askSteadily } from './askSteadily';
+import { FORGET_ANSWERS } from './withoutAnswers';
+
+/** For a screen that can't be drawn from what the servers have said: all of it goes, and is asked for once more. */
+export function loadAnew() {
+  const { dispatch, getState } = appBridge.store!;
+  dispatch({ type: FORGET_ANSWERS });
+  const logged = selectLogged(getState());
+  if (logged) for (const own of [thunkGetDoveUser, loadProfile]) askSteadily(dispatch, own, undefined);
+  askForGame(dispatch, logged, true);
+  void dispatch(activeApp(undefined));
+}
