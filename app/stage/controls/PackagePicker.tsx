@@ -7,8 +7,7 @@ export default function PackagePicker({ pack, onPress }: { pack: PackageRecord; 
   return (
     <CardView
       title={pack.title ?? pack.code ?? ''}
-      description={pack.efficiency_text ?? ''}
-      price={String(amountText(pack.price))}
+      description={`${amountText(pack.price)} | ${pack.efficiency_text ?? ''}`}
       onPress={onPress}
     />
   );

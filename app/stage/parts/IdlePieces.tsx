@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { formatCurrency } from '@/utils/formatCurrency';
 import DovePet from '../controls/DovePet';
 import DoveSwitch, { type SwitchLook } from '../controls/DoveSwitch';
+import OtpDialog, { GlobalOTPDialogRef } from '../controls/OtpDialog';
 import PackagePicker from '../controls/PackagePicker';
 import { callFriend, thunkChatGPTAction } from '../idleOperations';
 import { SAMPLE_BILLS, SAMPLE_PAYMENTS } from '../sampleHistory';
@@ -45,6 +46,18 @@ export default function IdlePieces() {
         title="callFriend"
         onPress={() => void callFriend('1002', { type: 'CALL' }).then(tell)}
       />
+      <DovePrimaryButton
+        title="OtpDialog"
+        onPress={() =>
+          GlobalOTPDialogRef.current?.show({
+            title: 'Nhập mã OTP',
+            message: 'Mã nào cũng đúng',
+            confirmTitle: 'Xác nhận',
+            onConfirm: async () => ({}),
+          })
+        }
+      />
+      <OtpDialog />
       {SAMPLE_BILLS.map(({ billCycle, call, package: pack }) => (
         <FeeDetailRow
           key={billCycle}
