@@ -1,6 +1,6 @@
 import type { UserInfo } from '@/store/account/AccountSlice';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { post, quiet } from './send';
+import { own, post, quiet } from './send';
 import { upload, type UploadFile } from './upload';
 
 const { baseApiUrl, baseUrlChat } = EndpointConfig;
@@ -100,19 +100,16 @@ export interface CardInfo {
 export const AccountApi = {
   /** `data`: the subscriber profiles; the first carries `balance`. */
   getProfile: (forceUpdate = false) =>
-    post<SubscriberProfile[]>(
-      `${baseApiUrl}/user/getprofile`,
-      { forceUpdate },
-      { notShowError: true, skipLimit: true },
-    ),
+    post<SubscriberProfile[]>(`${baseApiUrl}/user/getprofile`, { forceUpdate }, { ...own, skipLimit: true }),
 
   getRegisteredPackages: (notShowError = true) =>
     post<{ package?: RegisteredPackage[] }>(`${baseApiUrl}/user/getpackageanddata`, null, {
       notShowError,
       skipLimit: true,
+      personal: true,
     }),
 
-  getSubscriberInfo: () => post<SubscriberInfo>(`${baseApiUrl}/user/getphoneinfo`),
+  getSubscriberInfo: () => post<SubscriberInfo>(`${baseApiUrl}/user/getphoneinfo`, null, { personal: true }),
 
   updateInfo: ({ avatar, nickname, receive_noti, theme }: AccountUpdate, notShowError = false) =>
     post(`${baseApiUrl}/user/update`, { avatar, nickname, receive_noti, theme }, { notShowError }),
@@ -129,7 +126,7 @@ export const AccountApi = {
   getListWards: (province_code: string, district_code: string) =>
     post<Place[]>(`${baseApiUrl}/others/getlistwards`, { province_code, district_code }, quiet),
 
-  checkStatus: () => post<{ need_update?: unknown }>(`${baseApiUrl}/user/checkstatus`, null, quiet),
+  checkStatus: () => post<{ need_update?: unknown }>(`${baseApiUrl}/user/checkstatus`, null, own),
 
   /** `data`: the addresses of the stored files, in their order. */
   uploadFiles: (file?: UploadFile[] | null, file_content?: string[] | null, notShowError = false) =>
@@ -138,7 +135,7 @@ export const AccountApi = {
   getListJobs: () => post<Place[]>(`${baseApiUrl}/others/getlistjobs`, null, quiet),
 
   getListCardPayment: (forceUpdate = false) =>
-    post<AutoPayCardRecord[]>(`${baseApiUrl}/user/listcardpayment`, { forceUpdate }),
+    post<AutoPayCardRecord[]>(`${baseApiUrl}/user/listcardpayment`, { forceUpdate }, { personal: true }),
 
   deleteCard: (id: string | number) => post(`${baseApiUrl}/user/deleteCard`, { id }),
 
@@ -175,7 +172,7 @@ export const AccountApi = {
     post(
       `${baseApiUrl}/user/force-update`,
       { mode: ' package,info,service,khdn,payment' },
-      { notShowError: true, skipLimit: true },
+      { ...own, skipLimit: true },
     ),
 
   /** Exchanges a social provider's token for a login; answers in the chat host's form. */

@@ -1,5 +1,5 @@
 import type { CallRecord } from '@/store/chat/records';
-import { get, post, quiet } from './send';
+import { get, own, post, quiet } from './send';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 
 const base = `${EndpointConfig.baseUrlChat}/api/v1/call`;
@@ -12,5 +12,5 @@ export const CallApi = {
       { callId },
       quiet,
     ),
-  myCalls: () => get<unknown, { calls: CallRecord[] }>(base, null, quiet),
+  myCalls: () => get<unknown, { calls: CallRecord[] }>(base, null, own),
 };

@@ -11,11 +11,10 @@ import type {
 import { formFile } from '@/platform/formFile';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { get, post, quiet, type SendOptions } from './send';
+import { fresh, get, own, ownFresh, post, quiet } from './send';
 import { sendForm, type UploadFile } from './upload';
 
 const at = (path: string) => `${EndpointConfig.baseUrlChat}/api/v1/${path}`;
-const fresh: SendOptions = { notShowError: true, noCache: true };
 
 /** Where the older assistant's questions and answers are read. A question changes what is answered here. */
 export const CHATGPT_HISTORY = at('gpt');
@@ -27,20 +26,24 @@ export interface ContactEntry {
 
 /** Conversations, friends and groups of the chat host. A reply is a success when its `result` is "success". */
 export const ChatApi = {
-  getThreads: () => get<unknown, { threads: ChatThread[] }>(at('chat/threads'), null, fresh),
-  getGroups: () => get<unknown, { groups: ChatGroup[] }>(at('group/my'), null, fresh),
+  getThreads: () => get<unknown, { threads: ChatThread[] }>(at('chat/threads'), null, ownFresh),
+  getGroups: () => get<unknown, { groups: ChatGroup[] }>(at('group/my'), null, ownFresh),
   getFriends: () =>
-    get<unknown, { friends: FriendRecord[]; friendRequests: FriendRequest[] }>(at('friend/my'), null, fresh),
+    get<unknown, { friends: FriendRecord[]; friendRequests: FriendRequest[] }>(
+      at('friend/my'),
+      null,
+      ownFresh,
+    ),
   getThreadDetail: (threadId: Id) =>
-    get<unknown, { thread: ChatThread; chats: ChatMessage[] }>(at(`chat/thread/${threadId}`), null, fresh),
+    get<unknown, { thread: ChatThread; chats: ChatMessage[] }>(at(`chat/thread/${threadId}`), null, ownFresh),
   getGroupDetail: (groupId: Id) =>
     get<unknown, { group: ChatGroup }>(at(`group/detail/${groupId}`), null, fresh),
   deleteThread: (threadId: Id) => post(at('chat/delete'), { threadIds: [threadId] }),
 
   searchChats: (q = '') =>
-    get<unknown, { chats: (ChatMessage & { thread: ChatThread })[] }>(at('chat/search'), { q }, quiet),
+    get<unknown, { chats: (ChatMessage & { thread: ChatThread })[] }>(at('chat/search'), { q }, own),
   searchChatsInGroups: (q = '') =>
-    get<unknown, { chats: (ChatMessage & { group: ChatGroup })[] }>(at('group/search'), { q }, quiet),
+    get<unknown, { chats: (ChatMessage & { group: ChatGroup })[] }>(at('group/search'), { q }, own),
   searchFriends: (phone?: string, username?: string) =>
     get<unknown, { users: ChatProfile[] }>(
       at('friend/search'),
@@ -48,7 +51,7 @@ export const ChatApi = {
       quiet,
     ),
 
-  uploadContacts: (contacts: ContactEntry[] = []) => post(at('friend/upload'), { contacts }, quiet),
+  uploadContacts: (contacts: ContactEntry[] = []) => post(at('friend/upload'), { contacts }, own),
   addFriend: ({ phone, message, username, missionCommunityId }: FriendInvitation) =>
     post(at('friend/add'), { phone, message, username, missionCommunityId }),
   acceptFriend: (userId: Id) => post(at('friend/accept'), { userId }, quiet),

@@ -22,12 +22,11 @@ import { settings } from '@/constants/settings';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { signBody, signWithTime } from '@/services/http/signBody';
 import { changing } from './changing';
-import { get, post, quiet, type SendOptions } from './send';
+import { fresh, get, own, ownFresh, post, quiet } from './send';
 
 type Id = string | number;
 
 const at = (path: string) => `${EndpointConfig.baseUrl}/api/community/v1/app/${path}`;
-const fresh: SendOptions = { notShowError: true, noCache: true };
 
 /** The running contest. */
 const promotionCode = 'COMMUNITY_VIZ2025';
@@ -84,7 +83,7 @@ const takeReward = (path: string, body: object) => changing(at(''), post(at(path
 export const CommunityApi = {
   getSchools: (page: number, limit: number, q?: string) =>
     get<Rows<CommunitySchool>>(at('school'), { page, limit, q }, quiet),
-  getMyCommunity: () => get<CommunityMembership>(at('member/info'), null, fresh),
+  getMyCommunity: () => get<CommunityMembership>(at('member/info'), null, ownFresh),
   joinCommunity: (schoolId: Id) => post<CommunityMembership>(at('user/join-school'), { schoolId }),
   getCommunityConfig: (query?: object) => get<{ key: string; value: unknown }[]>(at('config'), query, quiet),
 
@@ -102,8 +101,8 @@ export const CommunityApi = {
   getNumMemberOfSchool: (query: { schoolId: Id }) => get<number>(at('school/num-member'), query, quiet),
 
   getCommunityMissions: () => get<CommunityMission[]>(at('mission'), { promotionCode }, quiet),
-  getMyMissions: () => get<CommunityUserMission[]>(at('mission/user'), { promotionCode }, fresh),
-  getMyMissionsToday: () => get<CommunityUserMission[]>(at('mission/today'), { promotionCode }, fresh),
+  getMyMissions: () => get<CommunityUserMission[]>(at('mission/user'), { promotionCode }, ownFresh),
+  getMyMissionsToday: () => get<CommunityUserMission[]>(at('mission/today'), { promotionCode }, ownFresh),
   doMission: signed('member/do-mission'),
   completeMission: signed('mission/complete'),
 
@@ -125,24 +124,24 @@ export const CommunityApi = {
   luckyCard: (body: { quizId: Id }) => post<number>(at('quiz/lucky-card'), body, quiet),
 
   appGetPointHistories: (query: TimeRange & Page) =>
-    get<Rows<CommunityPointHistoryRow>>(at('member/point-history'), query, quiet),
-  myCommnunityPointByDate: (query: TimeRange) => get(at('my-community-point-by-date'), query, quiet),
+    get<Rows<CommunityPointHistoryRow>>(at('member/point-history'), query, own),
+  myCommnunityPointByDate: (query: TimeRange) => get(at('my-community-point-by-date'), query, own),
 
   getRewards: (query?: object) => get<Rows<CommunityReward>>(at('reward'), query, quiet),
   getWeekRewards: (query: FreshRange) => get<CommunityOffer[]>(at('week-rewards'), query, quiet),
   getSchoolWeekRewardHistories: (query: FreshRange) =>
-    get<SchoolOffer[]>(at('school/week-reward-histories'), query, quiet),
+    get<SchoolOffer[]>(at('school/week-reward-histories'), query, own),
   getSchoolRemainGifts: (query: TimeRange) => get(at('school-remain-gifts'), query, quiet),
   getSchoolTotalGifts: (query: TimeRange) => get(at('school-total-gifts'), query, quiet),
-  rewardDoublePoint: (query?: object) => get<DoublePointReward | null>(at('reward-double'), query, quiet),
-  getGiveAway: (query?: object) => get<CommunityOffer[]>(at('give-away'), query, quiet),
+  rewardDoublePoint: (query?: object) => get<DoublePointReward | null>(at('reward-double'), query, own),
+  getGiveAway: (query?: object) => get<CommunityOffer[]>(at('give-away'), query, own),
   redeemReward: (body: { rewardHistoryId: Id; rewardId?: Id }) => takeReward('reward/redeem', body),
   redeemSchoolVoucher: (body: { schoolRewardHistoryId: Id }) => takeReward('reward/redeem-school', body),
   getAllRewardHistories: (query?: object) =>
-    get<CommunityRewardHistory[]>(at('all-reward-history'), query, quiet),
+    get<CommunityRewardHistory[]>(at('all-reward-history'), query, own),
   rewardHistoryDetail: (rewardHistoryId: Id) =>
-    get<CommunityRewardHistory>(at(`reward-history/${rewardHistoryId}`), null, quiet),
-  myGifts: (query?: object) => get<CommunityRewardHistory[]>(at('reward-history'), query, quiet),
+    get<CommunityRewardHistory>(at(`reward-history/${rewardHistoryId}`), null, own),
+  myGifts: (query?: object) => get<CommunityRewardHistory[]>(at('reward-history'), query, own),
 
   findSNBMachine: (place: { longitude: number; latitude: number }) =>
     post<VendingMachine[]>(at('snb/find-machine'), place, quiet),

@@ -21,7 +21,7 @@ import type {
 } from '@/store/dove/socialRecords';
 import { settings } from '@/constants/settings';
 import { changing } from './changing';
-import { get, post, quiet, type SendOptions } from './send';
+import { fresh, get, own, ownFresh, post, quiet, type SendOptions } from './send';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { signBody, signWithTime, sortKeys } from '@/services/http/signBody';
 
@@ -30,7 +30,6 @@ type Body = Record<string, unknown>;
 
 const at = (path: string) => `${EndpointConfig.baseUrl}/api/dove/app/${path}`;
 
-const fresh: SendOptions = { notShowError: true, noCache: true };
 const first: SendOptions = { notShowError: true, skipLimit: true };
 
 const signed =
@@ -167,7 +166,7 @@ interface ReferralHistory {
 
 /** The game service. A reply is a success when its `status` is 0; see `isSuccess`. */
 export const DoveApi = {
-  getUser: () => get<PakoProfile>(at('user'), null, { ...first, noCache: true }),
+  getUser: () => get<PakoProfile>(at('user'), null, { ...first, noCache: true, personal: true }),
   getSeason: () => get<SeasonReply>(at('season'), null, first),
   getAllBadges: (limit?: number, page?: number) => get<Rows<Badge>>(at('badge'), { limit, page }, quiet),
   getAllMissions: (limit?: number, page?: number) =>
@@ -175,7 +174,7 @@ export const DoveApi = {
   feed: () => post<Care, { user: PakoProfile }>(at('pako/feed'), null, quiet),
   sleep: () => post<Care, { user: PakoProfile }>(at('pako/sleep'), null, quiet),
   getAllItem: () => get<Rows<ClosetItem>>(at('item'), null, { sameForAll: true }),
-  getUserMission: (date: string) => get<Rows<DoveUserMission>>(at('user-mission'), { date }, fresh),
+  getUserMission: (date: string) => get<Rows<DoveUserMission>>(at('user-mission'), { date }, ownFresh),
   buyItem: (body: object) => post<Balances>(at('item/buy'), body, quiet),
   equipItem: (itemId: string) => post(at('item/equip'), { itemId }, quiet),
   unequipItem: (itemId: string) => post(at('item/unequip'), { itemId }, quiet),
@@ -183,7 +182,7 @@ export const DoveApi = {
   getRankCoin: (page?: number, limit?: number) => get<RankPage>(at('rank-coin'), { page, limit }, quiet),
   getDoveConfig: () => get<Rows<{ key: string; value: unknown }>>(at('dove-config'), null, first),
   getDoveTransaction: (transactionType?: string, limit?: number, page?: number, from?: string, to?: string) =>
-    get<Rows<CoinTransactionRecord>>(at('transaction'), { transactionType, limit, page, from, to }, quiet),
+    get<Rows<CoinTransactionRecord>>(at('transaction'), { transactionType, limit, page, from, to }, own),
   flexBadge: (badgeId: Id) => post(at('flex-badge'), { badgeId }),
   pakoHungry: () => post(at('pako/hungry'), {}, quiet),
   updateUserMission: signed('update-user-mission'),
@@ -213,33 +212,33 @@ export const DoveApi = {
 
   allPets: (priority = false) =>
     get<PetCatalogueEntry[]>(at('pet/all'), null, { ...quiet, skipLimit: priority }),
-  myPets: (priority = false) => get<SharedPet[]>(at('pet/my'), null, { ...fresh, skipLimit: priority }),
+  myPets: (priority = false) => get<SharedPet[]>(at('pet/my'), null, { ...ownFresh, skipLimit: priority }),
   streakDays: () => get<PetStreakMilestone[]>(at('pet/streak'), null, quiet),
-  detailPet: (petUserId: Id) => get<SharedPet>(at(`pet/detail/${petUserId}`), null, fresh),
+  detailPet: (petUserId: Id) => get<SharedPet>(at(`pet/detail/${petUserId}`), null, ownFresh),
   updatePet: (petUserId: Id, params: Body) => post<SharedPet>(at(`pet/update/${petUserId}`), params, quiet),
-  myPetTicket: () => get<number>(at('pet/tickets'), null, fresh),
+  myPetTicket: () => get<number>(at('pet/tickets'), null, ownFresh),
   resurrectPet: (petUserId: Id) => post(at(`pet/resurrect/${petUserId}`), null, quiet),
   showPet: (petUserId: Id) => post(at('pet/show-pet'), { petUserId }, quiet),
-  partnerPet: (userId: Id) => get<SharedPet>(at(`pet/partner/${userId}`), null, fresh),
-  newPetReward: () => get(at('pet/new-reward'), null, fresh),
+  partnerPet: (userId: Id) => get<SharedPet>(at(`pet/partner/${userId}`), null, ownFresh),
+  newPetReward: () => get(at('pet/new-reward'), null, ownFresh),
   checkGetPet: (body: { userId1: Id; userId2: Id }) =>
     post<{ data: boolean; title?: string; content?: string }>(at('pet/check-get-pet'), body),
 
   createClanEvent: (body: Body) => post<ClanEvent>(at('clan/create-event'), body),
   getAllClanEvents: () => get<ClanEvent[]>(at('clan/all-events'), null, fresh),
   getClanEventDetail: (clanEventId: Id) => get<ClanEvent>(at(`clan/event/${clanEventId}`), null, fresh),
-  getMyClanEvents: () => get<ClanEvent[]>(at('clan/my-events'), null, fresh),
+  getMyClanEvents: () => get<ClanEvent[]>(at('clan/my-events'), null, ownFresh),
   updateClanEvent: (clanEventId: Id, data: Body) =>
     post<ClanEvent>(at(`clan/update-event/${clanEventId}`), data),
   voteClanEvent: (clanEventId: Id, data: { vote: Exclude<ClanEventVote, 'NOT_VOTE'> }) =>
     post<{ userId: Id; status: ClanEventVote }>(at(`clan/vote/${clanEventId}`), data),
 
-  s2sProfile: () => get<S2SProfile>(at('s2s/profile'), null, quiet),
+  s2sProfile: () => get<S2SProfile>(at('s2s/profile'), null, own),
   getS2SReward: () => get<S2SReward[]>(at('s2s/rewards'), null, quiet),
-  getS2SHistories: (params: HistoryQuery) => get<ReferralHistory>(at('s2s/histories'), params, fresh),
+  getS2SHistories: (params: HistoryQuery) => get<ReferralHistory>(at('s2s/histories'), params, ownFresh),
   s2sUpdateRef: (body: { ref: string }) => changing(at('s2s'), post<S2SProfile>(at('s2s/update-ref'), body)),
   getS2PendingSHistories: (params: HistoryQuery) =>
-    get<ReferralHistory>(at('s2s/pending-histories'), params, fresh),
+    get<ReferralHistory>(at('s2s/pending-histories'), params, ownFresh),
   s2sUpdateDownloadRef: (body: { ref: string }) =>
     changing(
       at('s2s'),

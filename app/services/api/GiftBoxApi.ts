@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/services/http/ApiResponse';
-import { get, quiet } from './send';
+import { get, own, quiet } from './send';
 import type { IdentityCard } from './SubscriberApi';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 
@@ -65,14 +65,14 @@ type Detail = Promise<Omit<ApiResponse, 'result'> & { result?: GiftBoxTransactio
 /** Gifts that the user has won in promotions and in the contest. */
 export const GiftBoxApi = {
   appHistory: (page: number, limit: number) =>
-    get<unknown, { history: GiftBoxTransaction[] }>(`${base}/app-history`, { page, limit }, quiet),
+    get<unknown, { history: GiftBoxTransaction[] }>(`${base}/app-history`, { page, limit }, own),
 
   /** `result` is the gift itself; absent when it can't be read. */
   getDetailHistory: (transactionId: number | string) =>
-    get(one(transactionId), null, quiet) as unknown as Detail,
+    get(one(transactionId), null, own) as unknown as Detail,
   /** As it is now: a moment ago its winner may not have shown their card yet. */
   detailGiftBox: (transactionId: number | string) =>
-    get(one(transactionId), null, { noCache: true }) as unknown as Detail,
+    get(one(transactionId), null, { noCache: true, personal: true }) as unknown as Detail,
 
   random: (promotionCode: string, token: string) =>
     get(`${base}/random`, { promotionCode }, { headers: { token } }),

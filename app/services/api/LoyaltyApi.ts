@@ -10,7 +10,7 @@ import { appBridge } from '../appBridge';
 import { afterChanges } from '@/services/http/afterChanges';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { changing } from './changing';
-import { get, post, quiet } from './send';
+import { get, own, ownFresh, post, quiet } from './send';
 
 const { baseUrlChat, baseUrlCmsV2 } = EndpointConfig;
 const at = (path: string) => `${baseUrlChat}/api/v1/loyalty/${path}`;
@@ -54,7 +54,7 @@ interface LoyaltyProfile {
   /** `point` is the Zorbit balance. */
   basicProfile: {
     loyalty?: { point: number; lifetimePoint?: number };
-    qozstar?: unknown;
+    qozstar?: object;
     qozstarTransactions?: unknown[];
   };
   expiringStars: number;
@@ -72,10 +72,13 @@ const changes = <Reply>(list: keyof typeof held, sent: Promise<Reply>) =>
 
 /** The loyalty programme: balance, check-ins, gifts and vouchers. */
 export const LoyaltyApi = {
-  getProfile: () =>
-    get<unknown, LoyaltyProfile>(at('profile'), null, { notShowError: true, skipLimit: true, noCache: true }),
+  getProfile: () => get<unknown, LoyaltyProfile>(at('profile'), null, { ...ownFresh, skipLimit: true }),
   getTransactions: (from?: string, to?: string) =>
-    get<unknown, { transactions: ZorbitTransactionRecord[] }>(at('transactions'), { from, to }),
+    get<unknown, { transactions: ZorbitTransactionRecord[] }>(
+      at('transactions'),
+      { from, to },
+      { personal: true },
+    ),
   getLevels: () => get<unknown, { levels: LoyaltyLevel[] }>(at('levels'), null, quiet),
 
   /** `status`: the mood of the day, "Happy", "Sad", "Angry" or "Duroz". */
@@ -133,7 +136,7 @@ export const LoyaltyApi = {
       get<unknown, { transactions: PartnerVoucherTransaction[]; velkorTransactions: TicketTransaction[] }>(
         at('myGifts'),
         null,
-        quiet,
+        own,
       ),
     ),
   getVelkorVouchers: () => get<unknown, { velkorVouchers: unknown }>(at('velkorVouchers'), null, quiet),
@@ -151,7 +154,7 @@ export const LoyaltyApi = {
     ),
   myTeleVouchers: (code?: string) =>
     held['my-tele-vouchers'].reading(() =>
-      get<unknown, { transactions: TeleGift[] }>(at('my-tele-vouchers'), { code }, quiet),
+      get<unknown, { transactions: TeleGift[] }>(at('my-tele-vouchers'), { code }, own),
     ),
   activateTeleTran: (teleVoucherTranId: Id, targetPhone: string) =>
     changes('my-tele-vouchers', post(at('activate-tele-tran'), { teleVoucherTranId, targetPhone })),

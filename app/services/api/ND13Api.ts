@@ -1,12 +1,12 @@
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { post, quiet } from './send';
+import { own, post, quiet } from './send';
 
 const base = `${EndpointConfig.baseApiUrl}/nd13`;
 
 /** The consent to personal-data processing that the decree asks of every subscriber. */
 export const ND13Api = {
   /** "ACCEPTED" and "NOT_REQUIRE" need no consent, "LATER" was put off; anything else asks for it. */
-  checkPhone: () => post<{ status: string; updatedAt: string | null }>(`${base}/check-phone`, null, quiet),
+  checkPhone: () => post<{ status: string; updatedAt: string | null }>(`${base}/check-phone`, null, own),
   requestOtp: () => post(`${base}/otp`, null, quiet),
   verifyOtp: (otp: string) => post(`${base}/verify-otp`, { otp }),
   updateStatus: (status: string) => post(`${base}/update-status`, { status }, quiet),

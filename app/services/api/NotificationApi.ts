@@ -2,7 +2,7 @@ import type { NotificationRecord } from '@/store/notification/NotificationSlice'
 import { device } from '@/platform/device';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { get, post, quiet } from './send';
+import { get, own, ownFresh, post, quiet } from './send';
 
 const { baseUrlChat } = EndpointConfig;
 const iOS = device.os === 'ios';
@@ -14,7 +14,7 @@ export const NotificationApi = {
     get<unknown, { total: number; notifications: NotificationRecord[]; totalUnreadCount: number }>(
       `${baseUrlChat}/api/v1/notification/my`,
       { page, limit, source },
-      { notShowError: true, noCache: true },
+      ownFresh,
     ),
 
   readAll: (notificationIds: (string | number)[]) =>
@@ -24,7 +24,7 @@ export const NotificationApi = {
     get<unknown, { notification: NotificationRecord }>(
       `${baseUrlChat}/api/v1/notification/view/${notification_id}`,
       { notification_id },
-      quiet,
+      own,
     ),
 
   updateNotificationToken: (token: string, userid: string | number, isVoIP = false) =>

@@ -6,16 +6,15 @@ import { post } from './send';
 const { baseApiUrl } = EndpointConfig;
 
 const detail = (start_date: string, end_date: string, bill_type: number, token_otp: string | null = null) =>
-  post<UsageDetailRecord[]>(`${baseApiUrl}/transaction/detail`, {
-    start_date,
-    end_date,
-    token_otp,
-    bill_type,
-  });
+  post<UsageDetailRecord[]>(
+    `${baseApiUrl}/transaction/detail`,
+    { start_date, end_date, token_otp, bill_type },
+    { personal: true },
+  );
 
 /** Monthly bills and usage detail. Call and SMS detail need a second-factor token. */
 export const TransactionApi = {
-  getHistories: () => post<MonthlyBill[]>(`${baseApiUrl}/transaction/history`),
+  getHistories: () => post<MonthlyBill[]>(`${baseApiUrl}/transaction/history`, null, { personal: true }),
 
   /** `month` counts from 0. */
   getDetailHistories(month: number, year: number, bill_type: number, token_otp: string | null = null) {

@@ -9,6 +9,8 @@ import { withStandin } from '../../../tests/withStandin';
 import { Api } from './Api';
 import { appBridge } from '../appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
+import { errorText } from '@/services/http/ResponseHandlers';
+import { failureText } from '@/services/http/tellFailure';
 import { CmsApi } from './CmsApi';
 import { ND13Api } from './ND13Api';
 import type { Package } from './PackageApi';
@@ -115,6 +117,7 @@ it.each<[call: () => Promise<unknown>, path: string, body: unknown]>([
   ],
   [() => ND13Api.updateStatus('LATER'), '/api/nd13/update-status', { status: 'LATER' }],
 ])('%s', async (call, path, body) => {
+  logIn(standin());
   await call();
   expect(standin().requests.at(-1)).toMatchObject({ method: 'POST', path });
   expect(standin().requests.at(-1)?.body).toEqual(body);
@@ -122,9 +125,16 @@ it.each<[call: () => Promise<unknown>, path: string, body: unknown]>([
 
 it('counts the days of a short month on the 31st', async () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31), doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
+  logIn(standin());
   await transaction.getDetailHistories(1, 2026, 3);
   jest.useRealTimers();
   expect(standin().requests.at(-1)?.body).toMatchObject({ start_date: '2026-02-01', end_date: '2026-02-28' });
+});
+
+it('asks nothing that belongs to a user for a guest, who reads no refusal either', async () => {
+  const reply = await transaction.getHistories();
+  expect(standin().requests).toEqual([]);
+  expect([isSuccess(reply), errorText(reply), failureText(reply)]).toEqual([false, null, null]);
 });
 
 it('asks for codes and logins in the name of the app, even while a user is logged in', async () => {

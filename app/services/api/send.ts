@@ -11,6 +11,10 @@ export interface SendOptions extends Asker {
 }
 
 export const quiet: SendOptions = { notShowError: true };
+export const fresh: SendOptions = { ...quiet, noCache: true };
+/** The same for what belongs to the user: guests aren't asked for. */
+export const own: SendOptions = { ...quiet, personal: true };
+export const ownFresh: SendOptions = { ...fresh, personal: true };
 
 /** What the reply holds stands beside each endpoint: `Data` under `data`, `More` at the top level. */
 const sender =

@@ -118,6 +118,7 @@ it('runs the other steps whatever the caller said about errors', async () => {
 });
 
 it('reloads the loyalty profile when points were earned', async () => {
+  logIn(standin());
   await answered({ body: { errors: null, point: 5 } });
   jest.useRealTimers();
   await new Promise((done) => setTimeout(done, 200));

@@ -7,7 +7,13 @@ import { HttpClient } from './HttpClient';
 import { logCall } from './logCall';
 import { queryText } from './queryText';
 import { EVERYBODY, getResponseCache } from './replyCache';
-import { anonymousHeaders, deviceHeaders, identityHeaders, type RequestHeaders } from './requestHeaders';
+import {
+  anonymousHeaders,
+  deviceHeaders,
+  identityHeaders,
+  isGuest,
+  type RequestHeaders,
+} from './requestHeaders';
 import { refused, ResponseHandlers, type TransportError } from './ResponseHandlers';
 
 export type { RequestHeaders } from './requestHeaders';
@@ -56,6 +62,8 @@ export interface Asker {
   anonymous?: boolean;
   /** Everybody hears the same: an answer of the last 30 seconds also serves who has just logged in. */
   sameForAll?: boolean;
+  /** Only a login brings an answer: nothing is asked for a guest, whose screen offers the login. */
+  personal?: boolean;
 }
 
 /**
@@ -70,7 +78,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
   notShowError = false,
   skipLimit = false,
   noCache = false,
-  { anonymous = false, sameForAll = false }: Asker = {},
+  { anonymous = false, sameForAll = false, personal = false }: Asker = {},
 ): Promise<ApiResponse<Data, More>> {
   const isLogged = inDevelopment();
   const url = developmentUrl(address);
@@ -79,6 +87,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
   const isOwn = !anonymous && !sameForAll && given.apisecret !== GlobalSettings.AppSecret;
   const asker = isOwn && GlobalSettings.UserId;
   const hasAskerGone = () => Boolean(asker) && String(asker) !== String(GlobalSettings.UserId);
+  if (personal && isGuest()) return refused().data as ApiResponse<Data, More>;
   while (!skipLimit && inFlight >= inFlightRequestLimit) await sleep(RETRY);
 
   if (hasAskerGone()) return refused().data as ApiResponse<Data, More>;

@@ -24,6 +24,12 @@ function fillSession() {
   GlobalSettings.phone ||= number ?? null;
 }
 
+/** Whether nobody is logged in. */
+export function isGuest() {
+  fillSession();
+  return !GlobalSettings.ApiSecret;
+}
+
 /** Who is asking. A caller may name the secret itself: null leaves the header out. */
 export function identityHeaders(given: RequestHeaders): RequestHeaders {
   fillSession();

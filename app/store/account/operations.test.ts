@@ -85,8 +85,8 @@ describe('the subscriber', () => {
     await store.dispatch(AccountActions.thunkGetProfile());
     await store.dispatch(AccountActions.initPackages());
     const known = account();
-    expect(known.profile[0]).toMatchObject({ type: 1, balance: 86500 });
-    expect(known.registeredPackages[0]).toMatchObject({ packageCode: 'VK90' });
+    expect(known.profile?.[0]).toMatchObject({ type: 1, balance: 86500 });
+    expect(known.registeredPackages?.[0]).toMatchObject({ packageCode: 'VK90' });
 
     for (const path of ['/getprofile', '/getpackageanddata']) standin().order(path, { drop: true });
     await store.dispatch(AccountActions.thunkGetProfile(true));
@@ -100,6 +100,7 @@ describe('the subscriber', () => {
     ['x', []],
     [undefined, []],
   ])('with the balance %j reports %j', async (balance, expected) => {
+    logIn(standin());
     standin().order('/getprofile', { body: { errors: null, data: [{ balance }] } });
     await store.dispatch(AccountActions.thunkGetProfile());
     const amounts = recorded.mock.calls
