@@ -32,6 +32,21 @@ it('asks nothing of its own for a guest, and once for whoever logs in', async ()
   expect(result.current.here).toBe(false);
 });
 
+it('asks anew after a refusal when the user comes back', async () => {
+  act(() => void logIn(standin()));
+  standin().order('/user-mission', { body: { status: 1, message: 'Bận' } });
+  const { result } = progress();
+  await waitFor(() => expect(result.current).toMatchObject({ sure: false, failed: true }));
+  const appears = (state: DocumentVisibilityState) =>
+    act(() => {
+      jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+  appears('hidden');
+  appears('visible');
+  await waitFor(() => expect(result.current).toMatchObject({ sure: true, failed: false }));
+});
+
 it('takes a stored answer for looking at, never for paying', async () => {
   act(() => void logIn(standin()));
   await act(() => store.dispatch(thunkGetUserMission()));

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useReturn } from '@/hooks/useReturn';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { askSteadily } from './askSteadily';
 import { hasFailed, isHere, isSure, KnownSlice } from './KnownSlice';
@@ -28,7 +29,8 @@ export function useHeard(type: Question | undefined, asked?: unknown): Heard {
 
 /**
  * Whether the server has answered a question, which is asked if it hasn't been since this start. Without a login
- * nothing of a user's own is asked or known. `null` asks nothing.
+ * nothing of a user's own is asked or known. `null` asks nothing. After a refusal it is asked anew when the user comes
+ * back to the screen.
  */
 export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[asked]: Asked[]): Known {
   const dispatch = useAppDispatch();
@@ -50,5 +52,8 @@ export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[aske
     dispatch(KnownSlice.actions.askAgain({ type: operation.typePrefix, asked }));
     askSteadily(dispatch, operation, asked as Asked);
   };
+  useReturn(() => {
+    if (may && heard.failed) again();
+  });
   return { ...heard, again };
 }
