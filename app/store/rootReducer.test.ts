@@ -75,12 +75,9 @@ it('takes the user out at logout and leaves what belongs to the phone', () => {
   });
   expect(after.dove.season).toBe(before.dove.season);
   expect(after.dove.missions).toEqual([{ missionId: 1 }]);
-  expect(after.notification).toMatchObject({
-    deviceToken: 'token',
-    notifications: [],
-    totalUnreadCount: 0,
-    total: 9,
-  });
+  expect(after.notification).toMatchObject({ deviceToken: 'token', total: 9 });
+  for (const field of ['notifications', 'totalUnreadCount'])
+    expect(after.notification).not.toHaveProperty(field);
   expect(after.community).toMatchObject({ myCommunity: null, topSchool: [{ schoolId: 1 }] });
   expect(after.community).not.toHaveProperty('giveAway');
   expect(after.loyalty.myLoyalty).toBeNull();
@@ -120,7 +117,8 @@ it('keeps the traces of a user for the same user only', () => {
   expect(again.subscriber.cart).toBe(used.subscriber.cart);
 
   const other = rootReducer(left, AccountActions.enter({ userId: 8, apiSecret: 'another' }));
-  expect(other.account).toMatchObject({ userInfo: { userId: 8, apiSecret: 'another' }, profile: [] });
+  expect(other.account).toMatchObject({ userInfo: { userId: 8, apiSecret: 'another' } });
+  expect(other.account).not.toHaveProperty('profile');
   expect(other.activationSubscriber).toEqual(start.activationSubscriber);
   expect(other.subscriber.cart).toEqual([]);
   expect(other.topup).toMatchObject({ lastestReceivers: [], topUpFailedCount: 4 });
@@ -139,7 +137,8 @@ it('lets a login over a live session inherit nothing of it', () => {
     live,
     AccountActions.enter({ userId: 8, apiSecret: 'another' }),
   );
-  expect(account).toMatchObject({ userInfo: { userId: 8, apiSecret: 'another' }, registeredPackages: [] });
+  expect(account).toMatchObject({ userInfo: { userId: 8, apiSecret: 'another' } });
+  expect(account).not.toHaveProperty('registeredPackages');
   expect(account.userInfo).not.toHaveProperty('zodiac');
   expect(otp.charge).toBeFalsy();
   expect(miniApps.recentSearch).toEqual([]);

@@ -118,7 +118,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
  */
 export async function launchMiniApp(appId: unknown, options: LaunchOptions = {}) {
   const find = () =>
-    appBridge.store?.getState().miniApps.miniApps.find((one) => String(one.appId) === String(appId));
+    appBridge.store?.getState().miniApps.miniApps?.find((one) => String(one.appId) === String(appId));
   let app = appId ? find() : undefined;
   if (appId && !app) {
     // The catalogue may not be here yet, or be older than the app.

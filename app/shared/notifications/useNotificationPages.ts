@@ -6,13 +6,15 @@ import type { NotificationRecord } from '@/store/notification/NotificationSlice'
 
 /** What a slice holds of the server's notifications. */
 interface Held {
-  notifications: NotificationRecord[];
-  total: number;
+  notifications?: NotificationRecord[];
+  total?: number;
   /** The last page that has come, counted from 0. */
   page: number;
   limit: number;
   loadingState: 'idle' | 'loading';
 }
+
+const NONE: NotificationRecord[] = [];
 
 type Phase = 'first' | 'more' | 'pulled' | 'failed' | 'end' | null;
 type Reply = ApiResponse & { notifications?: unknown[] };
@@ -22,7 +24,7 @@ type Reply = ApiResponse & { notifications?: unknown[] };
  * follows what is held at that moment. `ask` brings a page into the slice; `rows` is what the list shows of it.
  */
 export function useNotificationPages(
-  { notifications, total, page, limit, loadingState }: Held,
+  { notifications = NONE, total = 0, page, limit, loadingState }: Held,
   ask: (page: number, limit: number) => Promise<Reply | null>,
   rows = notifications,
 ) {

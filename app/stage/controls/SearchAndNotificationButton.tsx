@@ -64,7 +64,7 @@ export default function SearchAndNotificationButton({ search, notification, styl
         <IconButton
           label="Thông báo"
           icon={icons.icNotification}
-          unread={unread > 0}
+          unread={Boolean(unread)}
           onPress={() => go()?.gotoNotificationListScreen()}
         />
       )}

@@ -4,6 +4,7 @@ import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { accountReducers, enterSession } from './accountReducers';
 import * as operations from './operations';
+import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 
@@ -45,9 +46,9 @@ export interface AccountState {
   /** Under which the server holds this phone's biometric key; -1 once the user switched it off. */
   biometricId: number | null;
   biometricPhone: string | null;
-  profile: SubscriberProfile[];
-  registeredPackages: RegisteredPackage[];
-  registeredServices: unknown[];
+  profile?: SubscriberProfile[];
+  registeredPackages?: RegisteredPackage[];
+  registeredServices?: unknown[];
   hiddenBalance: boolean;
   /** The last valid number typed on a login screen. */
   currentPhone: string;
@@ -64,15 +65,18 @@ const initialState: AccountState = {
   userInfo: {},
   biometricId: null,
   biometricPhone: null,
-  profile: [],
-  registeredPackages: [],
-  registeredServices: [],
   hiddenBalance: true,
   currentPhone: '',
   gafType: 'VELKOR',
   welcomeUserBannerShown: {},
   lastTimeShowND13: null,
   lastTimeRemindLaterND13: null,
+};
+
+export const accountForms: Forms<AccountState> = {
+  profile: 'list',
+  registeredPackages: 'list',
+  registeredServices: 'list',
 };
 
 export const accountLifetimes: Lifetimes<AccountState> = {

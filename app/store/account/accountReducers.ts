@@ -57,7 +57,7 @@ function enterSocial(
   });
   state.gafType = user.type || profile.type || 'VELKOR';
   if (typeof phone === 'string') state.currentPhone = phone;
-  if (user.gafProfile) state.profile = [profile, ...state.profile.slice(1)];
+  if (user.gafProfile) state.profile = [profile, ...(state.profile ?? []).slice(1)];
 }
 
 export function accountReducers(builder: ActionReducerMapBuilder<AccountState>) {

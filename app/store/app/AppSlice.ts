@@ -4,6 +4,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { bankList } from '@/constants/catalogues/bankList';
 import { device } from '@/platform/device';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
+import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 
 /** What belongs to the installation rather than to a user: it survives a logout. */
@@ -12,15 +13,15 @@ export interface AppState {
   themeName: string;
   useSystemTheme: boolean;
   bankList: Bank[];
-  packageList: (Package | Package[])[];
-  hotPackages: Package[];
-  serviceList: unknown[];
+  packageList?: (Package | Package[])[];
+  hotPackages?: Package[];
+  serviceList?: unknown[];
   /** The phone's word on the app: "active", "background" or "inactive". */
   appState: string | null;
   /** Banners by place: `home_gallery`, `home_banner`. */
   bannerList: Record<string, HomeBanner[]> | null;
-  idiom: unknown;
-  lastestCodePushPrompt: unknown;
+  idiom: string | null;
+  lastestCodePushPrompt: string | null;
   config: AppConfig;
   unReadCount: number | null;
   codepushUpdateAvailable: boolean;
@@ -49,9 +50,6 @@ const initialState: AppState = {
   themeName: 'base',
   useSystemTheme: false,
   bankList,
-  packageList: [],
-  hotPackages: [],
-  serviceList: [],
   appState: null,
   bannerList: null,
   idiom: null,
@@ -95,6 +93,12 @@ export function mergeConfig(current: AppConfig | null | undefined, payload: Part
     ...(isPendingRelease(given) && { inReview: 'true' }),
   } as AppConfig;
 }
+
+export const appForms: Forms<AppState> = {
+  packageList: 'list',
+  hotPackages: 'list',
+  serviceList: 'list',
+};
 
 export const appLifetimes: Lifetimes<AppState> = {
   language: 'always',

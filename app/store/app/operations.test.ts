@@ -15,14 +15,15 @@ const until = async (arrived: () => boolean) => {
 
 it('brings the catalogues that an activation wants fresh', async () => {
   await store.dispatch(activeApp(true));
-  await until(() => state().lifestyle.listHoroscope.length === 12 && state().miniApps.categories.length > 0);
-  await until(() => state().app.packageList.length > 0 && Boolean(state().app.bannerList));
+  await until(() => state().lifestyle.listHoroscope.length === 12 && Boolean(state().miniApps.categories));
+  await until(() => Boolean(state().app.packageList && state().app.bannerList));
   const { app, packageReducer, miniApps } = state();
   expect(app.hotPackages).toHaveLength(3);
   expect(app.bannerList?.home_gallery).not.toHaveLength(0);
+  expect(app.packageList).not.toHaveLength(0);
   expect(packageReducer.initPackage).toBe(app.packageList);
   expect(packageReducer.listAdditionalPackage.length).toBeGreaterThan(0);
-  expect(miniApps.miniApps.length).toBeGreaterThan(0);
+  expect(miniApps.miniApps).not.toHaveLength(0);
 });
 
 it('lays the fetched configuration over the built-in one and reads the call servers', async () => {

@@ -56,7 +56,7 @@ export interface ChatState {
   groups: ChatGroup[];
   friends: FriendRecord[];
   friendRequests: FriendRequest[];
-  calls: CallRecord[];
+  calls?: CallRecord[];
   installedAppContacts: never[];
   /** The conversation with the older assistant, in the form of a thread. */
   chatgpt: AssistantThread;
@@ -83,7 +83,6 @@ export const freshChat = (): ChatState => ({
   groups: [],
   friends: [],
   friendRequests: [],
-  calls: [],
   installedAppContacts: [],
   groupChanges: [],
   drafts: {},

@@ -2,25 +2,29 @@ import { createSlice } from '@reduxjs/toolkit';
 import { isValidNumber } from '@/utils/isValidNumber';
 import type { loadProfile } from '@/store/loyalty/loadProfile';
 import { replies } from '@/store/replies';
+import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import type { thunkExchangeQozstar, thunkGetQozStarTransactions, thunkGetRewards } from './starOperations';
 
 export interface QozStarState {
-  qozstar: unknown;
-  qozstarTransactions: unknown[];
-  rewards: unknown[];
-  validDates: unknown[];
+  qozstar?: object;
+  qozstarTransactions?: unknown[];
+  rewards?: unknown[];
+  validDates?: unknown[];
   expiringDate: string | null;
-  expiringStars: number;
+  expiringStars?: number;
 }
 
 const initialState: QozStarState = {
-  qozstar: {},
-  qozstarTransactions: [],
-  rewards: [],
-  validDates: [],
   expiringDate: null,
-  expiringStars: 0,
+};
+
+export const qozStarForms: Forms<QozStarState> = {
+  qozstar: 'record',
+  qozstarTransactions: 'list',
+  rewards: 'list',
+  validDates: 'list',
+  expiringStars: 'number',
 };
 
 export const qozStarLifetimes: Lifetimes<QozStarState> = {
@@ -54,7 +58,7 @@ export const QozStarSlice = createSlice({
     });
     on<typeof thunkExchangeQozstar>('thunkExchangeQozstar', (state, { star, transaction }) => {
       if (star) state.qozstar = star;
-      if (transaction) state.qozstarTransactions.push(transaction);
+      if (transaction) (state.qozstarTransactions ??= []).push(transaction);
     });
     on<typeof thunkGetQozStarTransactions>(
       'thunkGetQozStarTransactions',

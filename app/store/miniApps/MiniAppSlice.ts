@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface MiniAppRecord {
@@ -35,13 +36,15 @@ export interface MiniAppCategory {
 }
 
 export interface MiniAppState {
-  miniApps: MiniAppRecord[];
-  categories: MiniAppCategory[];
+  miniApps?: MiniAppRecord[];
+  categories?: MiniAppCategory[];
   /** Most recent first, one entry for each app. */
   recentSearch: MiniAppRecord[];
 }
 
-const initialState: MiniAppState = { miniApps: [], categories: [], recentSearch: [] };
+const initialState: MiniAppState = { recentSearch: [] };
+
+export const miniAppForms: Forms<MiniAppState> = { miniApps: 'list', categories: 'list' };
 
 export const miniAppLifetimes: Lifetimes<MiniAppState> = {
   miniApps: 'always',

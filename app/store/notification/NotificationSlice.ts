@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { notificationReducers } from './notificationReducers';
+import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface NotificationRecord {
@@ -25,12 +26,12 @@ export interface NotificationState {
   pushKitToken: string | null;
   limit: number;
   page: number;
-  total: number;
+  total?: number;
   loadingState: 'idle' | 'loading';
-  notifications: NotificationRecord[];
+  notifications?: NotificationRecord[];
   /** Ids of the notifications opened on this phone. */
   read: Record<string, object>;
-  totalUnreadCount: number;
+  totalUnreadCount?: number;
 }
 
 const initialState: NotificationState = {
@@ -38,11 +39,14 @@ const initialState: NotificationState = {
   pushKitToken: null,
   limit: 10,
   page: 0,
-  total: 0,
   loadingState: 'idle',
-  notifications: [],
   read: {},
-  totalUnreadCount: 0,
+};
+
+export const notificationForms: Forms<NotificationState> = {
+  total: 'number',
+  notifications: 'list',
+  totalUnreadCount: 'number',
 };
 
 export const notificationLifetimes: Lifetimes<NotificationState> = {
@@ -73,7 +77,7 @@ export const NotificationSlice = createSlice({
       state.read[Number(payload)] = {};
     },
     readAllNotifications(state) {
-      for (const { notificationId } of state.notifications) state.read[Number(notificationId)] = {};
+      for (const { notificationId } of state.notifications ?? []) state.read[Number(notificationId)] = {};
     },
   },
   extraReducers: notificationReducers,

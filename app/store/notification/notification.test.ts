@@ -4,13 +4,13 @@ import { withStandin } from '../../../tests/withStandin';
 import { thunkGetNotificationDetail, thunkGetNotifications } from './operations';
 
 const standin = withStandin();
-const unread = () => store.getState().notification.totalUnreadCount;
+const unread = () => store.getState().notification.totalUnreadCount ?? 0;
 
 test('opening a notification for the first time leaves one unread less', async () => {
   logIn(standin());
   await store.dispatch(thunkGetNotifications({ page: 0, limit: 10 }));
   const before = unread();
-  const [newest] = store.getState().notification.notifications;
+  const [newest] = store.getState().notification.notifications!;
   expect([before > 0, newest.read]).toEqual([true, false]);
   await store.dispatch(thunkGetNotificationDetail(newest.notificationId));
   await store.dispatch(thunkGetNotificationDetail(newest.notificationId));

@@ -10,17 +10,16 @@ import type {
 
 /** The detail brings the whole record; opening one that was unread makes the count smaller. */
 function mergeDetail(state: NotificationState, detail: NotificationRecord) {
-  let record = state.notifications.find(
-    ({ notificationId }) => String(notificationId) === String(detail.notificationId),
-  );
+  const held = (state.notifications ??= []);
+  let record = held.find(({ notificationId }) => String(notificationId) === String(detail.notificationId));
   // The server counts it as read by the time it answers, so what was held before tells whether it was news.
   const wasRead = (record ?? detail).read;
   if (record) Object.assign(record, detail);
   else {
-    state.notifications.push(detail);
-    record = state.notifications.at(-1) as NotificationRecord;
+    held.push(detail);
+    record = held.at(-1) as NotificationRecord;
   }
-  if (!wasRead) state.totalUnreadCount = Math.max(0, state.totalUnreadCount - 1);
+  if (!wasRead && state.totalUnreadCount) state.totalUnreadCount -= 1;
   record.read = true;
 }
 
@@ -36,9 +35,10 @@ export function notificationReducers(builder: ActionReducerMapBuilder<Notificati
       if (arg.page > state.page + 1) return;
       const isNext = arg.page > state.page;
       // New ones push others onto the next page.
-      const known = new Set(isNext ? state.notifications.map(({ notificationId }) => notificationId) : []);
+      const held = (isNext && state.notifications) || [];
+      const known = new Set(held.map(({ notificationId }) => notificationId));
       const added = rows.filter(({ notificationId }) => !known.has(notificationId));
-      state.notifications = isNext ? [...state.notifications, ...added] : added;
+      state.notifications = [...held, ...added];
       Object.assign(state, arg);
     },
     { loading: (state) => state },
@@ -56,7 +56,7 @@ export function notificationReducers(builder: ActionReducerMapBuilder<Notificati
     },
   );
   on<typeof thunkReadAllNotification>('thunkReadAllNotification', (state) => {
-    for (const record of state.notifications) record.read = true;
+    for (const record of state.notifications ?? []) record.read = true;
     state.totalUnreadCount = 0;
   });
 }

@@ -137,7 +137,7 @@ it('takes no stored field of another form, and no nothing in a list', async () =
   expect(state.dove).toMatchObject({ checkinWatering: [] });
   for (const field of ['missions', 'petTicket']) expect(state.dove).not.toHaveProperty(field);
   expect(state.app.bankList.length).toBeGreaterThan(9);
-  expect(state.notification.notifications).toEqual([]);
+  expect(state.notification).toMatchObject({ read: {} });
 });
 
 it('keeps the login and plain values only, once, after a run in which something broke', async () => {
@@ -176,7 +176,7 @@ it('loads what an older build stored: the session stays, newer fields start as t
   };
   await storage.setItem('root', JSON.stringify(older));
   const state = (await start()).state();
-  expect(state.account).toMatchObject({ userInfo: user, gafType: 'VELKOR', registeredPackages: [] });
+  expect(state.account).toMatchObject({ userInfo: user, gafType: 'VELKOR', hiddenBalance: true });
   expect(state.app).toMatchObject({ language: 'en', hideFloatButton: false, config: { pakoEnable: 0 } });
   expect(state.dove).toMatchObject({ pako: { coin: 12 }, checkinWatering: [] });
   expect(state.chat).toMatchObject({ threads: [{ threadId: 1 }], chatgpt: { threadId: 'velkorGPT' } });

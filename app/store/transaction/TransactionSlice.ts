@@ -38,11 +38,11 @@ export interface UsageDetailRecord {
 export interface TransactionState {
   monthlyHistories: MonthlyBill[];
   loadingState: 'idle' | 'loading';
-  packageUsage: UsageDetailRecord[];
-  dataUsage: UsageDetailRecord[];
-  callUsage: UsageDetailRecord[];
-  serviceUsage: UsageDetailRecord[];
-  smsUsage: UsageDetailRecord[];
+  packageUsage?: UsageDetailRecord[];
+  dataUsage?: UsageDetailRecord[];
+  callUsage?: UsageDetailRecord[];
+  serviceUsage?: UsageDetailRecord[];
+  smsUsage?: UsageDetailRecord[];
   /** Second-factor token that the last successful usage request carried. */
   tokenOtp?: string;
   allContacts?: Contact[];
@@ -78,11 +78,6 @@ const emptyMonths = (): MonthlyBill[] =>
 export const freshTransactions = (): TransactionState => ({
   monthlyHistories: emptyMonths(),
   loadingState: 'idle',
-  packageUsage: [],
-  dataUsage: [],
-  callUsage: [],
-  serviceUsage: [],
-  smsUsage: [],
   usageMonths: {},
 });
 
@@ -94,7 +89,7 @@ export const selectUsage =
   (asked: UsageQuestion) =>
   ({ transaction }: { transaction: TransactionState }) => {
     const list = usageLists[asked.type];
-    return list && transaction.usageMonths[asked.type] === monthOf(asked) ? transaction[list] : NONE;
+    return (list && transaction.usageMonths[asked.type] === monthOf(asked) && transaction[list]) || NONE;
   };
 
 /** The server said no; a lost connection says nothing about the token that went with the request. */
@@ -163,7 +158,7 @@ export const TransactionSlice = createSlice({
         loading: (state) => state,
         before: (state, asked) => {
           const list = usageLists[asked.type];
-          if (list && state.usageMonths[asked.type] !== monthOf(asked)) state[list] = [];
+          if (list && state.usageMonths[asked.type] !== monthOf(asked)) state[list] = undefined;
           state.usageMonths[asked.type] = monthOf(asked);
         },
         failed: (state, reply, asked) => {

@@ -37,7 +37,7 @@ it('dates usage into the month that was asked for, newest first', async () => {
   const rows = [{ time: '02/05/2024 08:00:00' }, { time: '31/05/2024 10:20:30' }];
   standin().order('/transaction/detail', { body: { errors: null, data: rows } });
   await store.dispatch(thunkGetUsageDetail({ ...april, type: Data }));
-  expect(state().dataUsage.map(({ time }) => time)).toEqual(['2024-04-30 10:20:30', '2024-04-02 08:00:00']);
+  expect(state().dataUsage?.map(({ time }) => time)).toEqual(['2024-04-30 10:20:30', '2024-04-02 08:00:00']);
 
   const now = dayjs();
   const later = now.add(1, 'day').hour(12);
@@ -45,7 +45,7 @@ it('dates usage into the month that was asked for, newest first', async () => {
     body: { errors: null, data: [{ time: later.endOf('month').format('DD/MM/YYYY HH:mm:ss') }] },
   });
   await store.dispatch(thunkGetUsageDetail({ month: now.month(), year: now.year(), type: Package }));
-  expect(dayjs(state().packageUsage[0].time).diff(now, 'minute')).toBeLessThan(1);
+  expect(dayjs(state().packageUsage?.[0].time).diff(now, 'minute')).toBeLessThan(1);
 });
 
 it('keeps a token as long as it opens the detail', async () => {
@@ -55,7 +55,7 @@ it('keeps a token as long as it opens the detail', async () => {
     loadingState: 'idle',
   });
   const calls = state().callUsage;
-  expect(calls.length).toBeGreaterThan(20);
+  expect(calls?.length).toBeGreaterThan(20);
 
   await store.dispatch(thunkGetUsageDetail({ ...april, type: Call }));
   expect(state().tokenOtp).toBe('second factor');
@@ -87,7 +87,7 @@ it('shows the month that was chosen last, whichever answer comes last', async ()
   const first = store.dispatch(thunkGetUsageDetail({ month: 0, year: 2024, type: Data }));
   await store.dispatch(thunkGetUsageDetail({ ...april, type: Data }));
   await first;
-  expect(state().dataUsage[0].time).toMatch(/^2024-04/);
+  expect(state().dataUsage?.[0].time).toMatch(/^2024-04/);
   const shown = (month: number) => selectUsage({ month, year: 2024, type: Data })(store.getState());
   expect([shown(3).length > 0, shown(0).length]).toEqual([true, 0]);
 });

@@ -11,8 +11,10 @@ import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import { useUserId } from '@/store/account/selectors';
 import { thunkGetFriends, thunkGetGroups } from '@/store/chat/operations';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { forwardTargets, matchesTarget } from './forwardTargets';
+import FirstLoad from './home/FirstLoad';
 import ForwardRow from './parts/ForwardRow';
 import { keyOfTarget, useForwarding } from './useForwarding';
 
@@ -20,21 +22,17 @@ const PAUSE = 250;
 
 /** Whom a message can be passed on to. */
 export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScreen'>) {
-  const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const me = useUserId();
   const groups = useAppSelector(({ chat }) => chat.groups);
   const threads = useAppSelector(({ chat }) => chat.threads);
   const friends = useAppSelector(({ chat }) => chat.friends);
+  // Who came here by a notice hasn't seen these lists yet.
+  const missing = [useKnown(thunkGetFriends), useKnown(thunkGetGroups)].filter(({ sure }) => !sure);
   const [typed, setTyped] = useState('');
   const [words, setWords] = useState('');
   const forwarding = useForwarding(route.params.chat);
 
-  // Who came here by a notice hasn't seen these lists yet.
-  useEffect(() => {
-    void dispatch(thunkGetFriends());
-    void dispatch(thunkGetGroups());
-  }, [dispatch]);
   useEffect(() => {
     const timer = setTimeout(() => setWords(typed), typed ? PAUSE : 0);
     return () => clearTimeout(timer);
@@ -69,7 +67,18 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
             />
           )}
           keyboardShouldPersistTaps="handled"
-          ListEmptyComponent={<ListEmptyComponent message="Không tìm thấy ai" />}
+          ListEmptyComponent={
+            missing.length ? (
+              <FirstLoad
+                loading={{
+                  state: missing.some(({ failed }) => failed) ? 'failed' : 'loading',
+                  again: () => missing.forEach(({ again }) => again()),
+                }}
+              />
+            ) : (
+              <ListEmptyComponent message="Không tìm thấy ai" />
+            )
+          }
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
         />
       </DaySheet>

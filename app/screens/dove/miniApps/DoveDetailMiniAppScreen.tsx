@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { launchMiniApp } from '@/navigation/links/launchMiniApp';
 import type { ScreenProps } from '@/navigation/params';
@@ -13,8 +13,11 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+import { getMiniApps } from '@/store/app/operations';
 import { begunTask } from '@/store/community/begunTask';
 import { thunkCompleteMission } from '@/store/community/operations';
+import { useKnown } from '@/store/known/useKnown';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { useMiniApps } from '@/store/miniApps/selectors';
 import { store } from '@/store/store';
@@ -52,7 +55,8 @@ export default function DoveDetailMiniAppScreen({
   const { colors } = useAppTheme();
   const appId = route.params?.app?.appId;
   // Only the list says which page gets the user's number.
-  const app = useMiniApps().find((one) => sameId(one.appId, appId));
+  const catalogue = useKnown(getMiniApps);
+  const app = useMiniApps()?.find((one) => sameId(one.appId, appId));
   const [showsTerms, setShowsTerms] = useState(false);
   useEffect(() => {
     if (app) record(app);
@@ -72,6 +76,25 @@ export default function DoveDetailMiniAppScreen({
   const refuse = () => {
     if (navigation.canGoBack()) navigation.goBack();
     if (app) record(app, '_deny');
+  };
+
+  const missing = () => {
+    if (catalogue.sure)
+      return (
+        <AppText center style={styles.missing}>
+          Ứng dụng này không còn nữa.
+        </AppText>
+      );
+    if (catalogue.failed)
+      return <LoadFailed open message="Chưa tải được ứng dụng này." onAgain={catalogue.again} />;
+    return (
+      <ActivityIndicator
+        size="large"
+        accessibilityLabel="Đang tải"
+        color={colors.primary}
+        style={styles.missing}
+      />
+    );
   };
 
   return (
@@ -105,9 +128,7 @@ export default function DoveDetailMiniAppScreen({
             </AppText>
           </ScrollView>
         ) : (
-          <AppText center style={styles.missing}>
-            Ứng dụng này không còn nữa.
-          </AppText>
+          missing()
         )}
         <MainBar>
           <DovePrimaryButton title={t('Ok')} disabled={!app} onPress={agree} />

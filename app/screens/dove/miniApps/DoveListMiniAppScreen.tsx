@@ -1,19 +1,18 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { launchMiniApp } from '@/navigation/links/launchMiniApp';
 import CachedImage from '@/platform/cachedImage';
-import { MiniAppApi } from '@/services/api/MiniAppApi';
 import { coverIfSlow } from '@/services/coverMiniApp';
-import { isSuccess } from '@/services/http/isSuccess';
-import { rowsOf } from '@/services/http/rowsOf';
 import DoveMiniappTray from '@/shared/components/items/DoveMiniappTray';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
+import { getMiniApps } from '@/store/app/operations';
 import { useListMiniAppBg } from '@/store/dove/season';
 import { useAppDispatch } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { MiniAppActions, type MiniAppCategory, type MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { useCategories, useMiniApps, useRecentSearch } from '@/store/miniApps/selectors';
 import { once } from '@/utils/once';
@@ -25,39 +24,16 @@ import CategoryTabs from './parts/CategoryTabs';
 /** So near to the upper edge a category counts as the one that is read. */
 const NEAR = 300;
 
-/** The list comes with the app's start; who finds none asks for it. */
-function useCatalogue() {
-  const dispatch = useAppDispatch();
-  const apps = useMiniApps();
-  const categories = useCategories();
-  const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(apps.length ? 'loaded' : 'loading');
-  useEffect(() => {
-    if (state !== 'loading') return undefined;
-    let isHere = true;
-    void MiniAppApi.getMiniApps().then((reply) => {
-      const isFine = isSuccess(reply);
-      if (isFine) {
-        const found = {
-          miniApps: rowsOf<MiniAppRecord>(reply.apps, 'appId'),
-          categories: rowsOf<MiniAppCategory>(reply.categories, 'categoryId'),
-        };
-        dispatch(MiniAppActions.updateState(found));
-      }
-      if (isHere) setState(isFine ? 'loaded' : 'failed');
-    });
-    return () => {
-      isHere = false;
-    };
-  }, [dispatch, state]);
-  return { apps, categories, state: apps.length ? 'loaded' : state, again: () => setState('loading') };
-}
+const NONE: never[] = [];
 
 /** Every partner's app, by category. */
 export default function DoveListMiniAppScreen() {
   const dispatch = useAppDispatch();
   const background = useListMiniAppBg();
   const { bottom } = useSafeAreaInsets();
-  const { apps, categories, state, again } = useCatalogue();
+  const catalogue = useKnown(getMiniApps);
+  const apps = useMiniApps();
+  const categories = useCategories() ?? NONE;
   const recentSearch = useRecentSearch();
   const [selected, setSelected] = useState(categories[0]?.categoryId);
   const [opening, setOpening] = useState<MiniAppRecord['appId'] | null>(null);
@@ -66,7 +42,7 @@ export default function DoveListMiniAppScreen() {
 
   // As the list describes them now.
   const recent = useMemo(
-    () => recentSearch.flatMap(({ appId }) => apps.find((one) => sameId(one.appId, appId)) ?? []),
+    () => recentSearch.flatMap(({ appId }) => apps?.find((one) => sameId(one.appId, appId)) ?? []),
     [recentSearch, apps],
   );
 
@@ -87,9 +63,9 @@ export default function DoveListMiniAppScreen() {
   };
 
   const content = () => {
-    if (state === 'loading') return <ActivityIndicator size="large" color="#FFFFFF" style={styles.waiting} />;
-    if (state === 'failed')
-      return <LoadFailed open onBlue message="Chưa tải được danh sách ứng dụng." onAgain={again} />;
+    if (!apps && catalogue.failed)
+      return <LoadFailed open onBlue message="Chưa tải được danh sách ứng dụng." onAgain={catalogue.again} />;
+    if (!apps) return <ActivityIndicator size="large" color="#FFFFFF" style={styles.waiting} />;
     return (
       <>
         <CategoryTabs

@@ -15,6 +15,8 @@ export function useNotification(id: number | string) {
     [dispatch, load],
   );
   const isSettled = useSettled(id, ask);
-  const notification = [...ours, ...messages].find(({ notificationId }) => sameId(notificationId, id));
+  const notification = [...(ours ?? []), ...messages].find(({ notificationId }) =>
+    sameId(notificationId, id),
+  );
   return { notification, isSettled };
 }

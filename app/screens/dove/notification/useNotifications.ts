@@ -6,6 +6,8 @@ import type { NotificationRecord } from '@/store/notification/NotificationSlice'
 import { thunkGetNotifications } from '@/store/notification/operations';
 import { toMillis } from '@/utils/toMillis';
 
+const NONE: NotificationRecord[] = [];
+
 /** Both sources as one list, the newest first. Of the same moment, the server's come first. */
 export const mergeNotifications = (ours: NotificationRecord[], inbox: NotificationRecord[]) =>
   [...ours, ...inbox]
@@ -17,7 +19,7 @@ export const mergeNotifications = (ours: NotificationRecord[], inbox: Notificati
 export function useNotifications() {
   const dispatch = useAppDispatch();
   const held = useAppSelector((state) => state.notification);
-  const { notifications } = held;
+  const { notifications = NONE } = held;
   const inbox = useInbox();
   const { load: loadInbox } = inbox;
   const ask = useCallback(

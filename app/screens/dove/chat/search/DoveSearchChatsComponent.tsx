@@ -2,7 +2,10 @@ import { useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { t } from '@/i18n/i18n';
 import TabBar from '@/shared/components/lists/TabBar';
+import { thunkGetFriends } from '@/store/chat/operations';
 import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
+import { UNKNOWN } from '@/utils/balanceText';
 import DoveSearchResultChats from './DoveSearchResultChats';
 import DoveSearchResultFriend from './DoveSearchResultFriend';
 import { findFriends, toConversations } from './findFriends';
@@ -25,6 +28,8 @@ export default function DoveSearchChatsComponent({ searchText, style }: Props) {
   // One letter may find hundreds: they wait until the field has shown it.
   const settled = useDeferredValue(searchText);
   const friends = useMemo(() => findFriends(records, settled), [records, settled]);
+  const isKnown = useKnown(thunkGetFriends).here || records.length > 0;
+  const count = isKnown ? friends.length : UNKNOWN;
   const { threads, groups } = useMemo(() => toConversations(search.messages), [search.messages]);
   const found = { threads, groups, searchText };
   return (
@@ -41,12 +46,18 @@ export default function DoveSearchChatsComponent({ searchText, style }: Props) {
               key: 'all',
               title: t('All'),
               render: (
-                <TotalResultScreen {...found} strangers={strangers} friends={friends} search={search} />
+                <TotalResultScreen
+                  {...found}
+                  strangers={strangers}
+                  friends={friends}
+                  count={count}
+                  search={search}
+                />
               ),
             },
             {
               key: 'friend',
-              title: `${t('Friends')} (${friends.length})`,
+              title: `${t('Friends')} (${count})`,
               render: <DoveSearchResultFriend friends={friends} />,
             },
             {

@@ -13,6 +13,8 @@ import type { MessageSearch } from './useFoundMessages';
 interface Props {
   strangers: Person[];
   friends: Person[];
+  /** How many friends were found, as far as that is known. */
+  count: number | string;
   threads: Found<ChatThread>[];
   groups: Found<ChatGroup>[];
   searchText: string;
@@ -21,7 +23,7 @@ interface Props {
 
 /** Everything that was found: strangers, friends, messages. */
 export default function TotalResultScreen(props: Props) {
-  const { strangers, friends, threads, groups, searchText, search } = props;
+  const { strangers, friends, count, threads, groups, searchText, search } = props;
   const { bottom } = useSafeAreaInsets();
   return (
     <ScrollView
@@ -36,7 +38,7 @@ export default function TotalResultScreen(props: Props) {
           <DoveSearchResultFriend friends={strangers} scrollable={false} />
         </>
       )}
-      <SectionTitle>{`${t('Friend')} (${friends.length})`}</SectionTitle>
+      <SectionTitle>{`${t('Friend')} (${count})`}</SectionTitle>
       <DoveSearchResultFriend friends={friends} scrollable={false} />
       <SectionTitle>{`${t('Message')} (${threads.length + groups.length})`}</SectionTitle>
       <DoveSearchResultChats threads={threads} groups={groups} searchText={searchText} scrollable={false} />

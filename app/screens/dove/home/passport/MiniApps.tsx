@@ -29,7 +29,7 @@ export default function MiniApps() {
       setOpening(appId);
       await launchMiniApp(appId, { consent: 'ask' }).finally(() => setOpening(null));
     });
-  const ordered = useMemo(() => orderMiniApps(apps, recent), [apps, recent]);
+  const ordered = useMemo(() => orderMiniApps(apps ?? [], recent), [apps, recent]);
   if (inReview || !ordered.length) return null;
   return (
     <TabSection
