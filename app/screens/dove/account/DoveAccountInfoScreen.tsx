@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -10,14 +10,18 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
+import LoginFirst from '@/shared/components/lists/LoginFirst';
 import DoveCellDetailRow from '@/shared/components/rows/DoveCellDetailRow';
 import AppText from '@/shared/components/text/AppText';
-import { AccountActions } from '@/store/account/AccountSlice';
-import { useMyName, useSubscriberInfo } from '@/store/account/selectors';
+import { loadSubscriberInfo } from '@/store/account/operations';
+import { useLogged, useMyName, useSubscriberInfo } from '@/store/account/selectors';
 import { useMyPako } from '@/store/dove/selectors';
 import { useAppDispatch } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 
 const ROWS = [
   { label: () => t('Full name'), key: 'name' },
@@ -35,21 +39,43 @@ export default function DoveAccountInfoScreen() {
   const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
   const info = useSubscriberInfo();
-  const [isLoading, setLoading] = useState(false);
+  const logged = useLogged();
+  const known = useKnown(loadSubscriberInfo);
+  const [isPulled, setPulled] = useState(false);
   const [needsUpdate, setNeedsUpdate] = useState(false);
 
-  const load = async () => {
-    setLoading(true);
-    await dispatch(AccountActions.loadSubscriberInfo());
-    setLoading(false);
+  const refresh = async () => {
+    setPulled(true);
+    await dispatch(loadSubscriberInfo());
+    setPulled(false);
   };
-  const start = useEffectEvent(() => {
-    if (!info) void load();
-  });
   useEffect(() => {
-    start();
     void AccountApi.checkStatus().then(({ data }) => setNeedsUpdate(Boolean(data?.need_update)));
   }, []);
+
+  const record = () => {
+    if (!logged) return <LoginFirst />;
+    if (!info && known.failed)
+      return (
+        <LoadFailed
+          message={'Chưa tải được thông tin thuê bao.\nBạn thử lại sau ít phút nhé.'}
+          onAgain={known.again}
+        />
+      );
+    return (
+      <View style={[plate(colors), styles.card]}>
+        {ROWS.map(({ label, key }, i) => (
+          <DoveCellDetailRow
+            key={key}
+            textLeft={label()}
+            textRight={info ? info[key] : UNKNOWN}
+            styleTextRight={styles.value}
+            style={[styles.row, i > 0 && { borderTopWidth: 1.5, borderColor: colors.doveSecondaryButtonBg }]}
+          />
+        ))}
+      </View>
+    );
+  };
 
   return (
     <DoveBackground>
@@ -59,23 +85,10 @@ export default function DoveAccountInfoScreen() {
         <ScrollView
           contentContainerStyle={styles.content}
           refreshControl={
-            <PullToRefresh refreshing={isLoading} color={colors.primary} onRefresh={() => void load()} />
+            <PullToRefresh refreshing={isPulled} color={colors.primary} onRefresh={() => void refresh()} />
           }
         >
-          <View style={[plate(colors), styles.card]}>
-            {ROWS.map(({ label, key }, i) => (
-              <DoveCellDetailRow
-                key={key}
-                textLeft={label()}
-                textRight={info?.[key]}
-                styleTextRight={styles.value}
-                style={[
-                  styles.row,
-                  i > 0 && { borderTopWidth: 1.5, borderColor: colors.doveSecondaryButtonBg },
-                ]}
-              />
-            ))}
-          </View>
+          {record()}
           {needsUpdate && (
             <DovePrimaryButton
               height={48}

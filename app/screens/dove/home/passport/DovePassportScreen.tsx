@@ -7,10 +7,12 @@ import { t } from '@/i18n/i18n';
 import { useStepAside } from '@/hooks/useStepAside';
 import { device } from '@/platform/device';
 import PullToRefresh from '@/platform/refreshControl';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { initPackages } from '@/store/account/operations';
 import { useProfiles, useRegisteredPackages, useVelkorUser } from '@/store/account/selectors';
 import { useInReview } from '@/store/app/selectors';
 import { useMyCoin, useMyZorbit } from '@/store/dove/balances';
@@ -87,6 +89,7 @@ export default function DovePassportScreen() {
   };
   const profiles = useProfiles();
   const packages = useRegisteredPackages();
+  const inUse = useKnown(isSubscriber ? initPackages : null);
   const zorbit = useMyZorbit();
   // Whoever comes here first, by a link, has a passport as well: it comes with the mascot.
   useMyCoin();
@@ -191,6 +194,11 @@ export default function DovePassportScreen() {
         </TabSection>
         <ConfiguredBanner />
         {packages.length > 0 && <CurrentPackages packages={packages} listRef={tour.packages} />}
+        {isSubscriber && !packages.length && !inUse.here && (
+          <TabSection title={t('Current packages')}>
+            <Awaited waits={[inUse]} what="các gói đang dùng" style={styles.awaited} />
+          </TabSection>
+        )}
         {!inReview && promotions.length > 0 && (
           <DoveRenderDelay>
             <DovePromotionTray
@@ -215,4 +223,6 @@ const styles = StyleSheet.create({
   page: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   background: { position: 'absolute', top: 0, left: 0 },
   tray: { marginTop: 24 },
+  // As high as the cards that take its place.
+  awaited: { height: 174 },
 });
