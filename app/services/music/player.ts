@@ -70,6 +70,8 @@ export const player = {
   },
   heard: () => heard,
   isReady: () => playerSetupState === 'success',
+  /** Somebody has pressed play since there was nothing to be heard: it is theirs to end. */
+  isStarted: () => isShown,
   /** Once for the whole process. */
   setUp() {
     if (!ready) {

@@ -61,6 +61,16 @@ function completeContest() {
     void store.dispatch(thunkCompleteMission({ missionId: pending.missionId, actionCode: MUSIC }));
 }
 
+/** The tracks that are played. New charts end no music that somebody has started: the next panel plays them. */
+function useHeardList() {
+  const latest = useAppSelector(({ nct }) => nct.audioList);
+  const [list, setList] = useState(latest);
+  useEffect(() => {
+    if (!player.isStarted()) setList(latest);
+  }, [latest]);
+  return list;
+}
+
 /** The music player: a bar that lies ready, and the sheet that rises from it. */
 export default function ZuroVazModal({
   idleStyle,
@@ -72,12 +82,11 @@ export default function ZuroVazModal({
   const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
-  const { confirmToUse, audioList, currentAudio, currentTime, displayState } = useAppSelector(
-    ({ nct }) => nct,
-  );
+  const { confirmToUse, currentAudio, currentTime, displayState } = useAppSelector(({ nct }) => nct);
   const position = usePlayer((state) => Math.floor(state.position));
   const height = inReview ? Const.fullScreenHeight : Math.round((Const.fullScreenHeight * 2) / 3) + 80;
 
+  const audioList = useHeardList();
   // The order belongs to the list: another track that plays doesn't shuffle it anew.
   const heard = useRef(currentAudio);
   heard.current = currentAudio;
@@ -127,7 +136,11 @@ export default function ZuroVazModal({
     collapseNctModal();
     return true;
   });
-  useEffect(() => (displayState === 'modal' ? onBackKey(() => onBack()) : undefined), [displayState]);
+  useEffect(
+    // The whole screen has nothing to fold up into.
+    () => (displayState === 'modal' && !inReview ? onBackKey(() => onBack()) : undefined),
+    [displayState, inReview],
+  );
 
   const [onDrag] = useState(() =>
     Animated.event([{ nativeEvent: { translationY: depth } }], { useNativeDriver: nativeDriver }),
