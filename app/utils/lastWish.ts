@@ -13,7 +13,7 @@ export interface Wish<Reply> {
 }
 
 /** The newest wish of each kind, until it has its answer. */
-const newest = new Map<string, { wish: unknown }>();
+const newest = new Map<string, { wish: unknown; user: unknown }>();
 /** What is on its way, one at a time. */
 const running = new Map<string, Promise<void>>();
 const watchers = new Set<() => void>();
@@ -25,7 +25,7 @@ const tell = () => watchers.forEach((watcher) => watcher());
  */
 export async function lastWish<Reply>({ key, wish, send, settles }: Wish<Reply>): Promise<Reply | null> {
   const user = GlobalSettings.UserId;
-  const mine = { wish };
+  const mine = { wish, user };
   newest.set(key, mine);
   tell();
   while (running.has(key)) {
@@ -55,8 +55,11 @@ export async function lastWish<Reply>({ key, wish, send, settles }: Wish<Reply>)
   }
 }
 
-/** What is wished at this moment and has no answer yet. */
-export const wished = (key: string) => newest.get(key)?.wish;
+/** What the user wishes at this moment and has no answer yet. */
+export const wished = (key: string) => {
+  const last = newest.get(key);
+  return last?.user === GlobalSettings.UserId ? last?.wish : undefined;
+};
 
 export function onWish(watcher: () => void) {
   watchers.add(watcher);

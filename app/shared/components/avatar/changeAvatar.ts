@@ -7,6 +7,8 @@ import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { pickPhoto } from '@/services/pickPhoto';
 import { tellUntold } from '@/services/http/tellFailure';
+import { lastWish } from '@/utils/lastWish';
+import { AVATAR_KEY } from './avatarKey';
 import type { ConfirmDialogParams, NotificationDialogParams } from '../dialog/types';
 
 export interface AvatarDialogs {
@@ -16,20 +18,31 @@ export interface AvatarDialogs {
 
 /** What the upload service files pictures of people under. */
 const AVATAR = 5;
+
+/** The picture chosen last is the one that stays, however long an earlier one is on its way. */
 async function upload({ notify }: AvatarDialogs, photo: PickedImage | null, userId: unknown) {
-  if (!photo) return;
   // Somebody else may have logged in since the picture was chosen.
   const isSameUser = () => String(GlobalSettings.UserId) === String(userId);
+  if (!photo || !isSameUser()) return;
   const { uri, type, name } = photo;
-  appBridge.GlobalIndicator?.show();
-  const stored = await CommonApi.uploadFiles([{ uri, type, name }], AVATAR);
-  const avatar = isSuccess(stored) ? stored.data?.[0] : undefined;
-  const updated = avatar && isSameUser() ? await AccountApi.updateInfo({ avatar }) : stored;
-  appBridge.GlobalIndicator?.hide();
-  if (!isSameUser()) return;
-  if (!avatar || !isSuccess(updated)) return tellUntold(updated, 'Chưa đổi được ảnh. Bạn thử lại nhé!');
+  const outcome = await lastWish({
+    key: AVATAR_KEY,
+    wish: uri,
+    async send(isWanted) {
+      const stored = await CommonApi.uploadFiles([{ uri, type, name }], AVATAR);
+      const avatar = isSuccess(stored) ? stored.data?.[0] : undefined;
+      if (!avatar || !isSameUser() || !isWanted()) return { reply: stored };
+      const reply = await AccountApi.updateInfo({ avatar });
+      // What the server has now is shown, also when another picture follows.
+      if (isSuccess(reply) && isSameUser())
+        appBridge.store?.dispatch(appBridge.AccountActions!.updateUserInfo({ avatar }));
+      return { reply, avatar };
+    },
+  });
+  if (!outcome || !isSameUser()) return;
+  if (!outcome.avatar || !isSuccess(outcome.reply))
+    return tellUntold(outcome.reply, 'Chưa đổi được ảnh. Bạn thử lại nhé!');
   notify({ title: t('Success'), message: t('Change avatar successfully'), confirmText: t('Close') });
-  appBridge.store?.dispatch(appBridge.AccountActions!.updateUserInfo({ avatar }));
 }
 
 /** Lets the user take or choose a picture, stores it and shows it wherever their avatar is. */
