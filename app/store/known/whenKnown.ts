@@ -23,6 +23,21 @@ const offerAgain = (message: string) =>
     withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
   });
 
+/** Asks until there is an answer. Without one the user reads why and may try again; null when they leave it. */
+export async function whenAnswered<Reply extends ApiResponse>(
+  ask: () => Promise<Reply>,
+): Promise<Reply | null> {
+  const user = GlobalSettings.UserId;
+  for (;;) {
+    const reply = await ask();
+    if (GlobalSettings.UserId !== user) return null;
+    if (isSuccess(reply)) return reply;
+    explainMyself(reply);
+    const text = failureText(reply);
+    if (!text || !(await offerAgain(text))) return null;
+  }
+}
+
 /**
  * For a handler that sells, sends or shares: true once the server has answered the question since this start. Else it
  * is asked now. Without an answer the user reads why and may try again; false when they leave it, so just return.
@@ -34,19 +49,15 @@ export async function whenKnown<Asked = void>(
   const { store } = appBridge;
   if (!store) return false;
   const type = operation.typePrefix;
-  const user = GlobalSettings.UserId;
-  while (!isSure(store.getState(), type, asked)) {
-    if (!mayAsk(store.getState(), type)) {
-      withDialogs(({ dialogs }) => dialogs.showDoveLoginRequireDialog());
-      return false;
-    }
-    const run = operation(asked as Asked) as Parameters<typeof store.dispatch>[0];
-    const reply = (await (store.dispatch(run) as unknown as Promise<{ payload?: ApiResponse }>)).payload;
-    if (GlobalSettings.UserId !== user) return false;
-    if (isSuccess(reply)) continue;
-    if (reply) explainMyself(reply);
-    const text = failureText(reply ?? { answered: false });
-    if (!text || !(await offerAgain(text))) return false;
+  if (isSure(store.getState(), type, asked)) return true;
+  if (!mayAsk(store.getState(), type)) {
+    withDialogs(({ dialogs }) => dialogs.showDoveLoginRequireDialog());
+    return false;
   }
-  return true;
+  const answer = await whenAnswered(async () => {
+    const run = operation(asked as Asked) as Parameters<typeof store.dispatch>[0];
+    const { payload } = await (store.dispatch(run) as unknown as Promise<{ payload?: ApiResponse }>);
+    return payload ?? { status: 'error', answered: false };
+  });
+  return answer !== null;
 }

@@ -17,6 +17,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { eKYCActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { updateOtpToken } from '@/store/otp/OtpSlice';
+import { whenAnswered } from '@/store/known/whenKnown';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
 import { updateRecord, type FormAddress } from './updateRecord';
@@ -68,10 +69,11 @@ export function useUpdateInformation() {
     const isSameUser = () => GlobalSettings.UserId === user;
     const ready = await once(ASKING, async () => {
       GlobalIndicator.show();
-      const [info, status] = await Promise.all([subscriber(), AccountApi.checkStatus()]);
-      const answer = info && isSameUser() ? await retrieveOtp('updateinfo') : null;
+      // Only a server that had no such data yet can tell later whether a lost update has arrived.
+      const [info, status] = await Promise.all([subscriber(), whenAnswered(AccountApi.checkStatus)]);
+      const answer = info && status && isSameUser() ? await retrieveOtp('updateinfo') : null;
       GlobalIndicator.hide();
-      return { info, answer, wasNeeded: Boolean(status.data?.need_update) };
+      return { info, answer, wasNeeded: Boolean(status?.data?.need_update) };
     });
     // Without the record the reason has been told; without an answer the user has closed the dialog.
     if (!ready?.info || !ready.answer || !isSameUser()) return;
