@@ -1,14 +1,15 @@
 import { useState } from 'react';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import Invitation from '@/shared/friends/Invitation';
+import NamedPerson from '@/shared/friends/NamedPerson';
 import { useInvite } from '@/shared/friends/useInvite';
 import { isFriendTask } from '@/store/community/friendTasks';
 import { thunkCompleteMission } from '@/store/community/operations';
+import type { ChatProfile } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** Asks somebody for their friendship, which completes the contest's mission that waits for it. */
-export default function CommunityAddFriendScreen({ route }: ScreenProps<'CommunityAddFriendScreen'>) {
-  const { params: profile = {} } = route;
+function AddFriend({ profile }: { profile: ChatProfile }) {
   const dispatch = useAppDispatch();
   const invite = useInvite(profile);
   const [pending] = useState(
@@ -26,4 +27,16 @@ export default function CommunityAddFriendScreen({ route }: ScreenProps<'Communi
     return isSent;
   };
   return <Invitation profile={profile} onSend={send} />;
+}
+
+/** Asks somebody for their friendship, which completes the contest's mission that waits for it. */
+export default function CommunityAddFriendScreen({ route }: ScreenProps<'CommunityAddFriendScreen'>) {
+  return (
+    <NamedPerson
+      person={route.params ?? {}}
+      onSearch={() => NavigatorUtil.replace('CommunitySearchFriendScreen')}
+    >
+      {(profile) => <AddFriend profile={profile} />}
+    </NamedPerson>
+  );
 }
