@@ -17,8 +17,8 @@ const plainHost = settings.apiHost.replace(/:\d+$/, '');
 
 const pictures = './app/assets/launcher';
 
-/** Web addresses under this path open the app where it is installed; the site names it in return. */
-const links = { host: settings.sites.web, pathPrefix: '/app' };
+/** Web addresses under /app of these sites open the app where it is installed; each site names it in return. */
+const linkHosts = [settings.sites.appLink, settings.sites.web];
 
 /** Apps that take over for a while: the wallet. */
 const otherApps = ['momo'];
@@ -64,7 +64,7 @@ const config: ExpoConfig = {
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [{ scheme: 'https', ...links }],
+        data: linkHosts.map((host) => ({ scheme: 'https', host, pathPrefix: '/app' })),
         category: ['BROWSABLE', 'DEFAULT'],
       },
       // Each launcher icon is an entry of its own, and only gets what stands here.
@@ -81,7 +81,7 @@ const config: ExpoConfig = {
   ios: {
     ...ios,
     supportsTablet: false,
-    associatedDomains: [`applinks:${links.host}`],
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: {
       NSAppTransportSecurity: plainHostOnIos(plainHost),
       // An iPhone only turns for a signature if the app declares that it may.

@@ -5,8 +5,8 @@ import type { TargetName, Targets } from './params';
 /** What a link or the server names beside a route: texts, and records or lists that came as JSON. */
 export type Fields = Record<string, unknown>;
 
-/** Null: no link opens this route. */
-type Read<N extends TargetName> = (fields: Fields) => Targets[N] | null;
+/** Null: no link opens this route, or none that others than our servers (`isOurs`) wrote. */
+type Read<N extends TargetName> = (fields: Fields, isOurs: boolean) => Targets[N] | null;
 
 /** Routes that take something. */
 type Taking = { [N in TargetName]: Targets[N] extends undefined ? never : N }[TargetName];
@@ -39,14 +39,8 @@ const giftRun = ({ action, addressType }: Fields) => ({
 });
 const withoutMission = () => undefined;
 
-const person = ({ id, phone, username, fullname, nickname, avatar }: Fields) => ({
-  id: text(id),
-  phone: text(phone),
-  username: text(username),
-  fullname: text(fullname),
-  nickname: text(nickname),
-  avatar: text(avatar),
-});
+/** Name and picture are the server's word alone. */
+const person = ({ phone, username }: Fields) => ({ phone: text(phone), username: text(username) });
 /** Packages to begin with, and whether to show what stands below them. */
 const shelves = ({ defaultSelectedPackageIds: ids, scrollToBottom }: Fields) => ({
   defaultSelectedPackageIds: ids ? [ids].flat().flatMap((id) => text(id) ?? []) : undefined,
@@ -134,7 +128,9 @@ export const linkParams: LinkParams = {
   DoveHomeScreen: ({ scrollToTop }) => ({ scrollToTop: flag(scrollToTop) }),
   // Its answer belongs to the screen that asks for it.
   DoveAddressPickerScreen: notByLink,
-  DoveCompleteMissionScreen: ({ missionAction }) => ({ missionAction: text(missionAction) }),
+  // Nobody else congratulates.
+  DoveCompleteMissionScreen: ({ missionAction }, isOurs) =>
+    isOurs ? { missionAction: text(missionAction) } : null,
   DoveComicScreen: ({ type }) => ({ type: text(type) }),
   DoveClosetScreen: ({ catType, costumeCode, reload }) => ({
     catType: text(catType),
@@ -247,10 +243,10 @@ export const linkParams: LinkParams = {
   DoveAttendeeEventAttendeesScreen: oneEvent,
   DoveStepRegisterPackageScreen: notByLink,
   DoveTopUpScreen: ({ phone, ...choice }) => ({ ...topUp(choice), phone: text(phone) }),
-  DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, ...page }) {
+  DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, ...page }, isOurs) {
     // An address can also hold a page itself, or lead to the app's own files.
     if (!/^https?:/i.test(text(page.url) ?? '')) return null;
-    const isKnown = isKnownPage(page.url);
+    const isKnown = isKnownPage(page.url, isOurs);
     return {
       ...page,
       title: text(page.title),

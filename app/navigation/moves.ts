@@ -3,6 +3,7 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
 import { withDialogs } from '@/services/withDialogs';
+import type { HomeTabs } from '@/screens/dove/home/params';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
@@ -121,6 +122,16 @@ function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
   );
 }
 
+const HOME = 'DoveHomeNavigateScreen';
+const TABS: Record<keyof HomeTabs, true> = {
+  DovePassportScreen: true,
+  DoveClanScreen: true,
+  ZuroVazScreen: true,
+  DoveHomeScreen: true,
+  DoveStoreScreen: true,
+  DoveMenuScreen: true,
+};
+
 /**
  * Goes back to the open screen of the same subject, or opens one. What is under way in between stays: the screen comes
  * above it, and for one that exists only once the user is asked.
@@ -130,6 +141,8 @@ function go(name: string, params: Params, navigation: Navigator | null, byLink: 
   const row = rowOf(name);
   // A tab lies in the home.
   const home = all.findIndex(({ state }) => !row && state?.routes.some((tab) => tab.name === name));
+  // A guest at the login has none yet.
+  if (home < 0 && Object.hasOwn(TABS, name)) return go(HOME, { screen: name, params }, navigation, byLink);
   const move = () => dispatch(navigation, CommonActions.navigateDeprecated(name, given(params)));
 
   if (row?.answers) return dispatch(navigation, CommonActions.navigate(name, given(params)));

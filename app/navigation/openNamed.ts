@@ -1,4 +1,5 @@
 import { linkParams, type Fields } from './linkParams';
+import type { LinkWriter } from './links/readLink';
 import { passGuard, untyped, type Params } from './moves';
 
 interface Way {
@@ -6,6 +7,7 @@ interface Way {
   replaces?: boolean;
   /** As a new stack, above this route. */
   resetAbove?: string;
+  writer?: LinkWriter;
 }
 
 /** Parts of screens that are routes, too. By themselves they have neither header nor way back, so a link leads to the whole. */
@@ -16,10 +18,11 @@ const WHOLE: Record<string, [name: string, fields?: Fields] | undefined> = {
 };
 
 /** Opens a route whose name or params come from outside: a link, the server, the configuration. */
-export function openNamed(named: string, given: Fields | object = {}, { replaces, resetAbove }: Way = {}) {
+export function openNamed(named: string, given: Fields | object = {}, way: Way = {}) {
+  const { replaces, resetAbove, writer = 'ours' } = way;
   const [name, fields = given] = (Object.hasOwn(WHOLE, named) && WHOLE[named]) || [named];
-  const rows: Record<string, ((fields: Fields) => Params) | undefined> = linkParams;
-  const params = Object.hasOwn(rows, name) ? rows[name]?.(fields as Fields) : fields;
+  const rows: Record<string, ((fields: Fields, isOurs: boolean) => Params) | undefined> = linkParams;
+  const params = Object.hasOwn(rows, name) ? rows[name]?.(fields as Fields, writer === 'ours') : fields;
   if (params === null) return;
   if (resetAbove) untyped.resetTo(name, params, undefined, [resetAbove]);
   else if (replaces) passGuard(name, () => untyped.replace(name, params));

@@ -21,12 +21,12 @@ const isGamified = () => store.getState().app.isDoveVersion;
 export function followLaunch(address: string) {
   const paid = readMomoReturn(address);
   if (paid) void showPaymentResult(paid, isGamified());
-  else NavigatorUtil.gotoDeepLink(address);
+  else NavigatorUtil.gotoDeepLink(address, 'outside');
 }
 
 export function followLink(address: string) {
   const paid = readMomoReturn(address);
-  if (!paid) return NavigatorUtil.gotoDeepLink(address);
+  if (!paid) return NavigatorUtil.gotoDeepLink(address, 'outside');
   const inView = rootNavigation.isReady() ? rootNavigation.getCurrentRoute()?.name : undefined;
   // So does the screen that began the payment, wherever the payer has gone meanwhile.
   if (payer.current || (inView && PAYING.includes(inView))) return;

@@ -50,5 +50,5 @@ test('the payment page deals with its payment itself; any other link is followed
   followLink(pay);
   followLink('velkor://?action=home');
   expect(show).not.toHaveBeenCalled();
-  expect(follow.mock.calls).toEqual([['velkor://?action=home']]);
+  expect(follow.mock.calls).toEqual([['velkor://?action=home', 'outside']]);
 });

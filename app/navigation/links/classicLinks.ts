@@ -1,4 +1,3 @@
-import { settings } from '@/constants/settings';
 import { appBridge } from '@/services/appBridge';
 import { classicShortcuts } from '../classicShortcuts';
 import type { Fields } from '../linkParams';
@@ -7,9 +6,7 @@ import { openNamed } from '../openNamed';
 import { shortcuts } from '../shortcuts';
 import { launchMiniApp } from './launchMiniApp';
 import { launchPromotion } from './launchPromotion';
-import { readLink, type LinkQuery } from './readLink';
-
-const classicLinkPrefix = `${settings.secure ? 'https' : 'http'}://${settings.sites.web}/app`;
+import { classicLinkPrefix, readLink, type LinkQuery, type LinkWriter } from './readLink';
 
 type Follow = (query: LinkQuery, address: string) => void;
 
@@ -63,12 +60,12 @@ const classicDeepLinkActions: Record<string, Follow> = {
 };
 
 /** Follows a link in the classic presentation. */
-export function gotoOriginalDeepLink(address: string) {
+export function gotoOriginalDeepLink(address: string, writer: LinkWriter) {
   const query = readLink(address);
   const { action } = query;
   if (typeof action !== 'string' || !action) {
     if (address.startsWith('http')) untyped.navigate('WebViewScreen', { ...query, url: address });
   } else if (action.startsWith('Dove')) return;
   else if (Object.hasOwn(classicDeepLinkActions, action)) classicDeepLinkActions[action](query, address);
-  else openNamed(action, query);
+  else openNamed(action, query, { writer });
 }

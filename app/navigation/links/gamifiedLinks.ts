@@ -2,22 +2,25 @@ import { openAddress } from '@/platform/openAddress';
 import { appBridge } from '@/services/appBridge';
 import { withDialogs } from '@/services/withDialogs';
 import { isSuccess } from '@/services/http/isSuccess';
-import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
+import { mayBeClaimed } from '@/store/dove/begunMissions';
+import { DoveActions } from '@/store/dove/DoveSlice';
+import { readConfig } from '@/store/app/readConfig';
 import { latestProgress } from '@/store/dove/latestProgress';
 import { isToday } from '@/utils/days';
 import type { Fields } from '../linkParams';
-import { afterReply, goBack, navigate, untyped } from '../moves';
+import { afterReply, goBack, navigate, rootRoutes, untyped } from '../moves';
 import { openNamed } from '../openNamed';
 import type { TargetName } from '../params';
 import { shortcuts } from '../shortcuts';
 import { launchMiniApp } from './launchMiniApp';
 import { launchPromotion } from './launchPromotion';
 import { openNct } from './missionJourneys';
-import { appLinkPrefix, readLink, type LinkQuery } from './readLink';
+import { appLinkPrefix, isAppLink, readLink, type LinkQuery, type LinkWriter } from './readLink';
 
 interface Link {
   address: string;
   query: LinkQuery;
+  writer: LinkWriter;
   replaces: boolean;
   /** Replaces when the link asks for it, else navigates. */
   open: (name: TargetName, fields?: Fields) => void;
@@ -34,11 +37,28 @@ function missionOf(missionAction: string) {
   return { mission, isOpen };
 }
 
-async function completeMission({ query, replaces }: Link) {
-  goBack();
+/** The tray opens this game, too, without a mission begun. */
+const DECIDES = 'DECISION_MAKER';
+function isDeciding() {
+  const { name, params } = rootRoutes().at(-1) ?? {};
+  const { link } = (params ?? {}) as { link?: { appId?: unknown } };
+  return name === 'MiniApp' && String(link?.appId) === String(readConfig().miniAppId_DECISION_MAKER);
+}
+
+/** Others than our servers only tell of what the app has begun. */
+function isCredible(action: string, writer: LinkWriter) {
+  const dove = appBridge.store?.getState().dove;
+  return writer === 'ours' || (dove && mayBeClaimed(dove, action)) || (action === DECIDES && isDeciding());
+}
+
+async function completeMission({ query, replaces, writer }: Link) {
+  const missionAction = String(query.missionAction);
+  const isTrue = isCredible(missionAction, writer);
+  // A page has come to its end, whatever it claims.
+  if (isTrue || writer === 'page') goBack();
   const mayReplace = afterReply(replaces);
-  const found = missionOf(String(query.missionAction));
-  if (!found?.isOpen) return;
+  const found = missionOf(missionAction);
+  if (!isTrue || !found?.isOpen) return;
   const { thunkCompleteMission } = await import('@/store/dove/operations');
   const { missionId } = found.mission;
   const result = await appBridge.store?.dispatch(thunkCompleteMission({ missionId }));
@@ -107,20 +127,19 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   VelkorXapXinh: ({ query }) => openNct(query.backToHome === 'true'),
   ListMiniApps: screen('DoveListMiniAppScreen'),
   ListGiftScreen: screen('DoveListingVoucherScreen'),
-  Roam: ({ query }) => openNamed('DoveActivationVerifySimScreen', query),
+  Roam: ({ query, writer }) => openNamed('DoveActivationVerifySimScreen', query, { writer }),
 };
 
 /** An address without an action: a web page, or something for the phone itself. */
 function openPlain({ address, query, open }: Link) {
-  const isApp = address.startsWith(appLinkPrefix) || address.startsWith('velkor:');
   // The phone would hand the app's own link straight back.
-  if (isApp) return;
+  if (isAppLink(address)) return;
   if (/^https?:/.test(address)) open('DoveWebViewScreen', { ...query, url: address });
   else openAddress(address);
 }
 
 /** Follows a link in the gamified presentation. */
-export function gotoDoveDeepLink(address: string) {
+export function gotoDoveDeepLink(address: string, writer: LinkWriter) {
   const query = readLink(address);
   const { action, pendingCompleteMission } = query;
 
@@ -130,13 +149,14 @@ export function gotoDoveDeepLink(address: string) {
       return withDialogs(({ dialogs }) => dialogs.showDoveSleepingDialog(status));
     }
     if (missionOf(pendingCompleteMission)?.isOpen) {
-      appBridge.store?.dispatch(setPendingCompleteMission(pendingCompleteMission));
+      const { setPendingCompleteMission: begin, offerMission: offer } = DoveActions;
+      appBridge.store?.dispatch((writer === 'ours' ? begin : offer)(pendingCompleteMission));
     }
   }
 
   const replaces = query.method === 'replace';
-  const open = (name: string, fields?: Fields) => openNamed(name, fields, { replaces });
-  const link: Link = { address, query, replaces, open };
+  const open = (name: string, fields?: Fields) => openNamed(name, fields, { replaces, writer });
+  const link: Link = { address, query, replaces, writer, open };
   if (typeof action !== 'string' || !action) return openPlain(link);
   if (Object.hasOwn(deepLinkActions, action)) return deepLinkActions[action](link);
   open(/^(Dove|Community)/.test(action) ? action : `Dove${action}`, query);

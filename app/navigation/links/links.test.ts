@@ -230,6 +230,72 @@ test('a finished mission goes back, is completed once and shows its reward', asy
   expect(await opened()).toEqual([['DoveCompleteMissionScreen', { missionAction }]]);
 });
 
+describe('a mission that others than our servers call done', () => {
+  const action = 'CHAT_FRIEND';
+  const link = (name: string) => `velkor://?action=completeMission&missionAction=${name}`;
+  const offer = (): void =>
+    gotoDeepLink(`velkor://?pendingCompleteMission=${action}&action=goBack`, 'outside');
+  const begin = () => store.dispatch(DoveSlice.actions.setPendingCompleteMission(action));
+  const play = () =>
+    jest
+      .spyOn(moves, 'rootRoutes')
+      .mockReturnValue([{ key: 'a', name: 'MiniApp', params: { link: { appId: '202' } } }] as never);
+  const DECIDES = 'DECISION_MAKER';
+  beforeEach(async () => {
+    logIn(standin());
+    store.dispatch(DoveSlice.actions.setPendingCompleteMission());
+    await store.dispatch(thunkGetAllMission());
+    store.dispatch(AppActions.updateState({ config: { miniAppId_DECISION_MAKER: 202 } as never }));
+  });
+
+  test.each([
+    ['was never begun', 'outside', () => {}, action, 0, false],
+    ['was never begun, by a page', 'page', () => {}, action, 1, false],
+    ['was only begun by such a link', 'outside', offer, action, 0, false],
+    ['the app has begun, too', 'outside', () => [offer(), begin()], action, 1, true],
+    ['is the game in view', 'outside', play, DECIDES, 1, true],
+    ['is another than the game in view', 'outside', play, action, 0, false],
+  ] as const)('%s', async (_, writer, before, name, closed, isCounted) => {
+    before();
+    goBack.mockClear();
+    const from = standin().requests.length;
+    gotoDeepLink(link(name), writer);
+    expect(goBack).toHaveBeenCalledTimes(closed);
+    if (isCounted) expect(await opened()).toEqual([['DoveCompleteMissionScreen', { missionAction: name }]]);
+    else await nothingOpens();
+    const claims = standin()
+      .requests.slice(from)
+      .filter((one) => one.path.endsWith('/complete-mission'));
+    expect(claims).toHaveLength(Number(isCounted));
+  });
+
+  test('gets no congratulations either', async () => {
+    gotoDeepLink(`velkor://?action=DoveCompleteMissionScreen&missionAction=${action}`, 'outside');
+    await nothingOpens();
+  });
+});
+
+describe('who the user is', () => {
+  const form = 'https://forms.example/ours?id=1';
+  const own = `http://${settings.sites.web}/help`;
+  test.each([
+    ["the brand's own page", 'outside', own, true],
+    ['the configured page, told more', 'outside', `${form}&from=app`, true],
+    ["a stranger's page beside it", 'outside', 'https://forms.example/theirs', false],
+    ["a stranger's form beside it", 'page', 'https://forms.example/ours?id=2', false],
+    ['another page there that our server names', 'ours', 'https://forms.example/new', true],
+  ] as const)('%s (%s)', (_, writer, url, isTold) => {
+    store.dispatch(AppActions.updateState({ bannerList: [{ link: form }] as never }));
+    gotoDeepLink(`velkor://?action=WebViewScreen&url=${encodeURIComponent(url)}`, writer);
+    expect(navigate.mock.calls[0][1].anonymous).toBe(isTold ? undefined : true);
+  });
+});
+
+test('the invitation that the app shares leads to no page', () => {
+  gotoDeepLink(`http://${settings.sites.appLink}/app?ref=ABC`, 'outside');
+  expect([navigate.mock.calls, openAddress.mock.calls]).toEqual([[], []]);
+});
+
 test('a journey leads to the one place where its mission is done', async () => {
   const missions = ['CULTURE_JOURNEY_10', 'FESTIVAL_JOURNEY_8', 'FESTIVAL_JOURNEY_13'].map(
     (missionAction, i) => ({

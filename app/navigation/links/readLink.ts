@@ -8,10 +8,21 @@ export interface LinkQuery extends Fields {
   method?: string;
 }
 
-const site = `${settings.secure ? 'https' : 'http'}://${settings.sites.web}`;
+/**
+ * Who wrote a link. Our servers, and the app itself, may do what a page in the app or anybody outside may not: claim
+ * rewards, and name pages that learn who the user is.
+ */
+export type LinkWriter = 'ours' | 'page' | 'outside';
 
-/** The app's links as web addresses. */
-export const appLinkPrefix = `${site}/app`;
+const under = (site: string) => `${settings.secure ? 'https' : 'http'}://${site}/app`;
+
+/** The app's links as web addresses: those that are shared, and those of the earlier presentation. */
+export const appLinkPrefix = under(settings.sites.appLink);
+export const classicLinkPrefix = under(settings.sites.web);
+
+/** A link that the app follows itself. */
+export const isAppLink = (address: string) =>
+  ['velkor:', appLinkPrefix, classicLinkPrefix].some((prefix) => address.startsWith(prefix));
 
 export function readLink(address: string): LinkQuery {
   const [, text = ''] = /\?([^#]*)/.exec(address) ?? [];

@@ -1,15 +1,11 @@
 import { openAddress } from '@/platform/openAddress';
 import { gotoDeepLink } from './gotoDeepLink';
-import { appLinkPrefix } from './readLink';
+import { isAppLink } from './readLink';
 
 const STORES = ['https://play.google.com', 'https://apps.apple.com', 'https://itunes.apple.com'];
-const starts = (address: string, prefixes: string[]) => prefixes.some((prefix) => address.startsWith(prefix));
-
-/** A link that the app follows itself. */
-export const isAppLink = (address: string) => starts(address, ['velkor:', appLinkPrefix]);
 
 /** A page of an app store: the phone opens it in the store itself. */
-export const isStorePage = (address: string) => starts(address, STORES);
+export const isStorePage = (address: string) => STORES.some((store) => address.startsWith(store));
 
 /**
  * Whether a page inside of the app may move to an address. The app's own links are followed in the app; stores, other
@@ -17,7 +13,7 @@ export const isStorePage = (address: string) => starts(address, STORES);
  */
 export function staysInPage(address: string): boolean {
   if (isAppLink(address)) {
-    gotoDeepLink(address);
+    gotoDeepLink(address, 'page');
     return false;
   }
   if (address === 'about:blank' || (address.startsWith('http') && !isStorePage(address))) return true;

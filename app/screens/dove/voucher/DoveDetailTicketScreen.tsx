@@ -190,7 +190,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
             {ticket.gift?.note ? (
               <AppText center kind="secondaryS14" style={styles.note}>
                 <LinkedText
-                  onLink={(address) => NavigatorUtil.gotoDeepLink(address)}
+                  onLink={(address) => NavigatorUtil.gotoDeepLink(address, 'page')}
                   linkStyle={{ color: Colors.azure }}
                 >
                   {ticket.gift.note}

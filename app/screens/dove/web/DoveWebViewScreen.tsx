@@ -47,7 +47,7 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
     if (isStorePage(at)) openAddress(at);
     if (!closeLink) return;
     const link = deepLinkIn(at);
-    const follow = () => link && NavigatorUtil.gotoDeepLink(link);
+    const follow = () => link && NavigatorUtil.gotoDeepLink(link, 'page');
     if (!at.startsWith(closeLink)) return follow();
     setClosing(true);
     later(() => {

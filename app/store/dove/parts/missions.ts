@@ -23,6 +23,8 @@ export interface MissionsState {
   pendingCompleteMission: string | null;
   /** All that they set out to do and haven't done yet: see `hasBegun`. */
   begunMissions: string[];
+  /** Those among them that only a link from outside has begun. */
+  offeredMissions: string[];
   /** Actions of the missions whose reward has been shown, whoever showed it. */
   rewarded: string[];
   checkinWatering: CheckinTime[];
@@ -73,6 +75,11 @@ const reward = (state: DoveState, { data }: ApiResponse<Reward>) => {
   }
 };
 
+function begin(state: MissionsState, action: string | null | undefined) {
+  state.pendingCompleteMission = action ?? null;
+  state.begunMissions = action ? [...state.begunMissions.filter((one) => one !== action), action] : [];
+}
+
 const checkIn =
   (key: 'checkinWatering' | 'checkinRoastTurkey' | 'checkinMakeBottery') => (state: DoveState) => {
     state[key] = [...(state[key] ?? []), { time: vietnamNow() }];
@@ -81,6 +88,7 @@ const checkIn =
 const start: MissionsState = {
   pendingCompleteMission: null,
   begunMissions: [],
+  offeredMissions: [],
   rewarded: [],
   checkinWatering: [],
   checkinRoastTurkey: [],
@@ -99,6 +107,7 @@ export const missions = {
     userMissions: 'untilLogout',
     pendingCompleteMission: 'untilLogout, unstored',
     begunMissions: 'untilLogout, unstored',
+    offeredMissions: 'untilLogout, unstored',
     rewarded: 'untilLogout, unstored',
     checkinWatering: 'untilLogout',
     checkinRoastTurkey: 'untilLogout',
@@ -112,8 +121,13 @@ export const missions = {
   reducers: {
     /** Begins a mission beside those begun before; without one nothing is under way any more. */
     setPendingCompleteMission(state: MissionsState, { payload }: PayloadAction<string | null | undefined>) {
-      state.pendingCompleteMission = payload ?? null;
-      state.begunMissions = payload ? [...state.begunMissions.filter((one) => one !== payload), payload] : [];
+      begin(state, payload);
+      state.offeredMissions = payload ? state.offeredMissions.filter((one) => one !== payload) : [];
+    },
+    /** A link from outside has led to it: who does it there is rewarded, but no further link may say that it is done. */
+    offerMission(state: MissionsState, { payload }: PayloadAction<string>) {
+      if (!state.begunMissions.includes(payload)) state.offeredMissions.push(payload);
+      begin(state, payload);
     },
     endMission: (state: DoveState, { payload }: PayloadAction<string | undefined>) =>
       endMission(state, payload),

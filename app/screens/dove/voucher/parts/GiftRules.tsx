@@ -6,7 +6,7 @@ import GiftText from '@/shared/vouchers/GiftText';
 import { isUrl } from '@/utils/isUrl';
 import { onMessageCT } from '@/utils/onMessageCT';
 
-const follow = (address: string) => NavigatorUtil.gotoDeepLink(address);
+const follow = (address: string) => NavigatorUtil.gotoDeepLink(address, 'page');
 
 /** The rules of a gift: a page, or a text. Their links lead on in the app. */
 export default function GiftRules({ terms }: { terms?: string }) {
