@@ -320,15 +320,7 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
     },
   );
 
-/** The map is painted darker where a mission's name will lie. */
-const shade = ([x, y]: Point) => {
-  const k = uid('sh');
-  const s = x < W / 2 ? 1 : -1;
-  const [a, b] = s > 0 ? [0, 1] : [1, 0];
-  return `<linearGradient id="${k}" x1="${a}" x2="${b}"><stop stop-color="#3A1264" stop-opacity=".72"/><stop offset=".65" stop-color="#3A1264" stop-opacity=".55"/><stop offset="1" stop-color="#3A1264" stop-opacity="0"/></linearGradient><rect x="${s > 0 ? x : x - 290}" y="${y - 25}" width="290" height="50" rx="25" fill="url(#${k})"/>`;
-};
-export const festivalRoad = () =>
-  `${roadTo(SPOTS.festival, PLACES.festival)}${SPOTS.festival.map(shade).join('')}`;
+export const festivalRoad = () => roadTo(SPOTS.festival, PLACES.festival);
 
 export const CULTURE_HEIGHT = CULTURE.height;
 /** Rice terraces in the first sun, then the old town in the warm light of the afternoon. */

@@ -125,5 +125,6 @@ const styles = StyleSheet.create({
   notice: { paddingHorizontal: SIDE, paddingVertical: 16 },
   toppings: { marginTop: 20 },
   shelf: { padding: SIDE, paddingTop: 8, gap: 10 },
-  topping: { width: 240 },
+  // A long code makes it wider.
+  topping: { minWidth: 240, maxWidth: WIDTH - 2 * SIDE },
 });

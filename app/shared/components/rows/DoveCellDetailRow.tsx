@@ -38,5 +38,6 @@ const styles = StyleSheet.create({
   row: { justifyContent: 'space-between', paddingVertical: 10 },
   inset: { paddingHorizontal: 10 },
   left: { marginRight: 10 },
-  right: { flexShrink: 1, textAlign: 'right' },
+  // An e-mail address is one long word: it takes a second line.
+  right: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
 });

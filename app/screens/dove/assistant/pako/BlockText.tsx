@@ -141,7 +141,8 @@ export default memo(function BlockText({ content, color, onSend }: Props) {
 
 const styles = StyleSheet.create({
   grid: { minWidth: 250, marginVertical: 4 },
-  line: { flexDirection: 'row', justifyContent: 'center' },
+  // What has no room beside the others stands below them.
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   cell: {
     flex: 1,
     minWidth: 120,

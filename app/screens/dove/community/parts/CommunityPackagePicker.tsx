@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   face: { paddingVertical: 12, paddingHorizontal: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { width: 24, height: 24, borderRadius: 5, transform: [{ scale: 1.3 }] },
-  code: { flex: 1 },
+  code: { flexGrow: 1, flexShrink: 1 },
   small: { fontSize: 12 },
   rule: { height: 2, borderRadius: 20, marginTop: 8, opacity: 0.2 },
   lines: { flexGrow: 1, paddingVertical: 8 },

@@ -58,7 +58,8 @@ const styles = StyleSheet.create({
   list: { borderRadius: 20, paddingHorizontal: 14 },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
   label: { maxWidth: '42%' },
-  value: { flex: 1, alignItems: 'flex-end' },
-  text: { textAlign: 'right' },
+  value: { flex: 1, minWidth: 0, alignItems: 'flex-end' },
+  // An e-mail address is one long word: it takes a second line.
+  text: { maxWidth: '100%', textAlign: 'right' },
   icon: { width: 20, height: 20 },
 });

@@ -70,10 +70,19 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
     );
   }
 
+  const question = (focus && words[focus.row]?.question) ?? '';
   const clue = focus && (
     <ImageBackground source={images.imgDovePuzzleQuestionBoard} resizeMode="stretch" style={styles.clue}>
-      <AppText kind="titleS16" center numberOfLines={2} adjustsFontSizeToFit aria-live="polite">
-        {words[focus.row]?.question}
+      <AppText
+        kind="titleS16"
+        center
+        numberOfLines={4}
+        adjustsFontSizeToFit
+        aria-live="polite"
+        // Browsers don't shrink it.
+        style={question.length > LONG && styles.small}
+      >
+        {question}
       </AppText>
     </ImageBackground>
   );
@@ -143,6 +152,8 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   );
 }
 
+/** Letters that two lines of the board hold. */
+const LONG = 50;
 const WIDTH = Const.fullScreenWidth - 2 * AppDimensions.mainPadding;
 
 const styles = StyleSheet.create({
@@ -157,6 +168,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingBottom: 6,
   },
+  small: { fontSize: 13, lineHeight: 17 },
   below: { marginTop: 20 },
   above: { paddingVertical: 8 },
   failed: { alignItems: 'center', gap: 12, marginTop: 20, marginHorizontal: AppDimensions.mainPadding },

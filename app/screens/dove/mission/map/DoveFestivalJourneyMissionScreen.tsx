@@ -84,7 +84,9 @@ function FestivalMissionNode({ frame, number, mission, finished, onPress }: Node
     <View style={[styles.node, frame, { zIndex: COUNT + 1 - number }]}>
       {mission && (
         <LinearGradient
-          colors={['rgba(68,183,217,0.3)', 'rgba(68,183,217,0)']}
+          // The picture below is bright: white words need a dark ground.
+          colors={['rgba(58,40,120,0.78)', 'rgba(58,40,120,0.6)', 'rgba(58,40,120,0)']}
+          locations={[0, 0.65, 1]}
           start={{ x: toRight ? 0 : 1, y: 0.5 }}
           end={{ x: toRight ? 1 : 0, y: 0.5 }}
           style={[

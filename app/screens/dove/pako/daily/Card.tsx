@@ -104,8 +104,9 @@ export function Card({ type, point, maxPoint, reveal, onPress, style }: Props) {
     return () => run.stop();
   }, [turn, reveal]);
 
+  // Without motion both sides stand upright, and one fades into the other.
   const between = (from: string, to: string) =>
-    turn.interpolate({ inputRange: [0, 1], outputRange: reduced ? [to, to] : [from, to] });
+    turn.interpolate({ inputRange: [0, 1], outputRange: reduced ? ['0deg', '0deg'] : [from, to] });
   const side = (angle: ReturnType<typeof between>, shown: number[]) => [
     styles.side,
     {

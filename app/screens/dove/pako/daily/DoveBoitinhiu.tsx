@@ -149,19 +149,17 @@ export default function DoveBoitinhiu({
         <SheetTitle>{t('love_title')}</SheetTitle>
         <ImageBackground source={images.bgrResultLove} resizeMode="stretch" style={styles.result}>
           <View style={styles.pair}>
-            <View style={styles.person}>
-              {me(68)}
-              <AppText kind="titleS14" color="primaryShadow" numberOfLines={1} style={styles.name}>
-                {t('its_me')}
-              </AppText>
-            </View>
-            <View style={[styles.person, styles.overlap]}>
-              {badge(result.name, 68)}
-              <AppText kind="titleS14" color="primaryShadow" numberOfLines={1} style={styles.name}>
-                {result.name}
-              </AppText>
-            </View>
+            {me(68)}
+            <View style={styles.overlap}>{badge(result.name, 68)}</View>
             <Image source={icons.icHeartLifestyle} style={styles.small} />
+          </View>
+          <View style={styles.names}>
+            <AppText kind="titleS14" color="primaryShadow" numberOfLines={1} style={styles.left}>
+              {t('its_me')}
+            </AppText>
+            <AppText kind="titleS14" color="primaryShadow" numberOfLines={1} style={styles.right}>
+              {result.name}
+            </AppText>
           </View>
           <StrokeText
             text={`${result.point}%`}
@@ -242,7 +240,10 @@ const styles = StyleSheet.create({
   add: { width: 52, height: 52 },
   badge: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: '#FFFFFF' },
   result: { ...PICTURE, marginTop: 20, marginBottom: 24, alignItems: 'center', justifyContent: 'center' },
-  pair: { flexDirection: 'row', marginBottom: 4 },
-  overlap: { marginLeft: -52 },
-  small: { position: 'absolute', alignSelf: 'center', left: 71, top: 44, width: 28, height: 28 },
+  pair: { flexDirection: 'row' },
+  overlap: { marginLeft: -10 },
+  small: { position: 'absolute', left: 49, top: 44, width: 28, height: 28 },
+  names: { width: 230, flexDirection: 'row', gap: 16, marginTop: 6, marginBottom: 4 },
+  left: { flex: 1, textAlign: 'right' },
+  right: { flex: 1 },
 });
