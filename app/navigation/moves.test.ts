@@ -42,3 +42,15 @@ test.each([
   expect(Object.entries(seen).filter(([, times]) => times)).toEqual([[expected, 1]]);
   expect(recorded).toHaveBeenCalledWith('Screen_View', expect.objectContaining({ screen_name: route }));
 });
+
+test('a tab opens in the home, for a guest who has none yet', async () => {
+  const navigation = { dispatch: jest.fn(), canGoBack: () => true, goBack: jest.fn() };
+  const params = { scrollToBottom: true };
+  navigate('DoveStoreScreen', params, navigation);
+  await nextFrame();
+  const [{ payload }] = navigation.dispatch.mock.calls[0];
+  expect(payload).toMatchObject({
+    name: 'DoveHomeNavigateScreen',
+    params: { screen: 'DoveStoreScreen', params },
+  });
+});

@@ -3,7 +3,6 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
 import { withDialogs } from '@/services/withDialogs';
-import type { HomeTabs } from '@/screens/dove/home/params';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
@@ -123,7 +122,7 @@ function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
 }
 
 const HOME = 'DoveHomeNavigateScreen';
-const TABS: Record<keyof HomeTabs, true> = {
+const TABS: Record<Exclude<TargetName, RouteName>, true> = {
   DovePassportScreen: true,
   DoveClanScreen: true,
   ZuroVazScreen: true,
