@@ -15,6 +15,8 @@ interface Props {
   source: Source;
   width: number;
   height?: number;
+  /** Its width by its height, as far as anybody knows before it is here: it takes that room from the start. */
+  ratio?: number;
   resizeMode?: 'contain' | 'cover';
   contentPosition?: 'center' | 'top';
   style?: StyleProp<ViewStyle>;
@@ -57,10 +59,12 @@ export default function ErrorableImage(props: Props) {
   const { imageComponent: Drawing = draw, onHeightChange, onLoad, onError, onLoadEnd, onLayout } = props;
   const [, setLoaded] = useState<Size | null>(null);
   const [told, setTold] = useState(0);
+  const [failed, setFailed] = useState(false);
 
   const address = typeof source === 'object' ? source.uri : source;
   const size = packagedSize(source) ?? sizes.get(address);
-  const height = fixed ?? (size ? (width * size.height) / size.width : 0);
+  const expected = props.ratio && !failed ? width / props.ratio : 0;
+  const height = fixed ?? (size ? (width * size.height) / size.width : expected);
 
   return (
     <View
@@ -90,6 +94,7 @@ export default function ErrorableImage(props: Props) {
           onLoadEnd?.();
         }}
         onError={() => {
+          setFailed(true);
           onError?.();
           onLoadEnd?.();
         }}

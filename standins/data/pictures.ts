@@ -67,7 +67,11 @@ const TIERS: Record<string, [sign: string, colour: string]> = {
   1: ['1f9cb', 'FF9ED8'],
   2: ['1f57a', '17BEB1'],
   3: ['1f680', '2E8FE8'],
-  topping: ['26a1', 'FFDDB3'],
+  VKD5: ['26a1', 'EFE6FF'],
+  VKD10: ['1f4e1', 'EFE6FF'],
+  VKT15: ['1f4da', 'EFE6FF'],
+  VKT30: ['1f37f', 'EFE6FF'],
+  VKT50: ['1f9f3', 'EFE6FF'],
 };
 
 export const routes: Routes = {

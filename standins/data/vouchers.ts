@@ -11,6 +11,7 @@ export const categories = [
 const brand = (brandId: number, title: string, sign: string, colour: string) => ({
   brandId,
   title,
+  colour,
   image: card(sign, colour),
   banner: card(sign, colour),
 });
@@ -47,6 +48,18 @@ const rows: GiftRow[] = [
   [112, 2, 3, 'Vé đôi suất khuya', 160000, 1500, true],
 ];
 
+/** What a gift is, before the ground of its brand. */
+const SIGNS: Record<number, string> = {
+  102: '🥤',
+  103: '☕',
+  105: '🎟',
+  106: '🍿',
+  108: '📒',
+  110: '🎈',
+  111: '🍹',
+  112: '🌟',
+};
+
 const DELIVERED = 9;
 
 export const gifts = rows.map(([giftId, catId, brandId, title, price, point, online], i) => {
@@ -66,7 +79,7 @@ export const gifts = rows.map(([giftId, catId, brandId, title, price, point, onl
     expireDuration: '30 ngày kể từ ngày đổi',
     brand: from,
     brandImage: from.image,
-    image: from.image,
+    image: SIGNS[giftId] ? card(SIGNS[giftId], from.colour) : from.image,
     type: giftId === 108 ? DELIVERED : 1,
     content: `<p><b>${title}</b> từ ${from.title}. Đổi bằng Zorbit, nhận mã ngay trong mục Quà của tôi.</p>`,
     note: '<ul><li>Mỗi mã dùng một lần.</li><li>Không quy đổi thành tiền mặt.</li></ul>',

@@ -116,7 +116,7 @@ const packageGroups = terms.map(({ months, suffix, point, ...efficiency }, group
       .map((one) => `cms://packages/${one}.png`)
       .join(','),
     promotionContent: months > 1 ? 'Tặng 10%' : '',
-    promotionAddtional: [{ key: 'Gia hạn:', value: 'Tự động khi hết chu kỳ, huỷ lúc nào cũng được.' }],
+    promotionAddtional: [{ key: 'Gia hạn:', value: 'Tự động, dễ huỷ' }],
     guide: `Soạn DK ${months === 1 ? '' : months}VK${price} gửi 1789 hoặc đăng ký ngay trong ứng dụng.`,
     needConfirm: 1,
   })),
@@ -152,9 +152,9 @@ const topping = (
   call: '0',
   sms: '0',
   type: 6,
-  contentColor: '#B45F06',
-  backgroundColor: '#FFDDB3',
-  backgroundWeb: 'cms://packages/package-topping.png',
+  contentColor: '#6E3BD1',
+  backgroundColor: '#EFE6FF',
+  backgroundWeb: `cms://packages/package-${code}.png`,
   assets: JSON.stringify({
     colors: ['#FFFFFF', '#D3EBFF'],
     start: { x: 0, y: 0 },

@@ -143,11 +143,12 @@ export function step(
 }
 
 /** Small stars, always the same ones. */
-export const stars = (w: number, h: number, count = 24) =>
+/** Those beside words read as accents: `from` keeps the left side free for them. */
+export const stars = (w: number, h: number, count = 24, from = 0) =>
   Array.from(
     { length: count },
     (_, i) =>
-      `<circle cx="${r1(((i * 97 + 31) % 100) * (w / 100))}" cy="${r1(((i * 61 + 17) % 100) * (h / 100))}" r="${i % 4 ? 1 : 1.8}" fill="#fff" fill-opacity="${i % 3 ? 0.45 : 0.85}"/>`,
+      `<circle cx="${r1(from + ((i * 97 + 31) % 100) * ((w - from) / 100))}" cy="${r1(((i * 61 + 17) % 100) * (h / 100))}" r="${i % 4 ? 1 : 1.8}" fill="#fff" fill-opacity="${i % 3 ? 0.45 : 0.85}"/>`,
   ).join('');
 
 /** A whole ground from top to bottom, with stars and large quiet rings. */

@@ -117,7 +117,7 @@ const hello = (act: Act): Scene => ({
   draw: () => {
     const k = uid('he');
     return `<defs><radialGradient id="${k}"><stop stop-color="#FFF3B8" stop-opacity=".8"/><stop offset="1" stop-color="#FFD25C" stop-opacity="0"/></radialGradient></defs>
-      <ellipse cx="195" cy="220" rx="190" ry="180" fill="url(#${k})"/>${at(195, 386, pako(act), 0.84)}`;
+      <ellipse cx="195" cy="220" rx="190" ry="180" fill="url(#${k})"/>${at(190, 376, pako(act), 0.72)}`;
   },
 });
 

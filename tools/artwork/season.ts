@@ -63,7 +63,7 @@ const head = (h: number, colors: string[], more: () => string): Scene => ({
   h,
   draw: () => {
     const k = uid('hd');
-    return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop offset=".72" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="${W}" height="${h}" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(W, h, colors, { ring: [310, 90], count: 26 })}</g>${more()}`;
+    return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop offset=".72" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="${W}" height="${h}" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(W, h, colors, { ring: [310, 90], count: 0 })}${stars(W, h * 0.6, 14, 250)}</g>${more()}`;
   },
 });
 

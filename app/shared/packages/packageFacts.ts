@@ -27,7 +27,13 @@ export function packageFacts(pack: Package): PackageFact[] {
   const icons = String(promotionIcons ?? '').split(',');
   if (icons.length > 1) facts.push({ key: promotionText ?? '', style: 2, icons });
   for (const row of Array.isArray(more) ? more : [])
-    if (row) facts.push({ key: row.key ?? '', value: String(row.value ?? ''), style: 3, text: row.text });
+    if (row)
+      facts.push({
+        key: (row.key ?? '').replace(/:\s*$/, ''),
+        value: String(row.value ?? ''),
+        style: 3,
+        text: row.text,
+      });
   return facts;
 }
 

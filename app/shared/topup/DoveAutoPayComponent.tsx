@@ -49,13 +49,13 @@ const numbersOf = ({ listPhone }: AutoPayCardRecord) => rowsOf<{ isdn: string }>
 /** Asked once: the cards may be charged. */
 function Terms() {
   const dispatch = useAppDispatch();
-  const { icons } = useAppTheme();
+  const { images } = useAppTheme();
   const [agreed, setAgreed] = useState(false);
   return (
     <>
       <ScrollView contentContainerStyle={styles.terms}>
         <View style={styles.scene}>
-          <Image source={icons.icMascotSuccess} resizeMode="contain" style={styles.mascot} />
+          <Image source={images.img_dove_auto_pay} resizeMode="contain" style={styles.mascot} />
         </View>
         <AppText accessibilityRole="header" kind="titleS18">
           {t('autopay_term_title')}
@@ -277,7 +277,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#E6F6FE',
   },
-  mascot: { width: 170, height: 170 },
+  mascot: { width: 315, height: 180 },
   list: { paddingTop: 0 },
   card: { padding: 14, gap: 12, borderRadius: 20 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },

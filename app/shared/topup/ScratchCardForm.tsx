@@ -4,6 +4,7 @@ import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCaptchaInput from '@/shared/components/fields/DoveCaptchaInput';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { useScratchCard } from './useScratchCard';
@@ -16,7 +17,7 @@ interface Props {
 
 /** The code of a scratch card, typed or scanned, for one's own number. */
 export default function ScratchCardForm({ card, children }: Props) {
-  const { colors, icons } = useAppTheme();
+  const { colors, icons, images } = useAppTheme();
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <DoveCustomTextInput
@@ -55,12 +56,13 @@ export default function ScratchCardForm({ card, children }: Props) {
         children
       )}
       <DovePrimaryButton height={45} delta={4} title={t('Nạp thẻ')} onPress={card.submit} />
+      <FootPicture source={images.img_quiet_scratch_card} ratio={390 / 210} bleed={20} />
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingBottom: 50, gap: 24 },
+  content: { flexGrow: 1, padding: 20, gap: 24 },
   code: { gap: 14 },
   operator: { flexDirection: 'row', alignItems: 'center' },
   logo: { width: 62, height: 16 },

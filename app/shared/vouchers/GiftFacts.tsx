@@ -33,7 +33,7 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
         {gift?.title}
       </AppText>
       {state}
-      <AppText kind="titleS14" color="secondary1">
+      <AppText kind="titleS14" color="doveSignboardTitle">
         {`${t('Price')}: ${formatCurrency(gift?.price)}`}
       </AppText>
       <View style={styles.ends}>

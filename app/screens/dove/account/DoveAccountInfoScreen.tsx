@@ -10,6 +10,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import LoginFirst from '@/shared/components/lists/LoginFirst';
 import DoveCellDetailRow from '@/shared/components/rows/DoveCellDetailRow';
@@ -37,7 +38,7 @@ const ROWS = [
 /** What the operator holds about the number, and the way to bring it up to date when the server asks for it. */
 export default function DoveAccountInfoScreen() {
   const dispatch = useAppDispatch();
-  const { colors } = useAppTheme();
+  const { colors, images } = useAppTheme();
   const info = useSubscriberInfo();
   const logged = useLogged();
   const known = useKnown(loadSubscriberInfo);
@@ -97,6 +98,7 @@ export default function DoveAccountInfoScreen() {
               onPress={() => NavigatorUtil.navigate('DoveEkycScreen')}
             />
           )}
+          {info && <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />}
         </ScrollView>
       </DaySheet>
     </DoveBackground>
@@ -140,7 +142,7 @@ const styles = StyleSheet.create({
   names: { flex: 1, alignItems: 'flex-start', gap: 8 },
   badge: { minHeight: 24, borderRadius: 12, paddingHorizontal: 12, justifyContent: 'center' },
   badgeName: { fontSize: 13 },
-  content: { padding: 20, paddingBottom: 32, gap: 22 },
+  content: { flexGrow: 1, padding: 20, gap: 22 },
   card: { borderRadius: 20, paddingHorizontal: 16, paddingVertical: 4 },
   row: { minHeight: 48, paddingHorizontal: 0, gap: 16 },
   value: { fontSize: 15, lineHeight: 20 },

@@ -10,6 +10,7 @@ import { launcherIcon } from '@/platform/launcherIcon';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import { useLogged, useMyUserInfo, useVelkorUser } from '@/store/account/selectors';
 import { AppActions } from '@/store/app/AppSlice';
 import {
@@ -38,6 +39,7 @@ function useFloatButton() {
 
 /** What the user may switch: each row is there only for whom it concerns. */
 export default function DoveSettingScreen() {
+  const { images } = useAppTheme();
   const isSubscriber = useVelkorUser();
   const inReview = useInReview();
   return (
@@ -50,6 +52,7 @@ export default function DoveSettingScreen() {
           {!inReview && <PresentationRow />}
           <CallRow />
           <IconRow />
+          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
         </ScrollView>
       </DaySheet>
     </DoveBackground>
@@ -184,4 +187,4 @@ function IconRow() {
   );
 }
 
-const styles = StyleSheet.create({ rows: { padding: 20, paddingBottom: 32, gap: 14 } });
+const styles = StyleSheet.create({ rows: { flexGrow: 1, padding: 20, gap: 14 } });

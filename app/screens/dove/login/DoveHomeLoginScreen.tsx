@@ -34,6 +34,8 @@ const FORM = 410;
 /** 0 to 1: how far a short phone lacks that room. There the picture rises and the form closes up, so that all is seen. */
 const lack = Math.min(1, Math.max(0, (CALM + FORM - H) / 150));
 const RISE = 56 * lack;
+/** There the label goes, too, and its height to the gaps: the field says the same words. */
+const GAP = 14 - 3 * lack;
 
 /** Where everybody without a session begins. After a login the app itself goes home. */
 export default function DoveHomeLoginScreen() {
@@ -72,9 +74,8 @@ export default function DoveHomeLoginScreen() {
           <View style={styles.form}>
             <DoveTextInput
               {...number.field}
-              title={review ? 'Phone number' : t('Phone number')}
+              title={lack > 0 ? undefined : review ? 'Phone number' : t('Phone number')}
               placeholder={review ? 'Phone number' : t('Phone number')}
-              style={styles.field}
               titleStyle={styles.label}
               errorMessageColor="#FFD9E8"
             />
@@ -104,13 +105,7 @@ export default function DoveHomeLoginScreen() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: CALM - 104 * lack },
-  form: { marginHorizontal: 30, gap: 14 - 8 * lack },
-  field: { marginBottom: 4 * lack },
-  // On a short phone it lies over the planet's houses.
-  label: {
-    color: Colors.white,
-    fontSize: 14,
-    ...(lack > 0 && { textShadowColor: '#1B2A8E', textShadowRadius: 6 }),
-  },
+  form: { marginHorizontal: 30, gap: GAP },
+  label: { color: Colors.white, fontSize: 14 },
   shop: { color: Colors.white, textAlign: 'center', textDecorationLine: 'underline', paddingVertical: 4 },
 });

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
@@ -30,7 +30,7 @@ export default function DoveLinkPhoneGAFScreen() {
 
   return (
     <LoginSheet>
-      <Text style={[Styles.Text.titleS18(themeName), { color: primary, textAlign: 'center' }]}>
+      <Text style={[Styles.Text.titleS18(themeName), styles.title, { color: primary }]}>
         {t('link_velkor_welcome')}
       </Text>
       <DoveCustomTextInput
@@ -49,3 +49,6 @@ export default function DoveLinkPhoneGAFScreen() {
     </LoginSheet>
   );
 }
+
+// So narrow that its two lines are about equally long.
+const styles = StyleSheet.create({ title: { maxWidth: 300, alignSelf: 'center', textAlign: 'center' } });

@@ -33,7 +33,7 @@ const login = async (phone: string, password: string) => {
 };
 
 export default function DovePasswordLoginScreen() {
-  const { primary } = useAppTheme().colors;
+  const { primaryShadow } = useAppTheme().colors;
   const themeName = useThemeName();
   const review = useInReview();
   const number = useLoginNumber();
@@ -63,7 +63,7 @@ export default function DovePasswordLoginScreen() {
       />
       <Text
         accessibilityRole="link"
-        style={[Styles.Text.titleS14(themeName), styles.forgot, { color: primary }]}
+        style={[Styles.Text.titleS14(themeName), styles.forgot, { color: primaryShadow }]}
         onPress={() => NavigatorUtil.navigate('DoveForgotPasswordScreen')}
       >
         {review ? 'Forgot password' : t('ForgotPassword')}
@@ -84,7 +84,8 @@ export default function DovePasswordLoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  forgot: { textAlign: 'center', paddingVertical: 4 },
+  // Right below the field that it belongs to.
+  forgot: { alignSelf: 'flex-end', marginTop: -8, paddingVertical: 4 },
   row: { flexDirection: 'row', alignItems: 'center' },
   wide: { flex: 1 },
   sensor: { marginLeft: 12 },

@@ -137,7 +137,7 @@ export default function DoveLookupOrderScreen() {
               <DovePrimaryButton
                 title="Tra cứu"
                 width={72}
-                height={40}
+                height={48}
                 delta={0}
                 hideBanner
                 showInsetShadow
@@ -165,7 +165,7 @@ export default function DoveLookupOrderScreen() {
 const styles = StyleSheet.create({
   search: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 20, paddingTop: 20 },
   field: { flex: 1 },
-  button: { width: 72, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 72, height: 48, alignItems: 'center', justifyContent: 'center' },
   // The hint fits on narrow phones.
   words: { fontSize: 13 },
   word: { paddingHorizontal: 0 },

@@ -11,7 +11,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
-import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
+import DoveTabListPackage, { heightOfPackages } from '@/shared/components/lists/DoveTabListPackage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import AppText from '@/shared/components/text/AppText';
@@ -42,6 +42,19 @@ type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step1'>;
 /** The partner whose users come for one number with one package. */
 const PARTNER = 'rudivo';
 const LOCK = 'lock number';
+/** Above the first package: the heading and the tabs. What counts of a package is its head and its first line. */
+const ABOVE = 118;
+const HEAD = 110;
+
+/** How far down the chosen package begins below the heading of its group. */
+function placeOf(groups: NumberPackage[][], id: NumberPackage['id']) {
+  const group = groups.find((one) => one.some((offer) => sameId(offer.id, id))) ?? [];
+  const before = group.slice(
+    0,
+    group.findIndex((offer) => sameId(offer.id, id)),
+  );
+  return ABOVE + heightOfPackages(before, {}) + (before.length ? 8 : 0);
+}
 
 /** The second step of buying a SIM: what goes with the number. The way on reserves it. */
 export default function DoveDetailSubscriberScreen({ navigation, route }: Props) {
@@ -82,6 +95,17 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
     }
   });
   useEffect(() => takeChosen(), [chosenPackageId, chosenServiceId]);
+
+  // On a short phone the package that is chosen already would lie below the next step.
+  const scroll = useRef<ScrollView>(null);
+  const room = useRef(0);
+  const shown = useRef<unknown>(null);
+  const showChosen = (y: number) => {
+    if (shown.current === sim.msisdn || !packages.length) return;
+    shown.current = sim.msisdn;
+    const below = y + placeOf(sim.newListPackage, packages[0].id) + HEAD - room.current;
+    if (below > 0) scroll.current?.scrollTo({ y: below, animated: false });
+  };
 
   const latest = useRef({ sim, choice });
   latest.current = { sim, choice };
@@ -154,7 +178,12 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
   return (
     <View style={styles.screen}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        onLayout={({ nativeEvent }) => (room.current = nativeEvent.layout.height)}
+      >
         {isPartner ? partnerHead : numberCard}
         {isLoading && <ListLoading columns={1} rows={3} height={130} gap={12} style={styles.loading} />}
         {status === 'failed' && (
@@ -168,7 +197,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
           </View>
         )}
         {sim.newListPackage.length > 0 && !isLoading && (
-          <View>
+          <View onLayout={({ nativeEvent }) => showChosen(nativeEvent.layout.y)}>
             {!isPartner && <SectionTitle need={packages.length > 0}>{t('Hot deal packages')}</SectionTitle>}
             <DoveTabListPackage
               packageLists={sim.newListPackage}

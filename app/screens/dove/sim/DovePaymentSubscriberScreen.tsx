@@ -299,6 +299,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           <CheckBoxText
             checked={agreed}
             disabled={!canEdit}
+            style={styles.consent}
             text={
               <AppText kind="secondary18" color="primaryText">
                 {`${t('I agree with')} `}
@@ -357,5 +358,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },
+  consent: { alignItems: 'flex-start' },
   link: { textDecorationLine: 'underline' },
 });

@@ -146,6 +146,7 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
               <DovePrimaryButton
                 delta={4}
                 height={45}
+                style={styles.find}
                 title={t('Search')}
                 onPress={() => {
                   keyboard.dismiss();
@@ -192,4 +193,6 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
 const styles = StyleSheet.create({
   head: { gap: 12, marginBottom: -10 },
   filter: { marginTop: 0 },
+  // Below the hard edge of the field.
+  find: { marginTop: 4 },
 });

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useMemo, useState } from 'react';
 import {
   Animated,
@@ -24,6 +25,7 @@ import { Font } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import CloseButton from './CloseButton';
 
 export interface ZodiacSign {
   /** The English name; the shown one comes from the texts. */
@@ -56,6 +58,7 @@ const GROUPS: [heading: string, places: number[]][] = [
   ['air_zodiacs', [2, 6, 10]],
 ];
 
+const FADE = ['rgba(255,255,255,0)', '#FFFFFF'] as const;
 const HEIGHT = Const.fullScreenHeight / 2 + 8;
 
 /** A sheet with the twelve signs of the zodiac. The caller keeps the chosen one and closes the sheet. */
@@ -136,6 +139,9 @@ export default function ZodiacPicker(props: Props) {
             ))}
             <View style={{ height: 8 + bottom }} />
           </ScrollView>
+          {/* More of them lie below. */}
+          <LinearGradient colors={FADE} style={styles.fade} />
+          {dismissable && onPressOutside && <CloseButton onPress={onPressOutside} />}
         </Animated.View>
       </View>
     </Modal>
@@ -147,6 +153,7 @@ const styles = StyleSheet.create({
   backdrop: { cursor: 'auto' as 'pointer' },
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
   title: { marginTop: 20, marginHorizontal: 30, textAlign: 'center' },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 44, pointerEvents: 'none' },
   group: { marginTop: 20, marginHorizontal: 20 },
   row: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: 4 },
   sign: { flex: 1, alignItems: 'center', padding: 4, borderRadius: 20 },

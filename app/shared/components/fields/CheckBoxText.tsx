@@ -15,6 +15,9 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 
+/** A tick that nobody can take away is neither pink nor blue: those can be touched. */
+const FIXED = { face: '#C9DCF2', tick: '#3D5F8F' };
+
 interface Props {
   checked?: boolean;
   /** A dash instead of the tick: some of what the box stands for is chosen. */
@@ -33,6 +36,8 @@ export default function CheckBoxText(props: Props) {
   const { checked = false, halfChecked = false, text, disabled = false } = props;
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
+  const isFixed = disabled && (checked || halfChecked);
+  const ink = isFixed ? FIXED.tick : colors.secondary1;
   return (
     <TouchableOpacity
       accessibilityRole="checkbox"
@@ -49,17 +54,14 @@ export default function CheckBoxText(props: Props) {
           styles.box,
           { borderColor: colors.primary },
           device.os === 'ios' && styles.white,
-          device.os === 'ios' && disabled && styles.off,
+          device.os === 'ios' && disabled && !isFixed && styles.off,
+          isFixed && { borderColor: FIXED.face, backgroundColor: FIXED.face },
         ]}
       >
         {halfChecked ? (
-          <View style={[styles.dash, { backgroundColor: colors.secondary1 }]} />
+          <View style={[styles.dash, { backgroundColor: ink }]} />
         ) : checked ? (
-          <Image
-            source={icons.icTick}
-            resizeMode="contain"
-            style={[styles.tick, { tintColor: colors.secondary1 }]}
-          />
+          <Image source={icons.icTick} resizeMode="contain" style={[styles.tick, { tintColor: ink }]} />
         ) : null}
       </View>
       {text ? (

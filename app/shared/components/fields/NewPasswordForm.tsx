@@ -56,7 +56,7 @@ export default function NewPasswordForm({
             onChangeText={(repeated) => setTyped({ ...typed, repeated })}
             onClear={() => setTyped({ ...typed, repeated: '' })}
           />
-          <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} onPress={submit} />
+          <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} style={styles.next} onPress={submit} />
           <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
           <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
         </ScrollView>
@@ -65,4 +65,4 @@ export default function NewPasswordForm({
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 20, gap: 16 } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 20, gap: 16 }, next: { marginTop: 8 } });

@@ -16,7 +16,7 @@ const TRACK = 2 * KNOB;
 
 /** A switch. It never turns over by itself: the caller holds its position. */
 export default function SwitchPill({ value = false, label, disabled = false, onChange }: Props) {
-  const { primary, placeholder, secondary1 } = useAppTheme().colors;
+  const { primary, placeholder, secondary1, backgroundPrimary, doveSecondaryButtonBg } = useAppTheme().colors;
   const [place] = useState(() => new Animated.Value(value ? 1 : 0));
   useEffect(() => {
     const move = Animated.timing(place, {
@@ -28,7 +28,14 @@ export default function SwitchPill({ value = false, label, disabled = false, onC
     return () => move.stop();
   }, [place, value]);
   const pill = (
-    <View style={[styles.pill, { borderColor: value ? primary : placeholder }]}>
+    <View
+      style={[
+        styles.pill,
+        value
+          ? { borderColor: primary, backgroundColor: backgroundPrimary }
+          : { borderColor: placeholder, backgroundColor: doveSecondaryButtonBg },
+      ]}
+    >
       <View style={styles.track}>
         <Animated.View
           style={[

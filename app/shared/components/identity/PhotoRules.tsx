@@ -60,7 +60,7 @@ export function ShowCard() {
 const styles = StyleSheet.create({
   note: { lineHeight: 20 },
   examples: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
-  example: { flex: 1, maxWidth: 80, alignItems: 'center' },
+  example: { flex: 1, maxWidth: 74, alignItems: 'center' },
   picture: { width: 72, height: 55, maxWidth: '100%' },
   caption: { marginTop: 6, lineHeight: 16 },
 });

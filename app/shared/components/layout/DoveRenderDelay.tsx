@@ -8,6 +8,8 @@ interface Props {
   undelay?: boolean;
   /** Keeps the children of the first render. */
   unchanged?: boolean;
+  /** Stands in their place until then, at their size: nothing moves when they come. */
+  until?: ReactNode;
   children?: ReactNode;
 }
 
@@ -16,6 +18,7 @@ export default function DoveRenderDelay({
   delay = 100,
   undelay = false,
   unchanged = false,
+  until = null,
   children,
 }: Props) {
   const [shown, setShown] = useState(undelay);
@@ -33,5 +36,5 @@ export default function DoveRenderDelay({
     };
   }, [first]);
 
-  return shown ? <>{unchanged ? first.children : children}</> : null;
+  return <>{shown ? (unchanged ? first.children : children) : until}</>;
 }

@@ -48,7 +48,6 @@ const lines = each(
     icLeftGroup: 'sign-out',
     icReply: 'arrow-bend-up-left',
     icInfo: 'info',
-    icTick: 'check',
     icAdd: 'plus',
     icMute: 'microphone-slash',
     icCameraOff: 'video-camera-slash',
@@ -61,6 +60,13 @@ const lines = each(
     ic_zoom_out: 'arrows-out-simple',
   },
   (name) => onGrid(28, () => glyph(name, C.primaryDarkBg)),
+);
+
+/** It is drawn at 12 points in a box: a thin line would hardly be seen there. */
+const tick = onGrid(
+  28,
+  () =>
+    `<path d="M17 52L39 73L79 27" fill="none" stroke="${C.primaryDarkBg}" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/>`,
 );
 
 /** The same line in white, for camera pictures, players and coloured buttons. */
@@ -135,7 +141,6 @@ const duotone = each(
     icPeople: 'users-three',
     icAddMember: 'user-plus',
     icCamera: 'camera',
-    icCreditCard: 'credit-card',
     icSticker: 'sticker',
     icVideoOff: 'video-camera-slash',
     icChat: 'chats-circle',
@@ -174,6 +179,7 @@ const pointer = 'M16 28Q48 34 80 28L54 66Q48 74 42 66Z';
 
 export const recipes = byKey('BaseIcons', {
   ...lines,
+  icTick: tick,
   ...whiteLines,
   ...duotone,
   ...plates,

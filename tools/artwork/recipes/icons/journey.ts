@@ -128,7 +128,13 @@ export const recipes = byKey('BaseIcons', {
 
   // Strewn behind other things, tinted and half transparent.
   icPattern1: place(56, 56, () => scattered('planet-duotone')),
-  icPattern2: place(52, 70, () => `${at(0, 8, scattered('rocket-launch-duotone'))}`),
+  // A planet's rings: they go with whatever a package shows before them.
+  icPattern2: place(
+    52,
+    70,
+    () =>
+      `<g fill="none" stroke="#FFFFFF" stroke-width="4.500">${[9, 18, 27].map((r) => `<ellipse cx="26" cy="35" rx="${r * 0.62}" ry="${r * 1.2}"/>`).join('')}</g>`,
+  ),
   icPattern3: place(48, 48, () => at(-2, 0, scattered('sparkle-duotone'), 0.86)),
 
   icDoveBlurred: photo('blurred'),

@@ -8,7 +8,6 @@ import {
   bankCard,
   cash,
   coupon,
-  dataPack,
   disc,
   marked,
   padlock,
@@ -88,7 +87,7 @@ const entries: Record<string, () => string> = {
   icDovePayment: () => bankCard('violet'),
   // Settings
   icChangePass: () => padlock('pink'),
-  icFaceIdDove: () => disc('blue', sign('fingerprint-bold', 48, 47, 62)),
+  icFaceIdDove: () => reader('fingerprint'),
   icDoveFaceID: () => reader('scan-smiley'),
   icFingerprint: () => reader('fingerprint'),
   ic_sync_velkor: () => disc('teal', sign('arrows-clockwise-bold', 48, 47, 56)),
@@ -96,7 +95,7 @@ const entries: Record<string, () => string> = {
   // Usage
   icDoveDataUsage: () => thing('antenna-bars'),
   icDoveSmsUsage: () => disc('pink', sign('chat-text-fill', 48, 47, 54)),
-  icDovePackageUsage: () => marked(dataPack(), 'clock-bold'),
+  icDovePackageUsage: () => thing('package'),
   icDoveServiceUsage: () => marked(thing('bellhop-bell', { shadow: false }), 'star-fill', 'pink'),
   icDoveCallUsage: () => disc('teal', sign('phone-fill', 48, 47, 54)),
 };

@@ -18,7 +18,7 @@ import { coin, sim, thing } from '../../icons';
 import { pako, type Act } from '../../pako';
 import { NIGHT } from '../../palette';
 import { byKey, type Recipe } from '../../recipe';
-import { cash, dataPack, idCard } from '../../shapes';
+import { bankCard, cash, dataPack, idCard } from '../../shapes';
 import { icon, text } from '../../ui';
 import { cloud, house, palm, tree } from '../../world';
 
@@ -153,6 +153,33 @@ export const recipes: Record<string, Recipe> = {
       210,
       () =>
         `${halo(195, 170, 180, 100, '#EAF7FF', 1)}${figureAt(184, 204, 168, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.6, 0.3] })}${object('love-letter', 236, 96, 74, 12)}${spark(74, 92, 8, '#FFE08A')}${spark(326, 58, 7, '#FFD0EA')}`,
+    ),
+    /** A scratch card whose field is half free, and the coin that does it. */
+    img_quiet_scratch_card: scene(390, 210, () => {
+      const k = uid('sc');
+      const foil = 'M-92 -8H30Q20 2 33 8Q18 14 31 22Q22 28 28 32H-92Z';
+      return `<defs>${fade(k, -120, -70, 120, 80, ['#B9E4FF', '#8FC4FF', '#8E9BF5'])}${fade(`${k}f`, -92, -8, 30, 32, ['#F4F8FF', '#C9DCF2', '#DDE9F8'])}</defs>${halo(195, 120, 190, 96, '#EAF7FF', 1)}
+      ${at(
+        188,
+        112,
+        `<rect x="-120" y="-70" width="240" height="146" rx="18" fill="#7F97D8" opacity=".55"/><rect x="-120" y="-76" width="240" height="146" rx="18" fill="url(#${k})"/>${text(-100, -42, 'Thẻ cào', { size: 20, face: 'Grandstander' })}${rings(96, -60, { size: 34, grow: 22, count: 3, width: 5, opacity: 0.28 })}
+        <rect x="-100" y="-16" width="200" height="56" rx="12" fill="#FFFFFF"/>${text(40, 19, '2026', { size: 18, weight: 700, fill: '#3043A0' })}<path d="${foil}" fill="url(#${k}f)"/>${line('M-78 4L-62 20M-52 4L-36 20M-26 4L-10 20', '#FFFFFF', 4, 'opacity=".8"')}`,
+        1,
+        -5,
+      )}${at(262, 136, coin(), 0.5, 14)}${spark(44, 76, 8, '#FFE08A')}${spark(338, 74, 7, '#FFD0EA')}${spark(322, 178, 6, '#A9DDF5')}`;
+    }),
+    /** What pays by itself: a card in his hands, and the day that it knows. */
+    img_dove_auto_pay: scene(
+      350,
+      200,
+      () =>
+        `${figureAt(166, 190, 186, {
+          ...MOODS.happy,
+          front: '',
+          left: [-74, -66],
+          right: [76, -70],
+          held: icon(-76, -142, 152, bankCard('teal')),
+        })}${object('spiral-calendar', 268, 34, 56, 8)}${spark(52, 52, 9, '#FFD25C')}${spark(288, 132, 7, '#76E5FD')}${spark(36, 128, 6, '#F59CD9')}`,
     ),
     /** For the foot of a form that leaves half a page free: so pale that the fields stay what one sees first. */
     img_quiet_planet: scene(390, 210, () => {

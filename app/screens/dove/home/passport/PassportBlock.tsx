@@ -81,7 +81,12 @@ function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }
               {zorbit === undefined ? UNKNOWN : formatCurrencyK(zorbit)}
             </AppText>
           </View>
-          <TouchableOpacity accessibilityRole="button" style={styles.exchange} onPress={openVouchers}>
+          <TouchableOpacity
+            accessibilityRole="button"
+            hitSlop={8}
+            style={styles.exchange}
+            onPress={openVouchers}
+          >
             <AppText kind="titleS14" color="primaryShadow" style={styles.exchangeText}>
               Đổi voucher
             </AppText>

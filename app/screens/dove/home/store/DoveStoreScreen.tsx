@@ -12,15 +12,16 @@ import type { Package } from '@/services/api/PackageApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
+import { getDoveGradientPickerHeight } from '@/shared/components/cards/packageHeights';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
-import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
+import DoveTabListPackage, { heightOfPackages } from '@/shared/components/lists/DoveTabListPackage';
 import { shelvesOf, trimPackage } from '@/shared/packages/packageShelves';
 import { usePackageRow } from '@/shared/packages/usePackageRow';
 import { useSimActivation } from '@/shared/useSimActivation';
 import { AccountActions } from '@/store/account/AccountSlice';
-import { getPackages } from '@/store/app/operations';
+import { fetchConfig, getPackages } from '@/store/app/operations';
 import { useHotPackageList, usePackageList } from '@/store/app/selectors';
 import { useMyCoin } from '@/store/dove/balances';
 import { useGetPassportBanner, useStoreBanner, useStoreBg } from '@/store/dove/season';
@@ -39,6 +40,7 @@ import { formatCurrency } from '@/utils/formatCurrency';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
 import { CARD, SIDE } from '../parts/layout';
+import Plates from '../parts/Plates';
 import TabSection from '../parts/TabSection';
 import UtilityPages, { type Utility } from '../parts/UtilityPages';
 import StoreBalances from './StoreBalances';
@@ -47,17 +49,38 @@ const { fullScreenWidth: W } = Const;
 /** The ring of a pull turns this long: the balances come when they come. */
 const TURN = 2000;
 const OFFER = 200;
+/** Of the offers' pictures. */
+const OFFER_RATIO = 200 / 92;
+const PACKAGE = Math.min(300, W - 20);
+/** The room of the tabs above the main packages. */
+const TABS = 70;
 
 const openPackage = ({ id }: Package) => NavigatorUtil.gotoDoveDetailPackage(undefined, id, true, false);
 const buySim = () => NavigatorUtil.goToDoveMuaSim();
 
+interface ShelfProps {
+  title: string;
+  /** Of its cards, for the plates that hold their places. */
+  size: { width: number; height: number };
+  /** The cards are drawn so much later than the page (ms). */
+  delay: number;
+  children: ReactElement[];
+}
+
 /** A row of cards that runs off the edge. */
-function Shelf({ title, children }: { title: string; children: ReactElement[] }) {
+function Shelf({ title, size, delay, children }: ShelfProps) {
+  const plates = <Plates {...size} />;
   return (
     <TabSection title={title}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.shelf}>
-        {children}
-      </ScrollView>
+      {children.length ? (
+        <DoveRenderDelay delay={delay} until={plates}>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.shelf}>
+            {children}
+          </ScrollView>
+        </DoveRenderDelay>
+      ) : (
+        plates
+      )}
     </TabSection>
   );
 }
@@ -72,7 +95,7 @@ function Banner({ picture, label, onPress }: { picture?: string; label: string; 
       style={styles.banner}
       onPress={onPress}
     >
-      <ErrorableImage source={{ uri: picture }} width={CARD} />
+      <ErrorableImage source={{ uri: picture }} width={CARD} ratio={3} />
     </TouchableOpacity>
   );
 }
@@ -99,9 +122,10 @@ function useStoreUtilities(): Utility[] {
 /** Sums whose top-up earns Zorbit. The picture of each says how much. */
 function TopUpOffers() {
   const offers = rowsOf<TopupReward>(useTopupZorbitRewards(), 'amount');
-  if (!offers.length) return null;
+  const { here, failed } = useKnown(fetchConfig);
+  if (!offers.length && (here || failed)) return null;
   return (
-    <Shelf title="Nạp tiền nhận Zorbit">
+    <Shelf title="Nạp tiền nhận Zorbit" delay={250} size={{ width: OFFER, height: OFFER / OFFER_RATIO }}>
       {offers.map(({ amount, zorbit, bg }, i) => (
         <TouchableOpacity
           key={i}
@@ -110,7 +134,7 @@ function TopUpOffers() {
           style={styles.offer}
           onPress={() => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', amount })}
         >
-          {bg ? <ErrorableImage source={{ uri: bg }} width={OFFER} /> : null}
+          {bg ? <ErrorableImage source={{ uri: bg }} width={OFFER} ratio={OFFER_RATIO} /> : null}
         </TouchableOpacity>
       ))}
     </Shelf>
@@ -118,14 +142,16 @@ function TopUpOffers() {
 }
 
 function HotPackages() {
-  const packages = useHotPackageList();
-  if (!packages.length) return null;
+  const packages = useHotPackageList().map(trimPackage);
+  const { here, failed } = useKnown(getPackages);
+  if (!packages.length && (here || failed)) return null;
+  const height = packages.length ? Math.max(...packages.map(getDoveGradientPickerHeight)) : 194;
   return (
-    <Shelf title={`${t('Hot packages')} 🔥`}>
+    <Shelf title={`${t('Hot packages')} 🔥`} delay={350} size={{ width: PACKAGE, height }}>
       {packages.map((offer) => (
         <DoveGradientPackagePicker
           key={offer.id}
-          package={trimPackage(offer)}
+          package={offer}
           style={styles.card}
           onPress={() => openPackage(offer)}
         />
@@ -138,18 +164,24 @@ function HotPackages() {
 function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (string | number)[] }) {
   const known = useKnown(getPackages);
   const row = usePackageRow({ chosen, bar: useAppTheme().colors.progressBarGradient });
+  const height = TABS + heightOfPackages(packages[0] ?? [], { horizontal: true, useGradient: true });
   return (
     <TabSection title={t('Main packages')}>
       {!packages.length && !known.here && (
         <Awaited open waits={[known]} what="các gói cước" style={styles.awaited} />
       )}
-      <DoveTabListPackage
-        {...row}
-        useGradient
-        packageLists={packages}
-        packageStyle={styles.card}
-        onPress={openPackage}
-      />
+      <DoveRenderDelay
+        delay={300}
+        until={packages.length ? <Plates width={PACKAGE} height={height} /> : null}
+      >
+        <DoveTabListPackage
+          {...row}
+          useGradient
+          packageLists={packages}
+          packageStyle={styles.card}
+          onPress={openPackage}
+        />
+      </DoveRenderDelay>
     </TabSection>
   );
 }
@@ -157,7 +189,7 @@ function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (s
 function Toppings({ packages }: { packages: Package[] }) {
   if (!packages.length) return null;
   return (
-    <Shelf title={t('Topping packages')}>
+    <Shelf title={t('Topping packages')} delay={350} size={{ width: OFFER, height: 240 }}>
       {packages.map((offer) => (
         <DovePackagePicker
           key={offer.id}
@@ -217,43 +249,27 @@ export default function DoveStoreScreen() {
           ) : undefined
         }
       >
-        <DoveRenderDelay>
-          {background ? (
-            <ErrorableImage source={{ uri: background }} width={W} style={styles.background} />
-          ) : null}
-          <View style={{ height: top + 8 }} />
-          <StoreBalances />
-          <DoveRenderDelay>
-            <Banner
-              picture={banner}
-              label="Ưu đãi của mùa"
-              onPress={
-                typeof bannerLink === 'string' ? () => NavigatorUtil.gotoDeepLink(bannerLink) : undefined
-              }
-            />
-          </DoveRenderDelay>
-          {passport === null && (
-            <Banner picture={passportBanner} label="Nhận hộ chiếu Velkor" onPress={buySim} />
-          )}
-          <DoveRenderDelay>
-            <TabSection title="Tiện ích">
-              <UtilityPages items={utilities} />
-            </TabSection>
-          </DoveRenderDelay>
-          <DoveRenderDelay delay={150}>
-            <TopUpOffers />
-          </DoveRenderDelay>
-          <DoveRenderDelay delay={250}>
-            <HotPackages />
-          </DoveRenderDelay>
-          <DoveRenderDelay delay={200}>
-            <MainPackages packages={main} chosen={params?.defaultSelectedPackageIds} />
-          </DoveRenderDelay>
-          <DoveRenderDelay delay={250}>
-            <Toppings packages={toppings} />
-          </DoveRenderDelay>
-          <View style={{ height: bottom + 78 }} />
-        </DoveRenderDelay>
+        {background ? (
+          <ErrorableImage source={{ uri: background }} width={W} style={styles.background} />
+        ) : null}
+        <View style={{ height: top + 8 }} />
+        <StoreBalances />
+        <Banner
+          picture={banner}
+          label="Ưu đãi của mùa"
+          onPress={typeof bannerLink === 'string' ? () => NavigatorUtil.gotoDeepLink(bannerLink) : undefined}
+        />
+        {passport === null && (
+          <Banner picture={passportBanner} label="Nhận hộ chiếu Velkor" onPress={buySim} />
+        )}
+        <TabSection title="Tiện ích">
+          <UtilityPages items={utilities} />
+        </TabSection>
+        <TopUpOffers />
+        <HotPackages />
+        <MainPackages packages={main} chosen={params?.defaultSelectedPackageIds} />
+        <Toppings packages={toppings} />
+        <View style={{ height: bottom + 78 }} />
       </ScrollView>
       <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} />
     </DoveBackground>
@@ -266,6 +282,6 @@ const styles = StyleSheet.create({
   banner: { marginTop: 16, marginHorizontal: SIDE, borderRadius: 12, overflow: 'hidden' },
   shelf: { paddingHorizontal: SIDE, paddingBottom: 8, gap: 10 },
   offer: { width: OFFER, borderRadius: 12, overflow: 'hidden' },
-  card: { width: Math.min(300, W - 20) },
+  card: { width: PACKAGE },
   topping: { flexGrow: 0, flexShrink: 0, flexBasis: 200 },
 });

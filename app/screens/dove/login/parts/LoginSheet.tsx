@@ -12,6 +12,10 @@ import { useAppTheme } from '@/theme/useAppTheme';
 const PAKO = { width: 220, height: 132 };
 const PAWS = 12;
 
+/** Above this height the sky has room for the name. */
+const TALL = 760;
+const NAME = { width: 150, height: 64 };
+
 /** A form on a sheet as high as it needs. Above it lies the season's sky, and Pako looks over the edge. */
 export default function LoginSheet({ children }: { children: ReactNode }) {
   const { images } = useAppTheme();
@@ -25,6 +29,9 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
       >
+        {Const.fullScreenHeight >= TALL && (
+          <Image source={images.imgHeaderLogin} resizeMode="contain" style={styles.name} />
+        )}
         <Image source={images.img_login_pako} style={styles.pako} />
         <View style={[styles.sheet, { paddingBottom: bottom + 32 }]}>{children}</View>
       </ScrollView>
@@ -37,6 +44,7 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'flex-end' },
+  name: { ...NAME, alignSelf: 'center', marginBottom: 'auto' },
   pako: { ...PAKO, alignSelf: 'center', marginBottom: -PAWS, zIndex: 1 },
   sheet: {
     minHeight: Const.fullScreenHeight / 3,

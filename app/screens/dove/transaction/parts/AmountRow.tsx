@@ -28,6 +28,7 @@ export default function AmountRow({ title, time, amount, unit }: Props) {
   const gained = look && Number(amount) > 0;
   return (
     <View style={[plate(colors), styles.row, look && styles.taller]}>
+      {!look && <Image source={icons.icDovePackageUsage} resizeMode="contain" style={styles.kind} />}
       <View style={styles.texts}>
         <AppText numberOfLines={2} style={styles.title}>
           {title}
@@ -49,6 +50,7 @@ export default function AmountRow({ title, time, amount, unit }: Props) {
 const styles = StyleSheet.create({
   row: { height: 68, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 18 },
   taller: { height: 70 },
+  kind: { width: 28, height: 28, marginLeft: -4, marginRight: 12 },
   texts: { flex: 1, gap: 4, marginRight: 8 },
   title: { lineHeight: 18 },
   // Bright on white: a darker edge makes it readable.

@@ -19,10 +19,22 @@ export default function HistoryRow({
   ...row
 }: { icon: HistoryIcon } & Omit<ComponentProps<typeof FeeDetailRow>, 'leftIcon' | 'style'>) {
   const { colors, icons } = useAppTheme();
-  return <FeeDetailRow {...row} leftIcon={icons[icon]} style={[plate(colors), styles.row]} />;
+  return (
+    <FeeDetailRow
+      {...row}
+      leftIcon={icons[icon]}
+      leftTitleStyle={styles.text}
+      leftSubtitleStyle={[styles.text, styles.note]}
+      style={[plate(colors), styles.row]}
+    />
+  );
 }
 
 // The outcome of a payment has to fit beside its amount on the smallest phones.
+const isNarrow = Const.fullScreenWidth < 390;
+
 const styles = StyleSheet.create({
-  row: Const.fullScreenWidth < 390 ? { paddingLeft: 8, paddingRight: 6 } : { paddingHorizontal: 14 },
+  row: { paddingHorizontal: isNarrow ? 9 : 14 },
+  text: { marginLeft: isNarrow ? -8 : 0 },
+  note: { letterSpacing: isNarrow ? -0.2 : 0 },
 });

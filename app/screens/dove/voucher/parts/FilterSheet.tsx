@@ -92,7 +92,7 @@ export default function FilterSheet({ visible, onClose, onApply }: Props) {
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginBottom: 12 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginBottom: 20 },
   chip: { height: 38, borderRadius: 19, borderWidth: 1.5, paddingHorizontal: 14, backgroundColor: 'white' },
   word: { fontSize: 14 },
   icon: { width: 18, height: 18, marginRight: 6 },

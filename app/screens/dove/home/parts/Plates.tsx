@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { SIDE } from './layout';
+
+/** Hold the places of a row of cards on the night sky until they are drawn. */
+export default function Plates({ width, height }: { width: number; height: number }) {
+  return (
+    <View accessible={false} style={styles.row}>
+      {[0, 1, 2].map((i) => (
+        <View key={i} style={[styles.plate, { width, height }]} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, paddingHorizontal: SIDE, paddingBottom: 8, overflow: 'hidden' },
+  plate: {
+    flexShrink: 0,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.16)',
+    backgroundColor: 'rgba(16,22,106,0.35)',
+  },
+});
