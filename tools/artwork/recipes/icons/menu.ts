@@ -87,7 +87,7 @@ const entries: Record<string, () => string> = {
   icDovePayment: () => bankCard('violet'),
   // Settings
   icChangePass: () => padlock('pink'),
-  icFaceIdDove: () => reader('fingerprint'),
+  icFaceIdDove: () => tool('fingerprint'),
   icDoveFaceID: () => reader('scan-smiley'),
   icFingerprint: () => reader('fingerprint'),
   ic_sync_velkor: () => disc('teal', sign('arrows-clockwise-bold', 48, 47, 56)),
@@ -95,7 +95,7 @@ const entries: Record<string, () => string> = {
   // Usage
   icDoveDataUsage: () => thing('antenna-bars'),
   icDoveSmsUsage: () => disc('pink', sign('chat-text-fill', 48, 47, 54)),
-  icDovePackageUsage: () => thing('package'),
+  icDovePackageUsage: () => at(0, 4, thing('package'), 1, -5),
   icDoveServiceUsage: () => marked(thing('bellhop-bell', { shadow: false }), 'star-fill', 'pink'),
   icDoveCallUsage: () => disc('teal', sign('phone-fill', 48, 47, 54)),
 };

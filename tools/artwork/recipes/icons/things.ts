@@ -144,7 +144,7 @@ const own: Record<string, () => string> = {
   icVoucher: () => `${voucher()}${spark(16, 16, 7)}${spark(82, 84, 6, '#FFFFFF')}`,
   icCoupon: () => coupon(),
   icCard: () => bankCard('blue'),
-  icCreditCard: () => bankCard('violet'),
+  icCreditCard: () => bankCard('pink'),
   icCards: () => bankCard('teal'),
   icCreditCards: () => `${at(10, -6, bankCard('gold'), 0.88)}${at(0, 14, bankCard('violet'), 0.88)}`,
   icCheckboxOn: () => tickBox(true),
