@@ -212,6 +212,7 @@ const constants = {
     }),
   },
   ExpoDevice: { osVersion: os === 'ios' ? '18.2' : '15', modelName: 'Pixel 8', brand: 'Google' },
+  ExpoNetwork: { getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true }) },
   ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
   ExponentConstants: { manifest: '{}' },
   ExpoUpdates: { manifestString: undefined },
