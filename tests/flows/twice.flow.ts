@@ -12,9 +12,10 @@ import { flow, type Stage } from '../flow';
 
 const TABS = ['DovePassportScreen', 'DoveClanScreen', 'DoveHomeScreen', 'DoveStoreScreen', 'DoveMenuScreen'];
 const table = fs.readFileSync(path.join(__dirname, '../../app/navigation/routes.ts'), 'utf8');
-/** Calls, captures, the developer's screens, what belongs to no subscriber, and invitations to nobody. */
+/** Calls, captures, the developer's screens, and what belongs to no subscriber. */
 const ELSEWHERE =
-  /^(Test|Stage)|CallScreen$|Login|Onboarding|ForgotPassword|WelcomeUser|^MiniApp$|HomeNavigate|AddFriendScreen$/;
+  /^(Test|Stage)|CallScreen$|Login|Onboarding|ForgotPassword|WelcomeUser|^MiniApp$|HomeNavigate/;
+const STRANGER = { id: '100310', phone: '0795123190', fullname: 'Lý Gia Hân' };
 /** What a screen is about; the others show something without. */
 const SUBJECTS: Record<string, object> = {
   DovePackageDetailScreen: { code: 'VK120', register: true },
@@ -23,6 +24,8 @@ const SUBJECTS: Record<string, object> = {
   DoveDetailTicketScreen: { transactionId: '601' },
   DoveThreadDetailScreen: { partnerId: '100202' },
   DoveDetailPetScreen: { petUserId: 1 },
+  DoveAddFriendScreen: STRANGER,
+  CommunityAddFriendScreen: STRANGER,
   DoveGainActionSheet: { type: 'DIEM_DANH', showWeekStatuses: true },
 };
 /** `ROUTES=DoveStoreScreen,DoveMenuScreen` takes only these. */
@@ -82,7 +85,9 @@ async function tapTwice({ page, standin }: Stage, { x, y }: Spot) {
   const before = standin.requests.length;
   await page.mouse.click(x, y);
   await page.waitForTimeout(IMPATIENCE);
-  await page.mouse.click(x, y);
+  // Browsers count the clicks that follow each other at one spot.
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
   await page.waitForTimeout(500);
   const sent = standin.requests.slice(before).filter(({ method }) => method !== 'GET');
   return sent.map((one) => one.path).filter((one) => !HARMLESS.test(one));

@@ -1,0 +1,34 @@
+import { fireEvent } from '@testing-library/react';
+import type { GestureResponderEvent } from 'react-native';
+import { secondTap } from './index.native';
+import './index.web';
+
+test('in browsers a second click reaches only what the first one has pressed', () => {
+  document.body.innerHTML = '<button><b>A</b><i>a</i></button><button>B</button>';
+  const [a, b] = document.querySelectorAll('button');
+  const heard: string[] = [];
+  for (const one of [a, b]) one.addEventListener('click', () => heard.push(one.textContent));
+  fireEvent.click(a.firstChild!, { detail: 1 });
+  fireEvent.click(a.lastChild!, { detail: 2 });
+  fireEvent.click(b, { detail: 3 });
+  expect(heard).toEqual(['Aa', 'Aa']);
+  fireEvent.click(b, { detail: 1 });
+  expect(heard).toEqual(['Aa', 'Aa', 'B']);
+});
+
+test.each([
+  ['what has opened meanwhile', 250, 0, 'menu', 'badges', true],
+  ['the same screen', 250, 0, 'menu', 'menu', false],
+  ['another place', 250, 80, 'menu', 'badges', false],
+  ['it later', 600, 0, 'menu', 'badges', false],
+])('on phones a second tap on %s', (_, pause, far, first, then, isTaken) => {
+  let place = first;
+  const now = jest.spyOn(performance, 'now').mockReturnValue(1000);
+  const { onStartShouldSetResponderCapture: takes } = secondTap(() => place);
+  const tap = (x: number) => takes?.({ nativeEvent: { pageX: x, pageY: 50 } } as GestureResponderEvent);
+  expect(tap(100)).toBe(false);
+  place = then;
+  now.mockReturnValue(1000 + pause);
+  expect(tap(100 + far)).toBe(isTaken);
+  now.mockRestore();
+});
