@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { appBridge } from '@/services/appBridge';
 import { setPendingCompleteMission, type JourneyMission } from '@/store/dove/DoveSlice';
+import { isMissionDone } from '@/store/dove/isMissionDone';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
@@ -37,7 +38,11 @@ export function useMissionStep(missionAction: string) {
      */
     complete(customData?: unknown): boolean {
       if (!count(customData)) return false;
-      later(() => appBridge.NavigatorUtil?.replace('DoveCompleteMissionScreen', { missionAction }));
+      later(() => {
+        // Refused while the user was elsewhere: it can be done again.
+        done.current = dispatch((_, getState) => isMissionDone(getState().dove, missionAction));
+        if (done.current) appBridge.NavigatorUtil?.replace('DoveCompleteMissionScreen', { missionAction });
+      });
       return true;
     },
   };

@@ -1,5 +1,6 @@
 import { appBridge } from '@/services/appBridge';
 import { hasBegun } from '@/store/dove/begunMissions';
+import { isMissionDone } from '@/store/dove/isMissionDone';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { store } from '@/store/store';
 
@@ -15,6 +16,9 @@ export function completeChatMission(pause = 0) {
   if (!hasBegun(dove, missionAction) || !mission) return;
   void store.dispatch(thunkCompleteMission({ missionId: mission.missionId }));
   const { NavigatorUtil } = appBridge;
-  const open = () => NavigatorUtil?.navigate('DoveCompleteMissionScreen', { missionAction });
+  const open = () => {
+    if (isMissionDone(store.getState().dove, missionAction))
+      NavigatorUtil?.navigate('DoveCompleteMissionScreen', { missionAction });
+  };
   setTimeout(() => NavigatorUtil?.whenFree(open), pause);
 }

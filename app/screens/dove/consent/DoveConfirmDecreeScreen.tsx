@@ -95,7 +95,7 @@ export default function DoveConfirmDecreeScreen() {
           const again = await ND13Api.requestOtp();
           if (isSuccess(again)) return;
           hide();
-          tellRefusal(again);
+          later(() => tellRefusal(again));
         },
         check: async (code) => {
           const refusal = await accept(code);

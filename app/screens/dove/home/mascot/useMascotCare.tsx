@@ -11,8 +11,10 @@ import {
   showDoveSleepingDialog,
 } from '@/shared/components/dialog/dialogs';
 import { hasBegun } from '@/store/dove/begunMissions';
+import { isMissionDone } from '@/store/dove/isMissionDone';
 import { thunkCompleteMission, thunkFeed, thunkSleep } from '@/store/dove/operations';
 import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useInReview } from '@/store/app/selectors';
 import { useFeedConfig, useMyPako, useSleepConfig } from '@/store/dove/selectors';
@@ -112,7 +114,10 @@ export function useMascotCare(coin: number | undefined) {
     const mission = dove.missions?.find(({ missionAction }) => missionAction === FEED_MISSION);
     if (!hasBegun(dove, FEED_MISSION) || !mission) return;
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
-    later(() => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION }));
+    later(() => {
+      if (isMissionDone(store.getState().dove, FEED_MISSION))
+        NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION });
+    });
   };
   // Where nobody could be asked, the meal counts as soon as the server shows him full.
   const settleMeal = useEffectEvent(() => {

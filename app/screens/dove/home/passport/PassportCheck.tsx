@@ -7,10 +7,12 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
 import { hasBegun } from '@/store/dove/begunMissions';
+import { isMissionDone } from '@/store/dove/isMissionDone';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { useCheckPassportHint } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { serverNow } from '@/utils/serverTime';
 
@@ -60,7 +62,10 @@ export default function PassportCheck() {
     const mission = missions?.find(({ missionAction }) => missionAction === MISSION);
     if (!mission) return;
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
-    later(() => NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: MISSION }), 50);
+    later(() => {
+      if (isMissionDone(store.getState().dove, MISSION))
+        NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: MISSION });
+    }, 50);
   });
 
   if (!isPending) return null;

@@ -1,3 +1,4 @@
+import { isMissionDone } from '@/store/dove/isMissionDone';
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
@@ -21,6 +22,7 @@ import {
 } from '@/store/dove/operations';
 import { whenKnown } from '@/store/known/whenKnown';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { buildEvent } from '@/utils/buildEvent';
 import { isToday, isTodayOrYesterday } from '@/utils/days';
@@ -61,6 +63,7 @@ const moodsOf = (progress: ReturnType<typeof progressOf>) =>
 
 /** The mission is done: its reward comes, and a screen of the journey that asked for the mood goes with the sheet. */
 function showReward(missionAction: string) {
+  if (!isMissionDone(store.getState().dove, missionAction)) return;
   const below = rootRoutes().at(-2)?.name;
   if (below && INTROS.includes(below)) NavigatorUtil.goBack();
   NavigatorUtil.replace('DoveCompleteMissionScreen', { missionAction });
