@@ -172,12 +172,10 @@ const actions: Record<string, Action> = {
           customData: [...(moodRow()!.customData as []).slice(0, -1), { data: MOODS[which] }],
         }),
       ),
-    server: () =>
-      (
-        player().missions.find((row) => row.userMissionId === told.userMissionId)?.customData as {
-          data: string;
-        }[]
-      ).at(-1)?.data,
+    server() {
+      const row = player().missions.find(({ userMissionId }) => userMissionId === told.userMissionId)!;
+      return (row.customData as { data: string }[]).at(-1)?.data;
+    },
     shown: () => (moodRow()!.customData as { data: string }[]).at(-1)?.data,
     means: (which) => MOODS[which],
   },

@@ -1,4 +1,3 @@
-import { elapsed } from '@/utils/elapsed';
 import type { SecondTap } from './types';
 
 /** So soon (ms), and so near (points), that it still means the first. */
@@ -8,8 +7,8 @@ const NEAR = 24;
 export const secondTap: SecondTap = (inView) => {
   let last = { at: -Infinity, x: 0, y: 0, place: '' };
   return {
-    onStartShouldSetResponderCapture({ nativeEvent: { pageX: x, pageY: y } }) {
-      const tap = { at: elapsed(), x, y, place: inView() };
+    onStartShouldSetResponderCapture({ nativeEvent: { timestamp: at, pageX: x, pageY: y } }) {
+      const tap = { at, x, y, place: inView() };
       const isSecond = tap.at - last.at < SOON && Math.hypot(x - last.x, y - last.y) < NEAR;
       const isUnmeant = isSecond && tap.place !== last.place;
       last = tap;

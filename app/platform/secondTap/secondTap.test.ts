@@ -23,12 +23,10 @@ test.each([
   ['it later', 600, 0, 'menu', 'badges', false],
 ])('on phones a second tap on %s', (_, pause, far, first, then, isTaken) => {
   let place = first;
-  const now = jest.spyOn(performance, 'now').mockReturnValue(1000);
   const { onStartShouldSetResponderCapture: takes } = secondTap(() => place);
-  const tap = (x: number) => takes?.({ nativeEvent: { pageX: x, pageY: 50 } } as GestureResponderEvent);
-  expect(tap(100)).toBe(false);
+  const tap = (timestamp: number, pageX: number) =>
+    takes?.({ nativeEvent: { timestamp, pageX, pageY: 50 } } as GestureResponderEvent);
+  expect(tap(1000, 100)).toBe(false);
   place = then;
-  now.mockReturnValue(1000 + pause);
-  expect(tap(100 + far)).toBe(isTaken);
-  now.mockRestore();
+  expect(tap(1000 + pause, 100 + far)).toBe(isTaken);
 });
