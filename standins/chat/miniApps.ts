@@ -10,15 +10,15 @@ declare module '../world' {
 }
 
 const categories = [
-  ['Giải trí', '🎮', '#C25AFF'],
-  ['Học tập', '📚', '#2C9A5B'],
-  ['Mua sắm', '🛍️', '#E31D93'],
-  ['Tiện ích', '🧰', '#2465FD'],
-].map(([name, sign, colour], i) => ({
+  ['Giải trí', '🎮', '#C25AFF', '🎡'],
+  ['Học tập', '📚', '#2C9A5B', '🎓'],
+  ['Mua sắm', '🛍️', '#E31D93', '🛒'],
+  ['Tiện ích', '🧰', '#2465FD', '🧭'],
+].map(([name, sign, colour, scene], i) => ({
   categoryId: i + 1,
   name,
   thumbnail: tile(sign, colour),
-  banner: card(sign, colour),
+  banner: card(scene, colour),
 }));
 
 const rows: [

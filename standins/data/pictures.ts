@@ -25,13 +25,17 @@ export const card = (sign: string, colour: string) =>
 /** The same as a square, for the icons of apps. */
 export const tile = (sign: string, colour: string) => card(sign, colour).replace('.svg', '-tile.svg');
 
-/** The drawing of a sign, 32 units wide. */
-export const drawing = (sign: string) => {
-  const { icons, aliases } = load<DrawingSet>('fluent-emoji-flat/icons.json');
+/** A sign in one of the two sets, which share their names. */
+const find = (set: string, sign: string) => {
+  const { icons, aliases } = load<DrawingSet>(`${set}/icons.json`);
   const name =
     load<Record<string, string>>('fluent-emoji-flat/chars.json')[sign.replace(/-fe0f$/, '')] ?? 'sparkles';
-  return (icons[name] ?? icons[aliases?.[name]?.parent ?? 'sparkles']).body;
+  return icons[name] ?? icons[aliases?.[name]?.parent ?? 'sparkles'];
 };
+/** The drawing of a sign, 32 units wide. */
+export const drawing = (sign: string) => find('fluent-emoji-flat', sign).body;
+/** The same as a thing with light and shade. */
+const thing = (sign: string) => (find('fluent-emoji', sign) ?? find('fluent-emoji-flat', sign)).body;
 
 const svg = (width: number, height: number, content: string) =>
   new RawReply(
@@ -40,20 +44,29 @@ const svg = (width: number, height: number, content: string) =>
     { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' },
   );
 
+/** Light from the top left, and the ring of a planet behind what lies on it. */
+const ground = (width: number, height: number, colour: string) => {
+  const [x, y] = [width / 2, height / 2];
+  const ring = [0.62, 0.86, 1.1].map(
+    (size, i) =>
+      `<ellipse cx="${x}" cy="${y}" rx="${height * size}" ry="${height * size * 0.36}" stroke-opacity="${0.24 - i * 0.06}"/>`,
+  );
+  return (
+    `<linearGradient id="light" x2="1" y2="1"><stop stop-color="#fff" stop-opacity=".42"/><stop offset=".5" stop-color="#fff" stop-opacity=".06"/><stop offset="1" stop-color="#14187E" stop-opacity=".34"/></linearGradient>` +
+    `<radialGradient id="halo"><stop stop-color="#fff" stop-opacity=".75"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>` +
+    `<rect width="${width}" height="${height}" fill="#${colour}"/><rect width="${width}" height="${height}" fill="url(#light)"/>` +
+    `<g fill="none" stroke="#fff" stroke-width="${height / 26}" transform="rotate(-14 ${x} ${y})">${ring.join('')}</g>` +
+    `<circle cx="${x}" cy="${y}" r="${height * 0.48}" fill="url(#halo)"/>`
+  );
+};
 const onCard = (sign: string, colour: string) =>
   svg(
     640,
     400,
-    `<rect width="640" height="400" fill="#${colour}"/><circle cx="540" cy="60" r="190" fill="#fff" opacity=".16"/>` +
-      `<circle cx="70" cy="380" r="140" fill="#fff" opacity=".12"/><g transform="translate(208 88) scale(7)">${drawing(sign)}</g>`,
+    `${ground(640, 400, colour)}<ellipse cx="320" cy="322" rx="104" ry="16" fill="#14187E" opacity=".22"/><g transform="translate(200 72) scale(7.5)">${thing(sign)}</g>`,
   );
 const onTile = (sign: string, colour: string) =>
-  svg(
-    200,
-    200,
-    `<rect width="200" height="200" fill="#${colour}"/><circle cx="165" cy="20" r="80" fill="#fff" opacity=".18"/>` +
-      `<g transform="translate(36 36) scale(4)">${drawing(sign)}</g>`,
-  );
+  svg(200, 200, `${ground(200, 200, colour)}<g transform="translate(32 30) scale(4.25)">${thing(sign)}</g>`);
 
 /** What a package lets its user do for free. */
 const FREE: Record<string, [drawing: string, colour: string]> = {
@@ -65,7 +78,7 @@ const FREE: Record<string, [drawing: string, colour: string]> = {
 /** Pictures that the packages name: a friend of the tier, and its banner. */
 const TIERS: Record<string, [sign: string, colour: string]> = {
   1: ['1f9cb', 'FF9ED8'],
-  2: ['1f57a', '17BEB1'],
+  2: ['1f3a7', '17BEB1'],
   3: ['1f680', '2E8FE8'],
   VKD5: ['26a1', 'EFE6FF'],
   VKD10: ['1f4e1', 'EFE6FF'],
@@ -91,6 +104,6 @@ export const routes: Routes = {
     const known = TIERS[tier];
     if (!known) return new RawReply(404, '');
     const [sign, colour] = known;
-    return kind === 'banner' ? onCard(sign, colour) : svg(32, 32, drawing(sign));
+    return kind === 'banner' ? onCard(sign, colour) : svg(32, 32, thing(sign));
   },
 };

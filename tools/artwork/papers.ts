@@ -12,18 +12,18 @@ const scene = (w: number, h: number, draw: () => string): Scene => ({ w, h, draw
 
 /** The app writes over the left half. */
 const term = (colors: string[], art: () => string) =>
-  scene(350, 150, () => {
+  scene(350, 122, () => {
     const k = uid('tm');
-    return `<defs>${fade(k, 0, 0, 350, 150, colors)}</defs><rect width="350" height="150" fill="url(#${k})"/>${rings(300, 60, { size: 80, grow: 46, opacity: 0.4 })}${halo(286, 78, 74, 66, '#FFFFFF', 0.8)}${art()}`;
+    return `<defs>${fade(k, 0, 0, 350, 122, colors)}</defs><rect width="350" height="122" fill="url(#${k})"/>${rings(300, 46, { size: 80, grow: 46, opacity: 0.4 })}${halo(286, 62, 74, 58, '#FFFFFF', 0.8)}${art()}`;
   });
 
 const [W, H] = [140, 165];
 type Gift = [name: string, words: string[], colors: string[], art: () => string];
 const many = (art: () => string) => () =>
-  icon(14, 46, 56, art()) + icon(70, 46, 56, art()) + icon(38, 18, 66, art());
-const one = (art: () => string) => () => icon(33, 30, 74, art());
+  icon(14, 38, 54, art()) + icon(72, 38, 54, art()) + icon(38, 10, 64, art());
+const one = (art: () => string) => () => icon(34, 16, 72, art());
 const dressed = (wear: 'country' | 'lion') => () =>
-  figureAt(W / 2, 112, 104, { ...MOODS.happy, front: '', lean: 0, wear: WARDROBE[wear] });
+  figureAt(W / 2, 97, 92, { ...MOODS.happy, front: '', lean: 0, wear: WARDROBE[wear] });
 const GIFTS: Gift[] = [
   ['normal1', ['Zorbit', 'mỗi ngày'], ['#D6F4FF', '#6FB8F7', '#3A6FD8'], one(zorbit)],
   ['normal2', ['Trang phục', 'cơ bản'], ['#D3FBF3', '#4FC9C0', '#1A7F9E'], dressed('country')],
@@ -36,13 +36,13 @@ const GIFTS: Gift[] = [
 const gift = ([, words, colors, art]: Gift) => {
   const k = uid('gf');
   const lines = words.map((line, i) =>
-    text(W / 2, 119 + i * 15, line, {
-      size: 12.5,
+    text(W / 2, 112 + i * 18, line, {
+      size: 15.5,
       anchor: 'middle',
       more: `stroke="${colors[2]}" stroke-width="3.5" paint-order="stroke" stroke-linejoin="round"`,
     }),
   );
-  return `<defs>${glow(k, 54, 50, 130, colors)}</defs><rect x="6" y="3" width="${W - 12}" height="${H - 8}" rx="14" fill="url(#${k})"/>${halo(W / 2, 64, 58, 52, '#FFFFFF', 0.6)}${art()}<rect x="6.75" y="3.75" width="${W - 13.5}" height="${H - 9.5}" rx="13.25" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.5"/>${lines.join('')}`;
+  return `<defs>${glow(k, 54, 50, 130, colors)}</defs><rect x="6" y="3" width="${W - 12}" height="${H - 8}" rx="14" fill="url(#${k})"/>${halo(W / 2, 54, 58, 48, '#FFFFFF', 0.6)}${art()}<rect x="6.75" y="3.75" width="${W - 13.5}" height="${H - 9.5}" rx="13.25" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.5"/>${lines.join('')}`;
 };
 const sign = (art: () => string) =>
   scene(
@@ -53,10 +53,10 @@ const sign = (art: () => string) =>
   );
 
 export const paperPictures: Record<string, Scene> = {
-  termUse: term(['#FFF3D6', '#FFD08A'], () => object('scroll', 238, 28, 96)),
-  termPrivacy: term(['#E3F6FF', '#9CCBFA'], () => object('locked-with-key', 238, 28, 96)),
-  termZorbit: term(['#FFE9F6', '#F7A8D8'], () => icon(238, 28, 96, zorbit())),
-  termContest: term(['#EDE8FF', '#B4A6F7'], () => object('trophy', 238, 28, 96)),
+  termUse: term(['#FFF3D6', '#FFD08A'], () => object('scroll', 240, 15, 92)),
+  termPrivacy: term(['#E3F6FF', '#9CCBFA'], () => object('locked-with-key', 240, 15, 92)),
+  termZorbit: term(['#FFE9F6', '#F7A8D8'], () => icon(240, 15, 92, zorbit())),
+  termContest: term(['#EDE8FF', '#B4A6F7'], () => object('trophy', 240, 15, 92)),
   ...Object.fromEntries(GIFTS.map((one) => [`passport-${one[0]}`, scene(W, H, () => gift(one))])),
   passportBenefitBg: scene(390, 1240, () => {
     const k = uid('pb');

@@ -11,6 +11,7 @@ import {
   object,
   paper,
   planet,
+  rays,
   ribbon,
   rings,
   sky,
@@ -24,6 +25,7 @@ import type { Act } from './pako';
 import { KINDS, pet, type PetAct, type PetKind } from './pets';
 import { CROWN, HEADSET } from './props';
 import { disc, heart } from './shapes';
+import { stage } from './places';
 import { icon, passport, plate, text } from './ui';
 import { WARDROBE } from './wardrobe';
 import { cloud, house, palm, skyLantern, terrace, tree } from './world';
@@ -134,20 +136,26 @@ const portrait = (colors: string[], act: Act) =>
     return `<defs>${glow(k, 40, 34, 104, colors)}<clipPath id="${k}c"><circle cx="60" cy="60" r="56"/></clipPath></defs><circle cx="60" cy="60" r="60" fill="${colors[2]}"/><circle cx="60" cy="60" r="56" fill="url(#${k})"/><g clip-path="url(#${k}c)">${figureAt(60, 122, 128, { bust: true, smile: 1, ...act })}</g>`;
   });
 
-/** A long page that explains one way to invite friends. */
-const handbook = (title: string, colors: string[], act: Act, notes: [string, string, string[]][]): Scene => {
-  const top = 400;
-  const h = top + notes.reduce((sum, [, , lines]) => sum + 66 + lines.length * 20, 0) + 70;
+/** A long page that explains one way to invite friends: what is given, the two on their stage, and the steps. */
+const handbook = (
+  title: [string, string],
+  gift: string | (() => string),
+  colors: string[],
+  ink: string,
+  notes: [string, string, string[]][],
+): Scene => {
+  const top = 396;
+  const h = top + notes.reduce((sum, [, , lines]) => sum + 62 + lines.length * 20, 0) + 70;
   return {
     w: W,
     h,
     draw: () => {
       let y = top;
-      return `${sky(W, h, colors, { ring: [320, 120], count: 26 })}${letters(195, 150, title, { size: 32 })}${halo(195, 270, 170, 120, '#FFFFFF', 0.45)}${figureAt(195, 368, 184, act)}${notes
-        .map(([art, name, lines]) => {
+      return `${sky(W, h, colors, { ring: [320, 120], count: 0 })}${rays(195, 190, 460, { count: 22, opacity: 0.14 })}${halo(195, 190, 190, 140, '#FFFFFF', 0.55)}${stage(195, 282, 150, { deep: 14 })}${figureAt(112, 290, 132, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(278, 290, 128, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}${typeof gift === 'string' ? object(gift, 161, 78, 68) : icon(161, 78, 68, gift())}${letters(195, 340, title[0], { size: 24, edge: ink })}${letters(195, 371, title[1], { size: 24, edge: ink })}${notes
+        .map(([art, name, lines], i) => {
           const high = 50 + lines.length * 20;
-          const block = `${paper(20, y, 350, high, { r: 18 })}${object(art, 30, y + 10, 46)}${text(88, y + 28, name, { size: 15, fill: '#C2187F' })}${lines.map((words, i) => text(88, y + 50 + i * 20, words, { size: 12.5, weight: 500, fill: '#2C1148' })).join('')}`;
-          y += high + 16;
+          const block = `${paper(20, y, 350, high, { r: 18 })}${object(art, 34, y + high / 2 - 24, 48)}${text(98, y + 29, name, { size: 16, fill: '#C2187F' })}${lines.map((words, n) => text(98, y + 51 + n * 20, words, { size: 14, weight: 500, fill: '#2C1148' })).join('')}<circle cx="348" cy="${y + 22}" r="13" fill="${ink}"/>${text(348, y + 27, i + 1, { size: 14, anchor: 'middle' })}`;
+          y += high + 12;
           return block;
         })
         .join('')}`;
@@ -155,14 +163,24 @@ const handbook = (title: string, colors: string[], act: Act, notes: [string, str
   };
 };
 
-/** A comic page: three pictures one below the other, each with what is told or said. */
-export const comic = (panels: [colors: string[], words: [string, string?], art: () => string][]) =>
+/** The panels of a comic page, cut on the slant of the ring, and where each one's words and picture begin. */
+const PANELS = [
+  { cut: 'M8 8H382V264L8 302Z', top: 8, light: [250, 170], words: [22, 86], art: [8, 84, 1.06] },
+  { cut: 'M8 317L382 279V562L8 526Z', top: 279, light: [250, 440], words: [22, 332], art: [6, 338, 1.1] },
+  { cut: 'M8 541L382 577V836H8Z', top: 541, light: [180, 700], words: [22, 562], art: [0, 576, 1.08] },
+] as const;
+type Panel = [colors: string[], words: [string, string?], art: () => string, shout?: string];
+
+/** A comic page: three moments from edge to edge, the middle one close by, each with what is told or said. */
+export const comic = (panels: Panel[]) =>
   full(() => {
     const k = uid('co');
-    return `<rect width="${W}" height="${H}" fill="#FFF6EB"/>${panels
-      .map(([colors, words, art], i) => {
-        const y = 74 + i * 226;
-        return `<defs>${fade(`${k}${i}`, 0, y, W, y + 210, colors)}<clipPath id="${k}${i}c"><rect x="16" y="${y}" width="358" height="210" rx="20"/></clipPath></defs><rect x="16" y="${y + 4}" width="358" height="210" rx="20" fill="#2C1148" opacity=".3"/><g clip-path="url(#${k}${i}c)"><rect x="16" y="${y}" width="358" height="210" fill="url(#${k}${i})"/></g>${at(16, y, art())}${at(28, y + 12, `<rect width="${22 + Math.max(...words.map((one) => (one ?? '').length)) * 7.2}" height="${words[1] ? 48 : 28}" rx="14" fill="#FFFFFF"/>${text(12, 19, words[0], { size: 13, fill: '#2C1148' })}${words[1] ? text(12, 38, words[1], { size: 13, fill: '#2C1148' }) : ''}`)}`;
+    return `<rect width="${W}" height="${H}" fill="#2A1268"/>${panels
+      .map(([colors, told, art, shout], i) => {
+        const { cut, top, light, words, art: place } = PANELS[i];
+        const lines = told.filter((one) => one !== undefined);
+        const wide = 28 + Math.max(...lines.map((one) => one.length)) * 7.7;
+        return `<defs>${fade(`${k}${i}`, 0, top, W, top + 280, colors)}<clipPath id="${k}${i}c"><path d="${cut}"/></clipPath></defs><g clip-path="url(#${k}${i}c)"><rect y="${top - 40}" width="${W}" height="340" fill="url(#${k}${i})"/>${rays(light[0], light[1], 360, { count: 18, opacity: 0.16 })}${halo(light[0], light[1], 150, 110, '#FFFFFF', 0.5)}${at(place[0], place[1], art(), place[2])}</g><path d="${cut}" fill="none" stroke="#FFF6EB" stroke-width="6" stroke-linejoin="round"/>${at(words[0], words[1], `<rect y="3" width="${wide}" height="${20 + lines.length * 20}" rx="16" fill="#14187E" opacity=".3"/><rect width="${wide}" height="${20 + lines.length * 20}" rx="16" fill="#FFFFFF"/>${lines.map((line, n) => text(14, 25 + n * 20, line, { size: 14.5, fill: '#2C1148' })).join('')}`)}${shout ? text(352, top + 96, shout, { size: 34, face: 'Grandstander', anchor: 'end', fill: '#FFE07A', more: `transform="rotate(-8 352 ${top + 96})" stroke="#B3134F" stroke-width="9" paint-order="stroke" stroke-linejoin="round"` }) : ''}`;
       })
       .join('')}`;
   });
@@ -371,34 +389,36 @@ export const seasonPictures: Record<string, Scene> = {
   premiumPassportStamp: thingOf(72, 72, () => icon(0, 0, 72, badge())),
 
   // Invitations
-  s2sHandBookPtmBg: handbook('Mời bạn mua SIM', TEAL, { ...MOODS.happy, front: '' }, [
-    ['link', 'Gửi link của bạn', ['Chọn một gói đi kèm rồi chia sẻ', 'link cho người bạn cần SIM mới.']],
-    ['mobile-phone', 'Bạn của bạn chọn số', ['Chọn số đẹp, thanh toán và nhận SIM', 'ngay tại nhà.']],
-    [
-      'check-mark-button',
-      'Kích hoạt SIM',
-      ['SIM kích hoạt xong là phần thưởng', 'tự động về tài khoản của bạn.'],
-    ],
-    ['light-bulb', 'Mẹo nhỏ', ['Nhắc bạn kích hoạt sớm để quà', 'tới nhanh hơn nha!']],
+  s2sHandBookPtmBg: handbook(['Rủ bạn lên SIM,', 'hai đứa cùng vui'], sim, TEAL, '#0A4A5E', [
+    ['link', 'Gửi link của bạn', ['Chọn một gói đi kèm rồi chia', 'sẻ link cho người bạn cần SIM.']],
+    ['mobile-phone', 'Bạn của bạn chọn số', ['Chọn số đẹp, thanh toán', 'và nhận SIM ngay tại nhà.']],
+    ['check-mark-button', 'Kích hoạt SIM', ['SIM kích hoạt xong là phần', 'thưởng tự động về tài khoản.']],
+    ['light-bulb', 'Mẹo nhỏ', ['Nhắc bạn kích hoạt sớm', 'để quà tới nhanh hơn nha!']],
   ]),
-  s2sHandBookPackageBg: handbook('Mời bạn mua gói', BLUE, { ...POSES.calling, front: '' }, [
+  s2sHandBookPackageBg: handbook(['Rủ bạn mua gói,', 'data về cả đôi'], 'package', BLUE, '#14307E', [
     [
       'antenna-bars',
       'Chọn gói hợp với bạn ấy',
-      ['Hay xem phim, chơi game hay gọi nhiều?', 'Chọn đúng gói, bạn ấy dễ mê hơn.'],
+      ['Hay xem phim, chơi game hay gọi', 'nhiều? Chọn đúng, bạn dễ mê hơn.'],
     ],
-    ['link', 'Gửi link gói cước', ['Chạm "Mời mua gói cước này" để chép link', 'rồi gửi qua tin nhắn.']],
-    ['wrapped-gift', 'Nhận quà', ['Bạn ấy đăng ký thành công là quà', 'về tay bạn.']],
+    ['link', 'Gửi link gói cước', ['Chạm "Mời mua gói cước này"', 'để chép link rồi gửi qua tin nhắn.']],
+    ['wrapped-gift', 'Nhận quà', ['Bạn ấy đăng ký thành công', 'là quà về tay bạn.']],
   ]),
-  s2sHandBookDownloadBg: handbook('Mời bạn tải app', ROSE, { ...MOODS.success, hop: 10 }, [
-    ['mobile-phone-with-arrow', 'Gửi link tải app', ['Mở link là tới ngay trang tải Velkor.']],
+  s2sHandBookDownloadBg: handbook(
+    ['Rủ bạn tải App,', 'chơi chung cho đã'],
+    'mobile-phone-with-arrow',
+    ROSE,
+    '#5A0F6E',
     [
-      'input-numbers',
-      'Nhập mã giới thiệu',
-      ['Sau khi đăng nhập, bạn ấy nhập mã của bạn', 'ở mục "Người giới thiệu bạn".'],
+      ['link', 'Gửi link tải app', ['Mở link là tới ngay', 'trang tải Velkor.']],
+      [
+        'input-numbers',
+        'Nhập mã giới thiệu',
+        ['Đăng nhập xong, bạn ấy nhập mã', 'ở mục "Người giới thiệu bạn".'],
+      ],
+      ['wrapped-gift', 'Nhận quà', ['Mỗi người bạn mới', 'là thêm một phần quà.']],
     ],
-    ['wrapped-gift', 'Nhận quà', ['Mỗi người bạn mới là thêm một phần quà.']],
-  ]),
+  ),
 
   // Comics
   comics1: comic([
@@ -424,6 +444,7 @@ export const seasonPictures: Record<string, Scene> = {
       ['Một hôm, có tín hiệu lạ!'],
       () =>
         `${land(180, 186)}${figureAt(150, 176, 116, { ...POSES.calling })}${object('satellite', 262, 60, 66)}`,
+      'RENG!',
     ],
     [
       ['#20C4F8', '#3E63E8'],

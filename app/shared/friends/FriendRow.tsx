@@ -52,20 +52,18 @@ export function Presence({ friend, dotIfOnline = false }: PresenceProps) {
 }
 
 interface Props extends PresenceProps {
-  /** Without a picture of theirs: their first letter, or Pako. */
-  initial?: boolean;
   checked?: boolean;
   end?: ReactNode;
   onPress?: () => void;
 }
 
 /** One of the user's friends, or who is to become one. */
-export default function FriendRow({ friend, dotIfOnline, initial = true, ...more }: Props) {
+export default function FriendRow({ friend, dotIfOnline, ...more }: Props) {
   return (
     <PersonRow
       {...more}
       avatar={friend.basicProfile?.avatar}
-      initialOf={initial ? initialOf(friend) : undefined}
+      initialOf={initialOf(friend)}
       title={titleOf(friend)}
     >
       <Presence friend={friend} dotIfOnline={dotIfOnline} />

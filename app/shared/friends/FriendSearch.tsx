@@ -35,6 +35,7 @@ function FoundUser(props: { user: ChatProfile; relation: Relation; onInvite: () 
   return (
     <PersonRow
       avatar={user.avatar}
+      initialOf={user.nickname ?? user.fullname}
       title={user.nickname ?? user.fullname}
       action={<RelationButton person={user} relation={relation.relation} onInvite={onInvite} />}
       onPress={relation.relation === 'self' ? undefined : () => openConversationWithUser(user)}
@@ -108,7 +109,14 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
           )}
           keyboardShouldPersistTaps="handled"
           ListHeaderComponent={notice()}
-          ListEmptyComponent={state === 'still' ? <ListEmptyComponent /> : null}
+          ListEmptyComponent={
+            state === 'still' ? (
+              <ListEmptyComponent
+                message={text ? undefined : 'Nhập số điện thoại của bạn bè'}
+                bannerStyle={styles.pako}
+              />
+            ) : null
+          }
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
         />
       </DaySheet>
@@ -120,5 +128,6 @@ const styles = StyleSheet.create({
   field: { marginTop: 20, marginHorizontal: 20 },
   list: { flexGrow: 1, paddingTop: 12, paddingHorizontal: 20, gap: 4 },
   busy: { marginTop: 24 },
+  pako: { width: 160, height: 160 },
   failed: { alignItems: 'center', gap: 14, paddingVertical: 20 },
 });

@@ -42,7 +42,11 @@ export default function Invitation({ profile, onSend }: Props) {
     <DoveBackground>
       <DoveHeader headerText={t('Add friend')} backgroundColor="transparent" />
       <DaySheet style={styles.sheet}>
-        <PersonRow avatar={profile.avatar} title={profile.fullname ?? profile.nickname}>
+        <PersonRow
+          avatar={profile.avatar}
+          initialOf={profile.nickname ?? profile.fullname}
+          title={profile.fullname ?? profile.nickname}
+        >
           <AppText kind="secondary18" numberOfLines={1}>
             {profile.phone}
           </AppText>

@@ -85,7 +85,7 @@ export default function Option({ place, label, state, onPress, face, style, chil
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: SHORT ? 42 : 46,
+    minHeight: SHORT ? 42 : 52,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

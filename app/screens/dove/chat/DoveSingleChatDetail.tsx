@@ -24,7 +24,7 @@ export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleC
     <DoveBackground>
       <DoveHeader backgroundColor="transparent" />
       <View style={styles.person}>
-        <Portrait uri={partner?.avatar} size={68} />
+        <Portrait uri={partner?.avatar} name={partner?.nickname || partner?.fullname} size={68} />
         <AppText kind="titleS18" color="#FFFFFF" numberOfLines={1}>
           {partner?.nickname || partner?.fullname}
         </AppText>

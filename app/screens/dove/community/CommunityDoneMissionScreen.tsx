@@ -55,7 +55,7 @@ export default function CommunityDoneMissionScreen({ route }: ScreenProps<'Commu
     <ContestGround picture={images.viz2025_bgr_result}>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: top + 60, paddingBottom: 32 }}
+        contentContainerStyle={[styles.page, { paddingTop: top + 32 }]}
       >
         <ImageBackground
           source={result ? images.viz2025_bgr_result_success : images.viz2025_bgr_result_fail}
@@ -88,6 +88,7 @@ export default function CommunityDoneMissionScreen({ route }: ScreenProps<'Commu
 }
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'center', paddingBottom: 32 },
   card: { width: WIDTH, height: (WIDTH * 457) / 335, justifyContent: 'flex-end', paddingHorizontal: 36 },
   words: { lineHeight: 24, minHeight: 48, textAlignVertical: 'center' },
   gains: { flexDirection: 'row', marginTop: 8, marginBottom: 34 },

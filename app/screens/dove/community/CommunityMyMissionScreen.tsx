@@ -1,5 +1,8 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
@@ -16,6 +19,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import LevelBlock from './parts/LevelBlock';
+import { nextPlace } from './parts/nextPlace';
 import { WIDTH } from './parts/measures';
 import MissingMissions from './parts/MissingMissions';
 import { useAnnouncedMissions } from './parts/useAnnouncedMissions';
@@ -26,7 +30,11 @@ import { useShortRefresh } from './parts/useShortRefresh';
 
 const NOTHING: CommunityUserMission[] = [];
 const HEAD = (WIDTH * 299) / 374;
+/** How far below the upper edge the next mission stands. */
+const VIEW = Const.fullScreenHeight * 0.4;
 const SPINNER = 2000;
+/** The map passes under the header, into the night. */
+const NIGHT = ['#16125D', '#16125DE0', '#16125D00'] as const;
 
 const askForNumber = () =>
   showDoveConfirmDialog({
@@ -67,9 +75,21 @@ export default function CommunityMyMissionScreen() {
   const missing = logged ? asked.filter(({ sure }) => !sure) : [];
   const { press, sheet } = useMissionOpening((mission) => needsNumber(mission, isBrandUser));
   useAnnouncedMissions();
+  // Who has climbed a while finds the next mission in view, not the first.
+  const scroll = useRef<ScrollView>(null);
+  const isShown = useRef(false);
+  const showNext = () => {
+    if (isShown.current || missing.length || !levels.length) return;
+    isShown.current = true;
+    const place = nextPlace(levels, mine, today, now);
+    if (HEAD + place > Const.fullScreenHeight - 160)
+      scroll.current?.scrollTo({ y: HEAD + place - VIEW, animated: false });
+  };
   return (
     <ContestGround>
       <ScrollView
+        ref={scroll}
+        onContentSizeChange={showNext}
         showsVerticalScrollIndicator={false}
         refreshControl={<PullToRefresh {...refresh} color={colors.primary} />}
       >
@@ -81,13 +101,6 @@ export default function CommunityMyMissionScreen() {
             resizeMode="cover"
             style={styles.picture}
           />
-          <DoveHeader
-            headerText="Bản đồ Mission"
-            backgroundColor="transparent"
-            rightIcon={icons.icInfo}
-            rightLabel="Thể lệ"
-            onPressRightIcon={() => NavigatorUtil.navigate('CommunityMissionRuleScreen')}
-          />
         </View>
         {!missions.length && <MissingMissions />}
         {missions.length > 0 && missing.length > 0 && (
@@ -98,6 +111,16 @@ export default function CommunityMyMissionScreen() {
         ))}
         <View style={{ height: bottom + 20 }} />
       </ScrollView>
+      <View style={styles.header}>
+        <LinearGradient colors={NIGHT} style={StyleSheet.absoluteFill} />
+        <DoveHeader
+          headerText="Bản đồ Mission"
+          backgroundColor="transparent"
+          rightIcon={icons.icInfo}
+          rightLabel="Thể lệ"
+          onPressRightIcon={() => NavigatorUtil.navigate('CommunityMissionRuleScreen')}
+        />
+      </View>
       {sheet}
     </ContestGround>
   );
@@ -106,5 +129,6 @@ export default function CommunityMyMissionScreen() {
 const styles = StyleSheet.create({
   awaited: { minHeight: 400 },
   head: { height: HEAD },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 16 },
   picture: { position: 'absolute', top: 0, left: 0 },
 });

@@ -40,7 +40,9 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
 
 const styles = StyleSheet.create({
   title: { fontSize: 20, fontWeight: '700' },
-  pill: { marginTop: 8, marginBottom: 16 },
+  // The mountain stands behind it.
+  pill: { marginTop: 8, marginBottom: 12, backgroundColor: '#5646BE' },
   content: { flex: 1 },
-  schools: { paddingBottom: 20 },
+  // The longest names stand a line higher than the podium.
+  schools: { paddingTop: 16, paddingBottom: 20 },
 });

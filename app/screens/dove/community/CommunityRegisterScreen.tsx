@@ -9,7 +9,7 @@ import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -77,7 +77,7 @@ function useJoin(school: CommunitySchool | null) {
 
 /** Where a student finds the school and joins it, once and for good. */
 export default function CommunityRegisterScreen() {
-  const { images, colors } = useAppTheme();
+  const { images, icons, colors } = useAppTheme();
   const name = useMyName();
   const [query, setQuery] = useState('');
   const [school, setSchool] = useState<CommunitySchool | null>(null);
@@ -122,28 +122,26 @@ export default function CommunityRegisterScreen() {
                 onPress={() => (focused ? keyboard.dismiss() : setOpen(false))}
               />
             )}
-            <DoveTextInput
+            <DoveCustomTextInput
               title="Tên bạn nè"
-              text={name ?? ''}
-              textInputProps={{ editable: false }}
-              showClearButton={false}
+              value={name ?? ''}
+              editable={false}
+              suffixIcon={icons.icLock}
             />
             <View style={styles.field}>
-              <DoveTextInput
+              <DoveCustomTextInput
                 title="Bạn học trường?"
                 placeholder="Nhập tên trường"
-                text={query}
-                errorMessage={open && !list.rows.length ? NOTHING[list.status] : undefined}
-                onTextChange={type}
+                value={query}
+                message={open && !list.rows.length ? NOTHING[list.status] : undefined}
+                onChangeText={type}
                 onClear={() => type('')}
-                textInputProps={{
-                  onFocus() {
-                    setFocused(true);
-                    setOpen(true);
-                    if (list.status === 'failed') void list.again();
-                  },
-                  onBlur: () => setFocused(false),
+                onFocus={() => {
+                  setFocused(true);
+                  setOpen(true);
+                  if (list.status === 'failed') void list.again();
                 }}
+                onBlur={() => setFocused(false)}
               />
               {open && list.rows.length > 0 && (
                 <View style={[styles.list, Styles.Layout.shadow]}>

@@ -1,19 +1,18 @@
 import { useMemo } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { CodeOnItsWay, CopyButton } from '@/shared/vouchers/CodeCard';
 import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { isPast, readDeadline } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
-import ErrorableImage from '@/theme/ErrorableImage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -21,6 +20,9 @@ import { humanizeTime } from '@/utils/humanizeTime';
 import CommunitySnbMachineTab from './gifts/CommunitySnbMachineTab';
 import { ABOUT, conditions } from './gifts/couponTexts';
 import { useReward } from './gifts/useReward';
+
+/** Width by height of the picture at the foot. */
+const MACHINE = 390 / 254;
 
 /** What the machine asks for. */
 function Details({ reward }: { reward?: CommunityRewardHistory }) {
@@ -54,9 +56,7 @@ function Details({ reward }: { reward?: CommunityRewardHistory }) {
       ) : (
         reward && <CodeOnItsWay />
       )}
-      <View style={styles.foot}>
-        <ErrorableImage source={images.img_coupon_machine} width={Const.fullScreenWidth} />
-      </View>
+      <FootPicture source={images.img_coupon_machine} ratio={MACHINE} bleed={20} />
     </ScrollView>
   );
 }
@@ -125,6 +125,5 @@ const styles = StyleSheet.create({
   letters: { flex: 1, lineHeight: 28 },
   cut: { height: 40, borderLeftWidth: 1, borderStyle: 'dashed', opacity: 0.5 },
   words: { lineHeight: 25 },
-  full: { flexGrow: 1, paddingBottom: 0 },
-  foot: { flexGrow: 1, justifyContent: 'flex-end', marginTop: 20, marginHorizontal: -20 },
+  full: { flexGrow: 1 },
 });

@@ -131,13 +131,15 @@ export default function MemberCommunityScreen() {
         </AppText>
         <TouchableOpacity
           accessibilityRole="button"
-          style={styles.school}
+          style={styles.toSchool}
           onPress={() => NavigatorUtil.navigate('CommunityMySchoolScreen')}
         >
-          <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.schoolName}>
-            {school?.name}
-          </AppText>
-          <Image source={icons.icArrowRight} resizeMode="contain" style={styles.arrow} />
+          <View style={styles.school}>
+            <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.schoolName}>
+              {school?.name}
+            </AppText>
+            <Image source={icons.icArrowRight} resizeMode="contain" style={styles.arrow} />
+          </View>
         </TouchableOpacity>
         <AppText color="#FFFFFF" center style={styles.label}>
           {week < 0 ? 'Điểm tích lũy' : `Điểm tích lũy Tuần ${week + 1}`}
@@ -232,14 +234,14 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   name: { marginTop: 10, marginHorizontal: 20 },
+  // As high as a finger needs it.
+  toSchool: { alignSelf: 'center', height: 44, justifyContent: 'center', marginTop: 2 },
   school: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     maxWidth: INNER,
     minHeight: 30,
     gap: 4,
-    marginTop: 8,
     paddingHorizontal: 14,
     borderRadius: 15,
     borderWidth: 1,
@@ -248,7 +250,7 @@ const styles = StyleSheet.create({
   },
   schoolName: { flexShrink: 1 },
   arrow: { width: 16, height: 16, tintColor: '#FFFFFF' },
-  label: { marginTop: 16 },
+  label: { marginTop: 8 },
   points: { fontSize: 32, lineHeight: 44, textAlign: 'center', fontWeight: '700' },
   doors: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 20, marginTop: 8 },
   door: {

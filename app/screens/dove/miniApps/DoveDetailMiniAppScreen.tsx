@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { launchMiniApp } from '@/navigation/links/launchMiniApp';
 import type { ScreenProps } from '@/navigation/params';
@@ -146,7 +147,13 @@ export default function DoveDetailMiniAppScreen({
 
 const styles = StyleSheet.create({
   content: { padding: 20, gap: 12 },
-  picture: { width: '100%', height: 168, borderRadius: 16, backgroundColor: '#EEF6FD' },
+  // On short phones all words stand above the buttons.
+  picture: {
+    width: '100%',
+    height: Const.fullScreenHeight < 700 ? 116 : 168,
+    borderRadius: 16,
+    backgroundColor: '#EEF6FD',
+  },
   words: { lineHeight: 22 },
   line: { height: 1, backgroundColor: '#E2E4EC' },
   note: { fontSize: 12, lineHeight: 18 },

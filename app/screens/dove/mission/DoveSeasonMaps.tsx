@@ -74,7 +74,12 @@ export default function DoveSeasonMaps() {
 const styles = StyleSheet.create({
   banner: { marginTop: 20, marginHorizontal: 20 },
   mascot: { position: 'absolute', bottom: 0, left: 0, width: W, height: H / 2, pointerEvents: 'none' },
-  pako: { width: W, height: H / 2, transform: [{ translateY: 70 }] },
+  // On short phones he is smaller, and stands on the map all the same.
+  pako: {
+    width: W,
+    height: H / 2,
+    transform: H < 700 ? [{ translateY: 36 }, { scale: 0.8 }] : [{ translateY: 70 }],
+  },
   marker: {
     position: 'absolute',
     bottom: 200,

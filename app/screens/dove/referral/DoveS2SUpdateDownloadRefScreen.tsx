@@ -16,6 +16,7 @@ import Awaited from '@/shared/components/layout/Awaited';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
@@ -143,6 +144,7 @@ function Referrer({ avatar, nickname, fullname }: NonNullable<S2SProfile['refere
               onPress={() => NavigatorUtil.navigate('DoveS2SScreen')}
             />
           ) : null}
+          <FootPicture source={images.img_quiet_letter} ratio={390 / 210} />
         </DaySheet>
         <Portrait uri={avatar || images.dove_img_default_avatar} size={FACE} style={styles.face} />
       </View>

@@ -106,6 +106,12 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const sender = partnerWith(partners, item.userId);
   const { basicProfile: theirs } = sender ?? {};
   const avatar = item.basicProfile?.avatar || sender?.avatar || theirs?.avatar;
+  const name =
+    sender?.nickname ||
+    theirs?.nickname ||
+    theirs?.fullname ||
+    item.basicProfile?.nickname ||
+    item.basicProfile?.fullname;
   const named = Boolean(isGroup && !own && !joinsUp && !item.replyFrom);
   const corners = cornersOf(own, joinsUp, joinsDown);
   const url = item.content ?? '';
@@ -171,14 +177,14 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       )}
       {named && (
         <AppText numberOfLines={1} style={[styles.name, styles.indent]}>
-          {sender?.nickname || theirs?.nickname || theirs?.fullname || item.basicProfile?.fullname}
+          {name}
         </AppText>
       )}
       <View style={[styles.row, own && styles.rowOwn]}>
         {!own && (
           <View style={styles.face}>
             {!joinsUp && !(isAssistant && !avatar) && (
-              <Portrait uri={avatar} style={item.replyFrom && styles.low} />
+              <Portrait uri={avatar} name={name} style={item.replyFrom && styles.low} />
             )}
           </View>
         )}
@@ -222,7 +228,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
 
 function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (
-    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} hitSlop={6} onPress={onPress}>
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} hitSlop={10} onPress={onPress}>
       <Image source={icon} style={styles.tool} />
     </TouchableOpacity>
   );

@@ -56,7 +56,7 @@ export default function DoveChatHeader(props: Props) {
             style={styles.title}
             onPress={onPressHeaderText}
           >
-            <Portrait uri={props.thumbnail} style={props.thumbnailStyle} />
+            <Portrait uri={props.thumbnail} name={headerText} style={props.thumbnailStyle} />
             <View style={styles.words}>
               <AppText
                 kind="titleS16"

@@ -50,7 +50,8 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
 }
 
 const GAP = 8;
-const TAB = 120;
+/** Three have room on the narrowest phones. */
+const TAB = 104;
 const BELOW = 50;
 const BELOW_CARDS = 12;
 const NONE: never[] = [];

@@ -50,7 +50,8 @@ export default function DoveSeasonProgress(props: Props) {
         <View style={styles.progress}>
           <View
             style={styles.slot}
-            onLayout={({ nativeEvent: { layout } }) => setSlot((known) => known || layout.width)}
+            // What stands beside it comes later, and takes its room.
+            onLayout={({ nativeEvent: { layout } }) => setSlot(layout.width)}
           >
             <DoveBarProgress
               width={slot}
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: 8 },
   progress: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
-  slot: { flex: 1 },
+  slot: { flex: 1, minWidth: 0 },
   bar: { borderRadius: 12, overflow: 'hidden' },
   right: { marginLeft: 8 },
 });

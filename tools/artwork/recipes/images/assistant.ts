@@ -79,7 +79,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
   img_dove_velkor_gpt: ground(
     () =>
-      `${sky(390, 844, NIGHT_SKY, { ring: [330, 120], count: 44 })}${planet(56, 190, 34)}${cloud(40, 700, 1.5, 0.16)}${cloud(340, 770, 1.8, 0.16)}${skyLantern(330, 300, 0.8)}${skyLantern(44, 420, 0.7)}`,
+      `${sky(390, 844, NIGHT_SKY, { ring: [330, 120], count: 44 })}${planet(56, 190, 34)}${cloud(40, 700, 1.5, 0.16)}${cloud(340, 770, 1.8, 0.16)}${skyLantern(352, 52, 0.6)}`,
   ),
   img_velkor_gpt_bg: ground(() => {
     const k = uid('gb');

@@ -20,7 +20,7 @@ import { C } from '../../palette';
 import type { Act } from '../../pako';
 import { topped } from '../../props';
 import { byKey, onGrid, type Recipe } from '../../recipe';
-import { disc, star, type Pigment } from '../../shapes';
+import { disc, lotus, star, type Pigment } from '../../shapes';
 import { crag } from '../../summit';
 import { icon, text } from '../../ui';
 import { cloud, terrace, tree } from '../../world';
@@ -302,14 +302,14 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     108,
     ['#A9A4FF', '#5B4BE0', '#2B2F96'],
     '#1B1A66',
-    icon(19, 30, 44, star('gold')),
+    icon(17, 30, 48, lotus('gold')),
   ),
   img_bts2024_lucky_card_highlight: fortune(
     102.5,
     135,
     ['#FFC1E4', '#EE43B2', '#8E1166'],
     '#5A0F3E',
-    icon(25, 40, 52, star('gold')),
+    icon(22, 38, 58, lotus('gold')),
     true,
   ),
   img_bts2024_lucky_card_result: fortune(

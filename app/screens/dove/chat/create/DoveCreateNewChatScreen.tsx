@@ -35,7 +35,6 @@ export default function DoveCreateNewChatScreen() {
         row={(friend) => (
           <FriendRow
             friend={friend}
-            initial={false}
             onPress={friend.velkorProfile && (() => openConversationWithUser(friend.basicProfile ?? {}))}
           />
         )}

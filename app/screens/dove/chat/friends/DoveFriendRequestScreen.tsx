@@ -106,6 +106,5 @@ const styles = StyleSheet.create({
   busy: { opacity: 0.6 },
   words: { flex: 1, minWidth: 0, gap: 2 },
   answers: { flexDirection: 'row', gap: 10, marginTop: 10 },
-  // Narrow phones have a little less.
-  answer: { flex: 1, maxWidth: 110 },
+  answer: { flex: 1 },
 });

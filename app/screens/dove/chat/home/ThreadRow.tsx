@@ -79,6 +79,7 @@ function ThreadRow({ entry, online, onPress }: Props) {
   const me = useUserId();
   const { icon, title, question, answer, run } = useEnding(entry);
   const partner = isGroup(entry) ? undefined : partnerOf(entry, me);
+  const name = isGroup(entry) ? entry.name : (partner?.nickname ?? partner?.fullname);
   const isUnread = Boolean(entry.isUnread);
   const endingWords = useEndingWords(entry);
   const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);
@@ -104,9 +105,8 @@ function ThreadRow({ entry, online, onPress }: Props) {
     <SwipeRow icon={icon} title={title} onPress={ask}>
       <PersonRow
         avatar={isGroup(entry) ? entry.image : partner?.avatar}
-        title={
-          isGroup(entry) ? `${t('Group')}: ${entry.name ?? ''}` : (partner?.nickname ?? partner?.fullname)
-        }
+        initialOf={name ?? undefined}
+        title={isGroup(entry) ? `${t('Group')}: ${name ?? ''}` : name}
         online={online}
         lit={isUnread}
         beside={

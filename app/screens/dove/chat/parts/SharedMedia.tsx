@@ -10,6 +10,7 @@ import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
 import { saveFromChat } from '@/services/saveFromChat';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import type { ChatMediaItem, Conversation, Id } from '@/store/chat/records';
 import { useMessages } from '@/store/chat/useMessages';
@@ -30,10 +31,12 @@ function useSource(): Conversation | undefined {
 }
 
 const Empty = ({ text }: { text: string }) =>
-  useSource()?.inStorage ? null : (
+  useSource()?.inStorage ? null : text === UNKNOWN ? (
     <AppText center color="secondaryText" style={styles.empty}>
       {text}
     </AppText>
+  ) : (
+    <ListEmptyComponent message={text} />
   );
 
 interface GridProps {
@@ -49,7 +52,8 @@ interface GridProps {
 function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const side = Math.floor((width - free) / 3);
+  // One or two alone may be larger.
+  const side = Math.floor((width - free) / (items.length < 3 ? 2 : 3));
   const isHere = Boolean(useSource());
   return (
     <FlatList
@@ -171,7 +175,7 @@ export function ListFile() {
         )
       }
       ListEmptyComponent={<Empty text={t('no_file')} />}
-      contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: bottom + 16 }}
+      contentContainerStyle={{ flexGrow: 1, paddingHorizontal: 20, paddingBottom: bottom + 16 }}
     />
   );
 }
@@ -188,7 +192,7 @@ const RIGHT = { x: 1, y: 0 };
 
 const styles = StyleSheet.create({
   empty: { marginTop: 32, marginHorizontal: 20 },
-  grid: { paddingHorizontal: 16, paddingTop: 14 },
+  grid: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 14 },
   cell: { margin: 2 },
   film: { borderRadius: 8, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   play: { width: 32, height: 32 },

@@ -1,5 +1,6 @@
 import { SectionList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { newestFirst, toSections } from '@/shared/components/chat/daySections';
 import PersonRow from '@/shared/components/chat/PersonRow';
@@ -19,10 +20,12 @@ function FoundRow({ message, searchText }: { message: FoundMessage; searchText: 
   const myAvatar = useAvatar();
   const sender = sameId(userId, thread?.userId1) ? thread?.user1 : thread?.user2;
   const theirs = group ? group.image : sender?.avatar;
+  const name = group ? group.name : (sender?.nickname ?? sender?.fullname);
   return (
     <PersonRow
       avatar={isMine ? myAvatar : theirs}
-      title={group ? group.name : (sender?.nickname ?? sender?.fullname)}
+      initialOf={name ?? undefined}
+      title={name}
       beside={<AppText kind="primaryS12">{humanizeTime(time)}</AppText>}
       onPress={() => openHit(message, searchText)}
     >
@@ -41,7 +44,7 @@ export default function DoveSearchResultChatListScreen({
   const { bottom } = useSafeAreaInsets();
   return (
     <DoveBackground>
-      <DoveHeader headerText="" backgroundColor="transparent" />
+      <DoveHeader headerText={searchText ? `“${searchText}”` : t('Message')} backgroundColor="transparent" />
       <DaySheet>
         <SectionList
           sections={toSections(newestFirst(chats))}

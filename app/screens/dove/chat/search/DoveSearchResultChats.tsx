@@ -28,12 +28,14 @@ function FoundConversation(props: { found: Found<ChatThread | ChatGroup>; search
   const me = useUserId();
   const group = 'groupId' in found ? found : undefined;
   const partner = 'groupId' in found ? undefined : partnerOf(found, me);
+  const name = group ? group.name : (partner?.nickname ?? partner?.fullname);
   const [hit] = found.chats;
   const more = found.chats.length - 1;
   return (
     <PersonRow
       avatar={group ? group.image : partner?.avatar}
-      title={group ? group.name : (partner?.nickname ?? partner?.fullname)}
+      initialOf={name ?? undefined}
+      title={name}
       action={
         more > 0 && (
           <TouchableOpacity

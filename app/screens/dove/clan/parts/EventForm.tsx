@@ -220,7 +220,7 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
   card: { paddingHorizontal: 20, paddingVertical: 4 },
-  block: { alignItems: 'center', gap: 10, paddingVertical: 18 },
+  block: { alignItems: 'center', gap: 14, paddingVertical: 18 },
   rule: { height: 1, backgroundColor: '#DCEBFA' },
   icon: { width: 24, height: 24 },
   bar: {

@@ -24,6 +24,8 @@ export default function GrowingField({ kind, value, placeholder, onChangeText, f
   const measured = value ? value.replace(/\n$/, '\n ') : placeholder;
   return (
     <View style={styles.field}>
+      {/* What is still empty shows that it can be written in. */}
+      {!value && <View style={styles.ground} />}
       <AppText aria-hidden kind={kind} style={[styles.words, styles.measure]}>
         {measured}
       </AppText>
@@ -47,6 +49,13 @@ export default function GrowingField({ kind, value, placeholder, onChangeText, f
 
 const styles = StyleSheet.create({
   field: { alignSelf: 'stretch' },
+  ground: {
+    position: 'absolute',
+    inset: 0,
+    marginVertical: -5,
+    borderRadius: 12,
+    backgroundColor: '#EDF5FD',
+  },
   words: { textAlign: 'center' },
   measure: { opacity: 0 },
   input: { position: 'absolute', inset: 0, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },

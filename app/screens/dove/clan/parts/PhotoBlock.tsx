@@ -44,7 +44,7 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={`Bỏ ảnh ${index + 1}`}
-        hitSlop={6}
+        hitSlop={12}
         style={styles.remove}
         onPress={() => remove(photo.id)}
       >

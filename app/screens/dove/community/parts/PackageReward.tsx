@@ -16,6 +16,8 @@ interface Props {
 export default function PackageReward({ reward, points, ink, gold = false }: Props) {
   const { icons } = useAppTheme();
   const color = { color: ink };
+  // Without a mission it earns nothing.
+  if (!points && !reward?.spin) return null;
   return (
     <View style={[styles.box, gold && styles.gold]}>
       <AppText style={[styles.small, color]}>Phần thưởng</AppText>
@@ -25,7 +27,7 @@ export default function PackageReward({ reward, points, ink, gold = false }: Pro
             {points}
           </AppText>
         ) : null}
-        <AppText style={[styles.figures, color]}>|</AppText>
+        {points ? <AppText style={[styles.figures, color]}>|</AppText> : null}
         <Image source={icons.bts_2025_ic_turn} style={styles.turn} />
         <AppText kind="titleS14" style={[styles.figures, color]}>
           {reward?.spin}

@@ -174,5 +174,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: PANEL,
   },
-  options: { gap: TIGHT ? 6 : SHORT ? 8 : 10, marginHorizontal: 20, marginTop: TIGHT ? 6 : 10 },
+  options: { gap: TIGHT ? 6 : SHORT ? 8 : 12, marginHorizontal: 20, marginTop: TIGHT ? 6 : SHORT ? 10 : 16 },
 });

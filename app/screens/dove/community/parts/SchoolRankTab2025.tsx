@@ -45,7 +45,9 @@ export default function SchoolRankTab2025(props: Props) {
           rows={list.rows}
           read={(school) => school}
           picture={(school, place) => crest(school, place === 1 ? 48 : 36)}
-          moves={[{}, { marginTop: LOWER }, { marginTop: LOWER }]}
+          lines={2}
+          // The second line of a name stands above the place of the first.
+          moves={[{ marginTop: -16 }, { marginTop: LOWER - 16 }, { marginTop: LOWER - 16 }]}
         />
       </View>
       {(list.rows.length > 3 || list.status === 'loading' || list.status === 'failed') && (
@@ -59,6 +61,7 @@ export default function SchoolRankTab2025(props: Props) {
               place={place}
               picture={crest(school, 32)}
               name={school.name}
+              lines={2}
               point={school.point}
             />
           )}
@@ -81,5 +84,6 @@ export default function SchoolRankTab2025(props: Props) {
 const styles = StyleSheet.create({
   art: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   podium: { height: PODIUM },
-  box: { height: 296, borderRadius: 16 },
+  // The columns end behind it.
+  box: { height: 296, borderRadius: 16, backgroundColor: '#2A2187' },
 });

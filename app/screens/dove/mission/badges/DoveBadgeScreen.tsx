@@ -66,7 +66,7 @@ export default function DoveBadgeScreen() {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
   const { colors } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const background = useBadgeScreenBg();
   const badges = useAppSelector(({ dove }) => dove.badges) ?? NONE;
   const { badgeIds, flexBadge } = useMyPako();
@@ -92,8 +92,9 @@ export default function DoveBadgeScreen() {
 
   return (
     <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
+      {SHORT && <LinearGradient colors={FLOOR} style={styles.floor} />}
       <DoveHeader headerText={t('Badge')} backgroundColor="transparent" />
-      <View style={styles.air} />
+      <View style={{ height: SHORT ? 20 : Math.max(TROPHY - top - HEADER, Math.min(100, H * 0.1)) }} />
       {!badges.length && <Awaited waits={[all]} what="các huy hiệu" />}
       <DovePager
         pagerRef={pager}
@@ -145,11 +146,16 @@ export default function DoveBadgeScreen() {
 }
 
 /** Room for two lines below each other under a badge, on short phones, too. */
-const ROW = Math.max(H / 4, CELL + 84);
+const ROW = Math.max(H / 4, CELL + (H < 700 ? 120 : 84));
 const SHELF = 8 + CELL;
+/** The album begins below the picture's trophy. On short phones it takes the room of trophy and mascot. */
+const SHORT = H < 700;
+const TROPHY = (W * 164) / 390;
+const HEADER = 56;
+const FLOOR = ['#1A146600', '#1A1466', '#1A1466'] as const;
 
 const styles = StyleSheet.create({
-  air: { height: Math.min(100, H * 0.1) },
+  floor: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
   album: { flexGrow: 0, height: 2 * ROW },
   page: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 20, columnGap: 16, height: 2 * ROW },
   unseen: { opacity: 0 },

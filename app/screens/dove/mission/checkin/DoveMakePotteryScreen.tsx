@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { useMissionStep } from '@/hooks/useMissionStep';
@@ -105,6 +106,9 @@ export default function DoveMakePotteryScreen() {
   );
 }
 
+/** The rules leave Pako's face alone. */
+const SHORT = Const.fullScreenHeight < 700;
+
 const styles = StyleSheet.create({
   told: {
     flexGrow: 0,
@@ -113,6 +117,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(27,10,56,0.62)',
   },
-  words: { padding: 14 },
-  line: { lineHeight: 21 },
+  words: { padding: SHORT ? 10 : 14 },
+  line: SHORT ? { fontSize: 13, lineHeight: 18 } : { lineHeight: 21 },
 });

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -25,7 +26,10 @@ export default function DoveQuizRuleScreen({ route }: ScreenProps<'DoveQuizRuleS
     <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
       <DoveHeader headerText="Thể lệ" backgroundColor="transparent" />
       <NextPicture uri={next} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + 84 }]}
+      >
         <View
           role="img"
           aria-label="Trả lời càng sớm, điểm càng cao. Ngôi sao xanh đổi câu hỏi, Thiên thần Pako bỏ bớt đáp án sai, Ngôi sao hy vọng nhân đôi điểm."
@@ -36,21 +40,25 @@ export default function DoveQuizRuleScreen({ route }: ScreenProps<'DoveQuizRuleS
           />
         </View>
       </ScrollView>
-      <DovePrimaryButton
-        title="Nắm được rùi!"
-        height={48}
-        delta={3}
-        width={Const.fullScreenWidth - 2 * EDGE}
-        style={[styles.button, { marginBottom: bottom + 20 }]}
-        onPress={() => NavigatorUtil.replace('DoveQuizScreen', { mission })}
-      />
+      <View style={[styles.foot, { paddingBottom: bottom + 20 }]}>
+        {SHORT && <LinearGradient colors={DUSK} style={StyleSheet.absoluteFill} />}
+        <DovePrimaryButton
+          title="Nắm được rùi!"
+          height={48}
+          delta={3}
+          onPress={() => NavigatorUtil.replace('DoveQuizScreen', { mission })}
+        />
+      </View>
     </DoveBackground>
   );
 }
 
 const EDGE = AppDimensions.mainPadding;
+/** Where the rules don't fit whole, their end sinks into the dusk behind the button. */
+const SHORT = Const.fullScreenHeight < 750;
+const DUSK = ['rgba(62,18,92,0)', 'rgba(62,18,92,0.92)', 'rgba(62,18,92,1)'] as const;
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', paddingBottom: 12 },
-  button: { alignSelf: 'center', marginTop: 8 },
+  page: { alignItems: 'center', flexGrow: 1, justifyContent: 'center' },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 40, paddingHorizontal: EDGE },
 });

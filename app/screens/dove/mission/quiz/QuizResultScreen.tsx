@@ -57,7 +57,7 @@ export default function QuizResultScreen({
   return (
     <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
       {passed && <Celebration />}
-      <View style={[styles.words, { marginTop: top + 20 }]}>
+      <View style={[styles.words, { marginTop: top + (passed || SHORT ? 20 : 82) }]}>
         <AppText kind="titleS24" color="#FFFFFF" center role="heading" style={styles.title}>
           {passed ? 'Yayyyy \nNhiệm vụ hoàn thành' : 'Nhiệm vụ\nchưa thành công rùi!'}
         </AppText>
@@ -105,6 +105,8 @@ export default function QuizResultScreen({
     </DoveBackground>
   );
 }
+
+const SHORT = Const.fullScreenHeight < 700;
 
 const styles = StyleSheet.create({
   words: { minHeight: 130, justifyContent: 'flex-end', marginHorizontal: 20 },

@@ -201,17 +201,19 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
 }
 
 const WIDTH = Const.fullScreenWidth;
-const STARS = Math.min(304, WIDTH - 40);
+/** On short phones Pako looks over the lower edge, and the button stays off his face. */
+const SHORT = Const.fullScreenHeight < 700;
+const STARS = SHORT ? 210 : Math.min(304, WIDTH - 40);
 
 const styles = StyleSheet.create({
   stars: { alignSelf: 'center' },
   title: {
     marginHorizontal: 60,
-    marginTop: 8,
-    marginBottom: 20,
+    marginTop: SHORT ? 4 : 8,
+    marginBottom: SHORT ? 12 : 20,
     textShadowOffset: { width: 1, height: 1.5 },
     textShadowRadius: 0.5,
   },
-  line: { marginTop: 20, marginHorizontal: 30 },
-  button: { alignSelf: 'center', marginTop: 20 },
+  line: { marginTop: SHORT ? 12 : 20, marginHorizontal: 30 },
+  button: { alignSelf: 'center', marginTop: SHORT ? 12 : 20 },
 });

@@ -9,10 +9,12 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles';
 import AppText from '@/shared/components/text/AppText';
+import StrokeText from '@/shared/components/text/StrokeText';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useLevelUpBanner, useLevelUpBg, useLevelUpLevelBg } from '@/store/dove/season';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { recordCTEvent } from '@/utils/recordCTEvent';
@@ -82,13 +84,16 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
             </AppText>
           </Arrival>
         </View>
-        <AppText
-          color="#FFFFFF"
-          role="heading"
-          style={[styles.title, { textShadowColor: colors.levelUpColorShadow }]}
-        >
-          Thăng cấp
-        </AppText>
+        <View role="heading" style={styles.title}>
+          <StrokeText
+            text="Thăng cấp"
+            fontSize={28}
+            fontFamily={Font.GrandstanderSemiBold}
+            color="#FFFFFF"
+            strokeColor={INK}
+            strokeWidth={8}
+          />
+        </View>
         <RewardTiles key={`${level} ${coins}`} prizes={prizes} />
         <DovePrimaryButton
           title={costumes || boxes ? 'Nhận' : 'Okayyy'}
@@ -106,9 +111,13 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
 
 const WIDTH = Const.fullScreenWidth;
 const SIZE = 124;
+/** On short phones Pako looks over the lower edge, and nothing lies on his face. */
+const SHORT = Const.fullScreenHeight < 700;
+/** White words lie on rays of light. */
+const INK = '#0B3F94';
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', paddingTop: 20 },
+  column: { alignItems: 'center', paddingTop: SHORT ? 0 : 20 },
   badge: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   planet: { position: 'absolute' },
   level: {
@@ -118,14 +127,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 3 },
     textShadowRadius: 1,
   },
-  title: {
-    marginTop: 60,
-    marginBottom: 20,
-    fontSize: 28,
-    fontWeight: '600',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 6,
-  },
-  button: { marginTop: 32 },
+  title: { marginTop: SHORT ? 32 : 60, marginBottom: SHORT ? 12 : 20 },
+  button: { marginTop: SHORT ? 16 : 32 },
   banner: { position: 'absolute', top: 90, pointerEvents: 'none' },
 });

@@ -49,5 +49,5 @@ export default function ContentPassportBenefit({ isPremium, type, imgTitle, titl
 const styles = StyleSheet.create({
   column: { width: COLUMN, paddingVertical: 12, borderRadius: 12, overflow: 'hidden' },
   title: { minHeight: 33, paddingHorizontal: 5, paddingVertical: 5 },
-  lock: { position: 'absolute', bottom: 8, alignSelf: 'center', width: 20, height: 20 },
+  lock: { position: 'absolute', bottom: 5, alignSelf: 'center', width: 23, height: 23 },
 });

@@ -54,8 +54,8 @@ export default function DoveTermAndConditionScreen() {
 const styles = StyleSheet.create({
   header: { fontSize: 20 },
   white: { color: '#FFFFFF' },
-  list: { flexGrow: 1, gap: 20, padding: 20 },
+  list: { flexGrow: 1, gap: 14, padding: 20, paddingTop: 12 },
   card: { width: WIDTH, borderRadius: 12, overflow: 'hidden' },
-  blank: { height: 150, backgroundColor: '#FFF6EB' },
-  title: { position: 'absolute', top: 20, left: 20, right: 110, fontSize: 22, lineHeight: 30 },
+  blank: { height: 122, backgroundColor: '#FFF6EB' },
+  title: { position: 'absolute', top: 16, left: 20, right: 110, fontSize: 22, lineHeight: 30 },
 });

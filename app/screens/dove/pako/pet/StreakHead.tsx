@@ -14,14 +14,16 @@ interface FacesProps {
 /** The two who keep the streak, side by side. */
 export function Faces({ friends, size }: FacesProps) {
   const { images } = useAppTheme();
+  // Without pictures of theirs the two still look like two.
+  const stands = [images.dove_img_default_avatar, images.imgDefaultAvatar];
   const circle = { width: size, height: size, borderRadius: size / 2, borderWidth: size > 40 ? 2.5 : 1.5 };
   return (
     <View style={styles.faces}>
       {friends.map((friend, i) => (
         <CachedImage
           key={i}
-          source={friend?.avatar ? { uri: friend.avatar } : images.dove_img_default_avatar}
-          placeholder={images.dove_img_default_avatar}
+          source={friend?.avatar ? { uri: friend.avatar } : stands[i % 2]}
+          placeholder={stands[i % 2]}
           contentFit="cover"
           style={[styles.face, circle, i > 0 && { marginLeft: -size / 4 }]}
         />

@@ -8,7 +8,9 @@ import type { ClosetItem } from '@/store/dove/DoveSlice';
 import { useDoveConfig, useMyClosets } from '@/store/dove/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 
-const unit = Const.fullScreenWidth / 390;
+/** On short phones the stage gives way, so that the list below it begins in sight. */
+const unit = (Const.fullScreenWidth / 390) * (Const.fullScreenHeight < 700 ? 0.72 : 1);
+const WIDTH = 390 * unit;
 /** The pillars' tops in the picture, and how large the one on them stands. Left to right: second, first, third. */
 const PLACES = [
   { x: 72, top: 58, size: 176 },
@@ -20,7 +22,9 @@ const PICTURE = 160;
 /** A mascot's own picture leaves some air below the feet and over the head. */
 const BELOW = 0.055;
 const HEAD = 0.84;
-const HEIGHT = (PICTURE - PLACES[1].top + PLACES[1].size * HEAD + 24) * unit;
+/** A name stands clear of the tallest hat. */
+const HAT = 16;
+const HEIGHT = (PICTURE - PLACES[1].top + PLACES[1].size * HEAD) * unit + HAT + 22;
 
 /** Some are quicker than others, but nobody falls asleep. */
 const pace = () => Math.max(0.7, Math.random() * 2);
@@ -89,9 +93,7 @@ interface Props {
 export default function Podium({ rows, picture }: Props) {
   return (
     <View style={styles.podium}>
-      {picture ? (
-        <ErrorableImage source={picture} width={Const.fullScreenWidth} style={styles.picture} />
-      ) : null}
+      {picture ? <ErrorableImage source={picture} width={WIDTH} style={styles.picture} /> : null}
       {ORDER.map((place, i) => {
         const row = rows[place];
         return row ? (
@@ -103,15 +105,16 @@ export default function Podium({ rows, picture }: Props) {
 }
 
 const styles = StyleSheet.create({
-  podium: { width: Const.fullScreenWidth, height: HEIGHT, alignSelf: 'center' },
+  podium: { width: WIDTH, height: HEIGHT, alignSelf: 'center' },
   picture: { position: 'absolute', left: 0, bottom: 0 },
   place: { position: 'absolute' },
   pako: { flex: 1, top: 0 },
   name: {
     position: 'absolute',
-    left: '14%',
-    right: '14%',
+    left: '10%',
+    right: '10%',
     bottom: `${HEAD * 100}%`,
+    marginBottom: HAT,
     fontSize: 13,
     lineHeight: 17,
     textShadowColor: '#2A1268',

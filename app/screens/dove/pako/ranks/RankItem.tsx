@@ -65,11 +65,7 @@ export default function RankItem(props: Props) {
         </View>
       </View>
       {avatar ? (
-        <CachedImage
-          source={{ uri: avatar }}
-          contentFit="cover"
-          style={[styles.avatar, { borderRadius: race ? 18 : 8 }]}
-        />
+        <CachedImage source={{ uri: avatar }} contentFit="cover" style={[styles.avatar, styles.round]} />
       ) : (
         <View style={styles.avatar} />
       )}
@@ -101,6 +97,7 @@ const styles = StyleSheet.create({
   dot: { position: 'absolute', left: 4, width: 8, height: 8, borderRadius: 4 },
   medal: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
   avatar: { width: 36, height: 36 },
+  round: { borderRadius: 18, borderWidth: 1.5, borderColor: '#FFFFFF' },
   who: { flex: 1, marginHorizontal: 12 },
   coins: { marginRight: 5 },
   coin: { width: 22, height: 22 },

@@ -20,6 +20,7 @@ export default function Chips({ chips }: { chips: Chip[] }) {
           key={title}
           accessibilityRole="button"
           accessibilityLabel={title}
+          hitSlop={4}
           style={[
             styles.chip,
             { borderColor: colors.activeBtnBorder, boxShadow: `0 2px 0 ${colors.activeBtnBorder}` },
