@@ -5,7 +5,7 @@ import { at, fade, glow, r1, uid } from './draw';
 import { coin, thing } from './icons';
 import { node } from './map';
 import { pako, type Act, type Piece } from './pako';
-import { CREAM } from './palette';
+import { CREAM, moonlit } from './palette';
 import { garland, motes, PROPS, scatter, soft, sparks } from './places';
 import { laid } from './props';
 import type { Scene } from './season';
@@ -18,21 +18,47 @@ import { cloud, terrace } from './world';
 const [X, Y] = FEET;
 const { pine, crystal, cabin, blossom } = PROPS;
 const ICE = { top: ['#FFFFFF', '#C4DCFF', '#6F93EC'], wall: ['#5A83E8', '#2238A0'], ring: '#4FB8F5' };
+const LAWN = { top: ['#FFFFF0', '#B8F0B0', '#4FB89A'], wall: ['#2F9A9A', '#0B4A6E'], ring: '#FFD15C' };
+const MEADOW = [
+  ['#C8F0C0', '#5FB59A'],
+  ['#E9FFC8', '#8FD89A'],
+];
 const SNOW = [
   ['#DCEBFF', '#8FB0F5'],
   ['#F4FAFF', '#A9C4FA'],
 ];
 
 /** Get dressed: the clothes hang like moons from the ring. */
-const dressUp = (title: string, words: string) => {
+const dressUp = (title: string, words: string, spring = false) => {
+  const [one, two, three] = spring
+    ? [WARDROBE.beach, COSTUMES.country, COSTUMES.explorer]
+    : [WARDROBE.astronaut, WARDROBE.lion, warm];
   const k = uid('du'),
     bow = 'M-20 322C70 262 320 262 410 322';
   const globe = (x: number, y: number, r: number, wear: Piece[], i: number) =>
     `<path d="M${x} ${y - r - 24}V${y - r}" stroke="#FFE9A0" stroke-width="2.500"/>${halo(x, y, r * 1.7, r * 1.7, '#FFF3D8', 0.75)}<defs>${glow(k + i, x - r * 0.4, y - r * 0.5, r * 1.7, ['#F4FBFF', '#A9D0FF', '#5C7CE8'])}<clipPath id="${k}c${i}"><circle cx="${x}" cy="${y}" r="${r}"/></clipPath></defs><circle cx="${x}" cy="${y + 4}" r="${r}" fill="#2A2E9A"/><circle cx="${x}" cy="${y}" r="${r}" fill="url(#${k}${i})"/><g clip-path="url(#${k}c${i})">${at(x, y + r * 0.82, pako({ wear, eyes: 'smile', smile: 1, open: 0.5 }), r / 205)}</g><path d="M${r1(x - r * 0.78)} ${r1(y - r * 0.2)}A${r * 0.8} ${r * 0.8} 0 0 1 ${r1(x - r * 0.2)} ${r1(y - r * 0.78)}" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round"/><circle cx="${x}" cy="${y}" r="${r - 1}" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="2"/><rect x="${x - 7}" y="${y - r - 7}" width="14" height="9" rx="3" fill="#FFC93F"/>`;
-  return `${place({ sky: ['#241C86', '#4B41C4', '#9A7CF0', '#FFC4E4', '#8E7DF5'], light: [195, 470, '#FFF0F8', 260], hills: SNOW, floor: ICE, foot: '#231C80', mid: `${pine(28, 566, 1.2)}${pine(366, 570, 1.3)}${cabin(330, 556, 0.8)}` })}
+  const ground = spring
+    ? place({
+        sky: ['#0B4A8E', '#1F8AC0', '#7FE0D4', '#FFF3B8', '#3F9AC0'],
+        light: [195, 470, '#FFFBE0', 260],
+        hills: MEADOW,
+        floor: LAWN,
+        mist: '#F4FFE6',
+        foot: '#0B4A6E',
+        mid: `${blossom(34, 572, 1.1)}${blossom(362, 576, 1.2, ['#FFD9F0', '#FF8AC8', '#D0408E'])}`,
+      })
+    : place({
+        sky: ['#241C86', '#4B41C4', '#9A7CF0', '#FFC4E4', '#8E7DF5'],
+        light: [195, 470, '#FFF0F8', 260],
+        hills: SNOW,
+        floor: ICE,
+        foot: '#231C80',
+        mid: `${pine(28, 566, 1.2)}${pine(366, 570, 1.3)}${cabin(330, 556, 0.8)}`,
+      });
+  return `${ground}
     <path d="${bow}" fill="none" stroke="#231C80" stroke-opacity=".5" stroke-width="17" transform="translate(0 5)"/><path d="${bow}" fill="none" stroke="${CREAM}" stroke-width="15"/><path d="${bow}" fill="none" stroke="#EE43B2" stroke-width="15" stroke-dasharray="22 22"/>
-    ${globe(72, 382, 47, WARDROBE.astronaut, 0)}${globe(195, 352, 40, WARDROBE.lion, 1)}${globe(318, 382, 47, warm, 2)}${at(X, Y, pako({ gaze: [0, -1], nod: -0.6, open: 0.5, smile: 1, left: [-152, -214], right: [154, -216], moon: 'glad', ears: 0.5 }), 0.58)}${flakes(7)}
-    ${sign([title], [words], { y: 164, edge: '#2A1F8E' })}`;
+    ${globe(72, 382, 47, one, 0)}${globe(195, 352, 40, two, 1)}${globe(318, 382, 47, three, 2)}${at(X, Y, pako({ ...(spring && { wear: WARDROBE.lion }), gaze: [0, -1], nod: -0.6, open: 0.5, smile: 1, left: [-152, -214], right: [154, -216], moon: 'glad', ears: 0.5 }), 0.58)}${spring ? motes(20, 5, '#FFFBD6', [10, 430, 370, 300]) : flakes(7)}
+    ${sign([title], [words], { y: 164, edge: spring ? '#0B3F7E' : '#2A1F8E' })}`;
 };
 
 /** Down the mountain: the stage becomes a slope, everything leans with the ride. */
@@ -306,9 +332,9 @@ const orbit = (here: boolean) =>
       const k = uid('fr');
       const a = (angle * Math.PI) / 180;
       const [x, y] = [r1(195 + 158 * Math.cos(a)), r1(428 + 116 * Math.sin(a))];
-      const inside = here
-        ? `<g clip-path="url(#${k}c)">${at(x, y + r * 1.22, pako({ bust: true, eyes: i % 2 ? 'open' : 'smile', smile: 1, open: 0.4, ...act }), r / 196)}</g>`
-        : text(x, y + 9, '?', { size: 26, face: 'Grandstander', anchor: 'middle' });
+      const face = pako({ bust: true, eyes: i % 2 ? 'open' : 'smile', smile: 1, open: 0.4, ...act });
+      const lit = here ? face : face.replace(/#[\dA-F]{6}/gi, moonlit);
+      const inside = `<g clip-path="url(#${k}c)">${at(x, y + r * 1.22, lit, r / 196)}</g>`;
       return `${halo(x, y, r * 1.7, r * 1.7, '#FFF3D8', here ? 0.7 : 0.3)}<defs>${fade(k, 0, y - r, 0, y + r, here ? sky : ['#A7B4F2', '#5E6FC9'])}<clipPath id="${k}c"><circle cx="${x}" cy="${y}" r="${r}"/></clipPath></defs><circle cx="${x}" cy="${y}" r="${r}" fill="url(#${k})"/>${inside}<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="#fff" stroke-width="2.500"/>`;
     },
   ).join('')}`;
@@ -319,7 +345,7 @@ const share = (here: boolean) =>
 /** The pictures that the ice season sends for its steps, by their names in its theme. */
 export const iceSteps: Record<string, Scene> = {
   dressUpBg: whole(() => dressUp('Mặc gì cho ấm?', 'Chọn cho Pako một bộ thật xinh nhé!')),
-  dressUp2Bg: whole(() => dressUp('Đổi gió chút nha!', 'Thêm một bộ mới cho Pako khoe với bạn')),
+  dressUp2Bg: whole(() => dressUp('Đổi gió chút nha!', 'Thêm một bộ mới cho Pako khoe với bạn', true)),
   horryDown1Bg: whole(() => horryDown()),
   horryDown2Bg: whole(() => horryDown(true)),
   knifeSmash1Bg: whole(() => knifeSmash()),

@@ -118,7 +118,6 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
       <FriendPicker
         text={text}
         onChangeText={change}
-        gap={16}
         friends={friends.filter(
           ({ basicProfile: one }) =>
             one && !isIn(others, one.id) && matchesFriend(text, one.fullname, one.phone),

@@ -19,11 +19,10 @@ interface Props {
   above?: ReactElement;
   friends: FriendRecord[];
   row: (friend: FriendRecord) => ReactElement;
-  gap?: number;
 }
 
 /** A search field over the friends that it leaves. */
-export default function FriendPicker({ text, onChangeText, above, friends, row, gap = 4 }: Props) {
+export default function FriendPicker({ text, onChangeText, above, friends, row }: Props) {
   const { icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const loading = useFriends();
@@ -56,7 +55,7 @@ export default function FriendPicker({ text, onChangeText, above, friends, row, 
             <FirstLoad loading={loading} />
           )
         }
-        contentContainerStyle={[styles.list, { gap, paddingBottom: bottom + 20 }]}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
       />
     </DaySheet>
   );
