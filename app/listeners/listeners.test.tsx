@@ -1,10 +1,13 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
+import { AccountApi } from '@/services/api/AccountApi';
 import { DoveApi } from '@/services/api/DoveApi';
+import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { NotificationApi } from '@/services/api/NotificationApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
@@ -12,6 +15,7 @@ import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { RefreshMarks } from './refreshMarks';
+import { useFirstLoads } from './useFirstLoads';
 import { useForcedPresentation } from './useForcedPresentation';
 import { useGameRefresh } from './useGameRefresh';
 import { useLanguage } from './useLanguage';
@@ -149,6 +153,33 @@ test('who logs in right after somebody else has left gets their own progress', a
   login({ userId: 2, apiSecret: 'b' });
   await pass(1);
   expect(progress).toHaveBeenCalledTimes(2);
+});
+
+test('money and packages are asked for again when the app comes back after a while', async () => {
+  const ask = jest.spyOn(AccountApi, 'getProfile').mockResolvedValue({ errors: null, data: [] });
+  const packages = jest.spyOn(AccountApi, 'getRegisteredPackages').mockResolvedValue({ errors: null });
+  for (const api of [NotificationApi, LoyaltyApi] as object[])
+    for (const name of Object.keys(api))
+      jest.spyOn(api as never, name as never).mockResolvedValue({} as never);
+  let change: (state: AppStateStatus) => void = () => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, heard) => {
+    change = heard as typeof change;
+    return { remove() {} } as never;
+  });
+  const clock = jest.spyOn(Date, 'now');
+  const leave = async (minutes: number) => {
+    act(() => change('background'));
+    clock.mockReturnValue(Date.now() + minutes * 60_000);
+    act(() => change('active'));
+    await act(() => new Promise((done) => setTimeout(done, 50)));
+  };
+  renderHook(useFirstLoads, { wrapper });
+  login({ userId: 1, apiSecret: 'a' });
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+  await leave(1);
+  expect(ask).toHaveBeenCalledTimes(1);
+  await leave(4);
+  expect([ask.mock.calls.length, packages.mock.calls.length]).toEqual([2, 2]);
 });
 
 test('data is due again after five minutes, or when the user comes back to a login state', () => {

@@ -1,16 +1,19 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import { useAppState } from '@/hooks/useAppState';
 import { AccountApi } from '@/services/api/AccountApi';
-import { untilAnswered } from '@/services/http/untilAnswered';
-import { AccountActions } from '@/store/account/AccountSlice';
+import { initPackages, thunkGetProfile } from '@/store/account/operations';
 import { useAppDispatch } from '@/store/hooks';
+import { askSteadily } from '@/store/known/askSteadily';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
 import { sendReports } from '@/store/payment/reports';
 import { useApiSecret, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
+import { serverNow } from '@/utils/serverTime';
 import { settleAll } from '@/utils/settleAll';
 
 const UNTIL_REFRESH = 7000;
+const FRESH = 3 * 60_000;
 
 /** What a user's session needs right away: notifications, balances, packages and the voucher catalogues. */
 export function useFirstLoads() {
@@ -24,18 +27,29 @@ export function useFirstLoads() {
     const loads = afterInteractions(() => {
       void settleAll<unknown>([
         dispatch(thunkGetNotifications({ page: 0, limit: 10 })),
-        // A balance that nobody has told yet would read as 0 đ.
-        velkor &&
-          untilAnswered('balances', () => dispatch(AccountActions.thunkGetProfile(undefined)).unwrap()),
-        velkor &&
-          untilAnswered('packages in use', () => dispatch(AccountActions.initPackages(undefined)).unwrap()),
         sendReports(),
         dispatch(LoyaltyAction.loadVoucherCategory(undefined)),
         dispatch(LoyaltyAction.loadVoucherBrands(undefined)),
       ]);
     });
     return () => loads.cancel();
-  }, [apiSecret, userId, velkor, dispatch]);
+  }, [apiSecret, userId, dispatch]);
+
+  // Calls, renewals and top-ups from elsewhere change them while the app rests: once a login isn't enough.
+  const appState = useAppState();
+  const loaded = useRef<{ by: string; at: number }>(undefined);
+  useEffect(() => {
+    if (appState !== 'active' || !apiSecret || !userId || !velkor) return undefined;
+    const { by, at = 0 } = loaded.current ?? {};
+    if (by === apiSecret && serverNow() - at < FRESH) return undefined;
+    const loads = afterInteractions(() => {
+      loaded.current = { by: apiSecret, at: serverNow() };
+      // A balance that nobody has told yet would read as 0 đ.
+      askSteadily(dispatch, thunkGetProfile, undefined);
+      askSteadily(dispatch, initPackages, undefined);
+    });
+    return () => loads.cancel();
+  }, [appState, apiSecret, userId, velkor, dispatch]);
 
   useEffect(() => {
     if (!apiSecret || !velkor) return undefined;
