@@ -10,6 +10,7 @@ import { mainBalance } from '@/store/account/mainBalance';
 import { thunkGetProfile } from '@/store/account/operations';
 import { useLogged, useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { loadProfile } from '@/store/loyalty/loadProfile';
 import { TopUpActions } from '@/store/topup/TopUpSlice';
 import { buildEvent } from '@/utils/buildEvent';
 import { recordCTEvent } from '@/utils/recordCTEvent';
@@ -84,6 +85,8 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
       dispatch(TopUpActions.countTopUpFailedCount());
     if (outcome.is !== 'done') return;
     dispatch(TopUpActions.updateState({ topUpFailedCount: 0 }));
+    // A top-up earns Zorbit.
+    void dispatch(loadProfile());
     const value = Number(outcome.reply?.card_value) || gains.get(code);
     const steps = [
       'cashin_success',

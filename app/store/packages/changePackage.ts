@@ -10,6 +10,7 @@ import { withDialogs } from '@/services/withDialogs';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { initPackages, thunkGetProfile } from '../account/operations';
+import { loadProfile } from '../loyalty/loadProfile';
 import { endOthers } from './insisting';
 
 /** What a registration needs of a package; the rest is for the analytics. */
@@ -22,6 +23,8 @@ export async function refreshAccount() {
   await AccountApi.forceUpdate();
   await appBridge.store?.dispatch(initPackages());
   await appBridge.store?.dispatch(thunkGetProfile());
+  // Packages promise Zorbit, too.
+  await appBridge.store?.dispatch(loadProfile());
 }
 
 /** The packages in use, as the server knows them now. An answer without the list is none. */
