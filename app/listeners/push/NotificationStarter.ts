@@ -12,6 +12,7 @@ import { handleWSMessage } from '@/services/calls/receiveCall';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
 import { viewedConversation } from '@/store/chat/viewing';
+import { askForMeetings } from '@/store/dove/askForMeetings';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
 import { store } from '@/store/store';
@@ -47,6 +48,8 @@ export function onForeground(payload: PushPayload): Presentation {
     handleWSMessage(call);
     return HIDDEN;
   }
+  // Its card stands on the Clan tab before the notice is opened.
+  if (payload.deepLink?.includes('clanEventId')) askForMeetings(store.dispatch);
   if (payload.threadId === GPT) return SHOWN;
   if ((payload.threadId || payload.groupId) && isOpen(payload)) return HIDDEN;
 

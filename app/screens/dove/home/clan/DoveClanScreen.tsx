@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, Image, StyleSheet, TouchableOpacity, View 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useReturn } from '@/hooks/useReturn';
 import { device } from '@/platform/device';
 import PullToRefresh from '@/platform/refreshControl';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -18,8 +19,8 @@ import type { FriendRecord } from '@/store/chat/records';
 import { useClanBanner, useClanBg, useClanScrollableBg, useEmptyFriendBanner } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { thunkGetAllClanEvents, thunkGetMyClanEvents } from '@/store/dove/socialOperations';
+import { askForMeetings } from '@/store/dove/askForMeetings';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { FontSize } from '@/theme/FontSize';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -130,14 +131,14 @@ export default function DoveClanScreen() {
       .catch(() => null);
     setAnswer((before) => (isSuccess(reply) ? 'known' : before === 'known' ? before : 'lost'));
   }, [dispatch]);
-  const keepLoading = useSteadyLoad();
   useEffect(() => {
     if (!logged) return;
     void loadFriends();
     // Without them their place isn't there, and the tab stays open for as long as the app.
-    keepLoading(thunkGetAllClanEvents);
-    keepLoading(thunkGetMyClanEvents);
-  }, [logged, loadFriends, keepLoading]);
+    askForMeetings(dispatch);
+  }, [logged, loadFriends, dispatch]);
+  // Somebody may have invited the user meanwhile.
+  useReturn(() => logged && askForMeetings(dispatch));
   const refresh = () => {
     setRefreshing(true);
     const events = [dispatch(thunkGetAllClanEvents()), dispatch(thunkGetMyClanEvents())];
