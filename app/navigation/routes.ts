@@ -34,6 +34,8 @@ export interface Route<N extends RouteName> {
   once?: true;
   /** Whether a request has nothing new for what is under way, so that it only leads back there. */
   resumes?: (params: Partial<NonNullable<RouteParams[N]>>) => boolean;
+  /** A reward is handed out there: the next one waits until it has been taken. */
+  rewards?: (params: Partial<NonNullable<RouteParams[N]>>) => boolean;
   /** Starts loading at entry ('first') or once the first screen has settled ('later'). */
   warm?: 'first' | 'later';
   /** Shown above the route below, which stays visible; no back swipe. */
@@ -575,6 +577,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveCompleteMissionScreen: {
     load: () => import('@/screens/dove/mission/reward/DoveCompleteMissionScreen'),
     subject: ({ missionAction }) => missionAction,
+    rewards: () => true,
     modal: true,
     options: night,
   },
@@ -592,6 +595,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveGainActionSheet: {
     load: () => import('@/screens/dove/pako/daily/DoveGainActionSheet'),
     subject: ({ type, step }) => [type, step],
+    rewards: ({ type }) => type === 'DIEM_DANH',
     modal: true,
     options: clear,
   },

@@ -27,6 +27,8 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['DoveDetailPetScreen', 'DoveBadgeScreen', 1],
   ['DovePaymentWebviewScreen', 'DovePaymentWebviewScreen', 0],
+  ['DoveCompleteMissionScreen', 'DoveCompleteMissionScreen', 0],
+  ['DoveCompleteMissionScreen', 'DoveHomeNavigateScreen', 1],
   ['DialCallScreen', 'DoveQuizJourneyScreen', 0],
   ['DoveQuizJourneyScreen', 'DoveHomeNavigateScreen', 1],
 ])('a reward over %s, then %s, has opened %d times', (first, second, times) => {

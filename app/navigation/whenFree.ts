@@ -1,6 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { rootNavigation } from './rootNavigation';
-import { doing, type OpenRoute } from './underWay';
+import { doing, rowOf, type OpenRoute } from './underWay';
 
 /** A screen that has gone is still to be seen going (ms). */
 const MOMENT = 400;
@@ -9,12 +9,12 @@ const isFree = () => {
   const top = rootNavigation.isReady()
     ? (rootNavigation.getRootState()?.routes.at(-1) as OpenRoute)
     : undefined;
-  return !top || !doing(top);
+  return !top || !(doing(top) || rowOf(top.name)?.rewards?.((top.params ?? {}) as never));
 };
 
 /**
  * For rewards, and whatever else nobody waits for: it opens at once, unless the user is paying, calling or playing
- * against the clock. Then it waits until that is over, and lapses with the login.
+ * against the clock, or taking another reward. Then it waits until that is over, and lapses with the login.
  */
 export function whenFree(open: () => void) {
   if (isFree()) return open();

@@ -3,6 +3,7 @@ import { countStep } from '../../standins/game/missions';
 import { pairsOf, tirePet } from '../../standins/game/pets';
 import { playerOf } from '../../standins/game/players';
 import {
+  answer,
   button,
   closeDialog,
   enter,
@@ -99,8 +100,9 @@ export default [
       .click({ timeout: 300 })
       .catch(() => {});
     await see(page, 'Yay! Bạn đã hoàn thành nhiệm vụ');
-    await press(page, 'Đóng');
+    assert.equal(await page.getByRole('dialog').count(), 0, 'one congratulation at a time');
     await press(page, 'Nhận');
+    await answer(page, 'Đóng');
     assert.deepEqual(
       sent(standin, 'loyalty/checkin').map(({ body }) => (body as { status: string }).status),
       ['Happy'],

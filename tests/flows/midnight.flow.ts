@@ -4,7 +4,7 @@ import { contestantOf, finish } from '../../standins/contest/contestants';
 import { missions } from '../../standins/contest/missionMap';
 import { playerOf } from '../../standins/game/players';
 import type { Standin } from '../../standins/server';
-import { enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
+import { answer, enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
 import { pass } from '../pass';
 
@@ -42,9 +42,8 @@ const openMoods = (page: Page) =>
 async function tellMood(page: Page, mood: string) {
   await press(page, mood);
   await see(page, 'Yay! Bạn đã hoàn thành nhiệm vụ');
-  const box = page.getByRole('button', { name: 'Đóng', exact: true }).first();
-  await box.click({ timeout: 3000 }).catch(() => {});
   await press(page, 'Nhận');
+  await answer(page, 'Đóng');
 }
 
 export default [
