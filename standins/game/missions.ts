@@ -1,3 +1,4 @@
+import { credit } from '../contest/contestants';
 import { now } from '../clock';
 import { devSettings } from '../devSettings';
 import { bad, fine, type Routes } from '../http';
@@ -109,12 +110,13 @@ export const routes: Routes = {
     return fine({ coin: player.coin, zorbit: walletOf(world, userId!).point, badgeIds: mission.badgeIds });
   }),
 
-  'POST /api/dove/app/update-user-mission': signed((player, { body }) => {
+  'POST /api/dove/app/update-user-mission': signed((player, { body, userId }, world) => {
     const row = player.missions.find(
       ({ userMissionId }) => String(userMissionId) === String(body.userMissionId),
     );
     if (!row) return bad('Không tìm thấy nhiệm vụ');
     row.customData = body.customData;
+    credit(world, userId!, body.missionCommunityId);
     return fine(row);
   }),
 

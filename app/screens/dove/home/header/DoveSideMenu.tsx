@@ -24,18 +24,20 @@ interface EntryProps {
   icon: ImageSourcePropType;
   label: string;
   count?: number;
+  /** The count is of what nobody has seen yet. */
+  news?: boolean;
   holderRef?: Ref<View>;
   onPress: () => void;
 }
 
 const MOST = 99;
 
-function Entry({ icon, label, count, holderRef, onPress }: EntryProps) {
+function Entry({ icon, label, count, news, holderRef, onPress }: EntryProps) {
   const { colors, icons, images } = useAppTheme();
   return (
     <View ref={holderRef} collapsable={false}>
       <DovePrimaryButton
-        accessibilityLabel={count ? `${label}, ${count} mới` : label}
+        accessibilityLabel={count ? `${label}, ${count}${news ? ' mới' : ''}` : label}
         width={40}
         height={40}
         borderRadius={12}
@@ -67,6 +69,7 @@ function DoveSideMenu(props: Props) {
       <Entry
         icon={icons.icDoveNotification}
         label="Thông báo"
+        news
         count={props.countUnReadNoti}
         onPress={props.onNotiPress}
       />

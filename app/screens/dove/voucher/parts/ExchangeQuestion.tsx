@@ -51,14 +51,17 @@ export const askToExchange = (question: Props, onConfirm: () => void) =>
     options: [{ type: 'default', title: t('Confirm'), onPress: onConfirm }],
   });
 
+/** Under "ready to use": among all, prizes that wait for their winner stand above it. */
+const USABLE = 2;
+
 /** Leads to what has just been bought. */
-export const tellExchanged = (tab?: number) =>
+export const tellExchanged = (tab = USABLE) =>
   showDoveNotificationDialog({
     title: t('Success'),
     ...goodNews(t('Exchange vouchers successfully')),
     dismissable: true,
     confirmText: t('Go to my gifts'),
-    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', tab === undefined ? undefined : { tab }),
+    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', { tab }),
   });
 
 /** The one before went through after all, and what was asked for now hasn't been sent. */
@@ -68,7 +71,7 @@ export const tellEarlierExchange = (quantity: number) =>
     message: `Bạn đã nhận ${quantity} phần quà của lần đổi trước, nên lần này chưa trừ Zorbit. Nếu muốn đổi thêm, bạn bấm đổi lại nhé!`,
     dismissable: true,
     confirmText: t('Go to my gifts'),
-    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen'),
+    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', { tab: USABLE }),
   });
 
 const styles = StyleSheet.create({
