@@ -21,13 +21,16 @@ config.transformer.getTransformOptions = async () => ({
  * animates none: its lists come with the screens that have them.
  */
 const UNUSED = /\/(AnimatedFlatList|AnimatedSectionList)(\.js)?$/;
-/** What the browser toolkit does too slowly for long lists, and who does it instead. */
-const REPLACED = /\/useElementLayout(\/index)?(\.js)?$/;
-const replacement = path.join(__dirname, 'app', 'platform', 'elementLayout.web.ts');
+/** What libraries do too slowly or too broadly, and who does it instead; the first only in browsers. */
+const REPLACED = [
+  { name: /\/useElementLayout(\/index)?(\.js)?$/, by: 'app/platform/elementLayout.web.ts', on: 'web' },
+  { name: /^ramda$/, by: 'tools/ramda.cjs' },
+];
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && UNUSED.test(name)) return { type: 'empty' };
-  if (platform === 'web' && REPLACED.test(name)) return { type: 'sourceFile', filePath: replacement };
+  const other = REPLACED.find((one) => one.name.test(name) && (!one.on || one.on === platform));
+  if (other) return { type: 'sourceFile', filePath: path.join(__dirname, other.by) };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 
