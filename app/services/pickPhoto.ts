@@ -13,7 +13,7 @@ interface Notice {
 
 const ALLOWED = ['granted', 'limited'];
 type Notify = (notice: Notice) => void;
-const inDialog: Notify = (notice) => appBridge.dialogs?.showDoveNotificationDialog(notice);
+export const inDialog: Notify = (notice) => appBridge.dialogs?.showDoveNotificationDialog(notice);
 
 /** A refusal that only the phone's settings can change. `what`: "máy ảnh". */
 export const tellRefused = (what: string, notify: Notify = inDialog) =>
