@@ -180,6 +180,7 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
   classmates: { marginTop: 24 },
   podium: { height: 355 },
-  columns: { marginTop: 70 },
+  // On the columns of the picture, which grow with the screen.
+  columns: { marginTop: units(134) - 64 },
   box: { height: 320 },
 });

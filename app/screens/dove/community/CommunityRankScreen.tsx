@@ -43,6 +43,5 @@ const styles = StyleSheet.create({
   // The mountain stands behind it.
   pill: { marginTop: 8, marginBottom: 12, backgroundColor: '#5646BE' },
   content: { flex: 1 },
-  // The longest names stand a line higher than the podium.
-  schools: { paddingTop: 16, paddingBottom: 20 },
+  schools: { paddingBottom: 20 },
 });

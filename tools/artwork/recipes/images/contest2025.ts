@@ -193,7 +193,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     375,
     390,
     () =>
-      `${halo(188, 190, 186, 186, '#FFB8E6', 0.35)}${rays(188, 180, 184, { count: 16, opacity: 0.3 })}${stage(128, 170, 84, { deep: 14 })}${stage(290, 166, 74, { deep: 12 })}${stage(116, 350, 92, { deep: 14 })}`,
+      `${halo(188, 190, 186, 186, '#FFB8E6', 0.35)}${rays(188, 180, 184, { count: 16, opacity: 0.3 })}${stage(128, 170, 84, { deep: 14 })}${stage(290, 166, 74, { deep: 12 })}${stage(116, 350, 92, { deep: 14 })}${figureAt(292, 366, 118, { ...MOODS.success, wear: CAP, front: '', hop: 0, turn: -0.3 })}`,
   ),
   viz2025_home_school_top1: trophy(1, ['#FFE07A', '#F09A1F'], '#8A3A10'),
   viz2025_home_school_top2: trophy(2, ['#BFE0FF', '#4F87FF'], '#1B2A7A'),

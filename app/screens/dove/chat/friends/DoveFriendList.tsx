@@ -1,12 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { uploadContacts } from '@/services/uploadContacts';
 import Portrait from '@/shared/components/chat/Portrait';
 import DaySheet from '@/shared/components/layout/DaySheet';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
+import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import FriendRow from '@/shared/friends/FriendRow';
@@ -55,7 +56,6 @@ const row = ({ item }: { item: FriendRecord }) => (
 
 /** The user's friends, and the way to those who want to be. */
 export default function DoveFriendList() {
-  const { top } = useSafeAreaInsets();
   // A link may open it by itself, without the chat home's header.
   const isAlone = useRoute().name === 'DoveFriendList';
   const friends = useAppSelector(({ chat }) => chat.friends);
@@ -88,16 +88,16 @@ export default function DoveFriendList() {
     />
   );
   return isAlone ? (
-    <View style={[styles.alone, { paddingTop: top }]}>
+    <DoveBackground>
+      <DoveHeader headerText={t('Friends')} backgroundColor="transparent" />
       <DaySheet>{list}</DaySheet>
-    </View>
+    </DoveBackground>
   ) : (
     list
   );
 }
 
 const styles = StyleSheet.create({
-  alone: { flex: 1 },
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
   faces: { flexDirection: 'row', paddingLeft: 8 },
   face: { marginLeft: -8 },

@@ -3,7 +3,7 @@ import { Const } from '@/constants/Const';
 import type { CommunitySchool } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { WIDTH } from './measures';
+import { units, WIDTH } from './measures';
 import Podium from './Podium';
 import RankBox from './RankBox';
 import { OwnRank, RankRow } from './RankRow';
@@ -21,7 +21,10 @@ interface Props {
   wantLimit?: number;
 }
 
-const LOWER = (Const.fullScreenHeight * 28) / 812;
+/** The columns are a picture as wide as the screen; what stands on them keeps its size. */
+const LOWER = units(16) + 12;
+const TOP = units(92) - 90;
+const LINE = 16;
 const PODIUM = (Const.fullScreenHeight * 280) / 812;
 
 /** Who leads: three schools on the podium, the others in a box, and the user's own below them. */
@@ -36,19 +39,21 @@ export default function SchoolRankTab2025(props: Props) {
   const hasOwn = Boolean(mine) && !hideMySchool;
 
   return (
-    <View>
+    <View style={styles.tab}>
       <View style={styles.art}>
         <ErrorableImage source={images.viz2025_home_bgr_topschool} width={WIDTH} />
       </View>
       <View style={styles.podium}>
-        <Podium
-          rows={list.rows}
-          read={(school) => school}
-          picture={(school, place) => crest(school, place === 1 ? 48 : 36)}
-          lines={2}
-          // The second line of a name stands above the place of the first.
-          moves={[{ marginTop: -16 }, { marginTop: LOWER - 16 }, { marginTop: LOWER - 16 }]}
-        />
+        <View style={styles.columns}>
+          <Podium
+            rows={list.rows}
+            read={(school) => school}
+            picture={(school, place) => crest(school, place === 1 ? 48 : 36)}
+            lines={2}
+            // The second line of a name stands above the place of the first.
+            moves={[{ marginTop: -LINE }, { marginTop: LOWER - LINE }, { marginTop: LOWER - LINE }]}
+          />
+        </View>
       </View>
       {(list.rows.length > 3 || list.status === 'loading' || list.status === 'failed') && (
         <RankBox
@@ -82,8 +87,11 @@ export default function SchoolRankTab2025(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  art: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+  // The second line of the winner's name.
+  tab: { paddingTop: LINE },
+  art: { position: 'absolute', top: LINE, left: 0, pointerEvents: 'none' },
   podium: { height: PODIUM },
+  columns: { top: TOP },
   // The columns end behind it.
   box: { height: 296, borderRadius: 16, backgroundColor: '#2A2187' },
 });

@@ -107,22 +107,23 @@ const EDGE = 8;
 /** In the middle below its node, and whole on the screen. */
 const placeOf = ({ left, width, height }: Frame) => {
   const room = Const.fullScreenWidth - EDGE - WIDTH - left;
-  return { left: Math.min(room, Math.max(EDGE - left, (width - WIDTH) / 2)), top: height + 8 };
+  return { left: Math.min(room, Math.max(EDGE - left, (width - WIDTH) / 2)), top: height + 4 };
 };
 
 const styles = StyleSheet.create({
   tip: { position: 'absolute', width: WIDTH },
   ground: { position: 'absolute', width: '100%', height: '100%' },
-  inside: { alignItems: 'center', gap: 6, paddingTop: 16, paddingBottom: 14, paddingHorizontal: 12 },
+  // Low enough to leave the next node in sight.
+  inside: { alignItems: 'center', gap: 4, paddingTop: 13, paddingBottom: 10, paddingHorizontal: 12 },
   name: { fontSize: 12, lineHeight: 16 },
   badge: { height: 22, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 11 },
   pill: {
     alignSelf: 'stretch',
-    height: 24,
+    height: 22,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
-    borderRadius: 12,
+    borderRadius: 11,
     backgroundColor: '#FFFFFF',
   },
   reward: { flexDirection: 'row', alignItems: 'center', gap: 2 },
