@@ -41,7 +41,8 @@ export function useMissionStep(missionAction: string) {
       later(() => {
         // Refused while the user was elsewhere: it can be done again.
         done.current = dispatch((_, getState) => isMissionDone(getState().dove, missionAction));
-        if (done.current) appBridge.NavigatorUtil?.replace('DoveCompleteMissionScreen', { missionAction });
+        if (done.current)
+          appBridge.NavigatorUtil?.replace('DoveCompleteMissionScreen', { missionAction, isClaimed: true });
       });
       return true;
     },

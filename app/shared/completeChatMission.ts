@@ -18,7 +18,7 @@ export function completeChatMission(pause = 0) {
   const { NavigatorUtil } = appBridge;
   const open = () => {
     if (isMissionDone(store.getState().dove, missionAction))
-      NavigatorUtil?.navigate('DoveCompleteMissionScreen', { missionAction });
+      NavigatorUtil?.navigate('DoveCompleteMissionScreen', { missionAction, isClaimed: true });
   };
   setTimeout(() => NavigatorUtil?.whenFree(open), pause);
 }

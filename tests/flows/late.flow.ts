@@ -46,6 +46,7 @@ export default [
     'who has gone on is asked for nothing and led nowhere, however late an answer comes',
     async (stage) => {
       const { page, standin } = stage;
+      standin.world.consents = { 100201: { status: 'LATER', updatedAt: null } };
       await enter(stage);
       await skipTour(page);
 
@@ -121,24 +122,21 @@ export default [
     await enter(stage);
     await skipTour(page);
     const refusal = { status: 1, message: 'Nhiệm vụ chưa được ghi nhận' };
-    // After the reward has opened, and before.
-    for (const delay of [1500, 0]) {
-      standin.order('/complete-mission', { delay, body: refusal });
+    const tell = async () => {
       await openRoute(page, 'DoveGainActionSheet', { type: 'DIEM_DANH', showWeekStatuses: true });
       await press(page, 'vuii');
-      if (delay) await arrive(page, 'DoveCompleteMissionScreen');
-      await see(page, /chưa được ghi nhận/);
-      await until(async () => {
-        const name = await page.evaluate(() => velkor.navigation.getCurrentRoute()?.name);
-        return name !== 'DoveCompleteMissionScreen';
-      });
-      await page.evaluate(() =>
-        velkor.navigation.reset({ index: 0, routes: [{ name: 'DoveHomeNavigateScreen' }] }),
-      );
-    }
+    };
+    standin.order('/complete-mission', { body: refusal });
+    await tell();
+    // The day's Zorbit have been earned all the same.
+    await answer(page, 'Đóng');
+    await arrive(page, 'DoveHomeScreen');
+    standin.order('/complete-mission', { delay: 1500, body: refusal });
+    await tell();
+    await see(page, /chưa được ghi nhận/);
+    await arrive(page, 'DoveHomeScreen');
     // It can still be earned.
-    await openRoute(page, 'DoveGainActionSheet', { type: 'DIEM_DANH', showWeekStatuses: true });
-    await press(page, 'vuii');
+    await tell();
     await arrive(page, 'DoveCompleteMissionScreen');
     await press(page, 'Nhận');
   }),

@@ -19,7 +19,8 @@ export type MissionParams = {
   DoveSeasonMaps: undefined;
   DoveDailyMissionScreen: undefined;
   DoveBadgeScreen: undefined;
-  DoveCompleteMissionScreen: { missionAction?: string } | undefined;
+  /** `isClaimed`: it opens before the server has agreed, and goes again after a refusal. */
+  DoveCompleteMissionScreen: { missionAction?: string; isClaimed?: boolean } | undefined;
   DoveLevelUpScreen: { levelUp?: LevelUpPayload } | undefined;
   /** Without a type all comics, one after the other. */
   DoveComicScreen: { type?: string; mission?: JourneyMission } | undefined;

@@ -116,7 +116,7 @@ export function useMascotCare(coin: number | undefined) {
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     later(() => {
       if (isMissionDone(store.getState().dove, FEED_MISSION))
-        NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION });
+        NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: FEED_MISSION, isClaimed: true });
     });
   };
   // Where nobody could be asked, the meal counts as soon as the server shows him full.

@@ -64,7 +64,7 @@ export default function PassportCheck() {
     void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     later(() => {
       if (isMissionDone(store.getState().dove, MISSION))
-        NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: MISSION });
+        NavigatorUtil.navigate('DoveCompleteMissionScreen', { missionAction: MISSION, isClaimed: true });
     }, 50);
   });
 

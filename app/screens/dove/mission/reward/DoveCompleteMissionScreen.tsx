@@ -14,12 +14,12 @@ import { lazyPart } from '@/shared/components/layout/lazyPart';
 import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles';
 import AppText from '@/shared/components/text/AppText';
 import { DoveActions } from '@/store/dove/DoveSlice';
+import { isMissionDone } from '@/store/dove/isMissionDone';
 import { latestProgress } from '@/store/dove/latestProgress';
 import { useCompleteMissionBg } from '@/store/dove/season';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { isToday } from '@/utils/days';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyCoinEarned } from '@/utils/virtualCurrency';
 
@@ -132,7 +132,7 @@ function useReports(missionAction: string | undefined, { mission, progress }: Fo
 
 /** The end of every mission: what it earned, and the way on. */
 export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCompleteMissionScreen'>) {
-  const missionAction = route.params?.missionAction;
+  const { missionAction, isClaimed = false } = route.params ?? {};
   const dispatch = useAppDispatch();
   const later = useLaterMove();
   const { images, colors } = useAppTheme();
@@ -145,9 +145,9 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
     if (missionAction) dispatch(DoveActions.noteReward(missionAction));
   }, [dispatch, missionAction]);
 
-  // It opens before the server has agreed. After a refusal the list comes anew, and there is nothing to take.
-  const isCounted = isToday(found.progress?.completedAt);
-  const wasCounted = useRef(false);
+  // After a refusal the list comes anew, be it before this screen is drawn: there is nothing to take.
+  const isCounted = useAppSelector(({ dove }) => isMissionDone(dove, missionAction ?? ''));
+  const wasCounted = useRef(isClaimed);
   useEffect(() => {
     const isRefused = wasCounted.current && !isCounted;
     wasCounted.current = isCounted;

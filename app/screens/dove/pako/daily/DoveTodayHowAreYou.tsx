@@ -66,7 +66,7 @@ function showReward(missionAction: string) {
   if (!isMissionDone(store.getState().dove, missionAction)) return;
   const below = rootRoutes().at(-2)?.name;
   if (below && INTROS.includes(below)) NavigatorUtil.goBack();
-  NavigatorUtil.replace('DoveCompleteMissionScreen', { missionAction });
+  NavigatorUtil.replace('DoveCompleteMissionScreen', { missionAction, isClaimed: true });
 }
 
 /** The daily question: the first answer of a day is the check-in, a later one changes it. */
