@@ -48,7 +48,6 @@ export default [
       const { page, standin } = stage;
       standin.world.consents = { 100201: { status: 'LATER', updatedAt: null } };
       await enter(stage);
-      await skipTour(page);
 
       await openRoute(page, 'DoveConfirmDecreeScreen');
       await page.getByRole('checkbox', { name: /Tôi xác nhận đã đọc/ }).click();
@@ -126,15 +125,17 @@ export default [
       await openRoute(page, 'DoveGainActionSheet', { type: 'DIEM_DANH', showWeekStatuses: true });
       await press(page, 'vuii');
     };
-    standin.order('/complete-mission', { body: refusal });
-    await tell();
-    // The day's Zorbit have been earned all the same.
-    await answer(page, 'Đóng');
-    await arrive(page, 'DoveHomeScreen');
-    standin.order('/complete-mission', { delay: 1500, body: refusal });
-    await tell();
-    await see(page, /chưa được ghi nhận/);
-    await arrive(page, 'DoveHomeScreen');
+    const isRewarded = () =>
+      page.evaluate(() => velkor.navigation.getCurrentRoute()?.name === 'DoveCompleteMissionScreen');
+    // Once the refusal is quicker than the reward, once the reward has opened by then.
+    for (const delay of [0, 1500]) {
+      standin.order('/complete-mission', { delay, body: refusal });
+      await tell();
+      // The day's Zorbit have been earned all the same.
+      if (!delay) await answer(page, 'Đóng');
+      else await see(page, /chưa được ghi nhận/);
+      await until(async () => !(await isRewarded()));
+    }
     // It can still be earned.
     await tell();
     await arrive(page, 'DoveCompleteMissionScreen');

@@ -2,12 +2,13 @@ import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
-import { enter, skipTour } from '../enter';
+import { arrive, enter, sent, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
 
 /**
- * An impatient finger goes through every route of the app and taps each button twice at the same spot, those of the
- * dialogs that open, too. At most one request may change anything. A new route is in it by itself.
+ * An impatient finger taps each button of a route twice at the same spot, those of the dialogs that open, too. At most
+ * one request may change anything. `ROUTES=all` goes through every route of the app, a new one by itself;
+ * `ROUTES=DoveStoreScreen,DoveMenuScreen` takes only these.
  */
 
 const TABS = ['DovePassportScreen', 'DoveClanScreen', 'DoveHomeScreen', 'DoveStoreScreen', 'DoveMenuScreen'];
@@ -28,8 +29,25 @@ const SUBJECTS: Record<string, object> = {
   CommunityAddFriendScreen: STRANGER,
   DoveGainActionSheet: { type: 'DIEM_DANH', showWeekStatuses: true },
 };
-/** `ROUTES=DoveStoreScreen,DoveMenuScreen` takes only these. */
-const wanted = process.env.ROUTES?.split(',');
+/** Where a single tap sends something. */
+const SENDING = [
+  'DoveMenuScreen',
+  'CommunityMyMissionScreen',
+  'DoveDailyMissionScreen',
+  'DoveJourneyMissionScreen',
+  'CommunityLuckyCardScreen',
+  'DoveBadgeScreen',
+  'DoveFriendRequestScreen',
+  'DoveTopUpJourney1Screen',
+  'DoveAddFriendScreen',
+  'CommunityAddFriendScreen',
+  'DoveSeasonSaoThuyLastJourneyScreen',
+  'DoveGainActionSheet',
+  'DoveNotificationListScreen',
+  'DoveChatGPTDetailScreen',
+];
+const { ROUTES } = process.env;
+const wanted = ROUTES === 'all' ? null : (ROUTES?.split(',') ?? SENDING);
 const names = [...TABS, ...[...table.matchAll(/^ {2}(\w+): \{/gm)].map(([, name]) => name)].filter(
   (name) => !ELSEWHERE.test(name) && (!wanted || wanted.includes(name)),
 );
@@ -37,6 +55,8 @@ const names = [...TABS, ...[...table.matchAll(/^ {2}(\w+): \{/gm)].map(([, name]
 /** They change nothing, or tell only what was looked at. */
 const HARMLESS =
   /get|list|search|find|check|detail|profile|status|config|event|address|force-update|app\/open|log$/i;
+/** Though their names sound harmless. */
+const WRITING = /\/update|getotp|getloginotp|checkin/;
 const IMPATIENCE = 250;
 
 interface Spot {
@@ -90,12 +110,12 @@ async function tapTwice({ page, standin }: Stage, { x, y }: Spot) {
   await page.mouse.up({ clickCount: 2 });
   await page.waitForTimeout(500);
   const sent = standin.requests.slice(before).filter(({ method }) => method !== 'GET');
-  return sent.map((one) => one.path).filter((one) => !HARMLESS.test(one));
+  return sent.map((one) => one.path).filter((one) => WRITING.test(one) || !HARMLESS.test(one));
 }
 
-const PARTS = 24;
+const PARTS = Math.ceil(names.length / 8);
 
-export default Array.from({ length: PARTS }, (_, part) =>
+const parts = Array.from({ length: PARTS }, (_, part) =>
   flow(
     `an impatient finger changes one thing at a time, on any route (${part + 1} of ${PARTS})`,
     async (stage) => {
@@ -130,3 +150,18 @@ export default Array.from({ length: PARTS }, (_, part) =>
     { expectErrors: /./ },
   ),
 );
+
+export default [
+  ...parts,
+  flow('a second tap presses nothing on the screen that has just opened', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    await skipTour(page);
+    await open(page, 'DoveMenuScreen');
+    const badges = (await spots(page)).find(({ label }) => label === 'Huy hiệu')!;
+    await tapTwice(stage, badges);
+    // A badge that is touched is shown off, and leads back.
+    await arrive(page, 'DoveBadgeScreen');
+    assert.equal(sent(standin, '/flex-badge').length, 0);
+  }),
+];
