@@ -11,6 +11,7 @@ import {
 } from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch } from '@/store/hooks';
+import { whenKnown } from '@/store/known/whenKnown';
 import { store } from '@/store/store';
 import { momentOf, nextHour } from './eventTimes';
 import EventForm from './parts/EventForm';
@@ -38,6 +39,7 @@ export default function DoveCreateEventScreen({ route }: ScreenProps<'DoveCreate
   useEffect(() => void dispatch(thunkGetMyClanEvents()), [dispatch]);
 
   const save = async (event: ClanEventInput) => {
+    if (!(await whenKnown(thunkGetMyClanEvents))) return;
     const before = hosted();
     const isIt = ({ clanEventId, name, startTime }: ClanEvent) =>
       !before.has(String(clanEventId)) &&

@@ -1,6 +1,6 @@
 import { chatsOf } from '../../../../../standins/chat/conversations';
 import { appBridge } from '@/services/appBridge';
-import { thunkGetGroups } from '@/store/chat/operations';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../../../tests/logIn';
 import { withStandin } from '../../../../../tests/withStandin';
@@ -12,7 +12,6 @@ const standin = withStandin();
 it('finds the group that a lost reply told of, and makes no second one', async () => {
   appBridge.rootNavigation = { getCurrentRoute: () => undefined } as never;
   logIn(standin());
-  await store.dispatch(thunkGetGroups());
   const users = ['100301', '100302'];
   const first = await createGroup(users, () => {});
   standin().order('/group/create', { loseReply: true });
@@ -21,6 +20,15 @@ it('finds the group that a lost reply told of, and makes no second one', async (
   expect(made.map(({ groupId }) => groupId)).toEqual([first?.groupId, second?.groupId]);
   expect(second).toMatchObject({ name: 'Nhóm mới', users: { length: 3 } });
 });
+
+it('takes no old group of the same people for one that was never made', async () => {
+  store.dispatch(AccountActions.logout());
+  logIn(standin());
+  const before = chatsOf(standin().world).groups.length;
+  standin().order('/group/create', { drop: true });
+  expect(await createGroup(['100301', '100302'], () => {})).toBeNull();
+  expect(chatsOf(standin().world).groups).toHaveLength(before);
+}, 10_000);
 
 it.each([
   ['', true],

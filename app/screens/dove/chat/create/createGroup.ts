@@ -2,6 +2,7 @@ import { ChatApi } from '@/services/api/ChatApi';
 import { sendForSure } from '@/services/http/sendForSure';
 import { conversationLists, thunkGetGroups } from '@/store/chat/operations';
 import type { ChatGroup, Id } from '@/store/chat/records';
+import { whenKnown } from '@/store/known/whenKnown';
 import { store } from '@/store/store';
 
 const NAME = 'Nhóm mới';
@@ -16,6 +17,8 @@ const hasExactly = ({ users }: ChatGroup, wanted: Set<string>) => {
  * exactly these members, so that no second one is made. Null when there is none.
  */
 export async function createGroup(users: Id[], again: () => void): Promise<ChatGroup | null> {
+  // Without the groups that were there before, an old one of the same people would pass for the new one.
+  if (!(await whenKnown(thunkGetGroups))) return null;
   const { chat, account } = store.getState();
   const wanted = new Set([...users, account.userInfo.userId ?? ''].map(String));
   const before = new Set(chat.groups.map(({ groupId }) => String(groupId)));
