@@ -28,7 +28,7 @@ export default function Portrait({ uri, name, size = 48, online = false, style }
 
   const stand = () =>
     letter ? (
-      <LinearGradient colors={['#F664CD', '#C81A82']} style={[fill, styles.letter]}>
+      <LinearGradient aria-hidden colors={['#F664CD', '#C81A82']} style={[fill, styles.letter]}>
         <AppText kind="titleS18" color="#FFFFFF" style={size < 40 && { fontSize: size / 2 }}>
           {letter}
         </AppText>

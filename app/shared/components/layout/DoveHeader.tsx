@@ -99,7 +99,7 @@ export default function DoveHeader(props: Props) {
         />
         <View style={styles.title}>
           <Text
-            accessibilityRole="header"
+            accessibilityRole={headerText ? 'header' : undefined}
             numberOfLines={1}
             style={[
               Styles.Text.title(themeName),

@@ -130,7 +130,7 @@ function TopUpOffers() {
         <TouchableOpacity
           key={i}
           accessibilityRole="button"
-          accessibilityLabel={`Nạp ${formatCurrency(amount)}, nhận ${zorbit} Zorbit`}
+          accessibilityLabel={`Nạp ${formatCurrency(amount)}, nhận ${formatCurrency(zorbit, true)} Zorbit`}
           style={styles.offer}
           onPress={() => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', amount })}
         >
