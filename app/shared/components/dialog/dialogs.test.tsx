@@ -124,6 +124,15 @@ test('a dialog that comes before its host keeps toasts away all the same', async
   await pass(5000);
 });
 
+test('a choice that is asked for before its host stands opens with it', async () => {
+  cleanup();
+  dialogs.showDoveSelectActionSheet({ data: [{ id: 1, title: 'Hà Nội' }] });
+  await pass(1000);
+  mountHosts();
+  await pass(500);
+  expect(screen.getByText('Hà Nội')).toBeTruthy();
+});
+
 test('openers that open nothing leave no flag behind', async () => {
   dialogs.showDoveConfirmDialog({ options: [{ title: 'Ừ' }] });
   dialogs.showDoveOTPDialog({ title: '', onConfirm: () => {} });

@@ -9,7 +9,7 @@ import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import DialogPicture from './DialogPicture';
-import { CONFIRM_FLAGS, openOverlay, OTP_FLAGS, setFlags, shortPause } from './openOverlay';
+import { CONFIRM_FLAGS, openOverlay, OTP_FLAGS, setFlags, shortPause, withHost } from './openOverlay';
 import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef, DoveGlobalPickerActionSheetRef } from './overlayRefs';
 import SleepingPako from './SleepingPako';
 import type {
@@ -187,5 +187,7 @@ export function showDoveOTPDialog(params: OtpDialogParams) {
 export const hideDoveOTPDialog = () => DoveGlobalOTPDialogRef.current?.hide();
 
 export const showDoveSelectActionSheet = <Item extends PickerItem>(params: PickerActionSheetParams<Item>) =>
-  // The sheet hands back no other items than those it was given.
-  DoveGlobalPickerActionSheetRef.current?.show(params as unknown as PickerActionSheetParams);
+  withHost(DoveGlobalPickerActionSheetRef, () =>
+    // The sheet hands back no other items than those it was given.
+    DoveGlobalPickerActionSheetRef.current?.show(params as unknown as PickerActionSheetParams),
+  );

@@ -59,15 +59,17 @@ function end(entry: Entry) {
   turn = setTimeout(next, TURN);
 }
 
-function open(entry: Entry, left = PATIENCE) {
+/** Goes on once there is a host, and tells whether that took a while; at last also without one. */
+export function withHost(ref: { current: unknown }, goOn: (late: boolean) => void, left = PATIENCE) {
+  if (ref.current || left <= 0) goOn(left < PATIENCE);
+  else setTimeout(() => withHost(ref, goOn, left - STEP), STEP);
+}
+
+function open(entry: Entry, late: boolean) {
   if (current !== entry) return;
   const { ref, params, flags } = entry;
-  if (!ref.current && left > 0) {
-    setTimeout(() => open(entry, left - STEP), STEP);
-    return;
-  }
   // A host lowers the flags when it mounts.
-  if (left < PATIENCE) setFlags(flags, true);
+  if (late) setFlags(flags, true);
   entry.isOpen = Boolean(ref.current?.show(params as never));
   if (entry.isOpen) return;
   // Else the toast and the busy indicator would stay dead.
@@ -86,7 +88,7 @@ function next() {
   clearTimeout(turn);
   current = entry;
   setFlags(entry.flags, true);
-  setTimeout(() => open(entry), entry.pause);
+  setTimeout(() => withHost(entry.ref, (late) => open(entry, late)), entry.pause);
 }
 
 /** Whoever asked for a code hears that there will be none. */
