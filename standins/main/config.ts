@@ -42,7 +42,7 @@ const remoteConfig = {
     { amount: 50000, zorbit: 100, bg: sceneUrl('topUpOffer50') },
     { amount: 100000, zorbit: 250, bg: sceneUrl('topUpOffer100') },
     { amount: 200000, zorbit: 600, bg: sceneUrl('topUpOffer200') },
-    { amount: 500000, zorbit: 1800, bg: sceneUrl('topUpOffer500') },
+    { amount: 500000, zorbit: 2000, bg: sceneUrl('topUpOffer500') },
   ]),
   paymentMethods: JSON.stringify([
     { type: 'QR', name: 'VNPAY QR', image: 'icVnpays' },

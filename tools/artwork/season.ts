@@ -293,7 +293,7 @@ export const seasonPictures: Record<string, Scene> = {
   topUpOffer50: topUpOffer('50K', '100', VIOLETS, MOODS.happy),
   topUpOffer100: topUpOffer('100K', '250', SUNSET, POSES.waving),
   topUpOffer200: topUpOffer('200K', '600', DAWN, { ...MOODS.happy, wear: COSTUMES.explorer }),
-  topUpOffer500: topUpOffer('500K', '1.800', LAGOON, { ...MOODS.success, wear: CROWN }),
+  topUpOffer500: topUpOffer('500K', '2.000', LAGOON, { ...MOODS.success, wear: CROWN }),
   dataTicket1: dataTicket('1GB', '1 ngày', LAGOON, 'satellite'),
   dataTicket3: dataTicket('3GB', '3 ngày', VIOLETS, 'rocket'),
   callTicket30: dataTicket('30 phút', '7 ngày', SUNSET, 'telephone-receiver'),

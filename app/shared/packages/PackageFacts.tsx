@@ -40,6 +40,21 @@ export default function PackageFacts({ pack }: { pack: Package }) {
   );
 }
 
+/** Holds their place until they are here. */
+export function FactsAwaited({ listed }: { listed?: Package }) {
+  const ink = inkOf(listed ?? {}, useAppTheme().colors.primary);
+  return (
+    <View accessibilityRole="progressbar" accessibilityLabel="Đang tải">
+      {[0, 1, 2, 3].map((i) => (
+        <View key={i}>
+          <View style={[styles.band, { backgroundColor: getBgrColor(ink, i) }, i === 3 && styles.foot]} />
+          <View style={[styles.row, { backgroundColor: getColorDivider(ink, 0) }, i === 3 && styles.foot]} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   // Full shades would leave the last rows too dark to read.
   band: { position: 'absolute', inset: 0, opacity: 0.35 },

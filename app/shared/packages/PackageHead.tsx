@@ -11,6 +11,8 @@ import { priceText } from '@/utils/priceText';
 
 interface Props {
   pack: Package | null;
+  /** As the catalogue lists it: its name, colour and picture stand there before the rest has come. */
+  listed?: Package;
   /** What it costs in stars, when it is had for them. */
   stars?: { star?: number | string };
 }
@@ -42,19 +44,20 @@ function Fact({
 }
 
 /** The package's name on its own colour, and what counts at a glance. */
-export default function PackageHead({ pack, stars }: Props) {
+export default function PackageHead({ pack, listed, stars }: Props) {
   const { colors, icons } = useAppTheme();
-  const ink = inkOf(pack ?? {}, colors.primary);
+  const known = pack ?? listed;
+  const ink = inkOf(known ?? {}, colors.primary);
   return (
     <View style={[styles.card, { backgroundColor: getColorDivider(ink, 0) }]}>
       <View style={[styles.band, { backgroundColor: ink }]}>
         {/* White words need some depth under them, whatever colour the package has. */}
         <LinearGradient colors={DEPTH} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
         <AppText kind="titleS24" color="#FFFFFF" style={styles.code}>
-          {pack?.code}
+          {known?.code}
         </AppText>
-        {pack?.backgroundWeb ? (
-          <CachedImage source={{ uri: pack.backgroundWeb }} contentFit="contain" style={styles.picture} />
+        {known?.backgroundWeb ? (
+          <CachedImage source={{ uri: known.backgroundWeb }} contentFit="contain" style={styles.picture} />
         ) : null}
       </View>
       <View style={styles.facts}>

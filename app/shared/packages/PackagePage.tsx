@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useMemo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { Package } from '@/services/api/PackageApi';
@@ -9,10 +9,12 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
+import { usePackageList } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { sameId } from '@/utils/sameId';
 import { getColorDivider, inkOf } from './packageFacts';
-import PackageFacts from './PackageFacts';
+import PackageFacts, { FactsAwaited } from './PackageFacts';
 import PackageHead from './PackageHead';
 import { usePackageActions } from './usePackageActions';
 import { usePackageDetail } from './usePackageDetail';
@@ -59,6 +61,11 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
   const { missionCommunityId } = registration;
   const code = params.code?.toUpperCase() || null;
   const { pack, failed, reload } = usePackageDetail({ id, code, missionCommunityId });
+  const list = usePackageList();
+  const listed = useMemo(
+    () => list.flat().find((one) => (code ? one.code === code : sameId(one.id, id))),
+    [list, code, id],
+  );
   const actions = usePackageActions({ pack, ref, ...registration });
 
   useEffect(() => {
@@ -74,9 +81,9 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
           <LoadFailed open message="Chưa xem được gói cước này" onAgain={reload} />
         ) : (
           <ScrollView contentContainerStyle={styles.content}>
-            <PackageHead pack={pack} stars={stars} />
+            <PackageHead pack={pack} listed={listed} stars={stars} />
             {pack && <Reward pack={pack} />}
-            {pack && <PackageFacts pack={pack} />}
+            {pack ? <PackageFacts pack={pack} /> : <FactsAwaited listed={listed} />}
             {pack?.guide ? (
               <AppText kind="secondary18" center style={styles.guide}>
                 {pack.guide}

@@ -8,6 +8,7 @@ import { appBridge } from '@/services/appBridge';
 import { tellFailure } from '@/services/http/tellFailure';
 import { whileBusy } from '@/services/whileBusy';
 import {
+  badNews,
   goodNews,
   showDoveConfirmDialog,
   showDoveNotificationDialog,
@@ -159,7 +160,7 @@ export function usePackageActions(given: Given) {
     if (mainBalance(data) < Number(chosen.price))
       return showDoveConfirmDialog({
         title: 'Thất bại',
-        message: 'Số tiền trong tài khoản của bạn không đủ để đăng ký gói cước này',
+        ...badNews('Số tiền trong tài khoản của bạn không đủ để đăng ký gói cước này'),
         options: [
           { title: 'Nạp tiền', type: 'default', onPress: () => appBridge.NavigatorUtil?.gotoDoveTopUp() },
           { title: 'Đóng', type: 'cancel' },

@@ -9,12 +9,14 @@ import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapt
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import PictureSlot from '@/shared/components/identity/PictureSlot';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { eKYCActions } from '@/store/activation/actions';
 import { useEKYCLocaFile, useEKYCSignature } from '@/store/activation/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { fileAddress } from '@/utils/fileAddress';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { useCheckedIdentity } from './parts/useCheckedIdentity';
 
 const addressOf = (path: string | undefined) => path && fileAddress(path);
@@ -22,6 +24,7 @@ const addressOf = (path: string | undefined) => path && fileAddress(path);
 /** The second step of the update: the pictures that were taken, and the subscriber's signature. */
 export default function DoveUpdateAccountScreen() {
   const dispatch = useAppDispatch();
+  const { images } = useAppTheme();
   const { frontImg, backImg, livenessImg } = useEKYCLocaFile();
   const signature = useEKYCSignature();
   const later = useLaterMove();
@@ -77,6 +80,7 @@ export default function DoveUpdateAccountScreen() {
   return (
     <FormPage
       title="Thông tin cá nhân"
+      contentStyle={styles.page}
       foot={
         <DovePrimaryButton delta={4} title="Tiếp tục" busy={waiting} disabled={!signature} onPress={goOn} />
       }
@@ -97,11 +101,13 @@ export default function DoveUpdateAccountScreen() {
         style={styles.signature}
         onPress={sign}
       />
+      <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingBottom: 20 },
   pictures: { aspectRatio: 1.6, flexDirection: 'row', justifyContent: 'space-between' },
   half: { width: '48.5%', height: '100%', justifyContent: 'space-between' },
   portrait: { width: '48.5%', height: '100%' },

@@ -19,6 +19,7 @@ import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { ordersOf, readContactNumber } from '@/shared/orders/ordersOf';
 import { getOrderStatusStr, getPaymentStatusStr } from '@/shared/orders/orderStatus';
+import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidEmail } from '@/utils/isValidEmail';
 import { once } from '@/utils/once';
@@ -40,7 +41,7 @@ const row = (order: SimOrder) => (
 
 /** Finds orders by code, phone number or e-mail address. Without any words it lists the user's own. */
 export default function DoveLookupOrderScreen() {
-  const { icons } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   const later = useLaterMove();
   const isFinding = useBusy(FINDING);
   const [text, setText] = useState('');
@@ -128,7 +129,7 @@ export default function DoveLookupOrderScreen() {
             }}
             onTextChange={change}
             onClear={() => change('')}
-            style={styles.field}
+            style={[plate(colors), styles.field]}
           />
           <View style={styles.button}>
             {isSearching ? (
@@ -164,7 +165,7 @@ export default function DoveLookupOrderScreen() {
 
 const styles = StyleSheet.create({
   search: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 20, paddingTop: 20 },
-  field: { flex: 1 },
+  field: { flex: 1, borderRadius: 17 },
   button: { width: 72, height: 48, alignItems: 'center', justifyContent: 'center' },
   // The hint fits on narrow phones.
   words: { fontSize: 13 },

@@ -5,9 +5,12 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
+import ListLoading from '@/shared/components/lists/ListLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { thunkGetMyTeleVouchers, thunkGetTeleVoucher } from '@/store/loyalty/operations';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import ActivationSheet from './parts/ActivationSheet';
 import { stampOf } from './parts/DataVoucherCard';
@@ -17,19 +20,18 @@ import { useWanted } from './parts/useWanted';
 /** A data voucher that the user holds, to be activated for any number. */
 export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'DoveDetailTeleVoucherScreen'>) {
   const { transactionId } = route.params ?? {};
+  const { images } = useAppTheme();
   const dispatch = useAppDispatch();
-  const load = useSteadyLoad();
   const { teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
+  // What it gives stands with what is on offer.
+  const offers = useKnown(thunkGetTeleVoucher);
   const [isOpen, setOpen] = useState(false);
   const voucher = teleGifts?.find((one) => sameId(one.teleVoucherTranId, transactionId));
   const offer = teleVouchers?.find(({ code }) => sameId(code, voucher?.code));
   const notice = useWanted({
     id: transactionId,
     isHere: Boolean(voucher),
-    load: () => {
-      load(thunkGetTeleVoucher);
-      return dispatch(thunkGetMyTeleVouchers()).unwrap();
-    },
+    load: () => dispatch(thunkGetMyTeleVouchers()).unwrap(),
     missing: 'Không tìm thấy voucher này trong kho của bạn',
   });
   return (
@@ -39,10 +41,15 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
         {notice}
         {voucher && (
           <ScrollView contentContainerStyle={styles.page}>
-            <TeleCard offer={offer} stamp={stampOf(voucher.status)} />
+            {offer || offers.here || offers.failed ? (
+              <TeleCard offer={offer} stamp={stampOf(voucher.status)} />
+            ) : (
+              <ListLoading rows={4} height={76} />
+            )}
             {voucher.status === 'EXCHANGED' && (
               <DovePrimaryButton title="Kích hoạt ngay" height={45} delta={4} onPress={() => setOpen(true)} />
             )}
+            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
           </ScrollView>
         )}
       </DaySheet>
@@ -51,4 +58,4 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
   );
 }
 
-const styles = StyleSheet.create({ page: { padding: 20, gap: 24 } });
+const styles = StyleSheet.create({ page: { flexGrow: 1, padding: 20, gap: 24 } });

@@ -7,6 +7,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -24,7 +25,7 @@ export default function DoveDetailTeleVoucherScreenNew({
 }: ScreenProps<'DoveDetailTeleVoucherScreenNew'>) {
   const { code } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const { icons } = useAppTheme();
+  const { icons, images } = useAppTheme();
   const offer = useAppSelector(({ loyalty }) => loyalty.teleVouchers?.find((one) => sameId(one.code, code)));
   const busy = useBusy(offerKey(code));
   const later = useLaterMove();
@@ -50,6 +51,7 @@ export default function DoveDetailTeleVoucherScreenNew({
                   <AppText kind="primaryH20">{offer.note}</AppText>
                 </View>
               ) : null}
+              <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
             </ScrollView>
             <MainBar>
               <DovePrimaryButton
@@ -76,7 +78,7 @@ export default function DoveDetailTeleVoucherScreenNew({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { padding: 20, gap: 16 },
+  page: { flexGrow: 1, padding: 20, gap: 16 },
   note: { padding: 14, borderRadius: 16, backgroundColor: '#FFF0F8' },
   price: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { width: 24, height: 24 },

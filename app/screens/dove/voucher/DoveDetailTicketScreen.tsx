@@ -175,7 +175,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
       {ticket ? (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
           <View style={styles.picture}>
-            {picture ? <ErrorableImage source={{ uri: picture }} width={WIDTH} /> : null}
+            {picture ? <ErrorableImage source={{ uri: picture }} width={WIDTH} ratio={1.6} /> : null}
           </View>
           {/* It scrolls with the picture: on the white below, nobody could read it. */}
           {header}

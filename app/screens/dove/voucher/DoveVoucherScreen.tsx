@@ -21,7 +21,9 @@ import { giftPicture } from '@/shared/vouchers/giftPicture';
 import { useCommunityEnabled } from '@/store/app/selectors';
 import { useVoucherBanner } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
+import { useLogged } from '@/store/account/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useHeard } from '@/store/known/useKnown';
 import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
@@ -50,6 +52,8 @@ export default function DoveVoucherScreen() {
   const { colors, images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const { teleVouchers, voucherDicts } = useAppSelector(({ loyalty }) => loyalty);
+  const logged = useLogged();
+  const data = useHeard('thunkGetTeleVoucher');
   const banner = useVoucherBanner();
   const link = useDoveConfig()?.DOVE_VOUCHER_BANNER_DEEPLINK;
   const hasContest = useCommunityEnabled();
@@ -108,6 +112,7 @@ export default function DoveVoucherScreen() {
                       accessibilityLabel={assets?.exchangeDisplay ?? String(code)}
                       banner={assets?.appImage ? { uri: assets.appImage } : undefined}
                       width={OFFER}
+                      ratio={1.62}
                       delta={0}
                       borderRadius={0}
                       bgColor="transparent"
@@ -116,6 +121,12 @@ export default function DoveVoucherScreen() {
                     />
                   ))}
                 </Strip>
+              </>
+            )}
+            {logged && !teleVouchers && !data.here && !data.failed && (
+              <>
+                <SectionTitle>Ưu đãi data</SectionTitle>
+                <ListLoading rows={1} columns={2} height={100} />
               </>
             )}
             <SectionTitle
@@ -154,6 +165,7 @@ export default function DoveVoucherScreen() {
             accessibilityLabel="Ưu đãi nổi bật"
             banner={{ uri: banner }}
             width={WIDTH}
+            ratio={3}
             delta={0}
             borderRadius={20}
             bgColor="transparent"

@@ -26,6 +26,8 @@ interface Props {
   /** Shown while the banner loads. */
   defaultSource?: Source;
   width?: DimensionValue;
+  /** Of a picture whose size isn't known yet, its width by its height: see `ErrorableImage`. */
+  ratio?: number;
   /** How far the face rests above its base. */
   delta?: number;
   bgColor?: string;
@@ -93,6 +95,7 @@ export default function DoveBannerButton(props: Props) {
             source={banner}
             defaultSource={props.defaultSource}
             width={across}
+            ratio={props.ratio}
             style={props.bannerStyle}
             onHeightChange={setHeight}
           />

@@ -65,6 +65,12 @@ export const goodNews = (text: string) => ({
   message: dialogPicture(BaseIcons.icMascotSuccess, text),
 });
 
+/** What didn't work, and why. */
+export const badNews = (text: string) => ({
+  titleStyle: outcome('failed').titleStyle,
+  message: dialogPicture(BaseIcons.icMascotFailed, text),
+});
+
 export function showDoveResponseDialog(params: ResponseDialogParams) {
   const { type, messageText, messageImage, title, titleStyle, confirmText, ...more } = params;
   const look = outcome(type);

@@ -183,7 +183,7 @@ export const recipes = byKey('BaseImages', {
       335,
       110,
       `${halo(262, 60, 84, 60)}${figureAt(262, 112, 112, { ...MOODS.success, hop: 16, front: '' })}${object('wrapped-gift', 184, 56, 38)}${letters(18, 46, 'Kho quà của tôi', { size: 22, anchor: 'start' })}${text(20, 74, 'Xem bạn có quà gì nào', { size: 12, weight: 500 })}`,
-      { face: ['#8B3DF0', '#E31D93', '#FF8A4C'], edge: '#6A1270' },
+      { face: ['#35B4F6', '#3E63E8', '#4B38B8'], edge: '#15308C' },
     ),
   ),
 

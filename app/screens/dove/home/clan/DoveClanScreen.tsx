@@ -43,6 +43,7 @@ function ClanBanner() {
       accessibilityLabel="Hội bạn thân"
       banner={{ uri: banner }}
       width={W - 40}
+      ratio={3}
       borderRadius={12}
       bgColor="transparent"
       shadowColor="transparent"

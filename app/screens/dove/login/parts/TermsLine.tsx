@@ -20,6 +20,6 @@ export default function TermsLine() {
 }
 
 const styles = StyleSheet.create({
-  text: { color: Colors.white, fontSize: 11, lineHeight: 17, textAlign: 'center' },
+  text: { color: Colors.white, fontSize: 12, lineHeight: 17, textAlign: 'center' },
   link: { color: '#FF9BDD', textDecorationLine: 'underline' },
 });
