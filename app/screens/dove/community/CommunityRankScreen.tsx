@@ -41,7 +41,7 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
 const styles = StyleSheet.create({
   title: { fontSize: 20, fontWeight: '700' },
   // The mountain stands behind it.
-  pill: { marginTop: 8, marginBottom: 12, backgroundColor: '#5646BE' },
+  pill: { marginTop: 8, marginBottom: 12, backgroundColor: '#2E2590' },
   content: { flex: 1 },
   schools: { paddingBottom: 20 },
 });

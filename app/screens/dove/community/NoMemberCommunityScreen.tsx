@@ -58,7 +58,7 @@ export default function NoMemberCommunityScreen() {
           titleStyle={styles.title}
         />
         <RoundButtons top={top + 90} buttons={buttons} />
-        <View style={{ height: (Const.fullScreenHeight * 253) / 795 - top - 60 }} />
+        <View style={{ height: Math.max((Const.fullScreenHeight * 253) / 795, FEET) - top - 60 }} />
         <View style={[styles.reasons, { marginTop: 20 + top / 2 }]}>
           <ErrorableImage source={images.viz2025_home_three_reason} width={WIDTH - 34} />
           <View style={styles.three}>
@@ -104,6 +104,8 @@ export default function NoMemberCommunityScreen() {
 }
 
 const REASON = (WIDTH - 34 - 32) / 3;
+/** Where the climbers stand in the picture: the title begins below them on short phones, too. */
+const FEET = units(262);
 
 const styles = StyleSheet.create({
   strip: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: NIGHT[0] },

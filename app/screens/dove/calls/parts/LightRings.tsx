@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
+import Svg, { Circle, LinearGradient, Stop } from 'react-native-svg';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 const ROUND = 1800;
@@ -32,16 +33,22 @@ export default function LightRings({ color = '#8FF0FF' }: { color?: string }) {
             style={[
               styles.ring,
               {
-                borderColor: color,
-                // Open below, where the name stands.
-                borderBottomColor: 'transparent',
                 opacity: phase.interpolate({ inputRange: [0, 0.08, 1], outputRange: [0, 0.55, 0] }),
                 transform: [
                   { scale: phase.interpolate({ inputRange: [0, 1], outputRange: [FROM / TO, 1] }) },
                 ],
               },
             ]}
-          />
+          >
+            {/* It fades out above the name. */}
+            <Svg width={2 * TO} height={2 * TO}>
+              <LinearGradient id="light" x1="0" y1="0" x2="0" y2="1">
+                <Stop offset="0.35" stopColor={color} stopOpacity={1} />
+                <Stop offset="0.72" stopColor={color} stopOpacity={0} />
+              </LinearGradient>
+              <Circle cx={TO} cy={TO} r={TO - 2} fill="none" stroke="url(#light)" strokeWidth={2.4} />
+            </Svg>
+          </Animated.View>
         );
       })}
     </View>
@@ -54,5 +61,5 @@ const passing = (time: Animated.Value, ahead: number) =>
 
 const styles = StyleSheet.create({
   middle: { position: 'absolute', width: 0, height: 0, alignItems: 'center', justifyContent: 'center' },
-  ring: { position: 'absolute', width: 2 * TO, height: 2 * TO, borderRadius: TO, borderWidth: 2.4 },
+  ring: { position: 'absolute', width: 2 * TO, height: 2 * TO },
 });
