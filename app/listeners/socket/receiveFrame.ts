@@ -12,8 +12,8 @@ import { ChatActions } from '@/store/chat/actions';
 import type { ChatFrame } from '@/store/chat/ChatSlice';
 import { isConversationOpen, metadataOf, kindOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
-import { thunkGetGroups, thunkGetThreads } from '@/store/chat/operations';
-import { viewedConversation } from '@/store/chat/viewing';
+import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
+import { shownConversation, viewedConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
 
@@ -44,6 +44,16 @@ const CALL_COMMANDS = new Set([
   'onSpeakerStatus',
   'onCameraStatus',
 ]);
+
+/** With them a call is over, and the server has written its record. */
+const CALL_ENDS = new Set(['onReject', 'reject', 'onHangup', 'hangup', 'onCancel', 'cancel', 'onNoAnswer']);
+
+/** No line brings the records of calls, and who declines or misses one never leaves the conversation. */
+function loadCallRecord() {
+  void store.dispatch(thunkGetThreads());
+  const { threadId } = shownConversation() ?? {};
+  if (threadId) void store.dispatch(thunkGetThreadDetail(threadId));
+}
 
 const myId = () => store.getState().account.userInfo.userId;
 
@@ -123,7 +133,11 @@ function confirmed(frame: SocketFrame) {
 /** Whatever the chat server says once this phone is logged in. */
 export function receiveFrame(frame: SocketFrame) {
   const { command = '', result } = frame;
-  if (CALL_COMMANDS.has(command)) return handleWSMessage(frame as CallFrame);
+  if (CALL_COMMANDS.has(command)) {
+    handleWSMessage(frame as CallFrame);
+    if (CALL_ENDS.has(command) && result !== 'failed') loadCallRecord();
+    return;
+  }
   switch (command) {
     case 'chat':
     case 'groupChat':

@@ -6,7 +6,7 @@ import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/c
 import { forwardMessage, writeMessage } from '@/store/chat/sending';
 import { store } from '@/store/store';
 import { push } from '@/platform/push';
-import { chatsOf, threadBetween } from '../../../standins/chat/conversations';
+import { chatsOf, threadBetween, write as putMessage } from '../../../standins/chat/conversations';
 import { openSession } from '../../../standins/sessions';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
@@ -175,6 +175,13 @@ it('sends waiting call frames one after the other', async () => {
   await until(() => sent('candidate').length === 3);
   expect(sent('candidate').map(({ n }) => n)).toEqual([1, 2, 3]);
   expect(store.getState().websocket.callQueueData).toEqual([]);
+});
+
+it('shows a call that was missed, which no message tells of', async () => {
+  const { world, line } = standin();
+  putMessage(world, threadBetween(world, ANH, HUY), { userId: HUY, type: 'call', content: 'FAILED' });
+  line.tell(ANH, { command: 'onCancel', callId: 7100 });
+  await until(() => threadWith(HUY).lastType === 'call');
 });
 
 it('gives the next user a login of their own', async () => {

@@ -15,7 +15,7 @@ import AppText from '../text/AppText';
 import { BUBBLE, bubbleFill, cornersOf } from './bubble';
 import MessageContent, { isPicture } from './MessageContent';
 import Portrait from './Portrait';
-import Quote, { partnerWith, type Partner } from './Quote';
+import Quote, { nameOf, partnerWith, type Partner } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
 import { LinearGradient } from 'expo-linear-gradient';
 import { serverNow } from '@/utils/serverTime';
@@ -106,12 +106,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const sender = partnerWith(partners, item.userId);
   const { basicProfile: theirs } = sender ?? {};
   const avatar = item.basicProfile?.avatar || sender?.avatar || theirs?.avatar;
-  const name =
-    sender?.nickname ||
-    theirs?.nickname ||
-    theirs?.fullname ||
-    item.basicProfile?.nickname ||
-    item.basicProfile?.fullname;
+  const name = nameOf(partners, item);
   const named = Boolean(isGroup && !own && !joinsUp && !item.replyFrom);
   const corners = cornersOf(own, joinsUp, joinsDown);
   const url = item.content ?? '';

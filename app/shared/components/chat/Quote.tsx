@@ -13,13 +13,17 @@ export type Partner = GroupMember & ChatProfile;
 export const partnerWith = (partners: Partner[] | undefined, id: Id | undefined) =>
   partners?.find((one) => sameId(one.userId, id) || sameId(one.id, id) || sameId(one.basicProfile?.id, id));
 
-/** As the group calls them, else as they call themselves. */
-const nameOf = (partners: Partner[] | undefined, { userId, basicProfile }: ChatMessage) =>
-  partnerWith(partners, userId)?.nickname ||
-  basicProfile?.nickname ||
-  basicProfile?.fullname ||
-  basicProfile?.phone ||
-  '';
+/** As the group calls them, else as they call themselves. What has just been said tells no names: the group does. */
+export function nameOf(partners: Partner[] | undefined, { userId, basicProfile }: ChatMessage) {
+  const partner = partnerWith(partners, userId);
+  const profiles = [partner?.basicProfile, partner, basicProfile];
+  return (
+    partner?.nickname ||
+    profiles.map((one) => one?.nickname || one?.fullname).find(Boolean) ||
+    profiles.map((one) => one?.phone).find(Boolean) ||
+    ''
+  );
+}
 
 /** Who has answered whom. */
 export function captionOf(chat: ChatMessage, partners: Partner[] | undefined, me: Id | null | undefined) {

@@ -72,10 +72,12 @@ it.each([
   [2, 2, 'Lan đã trả lời chính mình'],
   [2, 1, 'Lan đã trả lời bạn'],
   [3, 2, 'Kiệt đã trả lời Lan'],
+  [4, 1, 'Ngọc Ú đã trả lời bạn'],
 ])('says who answers whom: %d to %d', (userId, quoted, caption) => {
   const partners = [
     { userId: 2, nickname: 'Lan' },
     { userId: 3, nickname: 'Kiệt' },
+    { userId: 4, basicProfile: { fullname: 'Hoàng Bảo Ngọc', nickname: 'Ngọc Ú' } },
   ];
   expect(captionOf({ userId, replyFrom: { userId: quoted } }, partners, '1')).toBe(caption);
 });

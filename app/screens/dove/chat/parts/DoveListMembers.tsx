@@ -1,6 +1,16 @@
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useRef, useState } from 'react';
+import {
+  Image,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -17,6 +27,8 @@ import { isValidNumber } from '@/utils/isValidNumber';
 import { sameId } from '@/utils/sameId';
 
 const NOBODY: GroupMember[] = [];
+/** Between an open menu and the screen's edge. */
+const MARGIN = 16;
 
 const nameOf = ({ nickname, basicProfile = {} }: GroupMember) =>
   nickname || basicProfile.nickname || basicProfile.fullname || basicProfile.name || basicProfile.phone || '';
@@ -75,7 +87,14 @@ function useSteps(groupId: Id, isAdmin: boolean, close: () => void) {
   };
 }
 
-function Menu({ step, onNickname }: { step: Step | null; onNickname: () => void }) {
+interface MenuProps {
+  step: Step | null;
+  onNickname: () => void;
+  /** How far below its row it ends. */
+  onEnd: (below: number) => void;
+}
+
+function Menu({ step, onNickname, onEnd }: MenuProps) {
   const { colors, icons } = useAppTheme();
   const entry = (icon: number, title: string, onPress: () => void, color: string) => (
     <TouchableOpacity
@@ -91,7 +110,11 @@ function Menu({ step, onNickname }: { step: Step | null; onNickname: () => void 
     </TouchableOpacity>
   );
   return (
-    <View accessibilityRole="menu" style={[plate(colors), styles.menu]}>
+    <View
+      accessibilityRole="menu"
+      style={[plate(colors), styles.menu]}
+      onLayout={({ nativeEvent: { layout } }) => onEnd(layout.y + layout.height)}
+    >
       {entry(icons.icEdit, t('nickname'), onNickname, '#3043A0')}
       {step && entry(icons.icLeftGroup, step.title, () => ask(step), colors.error01)}
     </View>
@@ -119,6 +142,27 @@ function useChanges(groupId: Id, users: GroupMember[]) {
   };
 }
 
+/** Brings into view what opens below a row. */
+function useRoomBelow() {
+  const list = useRef<ScrollView>(null);
+  const now = useRef({ top: 0, height: 0 });
+  const rows = useRef(new Map<Id, number>());
+  return {
+    list: {
+      ref: list,
+      scrollEventThrottle: 50,
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => void (now.current.height = nativeEvent.layout.height),
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+        void (now.current.top = nativeEvent.contentOffset.y),
+    },
+    placeRow: (id: Id, y: number) => void rows.current.set(id, y),
+    show(id: Id, below: number) {
+      const top = (rows.current.get(id) ?? 0) + below + MARGIN - now.current.height;
+      if (top > now.current.top) list.current?.scrollTo({ y: top, animated: true });
+    },
+  };
+}
+
 /** Who is in the group of the screen around. */
 export default function DoveListMembers() {
   const { groupId = '' } = (useRoute().params ?? {}) as { groupId?: Id };
@@ -134,6 +178,7 @@ export default function DoveListMembers() {
   const isMine = ({ basicProfile }: GroupMember) => sameId(basicProfile?.id, me);
   const isAdmin = users.find(isMine)?.role?.toLowerCase() === 'admin';
   const stepFor = useSteps(groupId, isAdmin, close);
+  const room = useRoomBelow();
 
   const add = () =>
     NavigatorUtil.navigate('DoveCreateNewGroup', {
@@ -154,7 +199,11 @@ export default function DoveListMembers() {
       else if (!own) NavigatorUtil.gotoDoveThreadDetailSrceen({ partnerId: id });
     };
     return (
-      <View key={id} style={[styles.row, isOpen && styles.front]}>
+      <View
+        key={id}
+        style={[styles.row, isOpen && styles.front]}
+        onLayout={({ nativeEvent }) => room.placeRow(id, nativeEvent.layout.y)}
+      >
         <TouchableOpacity
           accessibilityRole={own ? undefined : 'button'}
           activeOpacity={own ? 1 : 0.7}
@@ -189,6 +238,7 @@ export default function DoveListMembers() {
         {isOpen && !change && (
           <Menu
             step={stepFor(member, own)}
+            onEnd={(below) => room.show(id, below)}
             onNickname={() => {
               close();
               NavigatorUtil.navigate('DoveRenameActionSheet', { groupId, friend: basicProfile });
@@ -200,7 +250,7 @@ export default function DoveListMembers() {
   };
 
   return (
-    <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom + 110 }]}>
+    <ScrollView {...room.list} contentContainerStyle={[styles.list, { paddingBottom: bottom + 110 }]}>
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={t('add members')}

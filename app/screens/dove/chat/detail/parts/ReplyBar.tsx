@@ -2,7 +2,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { isPicture, Media } from '@/shared/components/chat/MessageContent';
 import { folded, MARKED } from '@/shared/components/chat/MessageText';
-import { partnerWith, type Partner } from '@/shared/components/chat/Quote';
+import { nameOf, partnerWith, type Partner } from '@/shared/components/chat/Quote';
 import TextHighlighter from '@/shared/components/chat/TextHighlighter';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
@@ -25,7 +25,7 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
   const me = useUserId();
   const kind = kindOf(chat);
   const { fullname, phone } = chat.basicProfile ?? {};
-  const name = partnerWith(partners, chat.userId)?.nickname || fullname || phone || '';
+  const name = partnerWith(partners, chat.userId)?.nickname || fullname || phone || nameOf(partners, chat);
   return (
     <View style={styles.bar}>
       <View style={[styles.line, { backgroundColor: colors.primary }]} />
