@@ -138,7 +138,8 @@ export const linkParams: LinkParams = {
     reload: flag(reload),
   }),
   DoveDetailPetScreen: ({ petUserId }) => ({ petUserId: text(petUserId) }),
-  DovePetIntroScreen: ({ partnerId, phone }) => ({ partnerId: text(partnerId), phone: text(phone) }),
+  // Whose number gets a top-up there is known from the friend.
+  DovePetIntroScreen: ({ partnerId }) => ({ partnerId: text(partnerId) }),
   DoveGainActionSheet: ({ type, showWeekStatuses }) => ({
     type: text(type),
     showWeekStatuses: flag(showWeekStatuses),

@@ -4,6 +4,7 @@ import { MiniAppApi } from '@/services/api/MiniAppApi';
 import { appBridge } from '@/services/appBridge';
 import { whenKnown } from '@/store/known/whenKnown';
 import { isSuccess } from '@/services/http/isSuccess';
+import { privately } from '@/services/http/privately';
 import { tellUntold } from '@/services/http/tellFailure';
 import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayService';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
@@ -73,7 +74,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
   const reply =
     withoutConsent && consent !== 'given' && app.urlGetToken
       ? // A token opens the page once: an earlier one is of no use.
-        await get<unknown, { token: unknown; phone?: string }>(app.urlGetToken, null, {
+        await get<unknown, { token: unknown; phone?: string }>(privately(app.urlGetToken), null, {
           skipLimit: true,
           noCache: true,
         })

@@ -1,6 +1,7 @@
 import { CmsApi, type Promotion } from '@/services/api/CmsApi';
 import { get } from '@/services/api/send';
 import { appBridge } from '@/services/appBridge';
+import { privately } from '@/services/http/privately';
 import { rowsOf } from '@/services/http/rowsOf';
 import { readConfig } from '@/store/app/readConfig';
 import { text } from '../linkParams';
@@ -17,7 +18,7 @@ export async function openPromotion(
   if (!urlGetToken) return;
   const asker = userId();
   // A token opens the page once: an earlier one is of no use.
-  const { token } = await get<unknown, { token?: string }>(urlGetToken, null, { noCache: true });
+  const { token } = await get<unknown, { token?: string }>(privately(urlGetToken), null, { noCache: true });
   if (!token || !url || userId() !== asker) return;
   if (url.startsWith('velkor://')) {
     appBridge.NavigatorUtil?.gotoDeepLink(withFields(url, { token }));

@@ -9,7 +9,9 @@ import {
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { sameId } from '@/utils/sameId';
 
 interface Props {
   /** The friend; without one the actions lead to where friends are found. */
@@ -22,12 +24,15 @@ const SIDE = (Const.fullScreenWidth - 56) / 3;
 
 /** What keeps a streak going: a message, a call, a top-up for the friend. */
 export default function PetActions({ partnerId, phone, style }: Props) {
+  const friend = useAppSelector(({ chat }) =>
+    chat.friends.find(({ basicProfile }) => sameId(basicProfile?.id, partnerId)),
+  );
   const { images } = useAppTheme();
   const talk = () =>
     partnerId === undefined
       ? NavigatorUtil.navigate('DoveChatHomeScreen')
       : NavigatorUtil.navigate('DoveThreadDetailScreen', { partnerId });
-  const topUp = () => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', phone });
+  const topUp = () => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', phone: phone ?? friend?.basicProfile?.phone });
   const acts: [label: string, picture: ImageRequireSource, press: () => void][] = [
     ['Nhắn tin', images.imgDovePetActionText, talk],
     ['Gọi điện', images.imgDovePetActionCall, talk],
