@@ -32,7 +32,8 @@ export default function PetActions({ partnerId, phone, style }: Props) {
     partnerId === undefined
       ? NavigatorUtil.navigate('DoveChatHomeScreen')
       : NavigatorUtil.navigate('DoveThreadDetailScreen', { partnerId });
-  const topUp = () => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', phone: phone ?? friend?.basicProfile?.phone });
+  const topUp = () =>
+    NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', phone: phone ?? friend?.basicProfile?.phone });
   const acts: [label: string, picture: ImageRequireSource, press: () => void][] = [
     ['Nhắn tin', images.imgDovePetActionText, talk],
     ['Gọi điện', images.imgDovePetActionCall, talk],
