@@ -18,6 +18,11 @@ const ready =
 
 const WIN = 500;
 
+/** The game of one of the day's missions tells the app itself that it is over. */
+const DECIDES = '202';
+const advice =
+  '<a href="velkor://?action=completeMission&amp;missionAction=DECISION_MAKER">Nghe lời khuyên</a>';
+
 /** Partners' pages. Each behaves in its own way: see `kinds`. */
 export const routes: Routes = {
   'GET /mini/close': () => page('Hẹn gặp lại!', ''),
@@ -28,7 +33,7 @@ export const routes: Routes = {
     const isSilent = appId === '204';
     const content = `<p style="font-size:64px;margin:24px 0">${isSilent ? '🤫' : '🎉'}</p>
 <p>Chào ${escapeText(query.get('fullname') ?? 'bạn')}, bạn có ${escapeText(query.get('coin') ?? '0')} xu.</p>
-<a href="${win}">Chơi và nhận ${WIN} xu</a><a href="${close}?from=${appId}">Đóng</a>
+<a href="${win}">Chơi và nhận ${WIN} xu</a><a href="${close}?from=${appId}">Đóng</a>${appId === DECIDES ? advice : ''}
 <ul style="text-align:left;font-size:12px;color:#5A4A78">${facts(query)}</ul>`;
     return page('Ứng dụng của đối tác', content + (isSilent ? '' : ready));
   },

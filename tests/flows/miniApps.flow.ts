@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { playerOf } from '../../standins/game/players';
-import { button, enter, inView, openRoute, press, see } from '../enter';
+import { button, enter, inView, openRoute, press, see, sent } from '../enter';
 import { flow } from '../flow';
 
 const inPage = (page: Page, text: string | RegExp) => page.frameLocator('iframe').last().getByText(text);
@@ -23,6 +23,21 @@ export default [
     assert.equal(coin, 12950);
     await see(page, '12.950');
   }),
+
+  flow(
+    "the game of one of the day's missions says itself that it is over, also when opened from the list",
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await openRoute(page, 'DoveListMiniAppScreen');
+      await press(page, 'Mở Quyết hộ tui');
+      await press(page, 'Đồng ý');
+      await inPage(page, 'Nghe lời khuyên').click();
+      await see(page, 'Yay! Bạn đã hoàn thành nhiệm vụ');
+      assert.equal(await page.locator('iframe').count(), 0);
+      assert.equal(sent(standin, '/complete-mission').length, 1);
+    },
+  ),
 
   flow(
     'whatever a partner does, there is a way out',

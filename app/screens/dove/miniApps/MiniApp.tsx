@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet } from 'react-native';
+import { staysInPage } from '@/navigation/links/staysInPage';
 import type { ScreenProps } from '@/navigation/params';
 import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayService';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -17,6 +18,9 @@ import { useThemeName } from '@/theme/useThemeName';
 import { onMessageCT } from '@/utils/onMessageCT';
 import { launchAddress } from './launchAddress';
 import { handleWebViewMessage, onLoadProgress } from './pageProtocol';
+
+/** Any page may come next. What is none, such as a link that ends a mission, is for the app or the phone. */
+const mayLoad = (address: string) => /^(https?|about|blob|data):/i.test(address) || staysInPage(address);
 
 const REVEAL = 250;
 /** The balances empty the list of opened apps a moment after the focus. */
@@ -100,6 +104,7 @@ export default function MiniApp({ route, navigation }: ScreenProps<'MiniApp'>) {
             <ActivityIndicator size="large" color="#FFFFFF" style={StyleSheet.absoluteFill} />
           </>
         }
+        mayLoad={mayLoad}
         onState={setState}
         onProgress={(progress) => onLoadProgress({ progress })}
         onNavigate={onNavigate}
