@@ -23,7 +23,8 @@ export interface StandinOptions extends PageOptions {
 
 /** A reply that tests order in advance: the next request to `path` gets it, `times` times. */
 export interface Order {
-  path: string;
+  /** How its path ends, or whether it is meant. */
+  path: string | ((request: StandinRequest) => boolean);
   status?: number;
   body?: unknown;
   delay?: number;
@@ -145,7 +146,9 @@ export async function startStandin(options: StandinOptions = {}) {
       requests.push(request);
 
       while (gate?.holds(request)) await gate.opened;
-      const order = orders.find((one) => request.path.endsWith(one.path));
+      const order = orders.find(({ path }) =>
+        typeof path === 'string' ? request.path.endsWith(path) : path(request),
+      );
       if (order) {
         if (--order.times <= 0) orders.splice(orders.indexOf(order), 1);
         order.onHit?.();
@@ -216,8 +219,8 @@ export async function startStandin(options: StandinOptions = {}) {
     pass: (ms: number) => void (clock.ahead += ms),
     /** Every request since the start, oldest first. */
     requests,
-    /** Orders the answer of the next request whose path ends with `path`. */
-    order: (path: string, what: Omit<Order, 'path' | 'times'>, times = 1) =>
+    /** Orders the answer of the next request whose path ends with `path`, or that a function picks. */
+    order: (path: Order['path'], what: Omit<Order, 'path' | 'times'>, times = 1) =>
       void orders.push({ path, times, ...what }),
     clearOrders: () => void orders.splice(0),
     /** Keeps requests waiting, in their order, until the function that it gives is called. */

@@ -18,6 +18,8 @@ export interface Flow {
   expectErrors?: RegExp;
   /** How far the back end's clock is ahead from the start (ms). */
   ahead?: () => number;
+  /** How long it may take (ms), if that is more than usual. */
+  limit?: number;
   /** Found out by playing it: it begins with `enter`. */
   logsIn?: boolean;
 }

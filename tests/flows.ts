@@ -30,7 +30,7 @@ async function play(browser: Browser, app: string, one: Flow, shots: string) {
   page.on('pageerror', (error) => errors.push(String(error)));
   page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
   try {
-    await within(LIMIT, one.run(stage));
+    await within(one.limit ?? LIMIT, one.run(stage));
     const surprise = errors.filter((text) => !one.expectErrors?.test(text));
     if (surprise.length) throw new Error(`the page reported errors:\n${surprise.join('\n')}`);
     return null;

@@ -8,8 +8,10 @@ import { flow, type Stage } from '../flow';
 /**
  * Goes through every route of the app: first on a phone on which somebody has just logged in and no answer comes, then
  * on one that knows everything. A button or a figure of the first round that is gone or different in the second was
- * offered or told on a guess. Then a guest goes the same way, and nobody may blame the line. A new route is in it by
- * itself.
+ * offered or told on a guess. A new route is in it by itself.
+ *
+ * `ROUNDS=all` also refuses everything, then each answer by itself, and goes the same way as a guest, to whom nobody may
+ * blame the line. It takes half an hour.
  */
 
 const TABS = ['DovePassportScreen', 'DoveClanScreen', 'DoveHomeScreen', 'DoveStoreScreen', 'DoveMenuScreen'];
@@ -32,10 +34,15 @@ const names = [...TABS, ...rows.map(([, name]) => name)].filter(
   (name) => !ELSEWHERE.test(name) && (!wanted || wanted.includes(name)),
 );
 
-/** Words that wait or offer another try, and what moves by itself: the time, a carousel. */
-const UNSURE = /…|^Thử lại|^Đang tải|\d\d:\d\d|^Trang \d/;
+/** Words that wait or say what failed, and what moves by itself: the time, a carousel. */
+const UNSURE = /…|^Đóng$|^Thử lại|^Đang tải|\d\d:\d\d|^Trang \d/;
 /** What a guest must not read while the line is good. */
-const BLAMES = /Chưa tải được|Chưa xem được|kiểm tra mạng/;
+const BLAMES = /Chưa tải được|Chưa xem được|kiểm tra mạng|đăng nhập để tiếp tục/;
+
+/** So long nothing is asked any more before a route counts as complete (ms). */
+const QUIET = 200;
+/** So long a route needs to be drawn, some of it a moment later (ms). */
+const HELD = 400;
 
 interface Seen {
   buttons: string[];
@@ -92,20 +99,35 @@ async function newPhone({ page: own, app, standin }: Stage, isGuest: boolean) {
   return { phone, page, open };
 }
 
-/** Opens one route after the other and notes what it shows once nothing more is asked, or after `patience`. */
-async function tour(stage: Stage, routes: string[], isGuest: boolean, patience: number) {
+interface Tour {
+  isGuest?: boolean;
+  /** How long a route may take to get its answers (ms). */
+  patience?: number;
+  /** How long it gets in any case. */
+  least?: number;
+  /** Hears which route is about to open. */
+  opens?: (name: string) => void;
+}
+
+/** Opens one route after the other and notes what it shows once nothing more is asked. */
+async function tour(
+  stage: Stage,
+  routes: string[],
+  { isGuest = false, patience = 2500, least = HELD, opens }: Tour = {},
+) {
   const { phone, page, open } = await newPhone(stage, isGuest);
   const seen = new Map<string, Seen>();
   for (const name of routes) {
+    opens?.(name);
     await page.evaluate(
       (to) => velkor.navigation.reset({ index: 0, routes: [to] }),
       TABS.includes(name)
         ? { name: 'DoveHomeNavigateScreen', params: { screen: name } }
         : { name, params: SUBJECTS[name] },
     );
-    const end = Date.now() + patience;
+    const [drawn, end] = [Date.now() + least, Date.now() + patience];
     let since = Date.now();
-    while (Date.now() < end && Date.now() - since < 300) {
+    while (Date.now() < end && (Date.now() < drawn || Date.now() - since < QUIET)) {
       await page.waitForTimeout(50);
       if (open.size) since = Date.now();
     }
@@ -119,34 +141,108 @@ async function tour(stage: Stage, routes: string[], isGuest: boolean, patience: 
   return seen;
 }
 
-const PARTS = 4;
+const guessesOf = (early: Map<string, Seen>, known: Map<string, Seen>, when = '') =>
+  [...known].flatMap(([name, then]) => {
+    const first = early.get(name)!;
+    const lost = (['buttons', 'figures'] as const).flatMap((kind) =>
+      first[kind].filter((one) => !UNSURE.test(one) && !then[kind].some((other) => other.startsWith(one))),
+    );
+    return lost.length
+      ? [`${name}${when}: ${[...new Set(lost)].map((one) => one.slice(0, 50)).join(' | ')}`]
+      : [];
+  });
 
-export default Array.from({ length: PARTS }, (_, part) =>
-  flow(
-    `tells and offers nothing that the server hasn't said, on any route (${part + 1} of ${PARTS})`,
-    async (stage) => {
-      const routes = names.filter((_name, i) => i % PARTS === part);
-      const release = stage.standin.hold();
-      const before = await tour(stage, routes, false, 450);
-      release();
-      const after = await tour(stage, routes, false, 2500);
-      const guest = await tour(stage, routes, true, 2500);
-      const faults = routes.flatMap((name) => {
-        const [first, then] = [before.get(name)!, after.get(name)!];
-        const lost = (['buttons', 'figures'] as const).flatMap((kind) =>
-          first[kind].filter(
-            (one) => !UNSURE.test(one) && !then[kind].some((other) => other.startsWith(one)),
-          ),
-        );
-        const blames = BLAMES.exec(guest.get(name)!.words);
-        return [
-          ...(lost.length
-            ? [`${name}: ${[...new Set(lost)].map((one) => one.slice(0, 50)).join(' | ')}`]
-            : []),
-          ...(blames ? [`${name} as a guest: ${blames[0]}`] : []),
-        ];
-      });
-      assert.deepEqual(faults, []);
-    },
+/** What was offered or told on a guess: it is gone, or different, once everything is known. */
+async function guesses(stage: Stage, early: Map<string, Seen>, known?: Map<string, Seen>, when?: string) {
+  const then = known ?? (await tour(stage, [...early.keys()]));
+  const suspects = [...early.keys()].filter(
+    (name) => guessesOf(early, new Map([[name, then.get(name)!]])).length,
+  );
+  // A busy machine may not have drawn everything by then.
+  return suspects.length ? guessesOf(early, await tour(stage, suspects, { least: 2000 }), when) : [];
+}
+
+/** A refusal in the words of every host. */
+const REFUSAL = {
+  status: 'error',
+  result: 'failed',
+  errors: [{ message: 'Bận' }],
+  message: 'Bận',
+  data: null,
+};
+const refuse = ({ standin }: Stage, path?: string) =>
+  standin.order(
+    (request) => Boolean(request.userId) && (!path || request.path === path),
+    { body: REFUSAL },
+    Infinity,
+  );
+
+type Round = (stage: Stage, routes: string[]) => Promise<string[]>;
+
+async function held(stage: Stage, routes: string[]) {
+  const release = stage.standin.hold();
+  const before = await tour(stage, routes, { patience: HELD });
+  release();
+  return guesses(stage, before);
+}
+
+async function refused(stage: Stage, routes: string[]) {
+  refuse(stage);
+  const before = await tour(stage, routes);
+  stage.standin.clearOrders();
+  return guesses(stage, before);
+}
+
+/** Each answer refused by itself, on a fresh phone, on the routes that read it. */
+async function eachRefused(stage: Stage, routes: string[]) {
+  const { requests } = stage.standin;
+  const readers = new Map<string, Set<string>>();
+  // What the start has loaded is there for all of them.
+  let reading = routes;
+  let from = requests.length;
+  const note = (next: string[]) => {
+    for (const { path: asked } of requests.slice(from))
+      readers.set(asked, new Set([...(readers.get(asked) ?? []), ...reading]));
+    from = requests.length;
+    reading = next;
+  };
+  const known = await tour(stage, routes, { opens: (name) => note([name]) });
+  note([]);
+  const faults: string[] = [];
+  for (const [asked, names] of readers) {
+    refuse(stage, asked);
+    const before = await tour(stage, [...names]);
+    stage.standin.clearOrders();
+    faults.push(...(await guesses(stage, before, known, ` without ${asked}`)));
+  }
+  return faults;
+}
+
+async function asGuest(stage: Stage, routes: string[]) {
+  const seen = await tour(stage, routes, { isGuest: true });
+  return [...seen].flatMap(([name, { words }]) => {
+    const blames = BLAMES.exec(words);
+    return blames ? [`${name}: ${blames[0]}`] : [];
+  });
+}
+
+const ROUNDS: Record<string, { run: Round; parts: number; limit?: number }> = {
+  'while no answer comes': { run: held, parts: 2 },
+  'after a refusal of everything': { run: refused, parts: 4 },
+  'after the refusal of one answer': { run: eachRefused, parts: 12, limit: 900_000 },
+  'to a guest': { run: asGuest, parts: 2 },
+};
+const chosen = Object.entries(ROUNDS).slice(0, process.env.ROUNDS === 'all' ? undefined : 1);
+
+export default chosen.flatMap(([when, { run, parts, limit }]) =>
+  Array.from({ length: parts }, (_, part) =>
+    flow(
+      `tells and offers nothing that the server hasn't said, on any route, ${when} (${part + 1} of ${parts})`,
+      async (stage) => {
+        const routes = names.filter((_name, i) => i % parts === part);
+        assert.deepEqual(await run(stage, routes), []);
+      },
+      { limit },
+    ),
   ),
 );

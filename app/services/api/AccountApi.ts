@@ -109,7 +109,7 @@ export const AccountApi = {
       personal: true,
     }),
 
-  getSubscriberInfo: () => post<SubscriberInfo>(`${baseApiUrl}/user/getphoneinfo`, null, { personal: true }),
+  getSubscriberInfo: () => post<SubscriberInfo>(`${baseApiUrl}/user/getphoneinfo`, null, own),
 
   updateInfo: ({ avatar, nickname, receive_noti, theme }: AccountUpdate, notShowError = false) =>
     post(`${baseApiUrl}/user/update`, { avatar, nickname, receive_noti, theme }, { notShowError }),
@@ -135,7 +135,7 @@ export const AccountApi = {
   getListJobs: () => post<Place[]>(`${baseApiUrl}/others/getlistjobs`, null, quiet),
 
   getListCardPayment: (forceUpdate = false) =>
-    post<AutoPayCardRecord[]>(`${baseApiUrl}/user/listcardpayment`, { forceUpdate }, { personal: true }),
+    post<AutoPayCardRecord[]>(`${baseApiUrl}/user/listcardpayment`, { forceUpdate }, own),
 
   deleteCard: (id: string | number) => post(`${baseApiUrl}/user/deleteCard`, { id }),
 

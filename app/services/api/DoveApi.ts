@@ -173,7 +173,7 @@ export const DoveApi = {
     get<Rows<JourneyMission>>(at('mission'), { limit, page }, quiet),
   feed: () => post<Care, { user: PakoProfile }>(at('pako/feed'), null, quiet),
   sleep: () => post<Care, { user: PakoProfile }>(at('pako/sleep'), null, quiet),
-  getAllItem: () => get<Rows<ClosetItem>>(at('item'), null, { sameForAll: true }),
+  getAllItem: () => get<Rows<ClosetItem>>(at('item'), null, { ...quiet, sameForAll: true }),
   getUserMission: (date: string) => get<Rows<DoveUserMission>>(at('user-mission'), { date }, ownFresh),
   buyItem: (body: object) => post<Balances>(at('item/buy'), body, quiet),
   equipItem: (itemId: string) => post(at('item/equip'), { itemId }, quiet),

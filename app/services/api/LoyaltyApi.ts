@@ -74,11 +74,7 @@ const changes = <Reply>(list: keyof typeof held, sent: Promise<Reply>) =>
 export const LoyaltyApi = {
   getProfile: () => get<unknown, LoyaltyProfile>(at('profile'), null, { ...ownFresh, skipLimit: true }),
   getTransactions: (from?: string, to?: string) =>
-    get<unknown, { transactions: ZorbitTransactionRecord[] }>(
-      at('transactions'),
-      { from, to },
-      { personal: true },
-    ),
+    get<unknown, { transactions: ZorbitTransactionRecord[] }>(at('transactions'), { from, to }, own),
   getLevels: () => get<unknown, { levels: LoyaltyLevel[] }>(at('levels'), null, quiet),
 
   /** `status`: the mood of the day, "Happy", "Sad", "Angry" or "Duroz". */

@@ -5,7 +5,7 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { post, quiet } from './send';
+import { own, post, quiet } from './send';
 
 const { baseApiUrl } = EndpointConfig;
 
@@ -88,11 +88,11 @@ export const PaymentApi = {
     }),
 
   getPaymentHistory: (pageid?: Text) =>
-    post<PaymentHistoryRecord[]>(`${baseApiUrl}/payment/get-payment-history`, { pageid }),
+    post<PaymentHistoryRecord[]>(`${baseApiUrl}/payment/get-payment-history`, { pageid }, own),
   getPaymentHistory_v2: (pageid?: Text) =>
-    post<PaymentHistoryRecord[]>(`${baseApiUrl}/payment/get-payment-history-v2`, { pageid }),
+    post<PaymentHistoryRecord[]>(`${baseApiUrl}/payment/get-payment-history-v2`, { pageid }, own),
   getScratchCardPaymentHistory: (pageid?: Text) =>
-    post<PaymentHistoryRecord[]>(`${baseApiUrl}/transaction/paymenthistory`, { pageid }),
+    post<PaymentHistoryRecord[]>(`${baseApiUrl}/transaction/paymenthistory`, { pageid }, own),
 
   /** Reports how a payment page ended; "00" is paid. `again`: the first report got lost on its way. */
   updatePaymentStatus(

@@ -1,7 +1,7 @@
 import type { MonthlyBill, UsageDetailRecord } from '@/store/transaction/TransactionSlice';
 import dayjs from 'dayjs';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { post } from './send';
+import { own, post } from './send';
 
 const { baseApiUrl } = EndpointConfig;
 
@@ -9,12 +9,12 @@ const detail = (start_date: string, end_date: string, bill_type: number, token_o
   post<UsageDetailRecord[]>(
     `${baseApiUrl}/transaction/detail`,
     { start_date, end_date, token_otp, bill_type },
-    { personal: true },
+    own,
   );
 
 /** Monthly bills and usage detail. Call and SMS detail need a second-factor token. */
 export const TransactionApi = {
-  getHistories: () => post<MonthlyBill[]>(`${baseApiUrl}/transaction/history`, null, { personal: true }),
+  getHistories: () => post<MonthlyBill[]>(`${baseApiUrl}/transaction/history`, null, own),
 
   /** `month` counts from 0. */
   getDetailHistories(month: number, year: number, bill_type: number, token_otp: string | null = null) {

@@ -116,12 +116,12 @@ function JourneyProgress() {
 
 interface RowProps {
   mission: DailyMission;
-  /** Nobody knows yet whether it was done today. */
-  isOpen: boolean;
+  /** Whether it was done today, as far as anybody knows. */
+  progress: 'known' | 'awaited' | 'unknown';
   onStart: () => void;
 }
 
-function MissionRow({ mission, isOpen, onStart }: RowProps) {
+function MissionRow({ mission, progress, onStart }: RowProps) {
   const { icons } = useAppTheme();
   const done = useIconCompletedDailyMission();
   const { name, streak, streakCompleted, lastCompletedAt, banner, coin } = mission;
@@ -142,7 +142,7 @@ function MissionRow({ mission, isOpen, onStart }: RowProps) {
       <View style={styles.head}>
         {title && <LinearGradient colors={title} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />}
         <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.grow}>
-          {streak > 1 ? `${name} (${isOpen ? UNKNOWN : streakCompleted}/${streak})` : name}
+          {streak > 1 ? `${name} (${progress === 'known' ? streakCompleted : UNKNOWN}/${streak})` : name}
         </AppText>
         {isToday(lastCompletedAt) ? (
           <View role="img" aria-label="Đã xong hôm nay">
@@ -156,7 +156,7 @@ function MissionRow({ mission, isOpen, onStart }: RowProps) {
             height={28}
             delta={2}
             titleStyle={styles.small}
-            busy={isOpen}
+            busy={progress === 'awaited'}
             onPress={onStart}
           />
         )}
@@ -177,8 +177,9 @@ export default function DoveDailyMissionScreen() {
   const background = useDailyMissionScreenBg();
   const missions = useDailyMissions();
   const start = useStartDailyMission();
-  const progress = useKnown(thunkGetUserMission);
-  const isOpen = useLogged() && !progress.here && !progress.failed;
+  const { here, failed } = useKnown(thunkGetUserMission);
+  const isKnown = !useLogged() || here;
+  const progress = isKnown ? 'known' : failed ? 'unknown' : 'awaited';
   return (
     <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
       <DoveHeader headerText={t('Missions')} backgroundColor="transparent" />
@@ -190,13 +191,15 @@ export default function DoveDailyMissionScreen() {
         ListHeaderComponent={
           <>
             <JourneyProgress />
-            <AppText kind="titleS16" color="#FFFFFF" role="heading" style={styles.title}>
-              {t('Daily missions')}
-            </AppText>
+            {missions.length > 0 && (
+              <AppText kind="titleS16" color="#FFFFFF" role="heading" style={styles.title}>
+                {t('Daily missions')}
+              </AppText>
+            )}
           </>
         }
         renderItem={({ item }) => (
-          <MissionRow isOpen={isOpen} mission={item} onStart={() => void start(item)} />
+          <MissionRow progress={progress} mission={item} onStart={() => void start(item)} />
         )}
       />
       <View style={{ height: bottom + 20 }} />

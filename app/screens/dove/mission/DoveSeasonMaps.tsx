@@ -4,10 +4,12 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DovePako from '@/shared/components/mascot/DovePako';
 import AppText from '@/shared/components/text/AppText';
+import { thunkGetDoveSeason } from '@/store/dove/operations';
 import { useSeason } from '@/store/dove/selectors';
 import {
   useDoveJourneySignBoard,
@@ -15,6 +17,7 @@ import {
   useSeasonMapsHereBg,
   useSeasonMapsMissionBanner,
 } from '@/store/dove/season';
+import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -23,6 +26,7 @@ const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 /** The season's planet with the user's mascot on it, and the ways to the journey and to its comic. */
 export default function DoveSeasonMaps() {
   const season = useSeason();
+  const known = useKnown(thunkGetDoveSeason);
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const background = useSeasonMapsBg();
@@ -45,6 +49,7 @@ export default function DoveSeasonMaps() {
           onPress={() => NavigatorUtil.openSeasonJourney(season?.seasonCode)}
         />
       ) : null}
+      {!season && <Awaited open waits={[known]} what="bản đồ hành tinh" style={styles.awaited} />}
       <View style={styles.mascot}>
         <DovePako loop autoPlay resizeMode="contain" style={styles.pako} />
         <View style={styles.marker}>
@@ -73,6 +78,7 @@ export default function DoveSeasonMaps() {
 
 const styles = StyleSheet.create({
   banner: { marginTop: 20, marginHorizontal: 20 },
+  awaited: { flexGrow: 0, height: 160 },
   mascot: { position: 'absolute', bottom: 0, left: 0, width: W, height: H / 2, pointerEvents: 'none' },
   // On short phones he is smaller, and stands on the map all the same.
   pako: {

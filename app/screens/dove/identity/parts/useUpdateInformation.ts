@@ -6,7 +6,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AccountApi, type CardInfo } from '@/services/api/AccountApi';
 import { sendForSure } from '@/services/http/sendForSure';
-import { tellUntold } from '@/services/http/tellFailure';
+import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import {
   showDoveConfirmDialog,
   showDoveNotificationDialog,
@@ -51,7 +51,9 @@ export function useUpdateInformation() {
   /** The record that names the subscription; it is missing when the account's own screen never showed it. */
   const subscriber = async () => {
     const held = () => store.getState().account.userInfo.subscriberInfo;
-    if (!held()) await dispatch(AccountActions.loadSubscriberInfo());
+    if (held()) return held();
+    const reply = await dispatch(AccountActions.loadSubscriberInfo()).unwrap();
+    if (!held()) tellFailure(reply);
     return held();
   };
 

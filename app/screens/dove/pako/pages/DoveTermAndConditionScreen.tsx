@@ -4,10 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
+import { fetchConfig } from '@/store/app/operations';
 import { useConfig } from '@/store/app/selectors';
+import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import Ground from './Ground';
 import { isAddress, readTerms } from './terms';
@@ -17,6 +20,7 @@ const WIDTH = Const.fullScreenWidth - 40;
 /** The documents that the app is used under. */
 export default function DoveTermAndConditionScreen() {
   const { termsAndConditions } = useConfig() as { termsAndConditions?: unknown };
+  const config = useKnown(fetchConfig);
   const { bottom } = useSafeAreaInsets();
   const terms = useMemo(() => readTerms(termsAndConditions), [termsAndConditions]);
   return (
@@ -31,7 +35,13 @@ export default function DoveTermAndConditionScreen() {
         keyExtractor={(_, index) => String(index)}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
-        ListEmptyComponent={<ListEmptyComponent messageStyle={styles.white} />}
+        ListEmptyComponent={
+          config.sure ? (
+            <ListEmptyComponent messageStyle={styles.white} />
+          ) : (
+            <Awaited open waits={[config]} what="các điều khoản" />
+          )
+        }
         renderItem={({ item: { title = '', link, bg } }) => (
           <TouchableOpacity
             accessibilityRole={isAddress(link) ? 'button' : undefined}

@@ -3,10 +3,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useMyName } from '@/store/account/selectors';
+import { thunkGetDoveConfig } from '@/store/dove/operations';
 import { useDoveConfig, useMyPassport } from '@/store/dove/selectors';
+import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useMissingMascot } from '../useMissingMascot';
@@ -26,6 +29,7 @@ const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.filte
 export default function PassportBenefitsScreen() {
   const { images, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
+  const known = useKnown(thunkGetDoveConfig);
   const config = useDoveConfig() as Record<string, unknown> | undefined;
   useMissingMascot();
   const passport = useMyPassport();
@@ -59,29 +63,33 @@ export default function PassportBenefitsScreen() {
             style={styles.card}
           />
         )}
-        <View style={styles.row}>
-          <ContentPassportBenefit
-            type="normal"
-            isPremium={isPremium}
-            imgTitle={images.imgTitleNormalPassportBenefit}
-            {...column('NORMAL_PASSPORT_BENEFITS')}
-          />
-          <View style={styles.icons}>
-            <View style={[styles.bar, { backgroundColor: colors.activeBtnBorder }]}>
-              {listOf(config?.ICON_PASSPORT_BENEFIT).map((uri, i) => (
-                <View key={i} style={styles.cell}>
-                  <CachedImage source={{ uri }} contentFit="contain" style={styles.icon} />
-                </View>
-              ))}
+        {known.here ? (
+          <View style={styles.row}>
+            <ContentPassportBenefit
+              type="normal"
+              isPremium={isPremium}
+              imgTitle={images.imgTitleNormalPassportBenefit}
+              {...column('NORMAL_PASSPORT_BENEFITS')}
+            />
+            <View style={styles.icons}>
+              <View style={[styles.bar, { backgroundColor: colors.activeBtnBorder }]}>
+                {listOf(config?.ICON_PASSPORT_BENEFIT).map((uri, i) => (
+                  <View key={i} style={styles.cell}>
+                    <CachedImage source={{ uri }} contentFit="contain" style={styles.icon} />
+                  </View>
+                ))}
+              </View>
             </View>
+            <ContentPassportBenefit
+              type="super"
+              isPremium={isPremium}
+              imgTitle={images.imgTitleSuperPassportBenefit}
+              {...column('SUPER_PASSPORT_BENEFITS')}
+            />
           </View>
-          <ContentPassportBenefit
-            type="super"
-            isPremium={isPremium}
-            imgTitle={images.imgTitleSuperPassportBenefit}
-            {...column('SUPER_PASSPORT_BENEFITS')}
-          />
-        </View>
+        ) : (
+          <Awaited open waits={[known]} what="quyền lợi hộ chiếu" style={styles.awaited} />
+        )}
         <ErrorableImage source={images.imgBottomPassport} width={WIDTH} style={styles.foot} />
         <View style={{ height: bottom + 30 }} />
       </ScrollView>
@@ -94,6 +102,7 @@ const styles = StyleSheet.create({
   ground: { position: 'absolute', inset: 0, overflow: 'hidden' },
   title: { fontSize: 20 },
   card: { alignSelf: 'center' },
+  awaited: { minHeight: 360 },
   row: { flexDirection: 'row', marginTop: 24, marginLeft: 20 },
   icons: { width: ICON, marginHorizontal: 5, alignItems: 'center', paddingTop: FIRST },
   bar: { width: 8, borderRadius: 4 },
