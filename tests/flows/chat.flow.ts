@@ -40,8 +40,8 @@ export default [
       await see(page, 'Gửi bạn đề cương môn Xác suất nè');
       await again.waitFor({ state: 'detached' });
 
-      // Once it has come, the phone keeps it.
-      standin.order('/chat/thread/303', { drop: true });
+      // Once it has come, the phone keeps it. It asks anew by itself as soon as it has a line.
+      standin.order('/chat/thread/303', { drop: true }, 5);
       await open(page, app, { threadId: 303 });
       await again.waitFor();
       await see(page, 'Gửi bạn đề cương môn Xác suất nè');

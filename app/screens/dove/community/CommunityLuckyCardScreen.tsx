@@ -94,6 +94,8 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   const doubled = useDoubled();
   const [selected, setSelected] = useState<number | null>(null);
   const [won, setWon] = useState<number | null>(null);
+  /** There is nothing to turn: without a way back, phones that have no key for it would stay here. */
+  const [isRefused, setRefused] = useState(false);
   const key = `lucky-card/${quizId}`;
   const counting = `${key}/before`;
   const isCounting = useBusy(counting);
@@ -122,7 +124,10 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
       again: () => void flip(),
       what: 'lật bài',
     });
-    if (outcome.is === 'refused') tellFailure(outcome.reply);
+    if (outcome.is === 'refused') {
+      tellFailure(outcome.reply);
+      setRefused(true);
+    }
     if (outcome.is === 'done') setWon(outcome.reply ? (outcome.reply.data ?? 0) : (gains.get(quizId) ?? 0));
   };
   const close = () => {
@@ -133,7 +138,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   return (
     <ContestGround>
       <ScrollView showsVerticalScrollIndicator={false}>
-        <DoveHeader headerText="Lật bài may mắn" isHideLeftIcon backgroundColor="transparent" />
+        <DoveHeader headerText="Lật bài may mắn" isHideLeftIcon={!isRefused} backgroundColor="transparent" />
         {doubled && <TwicePoints />}
         <ErrorableImage source={images.img_bts2024_lucky_card_mascot} width={300} style={styles.mascot} />
         <ImageBackground source={images.img_bts2024_lucky_card_bg} resizeMode="stretch" style={styles.board}>

@@ -10,7 +10,7 @@ import {
 } from '@/store/chat/operations';
 import type { ChatProfile, Id } from '@/store/chat/records';
 import { useMessages } from '@/store/chat/useMessages';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
 import type { ConversationInfo } from './useConversation';
@@ -75,6 +75,15 @@ export function useOpening({ group, thread, groupId, threadId, partnerId }: Conv
       isCurrent = false;
     };
   }, [id, isTemp, turn]);
+
+  // Back on the line, the user needn't ask for it.
+  const isOnline = useAppSelector(({ websocket }) => websocket.isLoggedIn);
+  const tryAgain = useEffectEvent(() => {
+    if (state.of === id && state.is === 'failed') setTurn((one) => one + 1);
+  });
+  useEffect(() => {
+    if (isOnline) tryAgain();
+  }, [isOnline]);
 
   const held = group ?? thread;
   useMessages(held);
