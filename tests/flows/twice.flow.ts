@@ -6,8 +6,8 @@ import { arrive, enter, sent, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
 
 /**
- * An impatient finger taps each button of a route twice at the same spot, those of the dialogs that open, too. At most
- * one request may change anything. `ROUTES=all` goes through every route of the app, a new one by itself;
+ * An impatient finger taps each button of a route twice at the same spot, those of the dialogs that open, too. Nothing
+ * that changes anything may be sent twice. `ROUTES=all` goes through every route of the app, a new one by itself;
  * `ROUTES=DoveStoreScreen,DoveMenuScreen` takes only these.
  */
 
@@ -58,6 +58,9 @@ const HARMLESS =
 /** Though their names sound harmless. */
 const WRITING = /\/update|getotp|getloginotp|checkin/;
 const IMPATIENCE = 250;
+
+/** One tap may begin and count something; nothing of it comes again. */
+const isTwice = (paths: string[]) => new Set(paths).size < paths.length;
 
 interface Spot {
   label: string;
@@ -117,7 +120,7 @@ const PARTS = Math.ceil(names.length / 8);
 
 const parts = Array.from({ length: PARTS }, (_, part) =>
   flow(
-    `an impatient finger changes one thing at a time, on any route (${part + 1} of ${PARTS})`,
+    `an impatient finger sends nothing twice (${part + 1} of ${PARTS})`,
     async (stage) => {
       const { page } = stage;
       await enter(stage);
@@ -135,12 +138,12 @@ const parts = Array.from({ length: PARTS }, (_, part) =>
           done.add(next.label);
           const changes = await tapTwice(stage, next);
           if (changes.length) log(`${name} | ${next.label} | ${changes.join(', ')}`);
-          if (changes.length > 1) faults.push(`${name}, "${next.label}": ${changes.join(', ')}`);
+          if (isTwice(changes)) faults.push(`${name}, "${next.label}": ${changes.join(', ')}`);
           if ((await where(page)) === home) continue;
           const [answer] = (await page.locator('[role=dialog]').count()) ? await spots(page) : [];
           const more = answer ? await tapTwice(stage, answer) : [];
           if (more.length) log(`${name} | ${next.label} > ${answer.label} | ${more.join(', ')}`);
-          if (more.length > 1) faults.push(`${name}, "${next.label}", "${answer.label}": ${more.join(', ')}`);
+          if (isTwice(more)) faults.push(`${name}, "${next.label}", "${answer.label}": ${more.join(', ')}`);
           await open(page, name);
         }
         log(`done ${name}`);
