@@ -23,13 +23,14 @@ it('asks nobody to register while it is unknown which package would have to go',
   jest
     .spyOn(AccountApi, 'getRegisteredPackages')
     .mockResolvedValueOnce({ status: 'error', errors: null, answered: false })
+    .mockResolvedValueOnce({ status: 'error', errors: [{ message: 'Bận' }] })
     .mockResolvedValueOnce({ errors: null, data: { package: [] } });
   jest.spyOn(CommonApi, 'getConfig').mockResolvedValue({ errors: null, data: {} });
   await store.dispatch(fetchConfig());
   const { result } = renderHook(() => usePackageActions({ pack: { id: 1, code: 'VK90', price: 90000 } }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
-  for (const titles of [['failed'], ['failed', 'Đăng ký gói cước']]) {
+  for (const titles of [['failed'], ['failed', 'failed'], ['failed', 'failed', 'Đăng ký gói cước']]) {
     act(() => void result.current.register());
     await waitFor(() => expect(told).toEqual(titles));
     await waitFor(() => expect(result.current.busy).toBe(false));

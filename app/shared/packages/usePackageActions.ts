@@ -5,6 +5,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import type { Package } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
+import { isSuccess } from '@/services/http/isSuccess';
 import { tellFailure } from '@/services/http/tellFailure';
 import { whileBusy } from '@/services/whileBusy';
 import {
@@ -155,7 +156,11 @@ export function usePackageActions(given: Given) {
     const { data } = profile.payload;
     if (!Array.isArray(data)) return tellFailure(profile.payload);
     // On a guess, the package in use might be paid for and lost without a question.
-    if (initPackages.fulfilled.match(inUse) && inUse.payload.answered === false)
+    const isKnown = Boolean(appBridge.store?.getState().account.registeredPackages);
+    if (
+      initPackages.fulfilled.match(inUse) &&
+      (inUse.payload.answered === false || (!isKnown && !isSuccess(inUse.payload)))
+    )
       return tellFailure(inUse.payload);
     if (mainBalance(data) < Number(chosen.price))
       return showDoveConfirmDialog({

@@ -5,8 +5,9 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import { CommunityApi } from '@/services/api/CommunityApi';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import LoginFirst from '@/shared/components/lists/LoginFirst';
 import AppText from '@/shared/components/text/AppText';
-import { useAvatar, useMyName } from '@/store/account/selectors';
+import { useAvatar, useLogged, useMyName } from '@/store/account/selectors';
 import { useHallOfFameSchool, useMyCommunity } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { useHeard } from '@/store/known/useKnown';
@@ -40,6 +41,7 @@ export default function CommunityMySchoolScreen() {
   const schoolId = membership?.schoolId;
   const counted = useHeard('community/thunkGetMySchoolNumMember', { schoolId });
   const members = counted.here ? held : undefined;
+  const logged = useLogged();
   const avatar = useAvatar();
   const myName = useMyName();
   const { list, mine } = useClassmates(membership?.schoolId, CommunityApi.getRankMemberInSchool);
@@ -54,6 +56,16 @@ export default function CommunityMySchoolScreen() {
     />
   );
 
+  const header = (
+    <DoveHeader headerText="Thông tin trường" backgroundColor="transparent" titleStyle={styles.title} />
+  );
+  if (!logged)
+    return (
+      <ContestGround>
+        {header}
+        <LoginFirst onBlue />
+      </ContestGround>
+    );
   return (
     <ContestGround>
       <ScrollView
@@ -61,7 +73,7 @@ export default function CommunityMySchoolScreen() {
         refreshControl={<PullToRefresh {...refresh} color={colors.primary} />}
       >
         <ErrorableImage source={images.viz2025_bg_community_my_school} width={WIDTH} style={styles.ground} />
-        <DoveHeader headerText="Thông tin trường" backgroundColor="transparent" titleStyle={styles.title} />
+        {header}
         <View style={styles.badge}>
           <ErrorableImage source={images.img_viz2025_my_school_badge} width={WIDTH - 60} />
           <View style={styles.middle}>

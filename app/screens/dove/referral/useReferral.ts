@@ -35,7 +35,8 @@ export function useReferral({ anew = false } = {}) {
   });
   useEffect(() => start(), [logged]);
 
-  const status = hasCode || !logged ? 'known' : outcome;
+  // A guest has no code: what stands in its place offers the login.
+  const status = hasCode ? 'known' : logged ? outcome : 'failed';
   return { profile, code: profile?.refDownload ?? '', status, load } as const;
 }
 

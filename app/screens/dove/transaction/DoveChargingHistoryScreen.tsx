@@ -187,7 +187,7 @@ export default function DoveChargingHistoryScreen() {
 
 const styles = StyleSheet.create({
   content: { padding: 20, paddingBottom: 40, gap: 12 },
-  missing: { height: 220, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  missing: { minHeight: 220, alignItems: 'center', justifyContent: 'center', gap: 16 },
   note: { fontStyle: 'italic', paddingHorizontal: 40 },
   total: {
     flexDirection: 'row',
