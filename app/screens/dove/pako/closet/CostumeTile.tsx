@@ -12,7 +12,8 @@ import Tile from './Tile';
 interface Props {
   item: ClosetItem;
   focused: boolean;
-  owned: boolean;
+  /** Undefined until the mascot's record is here: no price for what may be the user's already. */
+  owned?: boolean;
   level?: string;
   onPress: () => void;
 }
@@ -23,7 +24,12 @@ export default function CostumeTile({ item, focused, owned, level, onPress }: Pr
   const watermark = usePremiumItemWatermark();
   const isPremium = item.gradeItem === 'PREMIUM';
   const isLocked = isAbove(item, level);
-  const sale = owned ? 0 : saleOf(item);
+  const sale = owned === false ? saleOf(item) : 0;
+  const words = [
+    item.name,
+    owned ? 'đã có' : owned === false && `${item.priceByCoin || 0} xu`,
+    isLocked && levelLabel(item.requireLevelCode),
+  ];
   const price = focused
     ? colors.closetPriceSelectedBg
     : isPremium
@@ -34,7 +40,7 @@ export default function CostumeTile({ item, focused, owned, level, onPress }: Pr
   return (
     <View>
       <Tile
-        label={`${item.name}${owned ? ', đã có' : `, ${item.priceByCoin || 0} xu`}${isLocked ? `, ${levelLabel(item.requireLevelCode)}` : ''}`}
+        label={words.filter(Boolean).join(', ')}
         picture={pictureOf(item)}
         selected={focused}
         frame={colors.closetSelectedBg[0]}
@@ -59,7 +65,7 @@ export default function CostumeTile({ item, focused, owned, level, onPress }: Pr
             <Image source={icons.icDoveItemPremiumTag} resizeMode="contain" style={styles.crown} />
           </View>
         )}
-        {!owned && (
+        {owned === false && (
           <LinearGradient colors={[price[0], price[1]]} style={styles.price}>
             <Image source={icons.icCoin} style={styles.coin} />
             <AppText color="#FFFFFF" kind="titleS14" numberOfLines={1} style={styles.amount}>

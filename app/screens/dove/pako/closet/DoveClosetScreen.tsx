@@ -268,7 +268,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
                           item={item}
                           level={level}
                           focused={item.itemCode === code}
-                          owned={owned.has(String(item.itemId))}
+                          owned={logged && !mascot.here ? undefined : owned.has(String(item.itemId))}
                           onPress={() => setCode(item.itemCode)}
                         />
                       </View>
