@@ -56,6 +56,7 @@ export default function DoveCoinStatButton(props: Props) {
   const disc = StyleSheet.flatten(props.imageRightStyle)?.tintColor;
   return (
     <TouchableOpacity
+      hitSlop={7}
       accessibilityRole={onPress ? 'button' : undefined}
       accessibilityLabel={props.accessibilityLabel}
       disabled={typeof onPress !== 'function'}

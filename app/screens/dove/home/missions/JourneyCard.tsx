@@ -65,7 +65,7 @@ function JourneyCard({ cardRef }: { cardRef: Ref<View> }) {
 export default memo(JourneyCard);
 
 const styles = StyleSheet.create({
-  progress: { width: '65%', alignSelf: 'flex-start', marginLeft: 4, marginTop: 12 },
+  progress: { width: '65%', alignSelf: 'flex-start', marginLeft: 9, marginTop: 12 },
   row: { height: 46 },
   button: { width: BUTTON, height: BUTTON / 2.728 },
   name: {

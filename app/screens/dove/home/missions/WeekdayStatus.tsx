@@ -26,7 +26,7 @@ function Reward({ done, coin, hasBox }: { done: boolean; coin?: number; hasBox: 
   return (
     <LinearGradient colors={[from, to]} style={styles.tile}>
       <Image source={picture} resizeMode="contain" style={{ width: side, height: side }} />
-      <Text style={[styles.coin, done && { color: colors.doneCheckinCenter }]}>+{coin}</Text>
+      <Text style={[styles.coin, done && styles.onGold]}>+{coin}</Text>
     </LinearGradient>
   );
 }
@@ -98,5 +98,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  coin: { color: Colors.white, fontSize: 10, fontFamily: Font.semiBold },
+  coin: { color: Colors.white, fontSize: 12, lineHeight: 15, fontFamily: Font.semiBold },
+  onGold: { color: '#7A3E00' },
 });

@@ -48,6 +48,7 @@ export default function ContentPassportBenefit({ isPremium, type, imgTitle, titl
 
 const styles = StyleSheet.create({
   column: { width: COLUMN, paddingVertical: 12, borderRadius: 12, overflow: 'hidden' },
-  title: { minHeight: 33, paddingHorizontal: 5, paddingVertical: 5 },
+  // Two lines, also where one is enough: the gifts of both passports stand side by side.
+  title: { minHeight: 44, paddingHorizontal: 5, paddingVertical: 5 },
   lock: { position: 'absolute', bottom: 5, alignSelf: 'center', width: 23, height: 23 },
 });

@@ -21,7 +21,7 @@ const WIDTH = W - 40;
 const ICON = 42;
 /** A benefit's picture, and where the first of them has its middle: below the column's edge, its title and its words. */
 const ROW = (COLUMN * 660) / 560;
-const FIRST = 12 + (COLUMN * 51) / 140 + 33 + (ROW - ICON) / 2;
+const FIRST = 12 + (COLUMN * 51) / 140 + 44 + (ROW - ICON) / 2;
 
 const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.filter(Boolean).map(String) : []);
 

@@ -5,6 +5,7 @@ import { Const } from '@/constants/Const';
 import { useInView } from '@/hooks/useInView';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
+import { device } from '@/platform/device';
 import { DoveApi } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -185,7 +186,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
         <View style={styles.ground}>
           <ErrorableImage
             source={{ uri: ground }}
-            width={W}
+            width={GROUND}
             style={{ marginTop: -top - AppDimensions.heightHeader }}
           />
         </View>
@@ -237,6 +238,9 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     </DoveBackground>
   );
 }
+
+/** As wide as the same picture behind the header: their rays meet. */
+const GROUND = W + (device.os === 'android' ? 4 : 0);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
