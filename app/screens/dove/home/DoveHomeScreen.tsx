@@ -19,8 +19,6 @@ import { useLogged, useMyName } from '@/store/account/selectors';
 import { useInReview } from '@/store/app/selectors';
 import { useBoxShopGiftBoxs, useMyCoin, useMyZorbit } from '@/store/dove/balances';
 import { useDoveConfig, useMyPako } from '@/store/dove/selectors';
-import { useScrollableBg } from '@/store/dove/season';
-import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -40,6 +38,7 @@ import JourneyCard from './missions/JourneyCard';
 import { layoutOf } from './parts/layout';
 import MascotStage from './mascot/MascotStage';
 import { openBoxShop } from './promotions/openMiniApp';
+import Scene from './parts/Scene';
 import Night from './mascot/Night';
 import { useCounter } from './header/useCounter';
 import { useFlinch } from './mascot/useFlinch';
@@ -122,7 +121,6 @@ export default function DoveHomeScreen() {
   const promotions = useBoxShopGiftBoxs();
   const boxShopId = useDoveConfig()?.MINIAPP_ID_BOX_SHOP as unknown;
   const isToFeed = useAppSelector(({ dove }) => hasBegun(dove, 'FEED_PAKO_JOURNEY'));
-  const background = useScrollableBg();
   const layout = useMemo(() => layoutOf(logged, top), [logged, top]);
   const care = useMascotCare(coin);
   const touch = useFlinch();
@@ -174,13 +172,7 @@ export default function DoveHomeScreen() {
           ) : undefined
         }
       >
-        {background ? (
-          <ErrorableImage
-            source={{ uri: background }}
-            width={W}
-            style={[styles.background, { top: layout.sceneTop }]}
-          />
-        ) : null}
+        <Scene top={layout.sceneTop} />
         <DriftingSky of="season" top={layout.skyTop} />
         <Night />
         <MascotStage
@@ -248,7 +240,6 @@ export default function DoveHomeScreen() {
 }
 
 const styles = StyleSheet.create({
-  background: { position: 'absolute', left: 0 },
   sink: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   touch: { position: 'absolute', alignSelf: 'center' },
   pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
