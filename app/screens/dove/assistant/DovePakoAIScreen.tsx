@@ -124,7 +124,6 @@ function Talk() {
         onChangeText={setText}
         onSend={send}
         disabled={!isReady || isUploading}
-        sendIcon={icons.icDovePakoSend}
         above={
           <>
             {isDown && (

@@ -25,8 +25,6 @@ interface Props {
   end?: ReactNode;
   /** Above the field: chips, or the message that is answered. */
   above?: ReactNode;
-  /** On the button that sends, in place of the plain one. */
-  sendIcon?: number;
   /** Nothing can be sent now. */
   disabled?: boolean;
   ref?: Ref<ComposerRef>;
@@ -127,18 +125,14 @@ export default function Composer(props: Props) {
           style={{ opacity: disabled ? 0.5 : 1 }}
           onPress={send}
         >
-          {props.sendIcon === undefined ? (
-            <Image source={icons.icSend} style={styles.send} />
-          ) : (
-            <View
-              style={[
-                styles.disc,
-                { backgroundColor: colors.primary, boxShadow: `0 2px 0 ${colors.primaryShadow}` },
-              ]}
-            >
-              <Image source={props.sendIcon} style={styles.plane} />
-            </View>
-          )}
+          <View
+            style={[
+              styles.disc,
+              { backgroundColor: colors.primary, boxShadow: `0 2px 0 ${colors.primaryShadow}` },
+            ]}
+          >
+            <Image source={icons.icDovePakoSend} style={styles.plane} />
+          </View>
         </TouchableOpacity>
       </View>
     </View>
@@ -200,7 +194,6 @@ const styles = StyleSheet.create({
     // Browsers let the field grow with its words by this alone; phones do it by themselves.
     ...({ fieldSizing: 'content' } as object),
   },
-  send: { width: 42, height: 42, marginBottom: -1 },
   disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   plane: { width: 20, height: 20 },
 });

@@ -1,4 +1,5 @@
-import type { CommunityMission } from '@/store/community/records';
+import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
+import { nextPlace } from './nextPlace';
 import { contestProgress, readLevels } from './openedMissions';
 
 const NOW = new Date(2026, 11, 23, 20, 0, 0).getTime();
@@ -44,4 +45,14 @@ test('a level opens with its first mission', () => {
     [true, 0],
     [false, 30],
   ]);
+});
+
+test('the map opens at the first mission that was never played, and at its top when none is left', () => {
+  const levels = readLevels(contest(opened(2)), NOW);
+  const done = (count: number) =>
+    Array.from({ length: count }, (_, missionId) => ({ missionId }) as CommunityUserMission);
+  const at = (count: number) => nextPlace(levels, done(count), [], NOW);
+  expect(at(3) - at(0)).toBe(3 * 86);
+  expect(at(10)).toBeGreaterThan(at(9) + 86);
+  expect(at(20)).toBe(0);
 });
