@@ -18,7 +18,7 @@ interface Props {
 export default function SeasonCard({ picture, ratio, gap, cardRef, children }: Props) {
   const height = CARD / ratio;
   return (
-    <View ref={cardRef} collapsable={false} style={[styles.card, { height }]}>
+    <View ref={cardRef} collapsable={false} style={[styles.card, !picture && styles.blank, { height }]}>
       {picture ? (
         <ErrorableImage source={{ uri: picture }} width={CARD} height={height} style={styles.picture} />
       ) : null}
@@ -30,5 +30,7 @@ export default function SeasonCard({ picture, ratio, gap, cardRef, children }: P
 
 const styles = StyleSheet.create({
   card: { width: CARD, marginTop: GAP, marginHorizontal: SIDE, alignItems: 'center' },
+  // Until the season has said how it looks.
+  blank: { borderRadius: 20, backgroundColor: '#3A4ED1' },
   picture: { position: 'absolute', top: 0, left: 0 },
 });
