@@ -20,6 +20,8 @@ export interface Flow {
   ahead?: () => number;
   /** How long it may take (ms), if that is more than usual. */
   limit?: number;
+  /** It goes through many screens and begins first, so that none is left alone at the end. */
+  isLong?: boolean;
   /** Found out by playing it: it begins with `enter`. */
   logsIn?: boolean;
 }

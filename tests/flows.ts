@@ -13,7 +13,7 @@ import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage
  * Words choose journeys, and a quick build that serves until the sources change.
  */
 /** Each needs two cores while it starts: more at once only wait for each other, until one gives up. */
-const SIDE_BY_SIDE = 3;
+const SIDE_BY_SIDE = Math.max(3, Math.floor(os.availableParallelism() / 2));
 const LIMIT = 180_000;
 /** So many may fail and be played once more, alone: a busy machine can hold up a few, a fault holds up its own again. */
 const SECOND_TRIES = 3;
@@ -44,7 +44,8 @@ async function play(browser: Browser, app: string, one: Flow, shots: string) {
 }
 
 async function main() {
-  const flows = await chooseFlows(args);
+  const chosen = await chooseFlows(args);
+  const flows = [...chosen.filter((one) => one.isLong), ...chosen.filter((one) => !one.isLong)];
   const work = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-flows-'));
   const browser = await openBrowser();
   const app = given ?? (args.length ? await exportOnce() : path.join(work, 'app'));

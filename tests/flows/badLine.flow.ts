@@ -202,6 +202,6 @@ export default [
       line.turn('good');
       await soon(pages, 'it rings no more', async () => !(await rings()));
     },
-    { expectErrors },
+    { expectErrors, isLong: true },
   ),
 ];

@@ -242,7 +242,7 @@ export default chosen.flatMap(([when, { run, parts, limit }]) =>
         const routes = names.filter((_name, i) => i % parts === part);
         assert.deepEqual(await run(stage, routes), []);
       },
-      { limit },
+      { limit, isLong: true },
     ),
   ),
 );

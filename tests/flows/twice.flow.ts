@@ -150,7 +150,7 @@ const parts = Array.from({ length: PARTS }, (_, part) =>
       }
       assert.deepEqual(faults, []);
     },
-    { expectErrors: /./ },
+    { expectErrors: /./, isLong: true },
   ),
 );
 
