@@ -47,7 +47,7 @@ export default [
     });
     await press(page, 'Hộ chiếu', 'tab');
     await see(page, /^Lướt \ds để hoàn thành nhiệm vụ$/);
-    assert.deepEqual(await arrive(page, 'DoveCompleteMissionScreen'), { missionAction: 'CHECK_PASSPORT' });
+    assert.equal((await arrive(page, 'DoveCompleteMissionScreen'))?.missionAction, 'CHECK_PASSPORT');
   }),
 
   flow('the store leads to a package, and a promotion opens once', async (stage) => {

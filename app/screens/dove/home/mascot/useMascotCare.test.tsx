@@ -48,7 +48,9 @@ it.each([
   if (told) await waitFor(() => expect(tell).toHaveBeenCalled());
   act(() => void window.dispatchEvent(new Event('online')));
   await waitFor(() =>
-    expect(navigate.mock.calls).toEqual([['DoveCompleteMissionScreen', { missionAction: action }]]),
+    expect(navigate.mock.calls).toEqual([
+      ['DoveCompleteMissionScreen', { missionAction: action, isClaimed: true }],
+    ]),
   );
   await waitFor(() => expect(asked('/complete-mission')).toBe(1));
   expect([asked('/pako/feed'), tell.mock.calls.length]).toEqual([1, told]);
