@@ -18,6 +18,8 @@ export function useCounter(balance: number | undefined) {
   const [label] = useState(() => new Animated.Value(0));
   /** Counts what is told: a newer balance, or the end of the screen, overtakes it. */
   const run = useRef(0);
+  /** The balance that the user has heard of. What the number runs through on its way to it is none. */
+  const told = useRef(balance);
   useEffect(
     () => () => {
       run.current++;
@@ -35,6 +37,7 @@ export function useCounter(balance: number | undefined) {
     fade(1);
     await sleep(STAY);
     if (!isCurrent()) return;
+    told.current = to;
     fade(0);
     for (let step = 1; step < STEPS && isCurrent(); step++) {
       setShown(from + ((to - from) * step) / STEPS);
@@ -46,9 +49,15 @@ export function useCounter(balance: number | undefined) {
   const follow = useEffectEvent(() => {
     if (!inView) return;
     run.current++;
-    if (shown === balance) fade(0);
-    else if (isValidNumber(shown) && isValidNumber(balance)) void announce(Number(shown), Number(balance));
-    else setShown(balance);
+    const from = told.current;
+    if (from !== balance && isValidNumber(from) && isValidNumber(balance)) {
+      setShown(from);
+      void announce(Number(from), Number(balance));
+      return;
+    }
+    fade(0);
+    told.current = balance;
+    setShown(balance);
   });
   useEffect(() => follow(), [inView, balance]);
 
