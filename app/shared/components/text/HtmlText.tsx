@@ -1,4 +1,9 @@
-import RenderHTML, { type MixedStyleDeclaration, type RenderHTMLProps } from '@native-html/render';
+import RenderHTML, {
+  defaultHTMLElementModels,
+  type Element,
+  type MixedStyleDeclaration,
+  type RenderHTMLProps,
+} from '@native-html/render';
 import { useMemo } from 'react';
 import { openAddress } from '@/platform/openAddress';
 import { appBridge } from '@/services/appBridge';
@@ -64,6 +69,17 @@ const IGNORED: RenderHTMLProps['ignoredStyles'] = [
   'top',
 ];
 
+const UNSEEN = ['script', 'style', 'noscript', 'template'];
+
+/** The library leaves out what tags say that it doesn't know: old ones, and those of word processors. */
+const visitors = {
+  onElement(element: Element) {
+    const { tagName } = element;
+    if (tagName in defaultHTMLElementModels || UNSEEN.includes(tagName)) return;
+    element.tagName = tagName === 'center' ? 'div' : 'span';
+  },
+};
+
 const FOR_PHONE = /^(tel|sms|mailto):/i;
 
 /** A page goes to whoever reads it, a number to the phone, the app's own link to the app; nothing else is followed. */
@@ -95,6 +111,8 @@ export default function HtmlText({ html, width, style, onLink = openAddress }: P
       baseStyle={base}
       tagsStyles={TAGS}
       ignoredStyles={IGNORED}
+      domVisitors={visitors}
+      emSize={base.fontSize as number}
       renderersProps={renderers}
     />
   );

@@ -34,24 +34,24 @@ const barcode = (x: number, y: number, h: number, unit: number) => {
     return bar;
   }).join('');
 };
-/** The card that a SIM is broken out of, its back up; its serial number ends in four cells. */
-function holder(filled: number, inside = '') {
+/** The card that a SIM is broken out of, its back up; its serial number ends in four cells, of which `next` is typed. */
+function holder(filled: number, inside = '', next = -1) {
   const k = uid('ho');
   const cells = [0, 1, 2, 3]
     .map((i) => {
       const on = i < filled;
-      return `<rect x="${205 + i * 26}" y="134" width="22" height="26" rx="5" fill="${on ? '#3043A0' : '#E6F0FF'}"/>${on ? `<circle cx="${216 + i * 26}" cy="147" r="4" fill="#FFFFFF"/>` : ''}`;
+      return `<rect x="${205 + i * 26}" y="134" width="22" height="26" rx="5" fill="${on ? '#3043A0' : '#E6F0FF'}"${i === next ? ' stroke="#E31D93" stroke-width="3"' : ''}/>${on ? `<circle cx="${216 + i * 26}" cy="147" r="4" fill="#FFFFFF"/>` : ''}`;
     })
     .join('');
   return `<defs>${fade(k, 30, 20, 300, 190, ['#FFFFFF', '#F1F6FF', '#CFE0FF'])}${fade(`${k}s`, 30, 16, 312, 50, ['#8E7DF5', '#386DDF', '#20C4F8'])}<clipPath id="${k}c"><rect x="26" y="16" width="291" height="178" rx="18"/></clipPath></defs><rect x="26" y="22" width="291" height="178" rx="18" fill="${NIGHT}" opacity=".45"/><g clip-path="url(#${k}c)"><rect x="26" y="16" width="291" height="178" fill="url(#${k})"/><rect x="26" y="16" width="291" height="34" fill="url(#${k}s)"/>${rings(280, 34, { size: 40, grow: 24, width: 5, opacity: 0.2 })}</g>
     ${text(44, 39, 'Velkor', { size: 18, face: 'Grandstander' })}<rect x="46" y="66" width="86" height="104" rx="12" fill="none" stroke="#A9C6FF" stroke-width="2.500" stroke-dasharray="6 5"/>${icon(45, 70, 88, sim())}
-    ${barcode(152, 66, 34, 2.9)}${text(152, 120, 'Số serial', { size: 11.5, weight: 500, fill: '#5467C4' })}${text(150, 152, '8984 01', { size: 14, fill: '#3043A0' })}${cells}${inside}`;
+    ${barcode(152, 66, 34, 2.9)}${text(152, 120, 'Số serial', { size: 11.5, weight: 500, fill: '#5467C4' })}${text(150, 152, '8984 01', { size: 12.5, fill: '#3043A0' })}${cells}${inside}`;
 }
 const simCard = (filled: number) =>
   scene(
     343,
     214,
-    () => `${card(343, 214, '', { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], r: 22 })}${holder(filled)}`,
+    () => `${card(343, 214, '', { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], r: 22 })}${holder(filled, '', filled)}`,
   );
 
 /** Pako looks in from the upper edge of a window and covers nothing of it. */
@@ -104,7 +104,7 @@ export const recipes: Record<string, Recipe> = {
     sim4: simCard(3),
     img_sim_scan_qr: scene(375, 240, () => {
       const k = uid('qr');
-      return `${halo(190, 120, 180, 116, '#76E5FD', 0.5)}${at(128, 44, holder(-1).replace(/<rect x="211"[\s\S]*$/, '') + `<rect x="206" y="108" width="92" height="76" fill="#EAF2FF"/>${qrCode(214, 110, 70)}`, 0.76, 5)}
+      return `${halo(190, 120, 180, 116, '#76E5FD', 0.5)}${at(128, 44, holder(-1).replace(/<rect x="205"[\s\S]*$/, '') + `<rect x="206" y="108" width="92" height="76" fill="#EAF2FF"/>${qrCode(214, 110, 70)}`, 0.76, 5)}
         <defs>${fade(k, 60, 20, 170, 210, ['#8489FF', '#3E63E8', '#25358F'])}</defs>${at(72, 118, `<rect x="-52" y="-92" width="104" height="196" rx="22" fill="#1B2A7A"/><rect x="-52" y="-96" width="104" height="196" rx="22" fill="url(#${k})"/><rect x="-44" y="-86" width="88" height="174" rx="14" fill="#FFFFFF"/>${qrCode(-30, -42, 60, '#3043A0')}${line('M-36 -36V-44A6 6 0 0 1 -30 -50H-22M36 -36V-44A6 6 0 0 0 30 -50H22M-36 12V20A6 6 0 0 0 -30 26H-22M36 12V20A6 6 0 0 1 30 26H22', '#E31D93', 4.5)}${line('M-40 -12H40', '#47DCD1', 4)}<circle cy="64" r="11" fill="#E31D93"/>`, 1, -8)}${glitter(
           [
             [36, 60, 9],
@@ -216,7 +216,7 @@ export const recipes: Record<string, Recipe> = {
       262,
       270,
       270,
-      'Đưa mã QR trên thẻ SIM vào khung',
+      'Tìm mã QR trên thẻ SIM',
       `<rect x="-30" width="60" height="60" rx="12" fill="#FFFFFF"/>${qrCode(-21, 9, 42)}`,
     ),
     img_ekyc_error_1: scene(88, 66, () => badPhoto('blurred')),
