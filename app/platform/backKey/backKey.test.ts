@@ -66,3 +66,26 @@ test('a dialog closes, and the screen below hears nothing', async () => {
   document.removeEventListener('keyup', closed);
   expect([closed.mock.calls.length, order]).toEqual([2, []]);
 });
+
+test("the browser's own dialog takes Escape and Back", async () => {
+  listen('screen', true);
+  const dialog = document.createElement('dialog');
+  dialog.setAttribute('open', '');
+  dialog.oncancel = (event) => {
+    event.preventDefault();
+    dialog.remove();
+  };
+  document.body.append(dialog);
+  tap();
+  await goBack();
+  expect([dialog.isConnected, order]).toEqual([false, []]);
+
+  document.body.append(dialog);
+  document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  // The browser closes it now, before the key comes up.
+  dialog.remove();
+  escape();
+  expect(order).toEqual([]);
+  escape();
+  expect(order).toEqual(['screen']);
+});

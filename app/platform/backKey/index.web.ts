@@ -17,15 +17,29 @@ const press = () => [...listeners].reverse().some((listener) => listener());
 const dialogIsOpen = () =>
   document.querySelector('body > :not(#root) [role=dialog][aria-modal=true]') !== null;
 
+/** The browser's own dialogs, such as the choice of where to share. They hear Escape when the key goes down. */
+const ownDialog = () => [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1);
+
 /** How many entries of the browser's history are ours: its Back button takes one of them and stays on the page. */
 const held = () => Number((history.state as { back?: number } | null)?.back ?? 0);
 const ENOUGH = 30;
 
 if (typeof document !== 'undefined') {
+  let isTaken = false;
+  document.addEventListener(
+    'keydown',
+    (event) => {
+      if (event.key === 'Escape') isTaken = ownDialog() !== undefined;
+    },
+    true,
+  );
   document.addEventListener(
     'keyup',
     (event) => {
-      if (event.key !== 'Escape' || event.isComposing || dialogIsOpen()) return;
+      if (event.key !== 'Escape' || event.isComposing) return;
+      const wasTaken = isTaken;
+      isTaken = false;
+      if (wasTaken || dialogIsOpen()) return;
       // A dialog that opens now is an answer to this press.
       event.stopImmediatePropagation();
       press();
@@ -46,7 +60,10 @@ if (typeof document !== 'undefined') {
     const isBack = now < before;
     before = now;
     if (!isBack) return;
-    if (dialogIsOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    const own = ownDialog();
+    if (own) {
+      if (own.dispatchEvent(new Event('cancel', { cancelable: true }))) own.close();
+    } else if (dialogIsOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
     else if (!press()) history.go(-now - 1);
   });
 }
