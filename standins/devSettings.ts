@@ -46,12 +46,14 @@ export const devSettings = (port: number): BuildSettings => ({
   googleIosClientId: '',
   facebookAppId: '',
   facebookClientToken: '',
-  testAccount: {
-    phone: '0912345678',
-    code: '123400',
-    password: '202612',
-    userId: '1002010',
-    refreshKey: '00000000-0000-4000-8000-000000000000',
-  },
   giphy: { url: `http://cms.localhost:${port}/giphy`, apiKey: 'local' },
 });
+
+/** Whom the developers' test screens ask the server about. No build of the app holds it: the served page names it. */
+export const testAccount = {
+  phone: '0912345678',
+  code: '123400',
+  password: '202612',
+  userId: '1002010',
+  refreshKey: '00000000-0000-4000-8000-000000000000',
+};

@@ -4,7 +4,7 @@ import path from 'node:path';
 import type { BuildSettings } from '../app/constants/settings';
 import zlib from 'node:zlib';
 import { ticketKey } from './data/tickets';
-import { devSettings } from './devSettings';
+import { devSettings, testAccount } from './devSettings';
 
 export interface PageOptions {
   /** Folder of an exported browser build, served under plain "localhost". */
@@ -63,6 +63,7 @@ export function servePage(
   }
   const settings = JSON.stringify({
     ...devSettings(port),
+    testAccount,
     ticketPrivateKey: ticketKey().privateKey,
     ...given,
   }).replace(/</g, '\\u003c');

@@ -69,8 +69,6 @@ export interface BuildSettings {
   /** This app's account at Facebook: its id, and the token that its phones show. */
   facebookAppId: string;
   facebookClientToken: string;
-  /** Whom the developers' test screens ask the server about. */
-  testAccount: { phone: string; code: string; password: string; userId: string; refreshKey: string };
   /** The sticker service: address of its interface, and this app's key. */
   giphy: { url: string; apiKey: string };
 }
@@ -117,7 +115,6 @@ const missing: BuildSettings = {
   googleIosClientId: '',
   facebookAppId: '',
   facebookClientToken: '',
-  testAccount: { phone: '', code: '', password: '', userId: '', refreshKey: '' },
   giphy: { url: 'https://giphy.invalid', apiKey: '' },
 };
 

@@ -1,5 +1,4 @@
 import { Button, ScrollView, StyleSheet, Text } from 'react-native';
-import { settings } from '@/constants/settings';
 import { t } from '@/i18n/i18n';
 import { Api } from '@/services/api/Api';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
@@ -10,7 +9,12 @@ import { Space30 } from '@/shared/components/layout/Space';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
 
-const { phone, code, password, userId, refreshKey } = settings.testAccount;
+/** Whom these buttons ask the server about. Such a login stands in a developer's own build alone, or in the page. */
+type Account = Partial<Record<'phone' | 'code' | 'password' | 'userId' | 'refreshKey', string>>;
+const served = (globalThis as { VELKOR_SETTINGS?: { testAccount?: Account } }).VELKOR_SETTINGS?.testAccount;
+const account =
+  served ?? ((__DEV__ ? JSON.parse(process.env.EXPO_PUBLIC_TEST_ACCOUNT || '{}') : {}) as Account);
+const { phone = '', code = '', password = '', userId = '', refreshKey = '' } = account;
 const SERVICE = 'VK_MCA';
 const PACKAGE = 'VK90';
 
