@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
 import { getColorDivider, inkOf } from './packageFacts';
@@ -53,7 +54,7 @@ export default function PackageHead({ pack, listed, stars }: Props) {
       <View style={[styles.band, { backgroundColor: ink }]}>
         {/* White words need some depth under them, whatever colour the package has. */}
         <LinearGradient colors={DEPTH} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
-        <AppText kind="titleS24" color="#FFFFFF" style={styles.code}>
+        <AppText kind="titleS24" color="#FFFFFF" style={[styles.code, { fontSize: sizeOf(known?.code) }]}>
           {known?.code}
         </AppText>
         {known?.backgroundWeb ? (
@@ -80,6 +81,10 @@ export default function PackageHead({ pack, listed, stars }: Props) {
   );
 }
 
+/** A code is one word: a long one is written smaller, since it can't go on in a second line. */
+const sizeOf = (code = '') => Math.min(30, Math.floor(ROOM / (0.64 * Math.max(1, code.length))));
+const ROOM = Const.fullScreenWidth - 2 * (20 + 18) - 90;
+
 const DEPTH = ['rgba(16,24,107,0.32)', 'rgba(16,24,107,0)'] as const;
 const LEFT = { x: 0, y: 0.5 };
 const RIGHT = { x: 1, y: 0.5 };
@@ -94,7 +99,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
     paddingVertical: 6,
   },
-  code: { flexShrink: 1, fontSize: 30 },
+  code: { flexShrink: 1 },
   picture: { width: 84, height: 64 },
   facts: {
     minHeight: 60,

@@ -178,7 +178,7 @@ export default function DoveActivationInformationScreen({
         <DoveCustomTextInput
           multiline
           title="Địa chỉ thường trú"
-          heightInput={60}
+          heightInput={String(card.address ?? '').length > LINES ? 84 : 60}
           value={card.address ?? ''}
           suffixIcon={icons.icLocation}
           onChangeText={edit}
@@ -204,6 +204,9 @@ export default function DoveActivationInformationScreen({
     </FormPage>
   );
 }
+
+/** Longer addresses take a third line on narrow phones. */
+const LINES = 60;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -46,6 +46,8 @@ export default function CommunityMySchoolScreen() {
   const myName = useMyName();
   const { list, mine } = useClassmates(membership?.schoolId, CommunityApi.getRankMemberInSchool);
   const place = Number(school?.mySchoolRank ?? -1);
+  // The name then takes a second line from its emblem.
+  const isLong = String(school?.name ?? '').length > 26;
   const face = (address: string | null | undefined, size: number, rim = 2) => (
     <RoundPicture
       address={address}
@@ -78,9 +80,18 @@ export default function CommunityMySchoolScreen() {
           <ErrorableImage source={images.img_viz2025_my_school_badge} width={WIDTH - 60} />
           <View style={styles.middle}>
             <View style={styles.logo}>
-              <RoundPicture address={school?.image} otherwise={images.img_bts2024_default_school} size={55} />
+              <RoundPicture
+                address={school?.image}
+                otherwise={images.img_bts2024_default_school}
+                size={isLong ? 42 : 55}
+              />
             </View>
-            <AppText kind="titleS14" color="#000000" numberOfLines={1} style={[styles.small, styles.school]}>
+            <AppText
+              kind="titleS14"
+              color="#000000"
+              numberOfLines={2}
+              style={[styles.small, styles.school, isLong && styles.twoLines]}
+            >
               {school?.name}
             </AppText>
             <AppText kind="primaryS12" color="#FFFFFF" style={styles.members}>
@@ -176,7 +187,8 @@ const styles = StyleSheet.create({
   middle: { position: 'absolute', top: '50%', left: 40, right: 40, alignItems: 'center' },
   logo: { position: 'absolute', top: units(-36) - 27 },
   small: { fontSize: 12, lineHeight: 16, marginTop: -8 },
-  school: { maxWidth: '72%' },
+  school: { maxWidth: '72%', textAlign: 'center' },
+  twoLines: { fontSize: 11, lineHeight: 13, marginTop: -20 },
   members: { position: 'absolute', top: units(14), lineHeight: 16 },
   points: {
     marginTop: 12,

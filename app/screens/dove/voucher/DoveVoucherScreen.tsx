@@ -32,13 +32,13 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { afterInteractions } from '@/utils/afterInteractions';
 import DoveCardCatalogueGift from './parts/DoveCardCatalogueGift';
 import MyVouchersCard from './parts/MyVouchersCard';
+import OfferTile from './parts/OfferTile';
 import { openGift } from './parts/openGift';
 
 const WIDTH = Const.fullScreenWidth - 40;
 const CARD = Const.fullScreenWidth - 50;
 const BANNER = WIDTH / 3;
 const SUGGESTED = 7;
-const OFFER = 160;
 
 const FAILED = 'Chưa tải được voucher.\nBạn thử lại sau ít phút nhé.';
 const idOf = ({ giftId }: LoyaltyGift) => giftId;
@@ -106,19 +106,8 @@ export default function DoveVoucherScreen() {
               <>
                 <SectionTitle>Ưu đãi data</SectionTitle>
                 <Strip>
-                  {teleVouchers.map(({ code, assets }) => (
-                    <DoveBannerButton
-                      key={code}
-                      accessibilityLabel={assets?.exchangeDisplay ?? String(code)}
-                      banner={assets?.appImage ? { uri: assets.appImage } : undefined}
-                      width={OFFER}
-                      ratio={1.62}
-                      delta={0}
-                      borderRadius={0}
-                      bgColor="transparent"
-                      shadowColor="transparent"
-                      onPress={() => NavigatorUtil.navigate('DoveDetailTeleVoucherScreenNew', { code })}
-                    />
+                  {teleVouchers.map((offer) => (
+                    <OfferTile key={offer.code} offer={offer} />
                   ))}
                 </Strip>
               </>

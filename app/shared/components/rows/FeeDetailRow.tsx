@@ -20,6 +20,8 @@ interface Props {
   /** The amount, as it is to be read. */
   rightTitle?: string;
   rightSubtitle?: string;
+  /** The second line may be long: it runs below the amount. */
+  longNote?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   leftIconStyle?: StyleProp<ImageStyle>;
@@ -39,6 +41,11 @@ export default function FeeDetailRow(props: Props) {
   const isAlone = !filled(leftSubtitle);
   // An amount alone stands in the middle, or beside a title whose second line is kept free.
   const inMiddle = !filled(rightSubtitle) && (isAlone || Boolean(leftSubtitle?.trim()));
+  const amount = (
+    <Text numberOfLines={1} style={[Styles.Text.title(themeName), styles.line, props.rightTitleStyle]}>
+      {rightTitle}
+    </Text>
+  );
   return (
     <Row onPress={props.onPress} style={[styles.row, props.style]}>
       <View style={styles.icon}>
@@ -47,25 +54,31 @@ export default function FeeDetailRow(props: Props) {
         ) : null}
       </View>
       <View style={[styles.texts, styles.left, isAlone && styles.middle]}>
-        <Text numberOfLines={1} style={[Styles.Text.primary(themeName), styles.line, props.leftTitleStyle]}>
-          {leftTitle}
-        </Text>
+        <View style={styles.first}>
+          <Text
+            numberOfLines={1}
+            style={[Styles.Text.primary(themeName), styles.line, styles.fill, props.leftTitleStyle]}
+          >
+            {leftTitle}
+          </Text>
+          {props.longNote && amount}
+        </View>
         {filled(leftSubtitle) && (
           <Text numberOfLines={1} style={[note, styles.line, styles.second, props.leftSubtitleStyle]}>
             {leftSubtitle}
           </Text>
         )}
       </View>
-      <View style={[styles.texts, styles.right, inMiddle && styles.middle]}>
-        <Text numberOfLines={1} style={[Styles.Text.title(themeName), styles.line, props.rightTitleStyle]}>
-          {rightTitle}
-        </Text>
-        {filled(rightSubtitle) && (
-          <Text numberOfLines={1} style={[note, styles.line, styles.second, props.rightSubtitleStyle]}>
-            {rightSubtitle}
-          </Text>
-        )}
-      </View>
+      {!props.longNote && (
+        <View style={[styles.texts, styles.right, inMiddle && styles.middle]}>
+          {amount}
+          {filled(rightSubtitle) && (
+            <Text numberOfLines={1} style={[note, styles.line, styles.second, props.rightSubtitleStyle]}>
+              {rightSubtitle}
+            </Text>
+          )}
+        </View>
+      )}
     </Row>
   );
 }
@@ -74,6 +87,8 @@ const styles = StyleSheet.create({
   row: { width: '100%', height: 60 },
   icon: { width: 24, height: 24 },
   texts: { height: '100%', paddingVertical: 6, justifyContent: 'space-between' },
+  first: { flexDirection: 'row', gap: 6 },
+  fill: { flex: 1 },
   left: { flex: 1, marginLeft: 16 },
   right: { marginLeft: 6, alignItems: 'flex-end' },
   middle: { justifyContent: 'center' },
