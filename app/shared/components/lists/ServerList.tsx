@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo, type ReactElement, type Ref } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef, type ReactElement, type Ref } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { List } from '@/hooks/useList';
@@ -189,6 +189,15 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
     () => toLines(list.rows, list.idOf, columns, section),
     [list.rows, list.idOf, columns, section],
   );
+  // The list tells its end once for each length: it may have done so before the rows' own answer was through.
+  const missedAt = useRef(0);
+  const { more } = list;
+  const { length } = lines;
+  useEffect(() => {
+    if (status !== 'more' || missedAt.current !== length) return;
+    missedAt.current = 0;
+    void more();
+  }, [status, length, more]);
   const layout = useMemo(
     () => (fixed && rowHeight ? toLayout(lines, rowHeight, gap) : null),
     [fixed, lines, rowHeight, gap],
@@ -243,7 +252,10 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
       // A row that was never drawn has no place yet: the list stays where it is.
       onScrollToIndexFailed={() => {}}
       onEndReachedThreshold={0.7}
-      onEndReached={() => status === 'more' && void list.more()}
+      onEndReached={() => {
+        if (status === 'more') void list.more();
+        else missedAt.current = lines.length;
+      }}
       refreshControl={
         <PullToRefresh
           refreshing={list.refreshing}
