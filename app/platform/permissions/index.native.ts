@@ -43,11 +43,11 @@ export const permissions: Permissions = {
     if (what === 'location') return whereabouts(await getForegroundPermissionsAsync());
     return check(names[what]());
   },
-  async request(what) {
+  async request(what, why) {
     questions++;
     try {
       if (what === 'location') return whereabouts(await requestForegroundPermissionsAsync());
-      if (what !== 'notifications') return await request(names[what]());
+      if (what !== 'notifications') return await request(names[what](), why);
       return (await requestNotifications(['alert', 'sound', 'badge'])).status;
     } finally {
       questions--;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
+import { RNCallManager } from '@/services/calls/RNCallManager';
 import { Toast } from '@/services/Toast';
 import BiometricsButton from '../controls/BiometricsButton';
 import ButtonFullBgr from '@/shared/components/buttons/ButtonFullBgr';
@@ -10,6 +11,8 @@ import OtpInput from '@/shared/components/fields/OtpInput';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const nothing = () => {};
+/** A call that nobody makes, to see the phone's own screen for one. */
+const CALL = { callerName: 'Pako', caller: { phone: '0912345678' }, type: 'AUDIO' };
 const FIELD = { margin: 10 };
 
 export default function ComponentShowcaseA() {
@@ -25,8 +28,10 @@ export default function ComponentShowcaseA() {
   });
   return (
     <View>
-      {/* The phone's call screen comes with the calls. */}
-      <ButtonFullBgr title="hiển thị cuộc gọi" onPress={nothing} />
+      <ButtonFullBgr
+        title="hiển thị cuộc gọi"
+        onPress={() => void RNCallManager.displayIncomingCallNow(CALL)}
+      />
       <Text>BiometricsButton</Text>
       <BiometricsButton width={50} />
       <Text>OTP input</Text>

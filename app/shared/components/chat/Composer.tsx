@@ -33,6 +33,8 @@ interface Props {
 /** Long enough for a tap that takes the focus away on its way to the button. */
 const JUST_NOW = 500;
 const REFOCUS = 100;
+/** A finger that moves less (points) has tapped. */
+const TAP = 4;
 
 /** The panel at the foot of a conversation, in which people write. */
 export default function Composer(props: Props) {
@@ -58,11 +60,20 @@ export default function Composer(props: Props) {
     if (writes.current) setTimeout(focus, REFOCUS);
   });
 
+  const wasFocused = useRef(false);
   const handle = useMemo(
     () =>
       PanResponder.create({
-        onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > 4,
-        onPanResponderRelease: (_, { dy }) => (dy > 0 ? blur() : focus()),
+        onStartShouldSetPanResponder: () => true,
+        // In browsers the touch itself takes the focus away.
+        onPanResponderGrant: () => {
+          wasFocused.current = Boolean(input.current?.isFocused());
+        },
+        onPanResponderRelease: (_, { dy }) => {
+          const closes = Math.abs(dy) > TAP ? dy > 0 : wasFocused.current;
+          if (closes) blur();
+          else focus();
+        },
       }),
     [],
   );

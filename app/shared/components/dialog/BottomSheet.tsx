@@ -13,6 +13,8 @@ interface Props extends SheetPanelProps {
    * another one. Give it the last place in the screen.
    */
   inScreen?: boolean;
+  /** The phone's back key, where it does something else than the cross. */
+  onBack?: () => void;
 }
 
 const OPENING = 220;
@@ -22,7 +24,7 @@ const CLOSING = 180;
  * A sheet that rises from the lower edge, up to three quarters of the screen. The cross and the phone's back key close
  * it; a tap beside it does nothing.
  */
-export default function BottomSheet({ visible, inScreen = false, ...panel }: Props) {
+export default function BottomSheet({ visible, inScreen = false, onBack, ...panel }: Props) {
   const [place] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState(visible);
   if (visible && !shown) setShown(true);
@@ -38,7 +40,7 @@ export default function BottomSheet({ visible, inScreen = false, ...panel }: Pro
   }, [place, visible]);
 
   const back = useEffectEvent(() => {
-    panel.onClose();
+    (onBack ?? panel.onClose)();
     return true;
   });
   useEffect(() => (inScreen && visible ? onBackKey(() => back()) : undefined), [inScreen, visible]);
@@ -67,7 +69,7 @@ export default function BottomSheet({ visible, inScreen = false, ...panel }: Pro
       animationType="none"
       aria-label={panel.title}
       visible={shown}
-      onRequestClose={panel.onClose}
+      onRequestClose={onBack ?? panel.onClose}
     >
       {sheet}
     </Modal>

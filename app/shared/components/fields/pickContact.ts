@@ -1,5 +1,6 @@
 import { contacts } from '@/platform/contacts';
 import type { Contact, ContactNumber } from '@/platform/contacts/types';
+import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
 import { Toast } from '@/services/Toast';
@@ -17,6 +18,13 @@ interface Listener {
 
 const NO_RIGHT = 'Permission Denied!';
 
+export const askForContacts = () =>
+  permissions.request('contacts', {
+    title: t('Contacts'),
+    message: 'Velkor cần xem danh bạ để bạn chọn người ngay tại đây.',
+    buttonPositive: 'Tiếp tục',
+  });
+
 /** The contacts are closed to the app: only the phone's settings open them. */
 export const explainClosedContacts = () =>
   showDoveNotificationDialog({
@@ -33,8 +41,7 @@ const CLOSING = device.os === 'ios' ? 600 : 0;
 
 /** Lets the user take a number from the contacts. Whoever gives up hears nothing. */
 export async function pickContact({ onDone, onError = explain }: Listener) {
-  if (device.os === 'android' && (await permissions.request('contacts')) !== 'granted')
-    return onError(NO_RIGHT);
+  if (device.os === 'android' && (await askForContacts()) !== 'granted') return onError(NO_RIGHT);
   const contact = await contacts.pick().catch(() => null);
   if (!contact) return;
 

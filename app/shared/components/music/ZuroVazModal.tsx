@@ -7,6 +7,7 @@ import {
   Image,
   Pressable,
   StyleSheet,
+  TouchableOpacity,
   View,
   type StyleProp,
   type ViewStyle,
@@ -49,6 +50,7 @@ interface Props {
 }
 
 const OPEN = 250;
+const HANDLE = { top: 16, bottom: 10, left: 120, right: 120 };
 const FIRST = 250;
 /** A release this fast decides by itself (points a second). */
 const FAST = 50;
@@ -172,7 +174,14 @@ export default function ZuroVazModal({
   const sheet = (
     <Animated.View style={[styles.sheet, inReview && styles.whole, { height, transform: [{ translateY }] }]}>
       <LinearGradient colors={['#3A1FA8', '#8A2FB4', '#C0307E']} style={StyleSheet.absoluteFill} />
-      <View style={[styles.handle, inReview && styles.unseen]} />
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Thu nhỏ trình phát nhạc"
+        disabled={inReview}
+        hitSlop={HANDLE}
+        style={[styles.handle, inReview && styles.unseen]}
+        onPress={collapseNctModal}
+      />
       <Image source={images.img_nct_playing_title} resizeMode="contain" style={styles.title} />
       <View style={styles.card}>
         {confirmToUse ? (

@@ -70,7 +70,14 @@ export default function EventTimeSheet({ visible, times, onChange, onClose }: Pr
   );
 
   return (
-    <BottomSheet visible={visible} title="Giờ tụ tập" night={SHEET} style={styles.sheet} onClose={close}>
+    <BottomSheet
+      visible={visible}
+      title="Giờ tụ tập"
+      night={SHEET}
+      style={styles.sheet}
+      onClose={close}
+      onBack={onClose}
+    >
       <ScrollView showsVerticalScrollIndicator={false}>
         <TouchableOpacity
           accessibilityRole="switch"

@@ -218,7 +218,9 @@ export default function DoveStoreScreen() {
   const { main, toppings } = useMemo(() => shelvesOf(list), [list]);
   const scroll = useRef<ScrollView>(null);
   const { aside, onScroll } = useStepAside();
-  useScrollToEnd(scroll);
+  // The end lies further down once the packages are there.
+  const offers = useKnown(getPackages);
+  useScrollToEnd(scroll, offers.here || offers.failed);
   // Not shown here, but loaded anew where it may have changed.
   useMyCoin();
 

@@ -6,11 +6,10 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import type { Contact } from '@/platform/contacts/types';
 import { device } from '@/platform/device';
-import { permissions } from '@/platform/permissions';
 import { whileBusy } from '@/services/whileBusy';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import { explainClosedContacts } from '@/shared/components/fields/pickContact';
+import { askForContacts, explainClosedContacts } from '@/shared/components/fields/pickContact';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -32,7 +31,7 @@ function usePeople() {
     isHere.current = true;
     const start = async () => {
       // An iPhone asks by itself when the contacts are read.
-      const answer = device.os === 'android' ? await permissions.request('contacts') : 'granted';
+      const answer = device.os === 'android' ? await askForContacts() : 'granted';
       if (!isHere.current) return;
       if (answer === 'granted' || answer === 'limited') await read();
       else if (answer === 'blocked') explainClosedContacts();
