@@ -8,12 +8,23 @@ interface Props {
   total: number;
 }
 
+/** So many characters fit side by side on a narrow phone. */
+const ROOM = 25;
+
 /** What it costs, as a sum that can be read aloud: SIM + package = total. */
 export default function PriceSum({ parts, total }: Props) {
+  // Prices from a million on are written out, and the sum stays on its line.
+  const isLong =
+    [total, ...parts.map(({ amount }) => amount)].map((one) => priceText(one)).join('').length > ROOM;
+  const small = isLong && styles.small;
   const cell = (label: string, amount: number, isTotal = false) => (
     <View style={styles.cell}>
       <AppText kind="secondary18">{label}</AppText>
-      <AppText kind={isTotal ? 'titleS20' : 'titleS16'} color={isTotal ? 'primaryShadow' : undefined}>
+      <AppText
+        kind={isTotal ? 'titleS20' : 'titleS16'}
+        color={isTotal ? 'primaryShadow' : undefined}
+        style={isTotal ? isLong && styles.total : small}
+      >
         {priceText(amount)}
       </AppText>
     </View>
@@ -39,7 +50,9 @@ const Sign = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'space-between' },
   cell: { alignItems: 'center', minWidth: 44 },
+  small: { fontSize: 13 },
+  total: { fontSize: 16 },
   sign: { marginBottom: 1 },
 });
