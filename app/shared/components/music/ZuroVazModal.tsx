@@ -175,8 +175,9 @@ export default function ZuroVazModal({
     <Animated.View style={[styles.sheet, inReview && styles.whole, { height, transform: [{ translateY }] }]}>
       <LinearGradient colors={['#3A1FA8', '#8A2FB4', '#C0307E']} style={StyleSheet.absoluteFill} />
       <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Thu nhỏ trình phát nhạc"
+        // Screen readers have the button beside the sheet for it.
+        aria-hidden
+        focusable={false}
         disabled={inReview}
         hitSlop={HANDLE}
         style={[styles.handle, inReview && styles.unseen]}

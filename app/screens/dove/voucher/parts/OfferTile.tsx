@@ -46,8 +46,8 @@ export default function OfferTile({ offer }: { offer: TeleVoucher }) {
 const styles = StyleSheet.create({
   words: {
     width: WIDTH,
-    minHeight: 100,
-    marginBottom: 4,
+    minHeight: WIDTH / RATIO - EDGE,
+    marginBottom: EDGE,
     alignItems: 'center',
     justifyContent: 'center',
     padding: 12,
