@@ -51,7 +51,8 @@ const simCard = (filled: number) =>
   scene(
     343,
     214,
-    () => `${card(343, 214, '', { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], r: 22 })}${holder(filled, '', filled)}`,
+    () =>
+      `${card(343, 214, '', { face: ['#7FC4FF', '#4F87FF', '#3A4ED1'], r: 22 })}${holder(filled, '', filled)}`,
   );
 
 /** Pako looks in from the upper edge of a window and covers nothing of it. */
