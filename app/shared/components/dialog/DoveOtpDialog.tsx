@@ -19,6 +19,7 @@ import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { elapsed } from '@/utils/elapsed';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { lastWish } from '@/utils/lastWish';
 import { readableText } from '@/utils/readableText';
@@ -32,6 +33,9 @@ import type { OtpDialogParams } from './types';
 import { useOverlay } from './useOverlay';
 
 const CLEARS = ['confirmDialog', 'scaleToast', 'alert', 'indicator'] as const;
+/** So soon (ms), a second press means the first. */
+const IMPATIENCE = 1500;
+
 const inSeconds = (seconds: unknown) => serverNow() + Number(seconds) * 1000;
 let openings = 0;
 const FAILED = 'Chưa kiểm tra được mã. Bạn thử lại nhé.';
@@ -55,6 +59,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const typed = useRef(code);
   typed.current = code;
   const resends = useRef(0);
+  const resentAt = useRef(-Infinity);
 
   const overlay = useOverlay(dialogRef, 'otpDialog', CLEARS, () => {
     input.current?.focus();
@@ -155,6 +160,9 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   };
 
   const resend = async () => {
+    // Of two messages at once nobody knows which code counts.
+    if (elapsed() - resentAt.current < IMPATIENCE) return;
+    resentAt.current = elapsed();
     const mine = opening.current;
     const newest = ++resends.current;
     if (isValidNumber(params?.timeout)) setDeadline(inSeconds(params?.timeout));

@@ -331,7 +331,11 @@ describe('the code dialog', () => {
     answers[0]({ error: 'Bạn thử lại sau 5 phút' });
     await pass(10);
     expect(screen.getByRole('alert').textContent).toBe('Bạn thử lại sau 5 phút');
+    await pass(2000);
     fireEvent.click(button('Gửi lại mã'));
+    fireEvent.click(button('Gửi lại mã'));
+    expect(answers).toHaveLength(2);
+    await pass(2000);
     fireEvent.click(button('Gửi lại mã'));
     answers[2]({ error: null });
     answers[1]({ error: 'Mất kết nối' });
