@@ -52,8 +52,12 @@ const TEAL = ['#10407E', '#1580A0', '#2FB5A8', '#1F7AA8', '#24308F'];
 const town = (y = 770) =>
   `${cloud(60, y - 96, 0.9, 0.22)}${cloud(330, y - 118, 1, 0.22)}${terrace(20, y, 110, 22, { steps: 3, drop: 11, wet: [1] })}${terrace(372, y + 10, 120, 24, { steps: 4, drop: 11, wet: [2] })}${house(6, y - 22, 18, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' })}${house(28, y - 21, 17, 2, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' })}${tree(66, y - 16, 1)}${house(340, y - 24, 19, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' })}${palm(318, y - 20, 0.8)}${tree(376, y - 20, 1)}`;
 /** White words lie on every part of it, so planet and town stand in the mist. */
-/** Titles stand in the head, and a small star below or beside a letter reads as an accent: there are none. */
-const lowStars = () => at(0, 90, stars(W, H - 90, 36)) + at(W * 0.72, 0, stars(W * 0.28, 72, 6));
+/**
+ * Titles stand in the head, and a small star below or beside a letter reads as an accent: there are none. Below that
+ * they are faint, since words scroll over them.
+ */
+const lowStars = () =>
+  `<g opacity=".5">${at(0, 90, stars(W, H - 90, 36))}</g>${at(W * 0.72, 0, stars(W * 0.28, 72, 6))}`;
 const quiet = (colors: string[], more = '') =>
   full(
     () =>

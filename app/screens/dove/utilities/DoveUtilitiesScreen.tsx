@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -53,14 +54,16 @@ function Section({ title, items, gap }: { title: string; items: Shortcut[]; gap:
 
 /** All services of the app in one place. */
 export default function DoveUtilitiesScreen() {
+  const { images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   return (
     <DoveBackground>
       <DoveHeader headerText={t('Utilities')} backgroundColor="transparent" />
       <DaySheet>
-        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 12 }]}>
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom }]}>
           <Section title={t('favorite_utilities')} items={useFavourites()} gap={20} />
           <Section title={t('support_utilities')} items={useSupport()} gap={20} />
+          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} />
         </ScrollView>
       </DaySheet>
     </DoveBackground>
@@ -68,7 +71,7 @@ export default function DoveUtilitiesScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 20, gap: 20 },
+  content: { flexGrow: 1, paddingTop: 20, gap: 20 },
   section: { marginHorizontal: SIDE },
   title: { lineHeight: 24 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, marginTop: 12 },

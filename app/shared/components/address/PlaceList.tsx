@@ -72,8 +72,8 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
                 styles.row,
                 isChosen
                   ? {
+                      ...CHOSEN,
                       borderColor: 'transparent',
-                      borderRadius: 12,
                       backgroundColor: colors.cashPickerCheckedBg,
                     }
                   : { borderColor: colors.doveSecondaryButtonBg },
@@ -89,12 +89,15 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
   );
 }
 
+/** Its ground reaches over the lines on both sides, its name stays among the others. */
+const CHOSEN = { marginHorizontal: -12, paddingHorizontal: 12, borderRadius: 12 };
+
 const styles = StyleSheet.create({
   place: { flex: 1 },
   heading: { marginTop: 18, marginHorizontal: 20 },
-  list: { paddingTop: 4, paddingHorizontal: 12 },
-  letter: { fontSize: 18, lineHeight: 24, marginTop: 10, marginBottom: 2, paddingHorizontal: 12 },
-  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, borderBottomWidth: 1.5 },
+  list: { paddingTop: 4, paddingHorizontal: 20 },
+  letter: { fontSize: 18, lineHeight: 24, marginTop: 10, marginBottom: 2 },
+  row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1.5 },
   name: { fontSize: 15, lineHeight: 28 },
   chosen: { fontWeight: '500' },
 });

@@ -65,6 +65,7 @@ const HEIGHT = Const.fullScreenHeight / 2 + 8;
 export default function ZodiacPicker(props: Props) {
   const { visible, title, titleStyle, chosenZodiac, onSelectZodiac, onPressOutside, style, ...more } = props;
   const { dismissable = true, dimBackground = true, onPressClose: _unused, ...modal } = more;
+  const isClosable = dismissable && onPressOutside !== undefined;
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   const { bottom } = useSafeAreaInsets();
@@ -112,7 +113,11 @@ export default function ZodiacPicker(props: Props) {
           ]}
         >
           <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
-            {title ? <Text style={[heading, styles.title, titleStyle]}>{title}</Text> : null}
+            {title ? (
+              <Text style={[heading, styles.title, isClosable && styles.besideCross, titleStyle]}>
+                {title}
+              </Text>
+            ) : null}
             {GROUPS.map(([name, places]) => (
               <View key={name} style={styles.group}>
                 <Text style={heading}>{t(name)}</Text>
@@ -141,7 +146,7 @@ export default function ZodiacPicker(props: Props) {
           </ScrollView>
           {/* More of them lie below. */}
           <LinearGradient colors={FADE} style={styles.fade} />
-          {dismissable && onPressOutside && <CloseButton onPress={onPressOutside} />}
+          {isClosable && <CloseButton onPress={onPressOutside} />}
         </Animated.View>
       </View>
     </Modal>
@@ -153,6 +158,8 @@ const styles = StyleSheet.create({
   backdrop: { cursor: 'auto' as 'pointer' },
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
   title: { marginTop: 20, marginHorizontal: 30, textAlign: 'center' },
+  // On a narrow phone the cross needs the place.
+  besideCross: Const.fullScreenWidth < 390 ? { marginLeft: 16, marginRight: 48 } : {},
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 44, pointerEvents: 'none' },
   group: { marginTop: 20, marginHorizontal: 20 },
   row: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: 4 },

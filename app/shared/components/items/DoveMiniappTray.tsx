@@ -59,9 +59,12 @@ export default function DoveMiniappTray(props: Props) {
                 <AppText style={[styles.badgeText, { color: badgeColor ?? '#FFFFFF' }]}>{badge}</AppText>
               </View>
             ) : null}
-            <AppText center color="#FFFFFF" kind="primaryS12" numberOfLines={2} style={[styles.name, room]}>
-              {name}
-            </AppText>
+            {/* A text alone would be no wider than the button. */}
+            <View style={room}>
+              <AppText center color="#FFFFFF" kind="primaryS12" numberOfLines={2} style={styles.name}>
+                {name}
+              </AppText>
+            </View>
           </View>
         );
       })}

@@ -12,7 +12,7 @@ import type { Package } from '@/services/api/PackageApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
-import { getDoveGradientPickerHeight } from '@/shared/components/cards/packageHeights';
+import { heightAlone } from '@/shared/components/cards/packageHeights';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
@@ -145,7 +145,7 @@ function HotPackages() {
   const packages = useHotPackageList().map(trimPackage);
   const { here, failed } = useKnown(getPackages);
   if (!packages.length && (here || failed)) return null;
-  const height = packages.length ? Math.max(...packages.map(getDoveGradientPickerHeight)) : 194;
+  const height = packages.length ? Math.max(...packages.map(heightAlone)) : 194;
   return (
     <Shelf title={`${t('Hot packages')} 🔥`} delay={350} size={{ width: PACKAGE, height }}>
       {packages.map((offer) => (

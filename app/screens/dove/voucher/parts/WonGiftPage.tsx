@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import CodeCard, { QrOnGround } from '@/shared/vouchers/CodeCard';
 import { giftDeadline, isLapsed } from '@/shared/vouchers/giftBox';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { awaitsProof, awaitsSignature, startClaim } from './startClaim';
 
 interface Props {
@@ -24,6 +26,7 @@ export const isWaiting = (gift: GiftBoxTransaction) =>
 
 /** The page about a won gift: what there is to say, its code, and the next step under the thumb. */
 export default function WonGiftPage({ gift, showsCode, action, back, children }: Props) {
+  const { images } = useAppTheme();
   return (
     <View style={styles.fill}>
       <ScrollView style={styles.fill} contentContainerStyle={styles.page}>
@@ -34,7 +37,9 @@ export default function WonGiftPage({ gift, showsCode, action, back, children }:
               <QrOnGround value={String(gift.giftCode)} />
             </CodeCard>
           </View>
-        ) : null}
+        ) : (
+          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
+        )}
       </ScrollView>
       {isWaiting(gift) && (
         <MainBar>
@@ -47,6 +52,6 @@ export default function WonGiftPage({ gift, showsCode, action, back, children }:
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { paddingHorizontal: 20, paddingTop: 18, paddingBottom: 40 },
-  code: { marginTop: 20 },
+  page: { paddingHorizontal: 20, paddingTop: 18, paddingBottom: 20, flexGrow: 1 },
+  code: { marginTop: 20, marginBottom: 20 },
 });
