@@ -19,6 +19,11 @@ if (typeof document !== 'undefined') {
     },
     true,
   );
+  // Browsers mark the words around a second click, and those of a whole page where the first one has opened it.
+  window.addEventListener('mousedown', (event) => {
+    const isField = event.target instanceof Element && event.target.closest('input,textarea');
+    if (event.detail > 1 && !isField) event.preventDefault();
+  });
 }
 
 export const secondTap: SecondTap = () => ({});

@@ -5,6 +5,7 @@ import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
+import { isMissed } from './messageWords';
 import type {
   ChatMediaItem,
   ChatMessage,
@@ -242,7 +243,9 @@ export function takeConversations<Row extends Conversation>(
     const known = byId.get(keyOf(id));
     // Whoever has said the last word has read the others.
     const isAnswered = sameId(row.lastUserId, me);
-    const isRead = isAnswered || isConversationOpen({ ...row, ...id }, viewed);
+    // Nobody needs to be told of a call that they have taken.
+    const isTalk = row.lastType === 'call' && !isMissed({ content: row.lastContent });
+    const isRead = isAnswered || isTalk || isConversationOpen({ ...row, ...id }, viewed);
     const isNew = isNewer(row.lastTime, known?.lastTime) && !isRead;
     const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
     const hasGoneOn = known && known.lastTime !== before[keyOf(id)];

@@ -106,6 +106,17 @@ it('keeps messages and marks through a new list; only what is clearly newer is u
   expect(await load(threadsOf({ threadId: 1 }, { lastTime: at(0) }))).toEqual([false]);
 });
 
+it('marks a missed call as unread, not one that was taken', async () => {
+  const [lastTime, lastType] = [vietnamTime(dayjs()), 'call'];
+  const calls = threadsOf(
+    { threadId: 101, lastContent: 'FAILED', lastTime, lastType },
+    { threadId: 102, lastContent: '', lastTime, lastType },
+  );
+  standin().order('/chat/threads', calls);
+  await store.dispatch(operations.thunkGetThreads());
+  expect(chat().threads.map(({ isUnread }) => isUnread)).toEqual([true, false]);
+});
+
 it('keeps a conversation that begins while an older list is on its way', async () => {
   const { threadId } = store.dispatch(ChatActions.createTempThread({ id: 9, userId1: 1 })).payload;
   standin().order('/chat/threads', threadsOf());
