@@ -187,7 +187,7 @@ export default function DoveDailyMissionScreen() {
         data={missions}
         keyExtractor={({ missionId }) => String(missionId)}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 30 }]}
         ListHeaderComponent={
           <>
             <JourneyProgress />
@@ -202,7 +202,6 @@ export default function DoveDailyMissionScreen() {
           <MissionRow progress={progress} mission={item} onStart={() => void start(item)} />
         )}
       />
-      <View style={{ height: bottom + 20 }} />
     </DoveBackground>
   );
 }
@@ -212,7 +211,7 @@ const ROW = 104;
 const JOURNEY = 200;
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: 20, paddingBottom: 30, gap: 12 },
+  list: { paddingHorizontal: 20, gap: 12 },
   awaited: { minHeight: JOURNEY, marginBottom: 20 },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },
