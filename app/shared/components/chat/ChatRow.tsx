@@ -179,7 +179,11 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
         {!own && (
           <View style={styles.face}>
             {!joinsUp && !(isAssistant && !avatar) && (
-              <Portrait uri={avatar} name={name} style={item.replyFrom && styles.low} />
+              <Portrait
+                uri={avatar}
+                name={isAssistant ? undefined : name}
+                style={item.replyFrom && styles.low}
+              />
             )}
           </View>
         )}

@@ -37,6 +37,7 @@ export default memo(DailyColumn);
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', gap: 8 },
-  label: { color: Colors.white, fontSize: 11, fontFamily: Font.medium },
+  // "Hôm nay" is a little wider than its day.
+  label: { marginHorizontal: -8, color: Colors.white, fontSize: 11, fontFamily: Font.medium },
   face: { width: 25, height: 35 },
 });
