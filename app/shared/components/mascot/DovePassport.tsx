@@ -34,7 +34,7 @@ export default function DovePassport(props: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={`${passportTitle}, ${subTitle}`}
+      accessibilityLabel={[passportTitle, subTitle].filter(Boolean).join(', ')}
       style={[styles.card, props.style, { width, height: unit * 123 }]}
       onPress={() => onPress?.()}
     >
