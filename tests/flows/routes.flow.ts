@@ -226,16 +226,18 @@ async function asGuest(stage: Stage, routes: string[]) {
   });
 }
 
-const ROUNDS: Record<string, { run: Round; parts: number; limit?: number }> = {
-  'while no answer comes': { run: held, parts: 2 },
-  'after a refusal of everything': { run: refused, parts: 4 },
-  'after the refusal of one answer': { run: eachRefused, parts: 12, limit: 900_000 },
-  'to a guest': { run: asGuest, parts: 2 },
+/** `most`: so many routes to a journey. */
+const ROUNDS: Record<string, { run: Round; most: number; limit?: number }> = {
+  'while no answer comes': { run: held, most: 80 },
+  'after a refusal of everything': { run: refused, most: 40 },
+  'after the refusal of one answer': { run: eachRefused, most: 13, limit: 900_000 },
+  'to a guest': { run: asGuest, most: 80 },
 };
 const chosen = Object.entries(ROUNDS).slice(0, process.env.ROUNDS === 'all' ? undefined : 1);
 
-export default chosen.flatMap(([when, { run, parts, limit }]) =>
-  Array.from({ length: parts }, (_, part) =>
+export default chosen.flatMap(([when, { run, most, limit }]) => {
+  const parts = Math.ceil(names.length / most);
+  return Array.from({ length: parts }, (_, part) =>
     flow(
       `tells and offers nothing that the server hasn't said, on any route, ${when} (${part + 1} of ${parts})`,
       async (stage) => {
@@ -244,5 +246,5 @@ export default chosen.flatMap(([when, { run, parts, limit }]) =>
       },
       { limit, isLong: true },
     ),
-  ),
-);
+  );
+});
