@@ -21,7 +21,8 @@ export default [
       const bodies = (path: string) => sent(standin, path).map(({ body }) => body);
       await enter(stage);
       await openRoute(page, 'DoveActivationVerifySimScreen');
-      await typeSim(page, '0795000119', '0000');
+      // People paste the number as it is written.
+      await typeSim(page, '0795 000 119', '0000');
       await see(page, 'Số serial chưa đúng');
       await closeDialog(page);
       await inView(page.getByLabel('Mã 4 số')).fill('4821');

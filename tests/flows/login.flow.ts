@@ -57,7 +57,8 @@ export default [
     await see(page, 'Số điện thoại không hợp lệ');
     assert(!standin.requests.some(({ path }) => path.endsWith('getloginotp')), 'an invalid number was sent');
 
-    await askForCode(page);
+    // Contacts and shops write it with blanks.
+    await askForCode(page, '0912 345 678');
     await typeCode(page, '9999');
     await see(page, 'Mã OTP không đúng hoặc đã hết hạn');
     await typeCode(page);
@@ -221,8 +222,15 @@ export default [
   flow('a guest looks around and is asked to log in where it matters', async ({ page, app }) => {
     await openApp(page, app);
     await press(page, 'Trải nghiệm vũ trụ Velkor');
+    const asked = page.getByRole('dialog').last().getByRole('button', { name: 'Đăng nhập' });
     await page.getByLabel(/^Xu/).click();
-    await page.getByRole('dialog').last().getByRole('button', { name: 'Đăng nhập' }).waitFor();
+    await asked.waitFor();
+    await page.keyboard.press('Escape');
+    await asked.waitFor({ state: 'detached' });
+    // Nobody photographs their card only to hear that they should have logged in.
+    await openRoute(page, 'DoveEkycScreen');
+    await press(page, /^Căn cước công dân/);
+    await asked.waitFor();
   }),
 
   flow('who reviews the app reads English, and stays where they were', async ({ page, app, standin }) => {

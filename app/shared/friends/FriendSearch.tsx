@@ -13,6 +13,7 @@ import AppText from '@/shared/components/text/AppText';
 import type { ChatProfile } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { withoutBlanks } from '@/utils/withoutBlanks';
 import { openConversationWithUser } from './openConversationWithUser';
 import RelationButton from './RelationButton';
 import { useFriendSearch } from './useFriendSearch';
@@ -96,7 +97,7 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
             prefixIcon={icons.icSearch}
             placeholder={t('Search friends by phone')}
             value={text}
-            onChangeText={change}
+            onChangeText={(text) => change(withoutBlanks(text))}
             onClear={() => change('')}
           />
         </View>

@@ -27,6 +27,7 @@ import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { sameId } from '@/utils/sameId';
+import { withoutBlanks } from '@/utils/withoutBlanks';
 import { DOMESTIC, INTERNATIONAL } from './banks';
 import type { useBankTopUp } from './useBankTopUp';
 
@@ -134,7 +135,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           isNumber
           value={recipient}
           borColor={isWrong ? colors.error01 : undefined}
-          onChangeText={topUp.setRecipient}
+          onChangeText={(text) => topUp.setRecipient(withoutBlanks(text))}
           onClear={() => topUp.setRecipient('')}
           onActionDone={topUp.takeContact}
         />

@@ -7,6 +7,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { withoutBlanks } from '@/utils/withoutBlanks';
 import type { useScratchCard } from './useScratchCard';
 
 interface Props {
@@ -36,7 +37,7 @@ export default function ScratchCardForm({ card, children }: Props) {
           isNumber
           value={card.code}
           borColor={card.missing ? colors.error01 : undefined}
-          onChangeText={(code) => card.type(code)}
+          onChangeText={(code) => card.type(withoutBlanks(code))}
           onClear={() => card.type('')}
           onActionDone={({ data }) => card.takeScan(data)}
         />

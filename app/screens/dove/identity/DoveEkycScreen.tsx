@@ -1,4 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
 import { mayUse } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -38,7 +39,8 @@ export default function DoveEkycScreen() {
             borderRadius={12}
             delta={4}
             accessibilityLabel="Căn cước công dân / Chứng minh thư nhân dân"
-            onPress={() => void start()}
+            // Nobody photographs their card for an account that isn't there.
+            onPress={() => NavigatorUtil.checkLoggedUser(() => void start())}
           >
             <View style={styles.card}>
               <Image source={icons.icIdCard} resizeMode="contain" style={styles.icon} />

@@ -33,10 +33,11 @@ export default function DoveUpdateAccountScreen() {
     if (inView) screen.lock('portrait');
   }, [inView]);
 
-  const retake = () => {
-    dispatch(eKYCActions.setEkycInfo({}));
-    start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation);
-  };
+  const retake = () =>
+    NavigatorUtil.checkLoggedUser(() => {
+      dispatch(eKYCActions.setEkycInfo({}));
+      start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation);
+    });
   const askToRetake = () =>
     showDoveConfirmDialog({
       title: 'Cảnh báo',

@@ -63,7 +63,7 @@ export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyIn
           delta={4}
           busy={busy}
           disabled={!isComplete}
-          onPress={confirm}
+          onPress={() => NavigatorUtil.checkLoggedUser(confirm)}
         />
       }
       contentStyle={styles.page}

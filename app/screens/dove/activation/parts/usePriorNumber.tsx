@@ -15,6 +15,7 @@ import { useConfig, useInReview } from '@/store/app/selectors';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { once } from '@/utils/once';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { withoutBlanks } from '@/utils/withoutBlanks';
 
 const ASKING = 'code for an earlier number';
 
@@ -93,7 +94,7 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
         placeholder="Số điện thoại"
         value={phone}
         message={(strict || phone) && !isValid ? '!! Số thuê bao không hợp lệ' : undefined}
-        onChangeText={setPhone}
+        onChangeText={(text) => setPhone(withoutBlanks(text))}
         onClear={() => setPhone('')}
       />
       <DovePrimaryButton

@@ -3,6 +3,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { useCurrentPhone } from '@/store/account/selectors';
 import { isValidPhone } from '@/utils/isValidPhone';
+import { withoutBlanks } from '@/utils/withoutBlanks';
 
 /** A login screen's number field: it starts from, and remembers, the last valid number typed on any of them. */
 export function useLoginNumber() {
@@ -24,7 +25,8 @@ export function useLoginNumber() {
       text: phone,
       errorMessage: error,
       isNumber: true,
-      onTextChange(text: string) {
+      onTextChange(typed: string) {
+        const text = withoutBlanks(typed);
         setPhone(text);
         if (isValidPhone(text)) dispatch(AccountActions.setCurrentPhone(text));
       },

@@ -6,6 +6,7 @@ import { TransactionActions } from '@/store/transaction/TransactionSlice';
 import { msSince } from '@/utils/msSince';
 import { once } from '@/utils/once';
 import { vietnamNow } from '@/utils/vietnamTime';
+import { withoutBlanks } from '@/utils/withoutBlanks';
 
 /** Three days pass before the phone's question comes again. */
 const PAUSE = 3 * 24 * 3600_000;
@@ -24,8 +25,6 @@ export const readContacts = () =>
     const kept = all?.map(({ name, emails, phoneNumbers }) => ({ name, emails, phoneNumbers }));
     if (kept) store.dispatch(TransactionActions.setAllContacts(kept));
   });
-
-export const withoutBlanks = (number: unknown) => String(number ?? '').replace(/\s/g, '');
 
 /** The name behind each number, as the phone writes it but for blanks. The first contact that has it counts. */
 export function namesOf(known: Contact[] = []) {

@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { useInView } from '@/hooks/useInView';
 import { useAppSelector } from '@/store/hooks';
-import { namesOf, readContacts, withoutBlanks } from './readContacts';
+import { withoutBlanks } from '@/utils/withoutBlanks';
+import { namesOf, readContacts } from './readContacts';
 
 /** Gives the name under which the phone knows a number, else the number as it is. Only who is `wanted` asks for it. */
 export function useContactNames(wanted: boolean) {

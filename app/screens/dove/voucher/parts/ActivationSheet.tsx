@@ -18,6 +18,7 @@ import { thunkActivateTeleTran, thunkGetMyTeleVouchers } from '@/store/loyalty/o
 import { isValidPhone } from '@/utils/isValidPhone';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { sameId } from '@/utils/sameId';
+import { withoutBlanks } from '@/utils/withoutBlanks';
 
 interface Props {
   voucher: TeleGift;
@@ -84,7 +85,7 @@ export default function ActivationSheet({ voucher, visible, onClose }: Props) {
         accessibilityLabel="Số điện thoại"
         placeholder="Số điện thoại"
         value={phone}
-        onChangeText={setPhone}
+        onChangeText={(text) => setPhone(withoutBlanks(text))}
         onClear={() => setPhone('')}
       />
       <AppText kind="secondary18" style={styles.wrong}>
