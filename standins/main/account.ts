@@ -23,7 +23,7 @@ interface Card {
   listPhone: { isdn: string }[];
 }
 
-const cardsOf = (world: World, userId: string): Card[] =>
+export const cardsOf = (world: World, userId: string): Card[] =>
   ((world.cards ??= {})[userId] ??= [
     {
       id: 31,

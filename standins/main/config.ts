@@ -25,6 +25,8 @@ const remoteConfig = {
   disableVoucher: 'false',
   disableExchangePoint: 0,
   disableAutopay: 0,
+  url_add_phone_auto_pay: 'api://autopay/card?phone={{$phone}}',
+  web_addCard_return_url_succ: '/autopay/added',
   is_esim_disabled: 0,
   is_order_cancelable: 1,
   activateSIMOff: 0,

@@ -1,4 +1,5 @@
 import type { Routes } from '../http';
+import { cardsOf } from '../main/account';
 import { findOrder, takeMoney } from '../main/shop';
 import { page } from './page';
 
@@ -19,6 +20,24 @@ export const routes: Routes = {
       `<p>${amount ? `${amount.toLocaleString('vi-VN')} đ` : `Đơn hàng ${encodeURIComponent(order ?? '')}`}</p>
 <a href="${back(true)}">Thanh toán</a><a href="${back(false)}">Huỷ giao dịch</a>`,
     );
+  },
+  'GET /autopay/card': ({ query }) =>
+    page(
+      'Thêm thẻ thử',
+      `<a href="/autopay/added?phone=${encodeURIComponent(query.get('phone') ?? '')}">Lưu thẻ</a>`,
+    ),
+  'GET /autopay/added': ({ query }, world) => {
+    const owner = world.subscribers.find(({ phone }) => phone === query.get('phone'));
+    if (owner)
+      cardsOf(world, owner.userId).push({
+        id: 9,
+        bank_code: 'VCB',
+        card_name: owner.name.toUpperCase(),
+        card_no: '970436******5678',
+        card_type: 'ATM',
+        listPhone: [],
+      });
+    return page('Đã lưu thẻ', '');
   },
   'GET /api/transaction/redirect': ({ query }) =>
     page(query.get('result') === 'SUCCESS' ? 'Nạp tiền thành công' : 'Giao dịch đã huỷ', ''),

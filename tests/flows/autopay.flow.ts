@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { enter, openRoute, press, see } from '../enter';
 import { flow } from '../flow';
 
-export default flow('a card stops paying for a number, and is deleted', async (stage) => {
+export default flow('a card stops paying for a number, is deleted, and another one comes', async (stage) => {
   const { page, standin } = stage;
   await enter(stage);
   await openRoute(page, 'DoveTopUpScreen', { card: 'auto_pay' });
@@ -22,6 +22,9 @@ export default flow('a card stops paying for a number, and is deleted', async (s
   await see(page, 'Xoá thẻ 970407******1234 thành công');
   await confirm('Đóng');
   await page.getByText('NGUYEN MINH ANH').waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: 'Thêm thẻ thanh toán' }).waitFor();
   assert.deepEqual(standin.world.cards!['100201'], []);
+
+  await press(page, 'Thêm thẻ thanh toán');
+  await page.frameLocator('iframe').getByText('Lưu thẻ').click();
+  await see(page, '970436******5678');
 });

@@ -22,6 +22,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import {
   goodNews,
   showDoveConfirmDialog,
+  showDoveFeatureUnavailableDialog,
   showDoveNotificationDialog,
 } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
@@ -208,12 +209,15 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
       ],
     });
 
-  const addCard = () =>
-    appBridge.NavigatorUtil?.gotoPaymentWebview({
+  const addCard = () => {
+    const url = String(readConfig().url_add_phone_auto_pay ?? '').replace('{{$phone}}', phone);
+    if (!url) return showDoveFeatureUnavailableDialog();
+    appBridge.NavigatorUtil?.gotoDovePaymentWebview({
       paymentMethod: 'ADD_CARD_AUTO_PAY',
-      url: String(readConfig().url_add_phone_auto_pay ?? '').replace('{{$phone}}', phone),
+      url,
       headerTitle: t('Add card'),
     });
+  };
 
   const logoOf = (code: unknown) => {
     const bank = banks.find((one) => String(one.code).toLowerCase() === String(code).toLowerCase());
@@ -224,7 +228,7 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
   if (!accepted) return <Terms />;
 
   const row = (card: AutoPayCardRecord) => {
-    const { id, bank_code, card_type, card_no } = card;
+    const { bank_code, card_no } = card;
     return (
       <View style={[plate(colors), styles.card]}>
         <View style={styles.line}>
@@ -244,12 +248,8 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
             <Remove label={`Huỷ autopay ${isdn}`} onPress={() => cancelAutopay(isdn)} />
           </View>
         ))}
-        <Add
-          label={t('Add phone')}
-          onPress={() =>
-            appBridge.NavigatorUtil?.gotoAutopayAddPhoneScreen({ bank_code, card_id: id, card_type, card_no })
-          }
-        />
+        {/* No page of the app or the bank does this yet: better said than a button that is silent. */}
+        <Add label={t('Add phone')} onPress={showDoveFeatureUnavailableDialog} />
       </View>
     );
   };

@@ -6,6 +6,7 @@ import { useReturn } from '@/hooks/useReturn';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
 import { Styles } from '@/theme/Styles';
+import { noRing } from '@/theme/noRing';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { elapsed } from '@/utils/elapsed';
@@ -200,8 +201,7 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     paddingTop: 8,
     paddingBottom: 8,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...noRing,
     // Browsers let the field grow with its words by this alone; phones do it by themselves.
     ...({ fieldSizing: 'content' } as object),
   },

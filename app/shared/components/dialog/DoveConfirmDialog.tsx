@@ -4,6 +4,7 @@ import { Const } from '@/constants/Const';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
+import { noRing } from '@/theme/noRing';
 import { useThemeName } from '@/theme/useThemeName';
 import { readableText } from '@/utils/readableText';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
@@ -180,6 +181,7 @@ const styles = StyleSheet.create({
     inset: 0,
     backgroundColor: 'rgba(0,0,0,0.3)',
     cursor: 'auto' as 'pointer',
+    ...noRing,
   },
   shield: { position: 'absolute', inset: 0 },
   place: { pointerEvents: 'box-none' },

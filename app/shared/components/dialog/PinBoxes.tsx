@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import { Styles } from '@/theme/Styles';
+import { noRing } from '@/theme/noRing';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 
@@ -111,8 +112,7 @@ const styles = StyleSheet.create({
     inset: 0,
     opacity: 0.011,
     color: 'transparent',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...noRing,
     fontSize: 16,
   },
 });

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
+import { noRing } from '@/theme/noRing';
 import { useThemeName } from '@/theme/useThemeName';
 import { readableText } from '@/utils/readableText';
 import type { ScaleToastRef } from './overlayRefs';
@@ -72,7 +73,13 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', cursor: 'auto' as 'pointer' },
+  screen: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    cursor: 'auto' as 'pointer',
+    ...noRing,
+  },
   pill: {
     marginBottom: Const.fullScreenHeight * 0.1,
     marginHorizontal: 48,

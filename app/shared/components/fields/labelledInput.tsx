@@ -18,6 +18,7 @@ import { permissions } from '@/platform/permissions';
 import { useAppState } from '@/store/app/selectors';
 import { FontSize } from '@/theme/FontSize';
 import { Styles } from '@/theme/Styles';
+import { noRing } from '@/theme/noRing';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { lazyPart } from '../layout/lazyPart';
@@ -273,8 +274,7 @@ const shared = StyleSheet.create({
     paddingLeft: 12,
     textAlignVertical: 'center',
     // Browsers draw their own ring around a style of "auto", however thin.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...noRing,
   },
   // A day that can't be typed: a tap anywhere on the field opens the calendar.
   whole: {

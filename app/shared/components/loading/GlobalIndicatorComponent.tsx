@@ -5,6 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
+import { noRing } from '@/theme/noRing';
 import { useThemeName } from '@/theme/useThemeName';
 import { lazyPart } from '../layout/lazyPart';
 import { indicatorRef, IndicatorType, type IndicatorLook } from './GlobalIndicator';
@@ -88,6 +89,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     cursor: 'auto' as 'pointer',
+    ...noRing,
   },
   dimmed: { backgroundColor: 'rgba(0,0,0,0.5)' },
   box: {
