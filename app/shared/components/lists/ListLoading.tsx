@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Const } from '@/constants/Const';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -34,7 +35,9 @@ const LINES = [
 /** The light that crosses all plates together; it ends with them. */
 function useLight() {
   const [x] = useState(() => new Animated.Value(-LIGHT));
+  const still = useReducedMotion();
   useEffect(() => {
+    if (still) return undefined;
     const crossing = Animated.loop(
       Animated.timing(x, {
         toValue: W + LIGHT,
@@ -46,7 +49,7 @@ function useLight() {
     );
     crossing.start();
     return () => crossing.stop();
-  }, [x]);
+  }, [x, still]);
   return x;
 }
 

@@ -32,6 +32,8 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
         <CachedImage
           source={picture ? { uri: picture } : images.img_viz2025_voucher_default_vkgiftset}
           contentFit={picture ? 'cover' : 'contain'}
+          // The brand's name covers its upper edge: what is shown stays clear of that.
+          contentPosition="top"
           style={styles.fill}
         />
         {state === 'used' && <Stamp kind="used" width={79} veil="rgba(217,253,255,0.6)" />}
