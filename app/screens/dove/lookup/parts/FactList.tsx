@@ -29,7 +29,10 @@ export default function FactList({ facts }: { facts: (Fact | false)[] }) {
           style={[styles.row, i > 0 && { borderTopWidth: 1.5, borderColor: colors.doveSecondaryButtonBg }]}
           onPress={onPress}
         >
-          <AppText color="secondaryText" style={styles.label}>
+          <AppText
+            color="secondaryText"
+            style={[styles.label, typeof value === 'string' && styles.besideText]}
+          >
             {label}
           </AppText>
           <View style={styles.value}>
@@ -58,6 +61,8 @@ const styles = StyleSheet.create({
   list: { borderRadius: 20, paddingHorizontal: 14 },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
   label: { maxWidth: '42%' },
+  // A text can take a second line, a state on its plate can't.
+  besideText: { maxWidth: '52%' },
   value: { flex: 1, minWidth: 0, alignItems: 'flex-end' },
   // An e-mail address is one long word: it takes a second line.
   text: { maxWidth: '100%', textAlign: 'right' },
