@@ -2,11 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 import { useAppState } from './useAppState';
 
-/**
- * Whether the user sees the screen around: nothing lies over it and the app is in front. Screens and tabs stay
- * mounted, so what moves, asks or counts by itself rests without it. Outside of screens only the app counts.
- */
-export function useInView(): boolean {
+/** Whether no other screen lies over the one around. Always so outside of screens. */
+export function useOnTop(): boolean {
   const navigation = useContext(NavigationContext);
   const watch = useCallback(
     (tell: () => void) => {
@@ -15,6 +12,14 @@ export function useInView(): boolean {
     },
     [navigation],
   );
-  const focused = useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
-  return useAppState() === 'active' && focused;
+  return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
+}
+
+/**
+ * Whether the user sees the screen around: nothing lies over it and the app is in front. Screens and tabs stay
+ * mounted, so what moves, asks or counts by itself rests without it. Outside of screens only the app counts.
+ */
+export function useInView(): boolean {
+  const isOnTop = useOnTop();
+  return useAppState() === 'active' && isOnTop;
 }

@@ -5,6 +5,7 @@ import {
   enter,
   goBack,
   openApp,
+  openRoute,
   press,
   see,
   sent,
@@ -173,6 +174,18 @@ export default [
       await save.waitFor({ state: 'detached' });
       assert.equal(await turns(), 'portrait');
     }
+  }),
+
+  flow('a notice that is tapped lies under no open list', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    await skipTour(page);
+    await openRoute(page, 'DoveTopUpScreen', { card: 'bank' });
+    await page.getByText('Thẻ ATM nội địa').click();
+    await see(page, 'VIETINBANK');
+    standin.phone.send('link', 'velkor://?action=DoveOrderHistoryScreen');
+    await page.getByLabel('Mã đơn hàng: VK26120002').click();
+    await see(page, 'Chi tiết đơn hàng');
   }),
 
   flow('an update is offered, brought and started', async (stage) => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Modal, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
+import { useOnTop } from '@/hooks/useInView';
 import { onBackKey } from '@/platform/backKey';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import SheetPanel, { type SheetPanelProps } from './SheetPanel';
@@ -27,6 +28,8 @@ const CLOSING = 180;
 export default function BottomSheet({ visible, inScreen = false, onBack, ...panel }: Props) {
   const [place] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState(visible);
+  // A call or a notice opens its screen under everything that lies above the app.
+  const isOnTop = useOnTop();
   if (visible && !shown) setShown(true);
 
   useEffect(() => {
@@ -68,7 +71,7 @@ export default function BottomSheet({ visible, inScreen = false, onBack, ...pane
       statusBarTranslucent
       animationType="none"
       aria-label={panel.title}
-      visible={shown}
+      visible={shown && isOnTop}
       onRequestClose={onBack ?? panel.onClose}
     >
       {sheet}

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState, type ComponentType, type ReactNod
 import { FlatList, Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
+import { appBridge } from '@/services/appBridge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isMatchSearch } from '@/utils/isMatchSearch';
 import { Space10 } from '../layout/Space';
@@ -67,6 +68,16 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
       pickerRef.current = null;
     };
   }, [pickerRef]);
+
+  // A call or a notice opens its screen under this sheet.
+  useEffect(() => {
+    const navigation = appBridge.rootNavigation;
+    if (!visible || !navigation?.isReady()) return undefined;
+    const below = navigation.getCurrentRoute()?.key;
+    return navigation.addListener('state', () => {
+      if (navigation.getCurrentRoute()?.key !== below) setVisible(false);
+    });
+  }, [visible]);
 
   const { data, headerTitle, defaultSelectedItem, onSelectItem, customRenderItem, customSearch } = params;
   const found = useMemo(
