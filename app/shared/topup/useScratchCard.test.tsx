@@ -54,3 +54,20 @@ it.each([
   await waitFor(() => expect(onDone.mock.calls).toEqual([[10000]]));
   expect(me.balance).toBe(15000);
 });
+
+it('spends no card for whoever has been logged out meanwhile', async () => {
+  logIn(standin());
+  const onDone = jest.fn();
+  const { result } = renderHook(() => useScratchCard({ onDone }), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  act(() => result.current.type(CARD));
+  standin().world.sessions.splice(0);
+  standin().requests.length = 0;
+  act(() => result.current.submit());
+  const asked = () => standin().requests.map(({ path }) => path.split('/').at(-1));
+  await waitFor(() => expect(asked()).toContain('refreshlogin'));
+  await new Promise((done) => setTimeout(done, 300));
+  expect(asked()).not.toContain('rechargecard');
+  expect(onDone).not.toHaveBeenCalled();
+});

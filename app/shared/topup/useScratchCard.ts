@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import { AccountApi } from '@/services/api/AccountApi';
 import { PaymentApi } from '@/services/api/PaymentApi';
@@ -58,7 +59,10 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
         spends: true,
         send: async () => {
           // As the network counts it now: only against this can a later balance tell what became of the card.
+          const user = GlobalSettings.UserId;
           const profile = await AccountApi.getProfile(true);
+          // The login has ended with this question, and guests top up, too: the card isn't spent behind its back.
+          if (GlobalSettings.UserId !== user) return { ...profile, status: 'error', answered: true };
           if (profile.answered === false) {
             tellFailure(profile);
             return { ...profile, answered: true };
