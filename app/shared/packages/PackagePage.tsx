@@ -7,6 +7,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { usePackageList } from '@/store/app/selectors';
@@ -58,6 +59,7 @@ function Reward({ pack }: { pack: Package }) {
 /** One package with all that it holds, to register or to cancel. */
 export default function PackagePage({ params = {}, stars, more, ...registration }: Props) {
   const { id, ref, register = false, choosable = false } = params;
+  const { images } = useAppTheme();
   const { missionCommunityId } = registration;
   const code = params.code?.toUpperCase() || null;
   const { pack, failed, reload } = usePackageDetail({ id, code, missionCommunityId });
@@ -101,6 +103,7 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
               <DoveNegativeButton delta={4} title={t('unRegister')} onPress={actions.cancel} />
             )}
             {more?.(pack, canRegister)}
+            {pack && <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />}
           </ScrollView>
         )}
       </DaySheet>
@@ -109,7 +112,7 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingBottom: 40, gap: 14 },
+  content: { flexGrow: 1, padding: 20, gap: 14 },
   reward: {
     flexDirection: 'row',
     flexWrap: 'wrap',
