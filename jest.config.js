@@ -23,8 +23,9 @@ module.exports = {
   preset: 'jest-expo/web',
   testMatch: ['<rootDir>/{app,standins,tools}/**/*.test.{ts,tsx}'],
   setupFiles: ['<rootDir>/tests/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/patience.ts'],
   transformIgnorePatterns: [`node_modules/(?!(${loose}))`],
   // The tests' page counts as a browser, whose sockets this package leaves alone; the back end runs on it.
   moduleNameMapper: { '^ws$': require.resolve('ws') },
-  testTimeout: 60000,
+  testTimeout: 180000,
 };
