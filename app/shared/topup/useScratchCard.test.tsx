@@ -56,6 +56,7 @@ it.each([
 });
 
 it('spends no card for whoever has been logged out meanwhile', async () => {
+  Object.assign(appBridge, { dialogs: { showDoveLoginRequireDialog: () => {} } });
   logIn(standin());
   const onDone = jest.fn();
   const { result } = renderHook(() => useScratchCard({ onDone }), {
