@@ -145,7 +145,7 @@ it('leaves a renewed login its conversation, and comes back by itself but after 
   expect(isLinked()).toBe(false);
   expect(ask('Alo?')).toBe(false);
   await until(isLinked);
-}, 15_000);
+});
 
 it("never writes into a former user's conversation, nor shows it", async () => {
   ask('Bí mật của Minh Anh');
@@ -167,4 +167,4 @@ it("never writes into a former user's conversation, nor shows it", async () => {
     ['customer-100202', 'Huy hỏi'],
   ]);
   expect(JSON.stringify(pako().conversation)).not.toMatch(/Minh Anh|Khách hỏi/);
-}, 15_000);
+});

@@ -106,7 +106,7 @@ it('loses and doubles nothing when the line breaks', async () => {
     expect.arrayContaining(['Chưa đi 1', 'Chưa đi 2']),
   );
   expect(written(HUY).filter(({ content }) => content === 'Đã tới')).toHaveLength(1);
-}, 15_000);
+});
 
 it('brings into an open conversation what came before the login', async () => {
   stop();
@@ -211,7 +211,7 @@ it('leaves too when that has happened while this phone had no line', async () =>
   await until(() => !store.getState().account.userInfo.apiSecret, RECONNECT + 2000);
   expect(heard).toEqual(['login']);
   other.close();
-}, 15_000);
+});
 
 it('lets an own message go that the server refuses, and offers it again', async () => {
   const { threadId } = store.dispatch(ChatActions.createTempThread({ id: 'nobody', userId1: ANH })).payload;

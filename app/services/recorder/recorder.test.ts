@@ -24,7 +24,7 @@ beforeAll(() => {
 beforeEach(() => recorder.clear());
 
 const recorded = async (count: number) => {
-  await waitFor(() => expect(recorder.requests()).toHaveLength(count), { timeout: 3000 });
+  await waitFor(() => expect(recorder.requests()).toHaveLength(count));
   return recorder.requests();
 };
 

@@ -29,7 +29,7 @@ it('asks again for what is off an amount when the answer gets lost', async () =>
     .mockResolvedValueOnce({ status: 'error', answered: false })
     .mockResolvedValue(ok([{ amount: 50000, discount: 5000 }]) as never);
   const { result } = topUp();
-  await waitFor(() => expect(result.current.price).toBe(45000), { timeout: 4000 });
+  await waitFor(() => expect(result.current.price).toBe(45000));
 });
 
 it('opens no payment page for a number that the user has changed meanwhile', async () => {

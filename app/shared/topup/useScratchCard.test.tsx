@@ -43,7 +43,7 @@ it.each([
   });
   const press = async () => {
     act(() => result.current.submit());
-    await waitFor(() => expect(isBusy(`recharge/${CARD}`)).toBe(false), { timeout: 4000 });
+    await waitFor(() => expect(isBusy(`recharge/${CARD}`)).toBe(false));
   };
   act(() => result.current.type(CARD));
   for (const [path, what, times] of orders) standin().order(path, what, times);

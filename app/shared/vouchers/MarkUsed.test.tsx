@@ -26,7 +26,7 @@ it('sends the newer mark, too, when an earlier one went through unheard', async 
   const mark = async (choice: string) => {
     fireEvent.click(screen.getByLabelText(choice));
     fireEvent.click(screen.getByRole('button', { name: 'Đánh dấu' }));
-    await waitFor(() => expect(isBusy(`voucher/mark/${transactionId}`)).toBe(false), { timeout: 4000 });
+    await waitFor(() => expect(isBusy(`voucher/mark/${transactionId}`)).toBe(false));
   };
   const marked = () => store.getState().loyalty.myGifts!.find((one) => one.transactionId === transactionId);
   standin().order('/update-status', { loseReply: true });

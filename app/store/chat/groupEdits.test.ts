@@ -58,7 +58,7 @@ it('keeps a member until the server has removed them, and own words until then',
   await removed;
   expect([isIn('100202'), store.getState().chat.groupChanges]).toEqual([false, []]);
   expect(sent()).toMatchObject({ command: 'groupChat', chat: { content: 'Sinh nhật bất ngờ cho Huy' } });
-}, 15_000);
+});
 
 it('keeps a member whom the server refuses to remove, and says so', async () => {
   const { groupId, users } = group();

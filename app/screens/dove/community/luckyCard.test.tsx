@@ -30,6 +30,6 @@ it('shows what a card has won also when its reply and all news of it were lost a
   standin().clearOrders();
   fireEvent.click(screen.getByText('Kiểm tra lại'));
   const won = [5, 10, 20][Number(quizId) % 3];
-  await screen.findByText(`${won} điểm`, {}, { timeout: 4000 });
+  await screen.findByText(`${won} điểm`);
   expect(asked().filter(({ path }) => path.endsWith('/lucky-card'))).toHaveLength(1);
 });

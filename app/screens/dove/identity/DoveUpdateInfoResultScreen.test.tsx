@@ -18,7 +18,7 @@ it('keeps what was typed while the occupations were on their way', async () => {
   standin().order('/others/getlistjobs', { delay: 200 });
   fireEvent.click(screen.getByRole('button', { name: /^Ngành nghề/ }));
   await act(async () => void fireEvent.change(name, { target: { value: 'NGUYỄN MINH ANH' } }));
-  fireEvent.click(await waitFor(() => screen.getByText('Kinh doanh tự do'), { timeout: 3000 }));
+  fireEvent.click(await waitFor(() => screen.getByText('Kinh doanh tự do')));
   await waitFor(() =>
     expect(store.getState().eKYC.ekycInfo.cmt).toEqual({
       cmtInfo: { full_name: 'NGUYỄN MINH ANH', id: '079', job: { code: '3', name: 'Kinh doanh tự do' } },

@@ -15,5 +15,5 @@ test('what the shop could not answer comes by itself, or at a press: nothing is 
   fireEvent.click(await findByText('Thử lại'));
   await findByText('Trà sữa trân châu size L');
   expect(queryByText(/Chưa tải được voucher/)).toBeNull();
-  await findByLabelText('3GB data tốc độ cao', undefined, { timeout: 5000 });
+  await findByLabelText('3GB data tốc độ cao');
 });

@@ -25,7 +25,7 @@ it('leaves no login to another number whose key it has replaced', async () => {
   store.dispatch(AccountActions.updateState({ biometricId: 7, biometricPhone: '0987654321' }));
   showScreen(Switch);
   fireEvent.click(await waitFor(() => screen.getByText('off')));
-  await waitFor(() => screen.getByLabelText('Mã OTP'), { timeout: 3000 });
+  await waitFor(() => screen.getByLabelText('Mã OTP'));
   fireEvent.click(screen.getByText('Đóng'));
   await act(() => new Promise((done) => setTimeout(done, 600)));
   expect(store.getState().account.biometricId).toBe(-1);
@@ -36,7 +36,7 @@ it('makes no other key while the server is being told of one', async () => {
   showScreen(Switch);
   standin().order('/userbiometrics/update-status-biometrics', { delay: 500 });
   fireEvent.click(await waitFor(() => screen.getByText('off')));
-  const code = await waitFor(() => screen.getByLabelText('Mã OTP'), { timeout: 3000 });
+  const code = await waitFor(() => screen.getByLabelText('Mã OTP'));
   await act(async () => void fireEvent.change(code, { target: { value: '1234' } }));
 
   // The whole app shows that it waits, and a tap that gets through all the same does nothing.

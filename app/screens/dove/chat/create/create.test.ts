@@ -28,7 +28,7 @@ it('takes no old group of the same people for one that was never made', async ()
   standin().order('/group/create', { drop: true });
   expect(await createGroup(['100301', '100302'], () => {})).toBeNull();
   expect(chatsOf(standin().world).groups).toHaveLength(before);
-}, 10_000);
+});
 
 it.each([
   ['', true],

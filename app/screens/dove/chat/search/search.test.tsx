@@ -88,15 +88,13 @@ it('finds messages of friends and groups; an older search and a cleared field ch
 
   standin().order('/group/search', { status: 500 });
   view.rerender({ text: 'tra sua' });
-  await waitFor(() => expect(view.result.current.state).toBe('still'), { timeout: 3000 });
+  await waitFor(() => expect(view.result.current.state).toBe('still'));
   expect(view.result.current.messages).toMatchObject([{ content: 'Tối nay đi trà sữa không?', thread: {} }]);
 
   standin().order('/chat/search', { status: 500 });
   standin().order('/group/search', { status: 500 });
   view.rerender({ text: 'quan' });
-  await waitFor(() => expect(view.result.current).toMatchObject({ state: 'failed', messages: [] }), {
-    timeout: 3000,
-  });
+  await waitFor(() => expect(view.result.current).toMatchObject({ state: 'failed', messages: [] }));
   act(() => view.result.current.again());
-  await waitFor(() => expect(view.result.current.messages.length).toBeGreaterThan(1), { timeout: 3000 });
-}, 15_000);
+  await waitFor(() => expect(view.result.current.messages.length).toBeGreaterThan(1));
+});

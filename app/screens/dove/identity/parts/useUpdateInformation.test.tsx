@@ -27,7 +27,7 @@ test('identity data whose answer gets lost is sent once, also when the question 
   showScreen(Form);
   fireEvent.click(screen.getByText('Gửi'));
   fireEvent.click(await screen.findByText('Thử lại'));
-  await screen.findByText('Bạn đã cập nhật thông tin thành công!', undefined, { timeout: 4000 });
+  await screen.findByText('Bạn đã cập nhật thông tin thành công!');
   const updates = standin().requests.filter((one) => one.path.endsWith('/update_info_v2'));
   expect(updates).toHaveLength(1);
   await waitFor(() => expect(screen.queryByText('Chưa thực hiện được')).toBeNull());

@@ -31,7 +31,7 @@ it('names the number that a data voucher went to, though another one was typed a
   const activateFor = async (phone: string) => {
     fireEvent.change(screen.getByLabelText('Số điện thoại'), { target: { value: phone } });
     fireEvent.click(screen.getByRole('button', { name: 'Sử dụng' }));
-    await waitFor(() => expect(isBusy(`tele/activate/${TRANSACTION}`)).toBe(false), { timeout: 4000 });
+    await waitFor(() => expect(isBusy(`tele/activate/${TRANSACTION}`)).toBe(false));
   };
   standin().order('/activate-tele-tran', { loseReply: true });
   standin().order('/my-tele-vouchers', { drop: true }, 20);

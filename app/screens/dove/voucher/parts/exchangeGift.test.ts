@@ -27,7 +27,7 @@ it('tells of one voucher, not of three, when only the first try had been made', 
     await new Promise<void>((asked) => {
       void askForGift({ gift, quantity }, (ask) => void setTimeout(() => asked(ask())));
     });
-    await waitFor(() => expect(isBusy(exchangeKey(gift))).toBe(false), { timeout: 4000 });
+    await waitFor(() => expect(isBusy(exchangeKey(gift))).toBe(false));
   };
   standin().order('/myGifts', {});
   standin().order('/exchangeVirtualGift', { loseReply: true });

@@ -8,5 +8,5 @@ it('brings conditions and shops after a lost answer, instead of leaving a gift w
   standin().order('/giftDetail', { drop: true });
   const { result } = renderHook(() => useGiftDetail(101));
   await waitFor(() => expect(result.current.result).toBe('failed'));
-  await waitFor(() => expect(result.current.result).toMatchObject({ giftId: 101 }), { timeout: 4000 });
+  await waitFor(() => expect(result.current.result).toMatchObject({ giftId: 101 }));
 });
