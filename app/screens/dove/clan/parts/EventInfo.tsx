@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   left: { position: 'absolute', left: 0, bottom: 0, width: 52, height: 52 },
   right: { position: 'absolute', right: 0, bottom: 0, width: 80, height: 80 },
   photos: { paddingVertical: 16, gap: 14 },
-  strip: { gap: 8, paddingHorizontal: 12 },
+  strip: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 12 },
   photo: { width: 120, height: 120, borderRadius: 12 },
 });
