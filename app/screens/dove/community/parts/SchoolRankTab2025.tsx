@@ -79,6 +79,7 @@ export default function SchoolRankTab2025(props: Props) {
           place={Number(mine.point) ? Number(mine.rank) + 1 : '-'}
           picture={crest(mine, 32)}
           name={mine.name}
+          lines={2}
           point={mine.point}
         />
       )}
