@@ -8,6 +8,7 @@ import { appBridge } from '@/services/appBridge';
 import { showPetReward } from '@/services/showPetReward';
 import { Toast } from '@/services/Toast';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
+import { elapsed } from '@/utils/elapsed';
 import { sameId } from '@/utils/sameId';
 import { sleep } from '@/utils/sleep';
 import { CallCommand } from './CallCommand';
@@ -49,6 +50,8 @@ interface Call {
   uuid?: string;
   /** Whom the user calls. */
   toId?: Id;
+  /** The server may still hold a call that the user has given up, and refuse this one for it. */
+  mayAskAgain?: boolean;
   /** Their call to this phone, which began at the same moment. */
   crossing?: CallInfo;
   /** Ends the wait for the two to hear each other. */
@@ -72,6 +75,14 @@ let hasVideo = true;
 let ways: IceConfig | null | undefined;
 /** Calls that were asked for and have no reply yet, oldest first: the server answers in their order. */
 let asked: string[] = [];
+/**
+ * Those that were given up before the server had named them, and when. On the next line they are asked for again, to be
+ * cancelled: else the server takes their caller for busy.
+ */
+const givenUp = new Map<string, number>();
+/** No server holds for longer a call that nobody has ended (ms). */
+const HELD = 60_000;
+const isGivenUp = (uuid: string) => elapsed() - (givenUp.get(uuid) ?? -Infinity) < HELD;
 /** Holders whose call is over: their view may go later. */
 const left = new WeakSet<PeerHolder>();
 /** What waits until no call is left. */
@@ -133,7 +144,8 @@ function watchLine() {
     if (isLoggedIn === isOnline) return;
     isOnline = isLoggedIn;
     // What was asked for on the old line has no reply any more. The wanted call is asked for again.
-    asked = asked.filter((uuid) => uuid === call.uuid || CallCommand.isWaiting(uuid));
+    if (hasUserLeft()) givenUp.clear();
+    asked = asked.filter((uuid) => uuid === call.uuid || CallCommand.isWaiting(uuid) || isGivenUp(uuid));
     // Its caller may have given up while nobody could say so.
     if (isOnline && ringsHereStill() && !rtcState().ringing) {
       dispatch(WebRTCActions.setRingingState(call.callId));
@@ -217,6 +229,11 @@ async function getStream(front = true, video = true): Promise<Media | null> {
   }
 }
 
+function ask() {
+  call.uuid = CallCommand.call(call.toId!, hasVideo ? 'VIDEO' : 'AUDIO');
+  asked.push(call.uuid);
+}
+
 function startCall(holder: PeerHolder, toId: Id, media: MediaKind = 'video') {
   call.peerRef = holder;
   call.callRole = 'caller';
@@ -226,8 +243,8 @@ function startCall(holder: PeerHolder, toId: Id, media: MediaKind = 'video') {
   dispatch(WebRTCActions.setVideo(hasVideo));
   callAudio.start(media);
   if (call.crossing) return void takeOver(call.crossing);
-  call.uuid = CallCommand.call(toId, media === 'video' ? 'VIDEO' : 'AUDIO');
-  asked.push(call.uuid);
+  call.mayAskAgain = asked.some(isGivenUp);
+  ask();
   watchLine();
   awaitTalk();
   return undefined;
@@ -274,7 +291,7 @@ function clean(holder?: PeerHolder) {
   if (uuid && CallCommand.isWaiting(uuid)) {
     CallCommand.drop(uuid);
     asked = asked.filter((one) => one !== uuid);
-  }
+  } else if (uuid && asked.includes(uuid)) givenUp.set(uuid, elapsed());
   peerRef?.current?.close();
   if (peerRef) {
     peerRef.current = null;
@@ -405,10 +422,15 @@ async function placed(frame: CallFrame) {
   const uuid = asked.shift();
   const isWanted = uuid !== undefined && uuid === call.uuid;
   const isAccepted = frame.result === 'success' && callId !== null;
+  if (uuid !== undefined) givenUp.delete(uuid);
   // The user has given up meanwhile: the other phone must not ring for nobody.
   if (!isWanted) return isAccepted && CallCommand.cancel(callId);
   const { crossing } = call;
   // A server may refuse to call somebody who is calling.
+  if (!isAccepted && call.mayAskAgain && !crossing) {
+    call.mayAskAgain = false;
+    return ask();
+  }
   if (!isAccepted) return crossing ? takeOver(crossing) : fail();
   dispatch(WebRTCActions.setCallId(callId));
   call.callId = callId;
@@ -524,7 +546,7 @@ const WebRTCWSUtil = {
   /** Whether an own signal that may have been lost still counts. */
   holds({ command, uuid, callId }: CallFrame) {
     if (ENDS[String(command)]) return true;
-    if (command === 'call') return uuid === call.uuid && call.callId === null;
+    if (command === 'call') return isGivenUp(String(uuid)) || (uuid === call.uuid && call.callId === null);
     const isUp = rtcState().callStatus === CallStatus.CALL_IN_CALL;
     return sameId(callId, call.callId) && !isUp && !isOver(call.callPhase);
   },

@@ -192,6 +192,26 @@ test('a refused call ends, and one whose reply the broken line has taken is aske
   expect(WebRTCWSUtil.holds(frame)).toBe(false);
 });
 
+test('a call given up on a dead line is cancelled on the next one, and keeps no new call from going out', async () => {
+  await dial();
+  const [frame] = store.getState().websocket.callQueueData!;
+  sent();
+  WebRTCWSUtil.clean();
+  store.dispatch(setIsLoggedIn(false));
+  await dial();
+  // What was said on the old line leaves first.
+  expect(WebRTCWSUtil.holds(frame)).toBe(true);
+  store.dispatch(setIsLoggedIn(true));
+  sent();
+  await hear({ command: 'call', result: 'success', callId: 5 });
+  // The server has heard of the new call before the end of the old one.
+  await hear({ command: 'call', result: 'failed' });
+  expect(sent()).toEqual(['cancel 5', 'call']);
+  await hear({ command: 'call', result: 'success', callId: 6 });
+  expect([status(), sent()]).toEqual(['connecting', ['offer 6']]);
+  expect(WebRTCWSUtil.holds(frame)).toBe(false);
+});
+
 test('a connection that is broken for good ends the call and hangs up', async () => {
   jest.useFakeTimers();
   void dial();
