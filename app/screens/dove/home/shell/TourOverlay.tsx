@@ -105,37 +105,37 @@ export default function TourOverlay({ current }: { current: string }) {
   const places = placesOf(step, layout, top);
 
   return (
-    <TouchableWithoutFeedback
-      accessibilityRole="button"
-      accessibilityLabel="Tiếp tục hướng dẫn"
-      onPress={goOn}
-    >
-      <View style={[styles.ground, !places.hole && styles.dark, !isReady && styles.unseen]}>
-        {places.hole && <View style={[styles.shade, places.hole]} />}
-        <ErrorableImage
-          source={picture}
-          width={WIDTH}
-          style={[styles.picture, places.picture]}
-          onLoadEnd={() => setIsReady(true)}
-        />
-        {/* The next word is there as soon as it is asked for. */}
-        {following && <ErrorableImage source={following} width={WIDTH} style={styles.following} />}
-        {!isLast && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Bỏ qua hướng dẫn"
-            style={[
-              styles.skip,
-              { bottom: device.os === 'android' ? H - fullWindowHeight + 20 : bottom + 20 },
-            ]}
-            onPress={() => dispatch(DoveActions.showTooltipTutorial('skip'))}
-          >
-            <Text style={[Styles.Text.titleS14(themeName), styles.white]}>Bỏ qua</Text>
-            <Image source={icons.icSkipForward} style={styles.skipIcon} />
-          </TouchableOpacity>
-        )}
-      </View>
-    </TouchableWithoutFeedback>
+    <View style={[styles.ground, !isReady && styles.unseen]}>
+      <TouchableWithoutFeedback
+        accessibilityRole="button"
+        accessibilityLabel="Tiếp tục hướng dẫn"
+        onPress={goOn}
+      >
+        <View style={[StyleSheet.absoluteFill, !places.hole && styles.dark]}>
+          {places.hole && <View style={[styles.shade, places.hole]} />}
+          <ErrorableImage
+            source={picture}
+            width={WIDTH}
+            style={[styles.picture, places.picture]}
+            onLoadEnd={() => setIsReady(true)}
+          />
+          {/* The next word is there as soon as it is asked for. */}
+          {following && <ErrorableImage source={following} width={WIDTH} style={styles.following} />}
+        </View>
+      </TouchableWithoutFeedback>
+      {/* Beside it: no reader of the screen finds a button within a button. */}
+      {!isLast && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Bỏ qua hướng dẫn"
+          style={[styles.skip, { bottom: device.os === 'android' ? H - fullWindowHeight + 20 : bottom + 20 }]}
+          onPress={() => dispatch(DoveActions.showTooltipTutorial('skip'))}
+        >
+          <Text style={[Styles.Text.titleS14(themeName), styles.white]}>Bỏ qua</Text>
+          <Image source={icons.icSkipForward} style={styles.skipIcon} />
+        </TouchableOpacity>
+      )}
+    </View>
   );
 }
 
