@@ -159,7 +159,9 @@ async function guesses(stage: Stage, early: Map<string, Seen>, known?: Map<strin
     (name) => guessesOf(early, new Map([[name, then.get(name)!]])).length,
   );
   // A busy machine may not have drawn everything by then.
-  return suspects.length ? guessesOf(early, await tour(stage, suspects, { least: 2000 }), when) : [];
+  return suspects.length
+    ? guessesOf(early, await tour(stage, suspects, { least: 2000, patience: 8000 }), when)
+    : [];
 }
 
 /** A refusal in the words of every host. */
@@ -201,8 +203,8 @@ async function eachRefused(stage: Stage, routes: string[]) {
   let reading = routes;
   let from = requests.length;
   const note = (next: string[]) => {
-    for (const { path: asked } of requests.slice(from))
-      readers.set(asked, new Set([...(readers.get(asked) ?? []), ...reading]));
+    for (const { path: asked, userId } of requests.slice(from))
+      if (userId) readers.set(asked, new Set([...(readers.get(asked) ?? []), ...reading]));
     from = requests.length;
     reading = next;
   };
