@@ -19,10 +19,11 @@ interface Notice {
   text: string;
   button: string;
   onPress?: () => void;
+  onBack?: () => void;
 }
 
 /** A page with something to say instead of a screen. */
-export function ScreenNotice({ title, text, button, onPress }: Notice) {
+export function ScreenNotice({ title, text, button, onPress, onBack }: Notice) {
   return (
     <View style={styles.page}>
       <Text accessibilityRole="header" style={styles.title}>
@@ -34,12 +35,17 @@ export function ScreenNotice({ title, text, button, onPress }: Notice) {
           <Text style={styles.label}>{button}</Text>
         </Pressable>
       )}
+      {onBack && (
+        <Pressable accessibilityRole="button" style={styles.back} onPress={onBack}>
+          <Text style={styles.backLabel}>Quay lại</Text>
+        </Pressable>
+      )}
     </View>
   );
 }
 
 /** A screen whose code didn't arrive, or that broke while it drew. */
-export function ScreenFailed({ onRetry }: { onRetry: () => void }) {
+export function ScreenFailed({ onRetry, onBack }: { onRetry: () => void; onBack?: () => void }) {
   // It may be the first thing there is to see, and what else hides the start's picture may have broken with it.
   useEffect(() => screen.hideSplash(), []);
   return (
@@ -48,6 +54,7 @@ export function ScreenFailed({ onRetry }: { onRetry: () => void }) {
       text="Bạn thử lại sau ít phút nhé."
       button="Thử lại"
       onPress={onRetry}
+      onBack={onBack}
     />
   );
 }
@@ -63,5 +70,7 @@ const styles = StyleSheet.create({
     borderRadius: 44,
     backgroundColor: '#FFFFFF',
   },
+  back: { marginTop: 12, paddingHorizontal: 28, paddingVertical: 12 },
+  backLabel: { color: '#FFFFFF', fontSize: 16, fontFamily: Font.semiBold },
   label: { color: '#D6197F', fontSize: 16, fontFamily: Font.semiBold },
 });

@@ -21,7 +21,9 @@ it('draws a screen again that an odd answer has broken, once it has been asked f
   };
   list([{ petId: 1, name: null }]);
   const { Screen } = makeScreen({ early: true, load: async () => ({ default: Pets }) } as never);
-  const props = { navigation: { isFocused: () => true } } as unknown as ComponentProps<typeof Screen>;
+  const props = {
+    navigation: { isFocused: () => true, canGoBack: () => false },
+  } as unknown as ComponentProps<typeof Screen>;
   render(
     <Provider store={store}>
       <Screen {...props} />

@@ -1,5 +1,6 @@
 import { useEffect, useReducer, useRef, useState, type ComponentType } from 'react';
 import { renewOutdated } from '@/platform/codeFiles';
+import { network } from '@/platform/network';
 import { screen as display } from '@/platform/screen';
 import Boundary from '@/shared/components/layout/Boundary';
 import { withPictures } from '@/theme/withPictures';
@@ -41,7 +42,17 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       // A page that stayed open over a release asks for files that are gone.
       void renewOutdated();
     };
-    if (failed) return <ScreenFailed onRetry={retry} />;
+    useEffect(() => {
+      if (!failed) return undefined;
+      // What the line didn't bring comes with the line. The first report is how things are.
+      let isNews = false;
+      return network.listen((type) => {
+        if (isNews && type !== 'none') setFailed(false);
+        isNews = true;
+      });
+    }, [failed]);
+    const wayBack = () => (navigation.canGoBack() ? () => navigation.goBack() : undefined);
+    if (failed) return <ScreenFailed onRetry={retry} onBack={wayBack()} />;
     /** What a second try can't draw either may lie in what the servers have said. */
     const tryAgain = async (draw: () => void) => {
       if (tries.current++ > 0) {
@@ -52,7 +63,7 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
     };
     const Loaded: ComponentType<ScreenProps<N>> | undefined = screen.module?.default;
     return Loaded ? (
-      <Boundary instead={(retry) => <ScreenFailed onRetry={() => void tryAgain(retry)} />}>
+      <Boundary instead={(retry) => <ScreenFailed onRetry={() => void tryAgain(retry)} onBack={wayBack()} />}>
         <Loaded {...props} />
       </Boundary>
     ) : (

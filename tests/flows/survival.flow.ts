@@ -1,4 +1,15 @@
-import { askForCode, enter, openApp, openRoute, press, seeHome, skipTour, stored, typeCode } from '../enter';
+import {
+  askForCode,
+  enter,
+  openApp,
+  openRoute,
+  press,
+  see,
+  seeHome,
+  skipTour,
+  stored,
+  typeCode,
+} from '../enter';
 import { flow } from '../flow';
 import type { Page } from 'playwright-core';
 
@@ -53,6 +64,24 @@ export default [
       await seeHome(page);
     },
     { expectErrors: /404|DoveFAQ/ },
+  ),
+
+  flow(
+    'a screen that the line did not bring lets the user go back, and comes with the line',
+    async (stage) => {
+      const { page } = stage;
+      await enter(stage);
+      await skipTour(page);
+      await page.context().setOffline(true);
+      for (const leaves of [true, false]) {
+        await openRoute(page, 'DoveFAQ');
+        await see(page, 'màn hình này chưa mở được');
+        if (leaves) await press(page, 'Quay lại');
+      }
+      await page.context().setOffline(false);
+      await page.getByText('Góp ý', { exact: true }).waitFor();
+    },
+    { expectErrors: /ERR_|DoveFAQ|[Ll]oad/ },
   ),
 
   flow('who is sent to the classic presentation can still log in', async ({ page, app }) => {
