@@ -15,6 +15,8 @@ import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage
 const SIDE_BY_SIDE = 3;
 /** Seconds that the app waits for a silent server here; 30 in real life. */
 const PATIENCE = 8;
+/** Seconds that it then looks for what became of something that mustn't be done twice, before it says that nobody knows. */
+const LOOKING = 24;
 const STEP = 9000;
 const LIMIT = 60_000;
 const PICTURES = 'build/faults';
@@ -113,7 +115,7 @@ async function play(browser: Browser, app: string, flow: Flow, trial?: Trial) {
 
     // Whoever waits for an answer may do so as long as a silent server is waited for.
     let now = await look(page);
-    const end = brokenAt + (PATIENCE + 4) * 1000;
+    const end = brokenAt + (PATIENCE + LOOKING) * 1000;
     const isTold = () => said.some(({ time, text }) => time >= brokenAt && WORDS.test(text));
     while (brokenAt && failure && (now.busy || now.blank || !isTold()) && Date.now() < end) {
       await page.waitForTimeout(250);
