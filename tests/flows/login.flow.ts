@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { LOGIN } from '../../standins/world';
 import {
+  answer,
+  arrive,
   askForCode,
   closeDialog,
   enter,
@@ -11,6 +13,7 @@ import {
   see,
   seeHome,
   sent,
+  skipTour,
   stored,
   typeCode,
   typeNumber,
@@ -272,6 +275,24 @@ export default [
     },
     { expectErrors: /40[12]/ },
   ),
+  flow('who logs out in one tab has left the others, too', async (stage) => {
+    const { page, app } = stage;
+    await enter(stage);
+    await skipTour(page);
+    await stored(page);
+    const other = await page.context().newPage();
+    await other.goto(app);
+    await seeHome(other);
+    await press(other, 'Menu', 'tab');
+    await press(other, 'Đăng xuất');
+    await answer(other, 'Đăng xuất');
+    await arrive(other, 'DoveHomeLoginScreen');
+    await page.bringToFront();
+    await arrive(page, 'DoveHomeLoginScreen');
+    await askForCode(page, '0987654321');
+    await typeCode(page);
+    await seeHome(page, 'Huy Trần');
+  }),
   flow('a guest who came by a link is asked to log in, and sees then what they came for', async (stage) => {
     const { page, app } = stage;
     await page.goto(`${app}?open=DoveTopUpHistoryScreen`);

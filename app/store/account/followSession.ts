@@ -1,10 +1,14 @@
 import type { Store } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { otherTabs } from '@/platform/otherTabs';
 import { forgetTraces } from '@/platform/traces';
 import { clearIdentityHeaders, setAxiosHeader } from '@/services/http/setAxiosHeader';
 import type { RootState } from '@/store/RootState';
 import { sameId } from '@/utils/sameId';
 import type { AccountState } from './AccountSlice';
+
+/** By then another tab has written what it had to (ms). */
+const STORED = 1000;
 
 const PROVIDERS = ['GOOGLE', 'FACEBOOK', 'APPLE'] as const;
 
@@ -34,7 +38,10 @@ export function followSession(store: Store<RootState>) {
     const last = account?.userInfo.userId;
     account = now;
     if (before && before !== providerOf(now)) void leaveProvider(before);
-    if (last && !sameId(last, now.userInfo.userId)) forgetTraces();
+    if (last && !sameId(last, now.userInfo.userId)) {
+      forgetTraces();
+      otherTabs.tellLeft(String(last));
+    }
 
     const { apiSecret, refreshKey, userId, phone } = now.userInfo;
     const number = phone?.[0]?.phone ?? null;
@@ -53,4 +60,10 @@ export function followSession(store: Store<RootState>) {
   };
   follow();
   store.subscribe(follow);
+
+  // Who logs out has left every tab. Until the one that they did it in has stored that, a new start would bring them back.
+  const isHere = (userId: string) => sameId(userId, store.getState().account.userInfo.userId);
+  otherTabs.onLeft((userId) => {
+    if (isHere(userId)) setTimeout(() => isHere(userId) && otherTabs.beginAnew(), STORED);
+  });
 }

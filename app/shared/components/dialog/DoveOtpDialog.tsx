@@ -171,6 +171,8 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     setChecking(null);
     input.current?.focus();
     const failure = (await params?.onResendPress?.())?.error;
+    // No message has left: the next press counts at once.
+    if (failure) resentAt.current = -Infinity;
     if (failure && mine === opening.current && newest === resends.current) setError(readableText(failure));
   };
 

@@ -1,0 +1,4 @@
+import type { OtherTabs } from './types';
+
+/** A phone's app runs once. */
+export const otherTabs: OtherTabs = { tellLeft() {}, onLeft() {}, beginAnew() {} };
