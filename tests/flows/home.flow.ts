@@ -99,6 +99,19 @@ export default [
     await see(page, /😴 07:59:/);
   }),
 
+  flow('missions that the server refuses are asked for again from their place', async (stage) => {
+    const { page, standin } = stage;
+    const refusal = { body: { status: 'error', errors: [{ message: 'Bận' }], data: null } };
+    standin.order((request) => request.path.endsWith('/app/mission'), refusal, Infinity);
+    await enter(stage);
+    await skipTour(page);
+    await see(page, /^Chưa tải được hành trình/);
+    assert.equal(await page.getByRole('button', { name: 'Điểm danh' }).count(), 0);
+    standin.clearOrders();
+    await press(page, 'Thử lại');
+    await see(page, 'Hôm nay');
+  }),
+
   flow('the world around the mascot moves, and rests for who asks for less movement', async (stage) => {
     const { page } = stage;
     await enter(stage);

@@ -26,16 +26,14 @@ import { isValidNumber } from '@/utils/isValidNumber';
 import { settleAll } from '@/utils/settleAll';
 import type { HomeTabs } from './params';
 import CareTiles from './mascot/CareTiles';
-import CheckinCard from './missions/CheckinCard';
-import DailyMissionsCard from './missions/DailyMissionsCard';
 import DoveHomeHeader from './header/DoveHomeHeader';
 import DovePetV2 from '@/shared/components/mascot/DovePetV2';
 import DoveSideMenu from './header/DoveSideMenu';
 import FloatButton from './promotions/FloatButton';
 import Gallery from './promotions/Gallery';
 import { isHomeInView } from './parts/isHomeInView';
-import JourneyCard from './missions/JourneyCard';
 import { layoutOf } from './parts/layout';
+import MissionCards from './missions/MissionCards';
 import MascotStage from './mascot/MascotStage';
 import { openBoxShop } from './promotions/openMiniApp';
 import Scene from './parts/Scene';
@@ -226,9 +224,7 @@ export default function DoveHomeScreen() {
         <CareTiles {...care.tiles} layout={layout} rowRef={refs.tiles} />
         <Gallery />
         <DoveRenderDelay>
-          <JourneyCard cardRef={refs.journey} />
-          <CheckinCard />
-          <DailyMissionsCard />
+          <MissionCards journeyRef={refs.journey} />
         </DoveRenderDelay>
         <View style={{ height: bottom + 100 }} />
       </ScrollView>

@@ -4,10 +4,12 @@ import { useToday } from '@/hooks/useToday';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import { useLogged } from '@/store/account/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { latestProgress } from '@/store/dove/latestProgress';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useImgCheckinMissionHomeBg } from '@/store/dove/season';
+import { useHeard } from '@/store/known/useKnown';
 import { isToday, isTodayOrYesterday } from '@/utils/days';
 import { CARD } from '../parts/layout';
 import SeasonCard from './SeasonCard';
@@ -27,20 +29,31 @@ function CheckinCard() {
     (dove.missions ?? []).find(({ missionAction }) => missionAction === ACTION),
   );
   const latest = useAppSelector(({ dove }) => latestProgress(dove.userMissions, mission?.missionId));
+  const areMissionsKnown = useHeard('dove/thunkGetAllMission').here;
+  const isProgressKnown = useHeard('dove/thunkGetUserMission').here;
+  const isOpen = useLogged() && !isProgressKnown;
   const done = isTodayOrYesterday(latest?.completedAt) ? latest : undefined;
   const checkin = () => {
     if (!mission) return;
-    if (!isToday(done?.completedAt)) dispatch(DoveActions.setPendingCompleteMission(ACTION));
+    // The sheet itself waits for what isn't known yet.
+    if (!isOpen && !isToday(done?.completedAt)) dispatch(DoveActions.setPendingCompleteMission(ACTION));
     openCheckin();
   };
   return (
     <SeasonCard picture={useImgCheckinMissionHomeBg()} ratio={1.195} gap={0.28}>
-      <WeekdayStatus mission={mission} userMission={done} width={CARD - 24} style={styles.strip} />
+      <WeekdayStatus
+        mission={mission}
+        userMission={done}
+        isOpen={isOpen}
+        width={CARD - 24}
+        style={styles.strip}
+      />
       <DovePrimaryButton
         delta={4}
         height={32}
         width={CARD - 24}
         title={t('checkin')}
+        busy={!areMissionsKnown}
         style={styles.button}
         onPress={checkin}
       />

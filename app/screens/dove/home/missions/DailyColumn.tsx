@@ -4,12 +4,15 @@ import { t } from '@/i18n/i18n';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 
 interface Props {
   emotion?: string;
   /** The day's number in the streak, from 0. */
   index: number;
   isToday?: boolean;
+  /** Nobody knows yet which day is today. */
+  isOpen?: boolean;
 }
 
 const FACES = {
@@ -20,13 +23,13 @@ const FACES = {
 } as const;
 
 /** One day of the streak with the mood of that day. */
-function DailyColumn({ emotion, index, isToday = false }: Props) {
+function DailyColumn({ emotion, index, isToday = false, isOpen = false }: Props) {
   const { colors, icons } = useAppTheme();
   const face = FACES[emotion as keyof typeof FACES] ?? 'icNoEmotionThumb';
   return (
     <View style={styles.column}>
-      <Text style={[styles.label, isToday && { color: colors.primaryBright }]}>
-        {isToday ? t('Today') : `${t('Day')} ${index + 1}`}
+      <Text style={[styles.label, isToday && !isOpen && { color: colors.primaryBright }]}>
+        {isOpen ? UNKNOWN : isToday ? t('Today') : `${t('Day')} ${index + 1}`}
       </Text>
       <Image source={icons[face]} resizeMode="contain" style={styles.face} />
     </View>

@@ -7,12 +7,15 @@ import type { DoveUserMission, JourneyMission } from '@/store/dove/DoveSlice';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import DailyColumn from './DailyColumn';
 import { weekStatusOf } from './weekStatus';
 
 interface Props {
   mission?: JourneyMission;
   userMission?: DoveUserMission;
+  /** Nobody knows yet how far the streak has come. */
+  isOpen: boolean;
   /** Of the progress bar. */
   width: number;
   style?: StyleProp<ViewStyle>;
@@ -26,13 +29,13 @@ function Reward({ done, coin, hasBox }: { done: boolean; coin?: number; hasBox: 
   return (
     <LinearGradient colors={[from, to]} style={styles.tile}>
       <Image source={picture} resizeMode="contain" style={{ width: side, height: side }} />
-      <Text style={[styles.coin, done && styles.onGold]}>+{coin}</Text>
+      <Text style={[styles.coin, done && styles.onGold]}>{coin === undefined ? UNKNOWN : `+${coin}`}</Text>
     </LinearGradient>
   );
 }
 
 /** The strip of the daily mood check-in: moods, progress and rewards, a column for each day. */
-function WeekdayStatus({ mission, userMission, width, style }: Props) {
+function WeekdayStatus({ mission, userMission, isOpen, width, style }: Props) {
   // Drawn again when a new day has begun.
   useToday();
   const { colors } = useAppTheme();
@@ -42,7 +45,7 @@ function WeekdayStatus({ mission, userMission, width, style }: Props) {
     <View style={[styles.strip, style]}>
       <View style={styles.row}>
         {days.map(({ mood, isToday }, i) => (
-          <DailyColumn key={i} index={i} emotion={mood} isToday={isToday} />
+          <DailyColumn key={i} index={i} emotion={mood} isToday={isToday} isOpen={isOpen} />
         ))}
       </View>
       <View style={styles.progress}>
