@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
-import { button, enter, inView, openRoute, press, see } from '../enter';
+import { button, enter, inView, openRoute, press, see, until } from '../enter';
 import { flow } from '../flow';
 
 const field = (page: Page) => inView(page.getByLabel('Tin nhắn', { exact: true }));
@@ -60,11 +60,10 @@ export default [
 
       const month = new Date(Date.now() - 33 * 24 * 3600_000).getMonth() + 1;
       const older = inView(page.getByText(new RegExp(`^\\d+/${String(month).padStart(2, '0')}[ /]`)));
-      for (let i = 0; i < 20 && !(await older.count()); i++) {
+      await until(async () => {
         await scrollBack(page);
-        await page.waitForTimeout(300);
-      }
-      assert.ok(await older.count());
+        return older.count();
+      });
     },
     { expectErrors: /WebSocket/ },
   ),

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import dayjs from 'dayjs';
-import { enter, inView, openRoute, press, see, sent, skipTour, typeCode } from '../enter';
+import { enter, inView, openRoute, press, see, sent, skipTour, typeCode, until } from '../enter';
 import { flow } from '../flow';
 
 const lastMonth = () => dayjs().subtract(1, 'month');
@@ -27,12 +27,11 @@ export default [
       .first()
       .waitFor();
     const longest = inView(page.getByText('01:02:05'));
-    for (let i = 0; i < 100 && !(await longest.count()); i++) {
-      await page.mouse.move(200, 500);
+    await page.mouse.move(200, 500);
+    await until(async () => {
       await page.mouse.wheel(0, 600);
-      await page.waitForTimeout(100);
-    }
-    await longest.waitFor();
+      return longest.count();
+    });
     await back();
 
     // The same code serves for the messages, and other services need none.
@@ -56,10 +55,10 @@ export default [
       standin.order('/app/transaction', { status: 500 });
       const again = page.getByRole('button', { name: 'Thử lại' });
       await page.mouse.move(200, 650);
-      for (let i = 0; i < 100 && !(await again.count()); i++) {
+      await until(async () => {
         await page.mouse.wheel(0, 700);
-        await page.waitForTimeout(100);
-      }
+        return again.count();
+      });
       await again.click();
       await again.waitFor({ state: 'detached' });
       const pages = asked().map(({ query }) => query.get('page'));

@@ -153,11 +153,11 @@ export default [
       await page.getByLabel(/^1\. Lê Thu Lan/).waitFor();
       standin.order('rank-race/detail', { drop: true });
       const again = button(page, 'Thử lại');
-      for (let i = 0; i < 20 && !(await again.count()); i++) {
-        await page.mouse.move(195, 500);
+      await page.mouse.move(195, 500);
+      await until(async () => {
         await page.mouse.wheel(0, 600);
-        await page.waitForTimeout(250);
-      }
+        return again.count();
+      });
       standin.clearOrders();
       await again.click();
       await page.getByLabel(/^21\. /).waitFor();

@@ -58,9 +58,10 @@ export default [
     await press(page, 'Chén ngay');
     await page.getByLabel(/^Cho ăn/).click();
     await reward(page).waitFor();
+    // One joy after the other.
+    await press(page, 'Nhận');
     await see(page, 'Thăng cấp');
     await page.getByLabel('+300 xu').waitFor();
-    await press(page, 'Nhận');
     await press(page, 'Nhận');
     await page.getByLabel(/^Cho ăn/).waitFor();
   }),
