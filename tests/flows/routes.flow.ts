@@ -141,11 +141,17 @@ async function tour(
   return seen;
 }
 
+/** What a button or a figure says may grow. Each part of a name by itself: "Hộ chiếu, 0912..." gets its full title later. */
+const holdsStill = (before: string, later: string) => {
+  const parts = later.split(', ');
+  return before.split(', ').every((one) => parts.some((other) => other.startsWith(one)));
+};
+
 const guessesOf = (early: Map<string, Seen>, known: Map<string, Seen>, when = '') =>
   [...known].flatMap(([name, then]) => {
     const first = early.get(name)!;
     const lost = (['buttons', 'figures'] as const).flatMap((kind) =>
-      first[kind].filter((one) => !UNSURE.test(one) && !then[kind].some((other) => other.startsWith(one))),
+      first[kind].filter((one) => !UNSURE.test(one) && !then[kind].some((other) => holdsStill(one, other))),
     );
     return lost.length
       ? [`${name}${when}: ${[...new Set(lost)].map((one) => one.slice(0, 50)).join(' | ')}`]
@@ -215,7 +221,10 @@ async function eachRefused(stage: Stage, routes: string[]) {
     refuse(stage, asked);
     const before = await tour(stage, [...names]);
     stage.standin.clearOrders();
-    faults.push(...(await guesses(stage, before, known, ` without ${asked}`)));
+    const found = await guesses(stage, before, known, ` without ${asked}`);
+    // At once: a journey that runs out of time would keep them to itself.
+    for (const fault of found) console.log(`  ${fault}`);
+    faults.push(...found);
   }
   return faults;
 }

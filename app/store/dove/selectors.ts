@@ -137,7 +137,9 @@ export function useMyPassport() {
   const stamps = [useNormalPassportStamp(), usePremiumPassportStamp()];
   const passportBg = backgrounds[Number(premium)];
   const passportStamp = stamps[Number(premium)];
-  const name = config?.[premium ? 'PREMIUM_PASSPORT_NAME' : 'NORMAL_PASSPORT_NAME'] as string | undefined;
+  const name =
+    (config?.[premium ? 'PREMIUM_PASSPORT_NAME' : 'NORMAL_PASSPORT_NAME'] as string | undefined) ??
+    'Hộ chiếu';
 
   return useMemo(() => {
     if (isOpen) return undefined;

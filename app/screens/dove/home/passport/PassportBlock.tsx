@@ -42,7 +42,7 @@ function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }
   return (
     <View ref={blockRef} collapsable={false} style={styles.block}>
       <DovePassport
-        passportTitle={passport.name ?? ''}
+        passportTitle={passport.name}
         subTitle={formatPhoneNumber(padStartPhoneNumber(phone))}
         isPremium={passport.type === 'PREMIUM'}
         width={CARD}
