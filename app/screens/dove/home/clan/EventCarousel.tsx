@@ -26,7 +26,8 @@ function EventCard({ event }: { event: ClanEvent }) {
   return (
     <TouchableOpacity accessibilityRole="button" style={styles.page} onPress={() => openEvent(event)}>
       <NightCard tilted colors={LIT} edge="#2A1268" style={styles.card}>
-        <Portrait uri={host?.avatar} name={host?.nickname ?? host?.fullname ?? name} size={44} />
+        {/* Who hosts comes later than the rest: until then no letter stands for them. */}
+        <Portrait uri={host?.avatar} name={host?.nickname ?? host?.fullname} size={44} />
         <View style={styles.words}>
           <AppText kind="titleS16" color="#FFFFFF" numberOfLines={1}>
             {name}

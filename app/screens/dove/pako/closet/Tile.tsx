@@ -14,6 +14,8 @@ interface Props {
   ground: readonly string[];
   /** Over everything while it can't be taken. */
   lock?: { icon: ImageRequireSource; words?: string } | null;
+  /** Nobody knows yet whether it can be taken. */
+  isOpen?: boolean;
   onPress: () => void;
   /** Under the picture, as large as the tile. */
   behind?: ReactNode;
@@ -25,13 +27,13 @@ const PICTURE = (tile.width * 2) / 3;
 
 /** One thing of the closet. What can't be taken yet lies in the dark. */
 export default function Tile(props: Props) {
-  const { label, picture, selected, frame, ground, lock, onPress, behind, children } = props;
+  const { label, picture, selected, frame, ground, lock, isOpen, onPress, behind, children } = props;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-selected={selected}
-      disabled={Boolean(lock)}
+      disabled={Boolean(lock) || isOpen}
       style={({ pressed }) => [styles.place, pressed && styles.pressed]}
       onPress={onPress}
     >
