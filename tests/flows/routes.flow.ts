@@ -35,7 +35,7 @@ const names = [...TABS, ...rows.map(([, name]) => name)].filter(
 );
 
 /** Words that wait or say what failed, and what moves by itself: the time, a carousel. */
-const UNSURE = /…|^Đóng$|^Thử lại|^Đang tải|\d\d:\d\d|^Trang \d/;
+const UNSURE = /…|^Đóng$|^Thử lại|^Đang tải|\d\d:\d\d|\d phút trước|^Trang \d/;
 /** What a guest must not read while the line is good. */
 const BLAMES = /Chưa tải được|Chưa xem được|kiểm tra mạng|đăng nhập để tiếp tục/;
 
