@@ -128,6 +128,13 @@ export default [
     const { page } = stage;
     await enter(stage);
     await skipTour(page);
+    // A link leads to what two people have sent each other, though their conversation was never open here.
+    await openRoute(page, 'DoveSingleChatDetail', { threadId: '301' });
+    await press(page, 'Xem ảnh');
+    await arrive(page, 'FullscreenImageViewer');
+    await goBack(page);
+    await goBack(page);
+
     const turns = () => page.evaluate(() => document.documentElement.dataset.orientation);
     /** Draws a picture, or records a second of film, and opens it. */
     const open = (type: string) =>

@@ -57,6 +57,9 @@ const table = {
 
   'chat/get-threads': {},
   'chat/get-groups': {},
+  // Its messages. Those of the latest run are stored, but the other phone may have sent more.
+  'chat/get-thread-detail': { unstored: true, each: true },
+  'chat/get-group-detail': { unstored: true, each: true },
   // The requests that come with them aren't stored.
   'chat/get-friends': { unstored: true },
 } satisfies Record<string, Row>;

@@ -9,7 +9,9 @@ import TabBar from '@/shared/components/lists/TabBar';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
 import { partnerOf } from '@/store/chat/conversations';
+import { thunkGetThreads } from '@/store/chat/operations';
 import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { sameId } from '@/utils/sameId';
 import { mediaTabs } from './parts/SharedMedia';
 
@@ -19,6 +21,8 @@ export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleC
   const thread = useAppSelector(({ chat }) =>
     chat.threads.find(({ threadId }) => sameId(threadId, route.params?.threadId)),
   );
+  // Who comes by a link hasn't seen their conversations yet.
+  useKnown(thunkGetThreads);
   const partner = thread && partnerOf(thread, me);
   return (
     <DoveBackground>

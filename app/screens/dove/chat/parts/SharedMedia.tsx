@@ -11,12 +11,15 @@ import VideoStill from '@/platform/videoStill';
 import { saveFromChat } from '@/services/saveFromChat';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import type { ChatMediaItem, Conversation, Id } from '@/store/chat/records';
+import { thunkGetGroupDetail, thunkGetThreadDetail } from '@/store/chat/operations';
 import { useMessages } from '@/store/chat/useMessages';
 import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { UNKNOWN } from '@/utils/balanceText';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { durationText, filesByMonth, sizeText } from '../sharedMedia';
@@ -30,14 +33,19 @@ function useSource(): Conversation | undefined {
   return group ?? thread;
 }
 
-const Empty = ({ text }: { text: string }) =>
-  useSource()?.inStorage ? null : text === UNKNOWN ? (
-    <AppText center color="secondaryText" style={styles.empty}>
-      {text}
-    </AppText>
-  ) : (
-    <ListEmptyComponent message={text} />
-  );
+/** Only what the server has sent of a conversation tells that nothing is in it: a link opens one that was never shown. */
+function Empty({ text, columns = 3 }: { text: string; columns?: number }) {
+  const { groupId, threadId } = (useRoute().params ?? {}) as { groupId?: Id; threadId?: Id };
+  const source = useSource();
+  const isNew = Boolean(source && 'isTemp' in source && source.isTemp);
+  const group = useKnown(groupId ? thunkGetGroupDetail : null, groupId ?? '');
+  const thread = useKnown(threadId && !isNew ? thunkGetThreadDetail : null, threadId ?? '');
+  const { here, failed, again } = groupId ? group : thread;
+  if (isNew || (here && !source?.inStorage)) return <ListEmptyComponent message={text} />;
+  if (failed)
+    return <LoadFailed message={'Chưa tải được danh sách.\nBạn thử lại sau ít phút nhé.'} onAgain={again} />;
+  return <ListLoading columns={columns} gap={4} height={columns > 1 ? 110 : 64} />;
+}
 
 interface GridProps {
   items: ChatMediaItem[] | undefined;
@@ -54,7 +62,6 @@ function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
   const { bottom } = useSafeAreaInsets();
   // One or two alone may be larger.
   const side = Math.floor((width - free) / (items.length < 3 ? 2 : 3));
-  const isHere = Boolean(useSource());
   return (
     <FlatList
       {...FEW_AHEAD}
@@ -71,7 +78,7 @@ function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
           {cell(item, side)}
         </TouchableOpacity>
       )}
-      ListEmptyComponent={<Empty text={isHere ? empty : UNKNOWN} />}
+      ListEmptyComponent={<Empty text={empty} />}
       contentContainerStyle={[styles.grid, { paddingBottom: bottom + 16 }]}
     />
   );
@@ -174,7 +181,7 @@ export function ListFile() {
           <FileRow file={item.file} />
         )
       }
-      ListEmptyComponent={<Empty text={t('no_file')} />}
+      ListEmptyComponent={<Empty text={t('no_file')} columns={1} />}
       contentContainerStyle={{ flexGrow: 1, paddingHorizontal: 20, paddingBottom: bottom + 16 }}
     />
   );
@@ -191,7 +198,6 @@ const LEFT = { x: 0, y: 0 };
 const RIGHT = { x: 1, y: 0 };
 
 const styles = StyleSheet.create({
-  empty: { marginTop: 32, marginHorizontal: 20 },
   grid: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 14 },
   cell: { margin: 2 },
   film: { borderRadius: 8, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
