@@ -42,7 +42,14 @@ export default function CommunityMyGiftsHistory() {
     <DoveBackground>
       <DoveHeader headerText="Lịch sử nhận quà" backgroundColor="transparent" />
       <DaySheet>
-        <ServerList list={list} row={drawReceived} section={dayOf} gap={12} rowHeight={RECEIVED_HEIGHT} />
+        <ServerList
+          whole
+          list={list}
+          row={drawReceived}
+          section={dayOf}
+          gap={12}
+          rowHeight={RECEIVED_HEIGHT}
+        />
       </DaySheet>
     </DoveBackground>
   );

@@ -156,7 +156,16 @@ export default function DoveLookupOrderScreen() {
         {isCleared ? (
           nothing
         ) : (
-          <ServerList open list={list} listRef={listRef} row={row} rowHeight={140} gap={16} empty={nothing} />
+          <ServerList
+            open
+            list={list}
+            listRef={listRef}
+            row={row}
+            rowHeight={140}
+            gap={16}
+            whole
+            empty={nothing}
+          />
         )}
       </DaySheet>
     </DoveBackground>

@@ -21,5 +21,7 @@ export default function DayList<Row extends Dated>({
   ...more
 }: Omit<ServerListProps<Row>, 'section' | 'columns' | 'heading' | 'fixed'>) {
   const rows = useMemo(() => byDay(list.rows), [list.rows]);
-  return <ServerList {...more} fixed rowHeight={rowHeight} list={{ ...list, rows }} section={heading} />;
+  return (
+    <ServerList whole {...more} fixed rowHeight={rowHeight} list={{ ...list, rows }} section={heading} />
+  );
 }

@@ -7,6 +7,7 @@ import { appBridge } from '@/services/appBridge';
 import { useLogged } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
+import FootPicture from '../layout/FootPicture';
 import { useLoginMissing } from '../layout/useLoginMissing';
 import AppText from '../text/AppText';
 import { FEW_AHEAD } from './fewAhead';
@@ -38,6 +39,8 @@ export interface ServerListProps<Row> {
   /** Above and below the rows, scrolling with them. */
   header?: ReactElement | null;
   footer?: ReactElement | null;
+  /** It is all that its white sheet holds: a few rows leave room for a quiet picture at the foot. */
+  whole?: boolean;
   /** On a blue ground words are white. */
   onBlue?: boolean;
   /** Guests may see it, too: they aren't asked to log in when it doesn't come. */
@@ -135,7 +138,7 @@ function RestFailed({ words, open, onAgain }: RestProps) {
 /** Every list that comes from the server: rows, sections or a grid, with all that can happen to it. */
 export default function ServerList<Row>(props: ServerListProps<Row>) {
   const { list, row, section, heading, columns = 1, gap = 10, rowHeight, fixed, empty } = props;
-  const { colors } = useAppTheme();
+  const { colors, images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const words = props.onBlue ? 'labelColor' : 'secondaryText';
   const { status } = list;
@@ -270,8 +273,12 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
         <>
           {end()}
           {props.footer}
+          {props.whole && !isEmpty && status === 'all' && (
+            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
+          )}
         </>
       }
+      ListFooterComponentStyle={props.whole && styles.foot}
       style={[styles.list, props.style]}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }, props.contentStyle]}
     />
@@ -288,5 +295,6 @@ const styles = StyleSheet.create({
   notice: { flexGrow: 0, height: 'auto' },
   banner: { width: 150, height: 150 },
   failed: { alignItems: 'center', paddingVertical: 12 },
+  foot: { flexGrow: 1 },
   again: { marginTop: 16, alignSelf: 'center' },
 });

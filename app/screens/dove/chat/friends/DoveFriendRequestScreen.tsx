@@ -9,6 +9,7 @@ import Portrait from '@/shared/components/chat/Portrait';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
@@ -72,6 +73,7 @@ const keyOf = ({ userId }: FriendRequest) => requestKey(userId);
 /** Who wants to be the user's friend. */
 export default function DoveFriendRequestScreen() {
   const { bottom } = useSafeAreaInsets();
+  const { images } = useAppTheme();
   const requests = useStayingRows(
     useAppSelector(({ chat }) => chat.friendRequests),
     keyOf,
@@ -93,6 +95,12 @@ export default function DoveFriendRequestScreen() {
               <FirstLoad loading={loading} />
             )
           }
+          ListFooterComponent={
+            requests.length ? (
+              <FootPicture source={images.img_quiet_letter} ratio={390 / 210} bleed={20} />
+            ) : null
+          }
+          ListFooterComponentStyle={requests.length ? styles.foot : undefined}
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
         />
       </DaySheet>
@@ -103,6 +111,7 @@ export default function DoveFriendRequestScreen() {
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 16, padding: 20 },
   card: { flexDirection: 'row', gap: 12, padding: 14, paddingBottom: 16, borderRadius: 20 },
+  foot: { flexGrow: 1 },
   busy: { opacity: 0.6 },
   words: { flex: 1, minWidth: 0, gap: 2 },
   answers: { flexDirection: 'row', gap: 10, marginTop: 10 },
