@@ -120,12 +120,12 @@ function workshop(state: keyof typeof CLAY) {
   const shelves = [0, 274]
     .map(
       (x) =>
-        `<rect x="${x}" y="288" width="116" height="9" rx="3" fill="#8A4A4A"/><rect x="${x}" y="297" width="116" height="5" fill="#3A1540"/>`,
+        `<rect x="${x}" y="318" width="116" height="9" rx="3" fill="#8A4A4A"/><rect x="${x}" y="327" width="116" height="5" fill="#3A1540"/>`,
     )
     .join('');
   const proud = state === 'done';
   return `${ground(['#2A1250', '#5A2060', '#A8405A', '#D9704A', '#3A1A4E'])}<rect y="470" width="390" height="374" fill="#4A1E48"/><path d="M0 470H390" stroke="#8A3F5A" stroke-width="3"/>
-    ${shelves}${icon(8, 236, 56, vase('done'))}${icon(60, 244, 48, vase('raw'))}${icon(286, 240, 52, vase('raw'))}${icon(334, 236, 56, vase('done'))}
+    ${shelves}${icon(8, 266, 56, vase('done'))}${icon(60, 274, 48, vase('raw'))}${icon(286, 270, 52, vase('raw'))}${icon(334, 266, 56, vase('done'))}
     ${halo(318, 410, 170, 150, '#FF9A3A', 0.85)}<path d="M250 486V410A66 66 0 0 1 382 410V486Z" fill="#7A3440"/><path d="M258 486V412A58 58 0 0 1 374 412V486Z" fill="#A84F48"/><path d="M282 486V428A34 34 0 0 1 350 428V486Z" fill="#3A0F28"/>${flames}
     ${halo(160, 440, 220, 170, proud ? '#FFF0B8' : '#FFC98A', 0.6)}${at(150, 556, pako({ ...MOODS.happy, front: '', eyes: proud ? 'smile' : 'open', lean: 0, nod: proud ? 0 : 0.5, gaze: [0.2, 0.8], smile: 1, open: proud ? 0.7 : 0.2, left: [-50, -92], right: [62, -92] }), 0.74)}
     <defs>${fade(k, 80, 0, 232, 0, ['#C98A6A', '#8A4A48', '#5A2850'])}</defs><path d="M84 566V592A72 20 0 0 0 228 592V566Z" fill="#4A1E48"/><ellipse cx="156" cy="566" rx="74" ry="20" fill="url(#${k})"/><ellipse cx="156" cy="563" rx="52" ry="13" fill="none" stroke="#FFE3C8" stroke-opacity=".6" stroke-width="2.500" stroke-dasharray="30 16"/>${icon(111, 478, 90, vase(state))}${[112, 201].map((x) => `<ellipse cx="${x}" cy="536" rx="16" ry="17" fill="#D9703A"/>`).join('')}${motes(40, 4, '#FFC96B', [20, 280, 350, 260])}${dusk(570, '#21103F', 0.97)}`;

@@ -305,7 +305,7 @@ const topUpDay: Scenery = {
   night: 8,
 };
 const lost = () =>
-  `${place({ ...topUpDay, mid: `${pine(22, 570, 1.4)}${pine(370, 574, 1.5)}${cabin(328, 562, 0.85)}` })}${at(X, Y, pako({ wear: warm, brow: -0.7, smile: -0.2, gaze: [0, 0.8], nod: 0.3, left: [-48, -64], right: [50, -64], held: laid(phone('moonlight'), 0, -70, 116, -4), moon: 'blue' }), 0.62)}${flakes(4)}${say(70, 330, 250, ['Alo? Alo? Ơ, điện thoại', 'hết tiền mất tiêu rùi...'], [214, 452], 16)}`;
+  `${place({ ...topUpDay, mid: `${pine(22, 570, 1.4)}${pine(370, 574, 1.5)}${cabin(328, 562, 0.85)}` })}${at(X, Y, pako({ wear: warm, brow: -0.7, smile: -0.2, gaze: [0, 0.8], nod: 0.3, left: [-48, -64], right: [50, -64], held: laid(phone('moonlight'), 0, -70, 116, -4), moon: 'blue' }), 0.62)}${flakes(4)}${say(70, 262, 250, ['Alo? Alo? Ơ, điện thoại', 'hết tiền mất tiêu rùi...'], [208, 372], 16)}`;
 const topUp = () =>
   `${place({ ...topUpDay, mid: `${pine(22, 570, 1.4)}${pine(370, 574, 1.5)}${cabin(328, 562, 0.85)}` })}${[
     [66, 400, 44, -12],

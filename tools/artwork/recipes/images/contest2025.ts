@@ -236,7 +236,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   viz2025_bg_community_my_school: whole(
     560,
     () =>
-      `${morning(195, 210, 540)}${melting(soft(cloud(40, 330, 1.8, 0.7, '#FFC9E8') + cloud(356, 300, 1.7, 0.7, '#FFC9E8'), 3), 400, 540)}`,
+      `${morning(195, 210, 540)}${melting(soft(cloud(12, 336, 1.2, 0.7, '#FFC9E8') + cloud(374, 316, 1.1, 0.7, '#FFC9E8'), 3), 400, 540)}`,
   ),
   img_viz2025_top_school_weekly_bg: scene(
     375,

@@ -24,8 +24,8 @@ interface Props {
 }
 
 const LAST = 1000;
-/** Gold that can be read on cream. */
-const COINS = '#A14F00';
+/** Gold that can be read on cream, and on a race's night. */
+const [COINS, RACE_COINS] = ['#A14F00', '#FFE08A'];
 
 /** The figure before the name. A race stops counting after its thousandth place. */
 export const rankText = (place: number | undefined, race: boolean) => {
@@ -78,10 +78,7 @@ export default function RankItem(props: Props) {
           style={{ color }}
         >{`Level ${String(row.levelCode ?? '').split('_')[1] ?? ''}`}</AppText>
       </View>
-      <AppText
-        kind="title"
-        style={[styles.coins, { color: coinColor ?? (race ? colors.rankCoinTitle : COINS) }]}
-      >
+      <AppText kind="title" style={[styles.coins, { color: coinColor ?? (race ? RACE_COINS : COINS) }]}>
         {formatCurrencyK(row.displayCoin ?? 0)}
       </AppText>
       <Image source={icons.icCoin} style={styles.coin} />
