@@ -4,7 +4,6 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useEffect, useState, type ComponentType } from 'react';
-import { enableFreeze } from 'react-native-screens';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { device } from '@/platform/device';
 import { AppActions } from '@/store/app/AppSlice';
@@ -21,8 +20,8 @@ import { stage } from './stage';
 import { STAGE, startState } from './startState';
 import { onReady, onRootStateChange, onUnhandledAction } from './trackRoute';
 
-enableFreeze();
-
+// No screen is frozen behind others (`enableFreeze`): today's React then tries frozen ones again without end, and a
+// phone's processor with it. What should rest asks `useInView`.
 const Stack = createNativeStackNavigator<RouteParams>();
 
 // Every screen draws its own ground; the container paints nothing behind it.
