@@ -13,6 +13,7 @@ export const moreImages = {
   img_dove_show_card: require('../assets/images/img_dove_show_card/img_dove_show_card.png'),
   img_dove_show_gift: require('../assets/images/img_dove_show_gift/img_dove_show_gift.png'),
   img_dove_video_call: require('../assets/images/img_dove_video_call/img_dove_video_call.png'),
+  img_quiet_fire: require('../assets/images/img_quiet_fire/img_quiet_fire.png'),
   img_quiet_letter: require('../assets/images/img_quiet_letter/img_quiet_letter.png'),
   img_quiet_planet: require('../assets/images/img_quiet_planet/img_quiet_planet.png'),
   img_quiet_scratch_card: require('../assets/images/img_quiet_scratch_card/img_quiet_scratch_card.png'),

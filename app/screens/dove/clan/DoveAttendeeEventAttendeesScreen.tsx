@@ -29,7 +29,7 @@ export default function DoveAttendeeEventAttendeesScreen({
   const guests = event.attendeesDetail ?? [];
   const host = guestName(event?.hostDetail);
   return (
-    <EventPage title="Danh sách lời mời">
+    <EventPage quiet title="Danh sách lời mời">
       <View style={[glass, styles.summary]}>
         <Portrait uri={event?.hostDetail?.avatar} name={host} size={44} />
         <AppText kind="primaryS12" color="#FFFFFF" center style={styles.host}>

@@ -149,6 +149,11 @@ export const recipes: Record<string, Recipe> = {
         `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${[122, 82].map((r) => `<ellipse cx="175" cy="126" rx="${r}" ry="${r * 0.62}" fill="none" stroke="#CDEBFB" stroke-width="2"/>`).join('')}${figureAt(168, 226, 216, POSES.calling).replaceAll('stroke="#47DCD1"', 'stroke="#14A79C"')}${spark(300, 52, 9)}${spark(46, 84, 7, '#F59CD9')}`,
     ),
     /** Pako brings a letter: for who writes to somebody new. */
+    /** For the dusk of the clan: friends at their fire. */
+    img_quiet_fire: scene(390, 210, () => {
+      const k = uid('qf');
+      return `<defs>${fade(k, 0, 150, 0, 210, ['#5A2A9A', '#3A1566'])}</defs>${halo(195, 160, 170, 90, '#FFC45A', 0.6)}<path d="M0 210V182Q195 138 390 182V210Z" fill="url(#${k})"/>${object('tent', 290, 112, 66)}${object('fire', 172, 134, 46)}${figureAt(112, 182, 84, { ...MOODS.happy, front: '', turn: 0.3 })}${figureAt(268, 182, 80, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}`;
+    }),
     img_quiet_letter: scene(
       390,
       210,

@@ -4,26 +4,28 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import { useClanBg } from '@/store/dove/season';
+import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
   title: string;
   icon?: number;
   iconLabel?: string;
   onIcon?: () => void;
+  /** A quiet picture in the room that a few lines leave free. */
+  quiet?: boolean;
   children: ReactNode;
 }
 
 /** The evening on which an event, its guests and their answers are shown. */
-export default function EventPage({ title, icon, iconLabel, onIcon, children }: Props) {
+export default function EventPage({ title, icon, iconLabel, onIcon, quiet, children }: Props) {
+  const { images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const ground = useClanBg();
   return (
     <DoveBackground backgroundImage={ground ? { uri: ground } : undefined}>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}
-      >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         {device.os === 'ios' && <View style={{ height: top }} />}
         <DoveHeader
           unsafe
@@ -34,7 +36,10 @@ export default function EventPage({ title, icon, iconLabel, onIcon, children }: 
           rightLabel={iconLabel}
           onPressRightIcon={onIcon}
         />
-        <View style={styles.content}>{children}</View>
+        <View style={[styles.content, quiet && styles.short, { paddingBottom: bottom + 24 }]}>
+          {children}
+        </View>
+        {quiet && <FootPicture source={images.img_quiet_fire} ratio={390 / 210} />}
       </ScrollView>
     </DoveBackground>
   );
@@ -43,4 +48,5 @@ export default function EventPage({ title, icon, iconLabel, onIcon, children }: 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   content: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 12 },
+  short: { flexGrow: 0 },
 });
