@@ -53,6 +53,8 @@ const check = async ({ name, run: [command, ...args], count, after }) => {
   const seconds = ((Date.now() - from) / 1000).toFixed(0);
   console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${counted.passed} passed, ${seconds} s)`);
   if (code !== 0 || only) console.log(output);
+  // What passed only at its second try is told: it waits for something in the wrong way.
+  else for (const [line] of output.matchAll(/^.*played a second time.*$/gm)) console.log(`     ${line}`);
 };
 for (const one of checks) running.set(one.name, check(one));
 await Promise.all(running.values());
