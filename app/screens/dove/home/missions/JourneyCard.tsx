@@ -26,7 +26,8 @@ function JourneyCard({ cardRef }: { cardRef: Ref<View> }) {
   const { finished, total, journeyMissions } = journey;
   const open = () => NavigatorUtil.openSeasonJourney(season?.seasonCode);
   const isKnown = finished >= 0;
-  const next = journeyMissions[finished]?.name ?? journey.name;
+  // The journey's own name means that all of it is done.
+  const next = isKnown ? (journeyMissions[finished]?.name ?? journey.name) : UNKNOWN;
   return (
     <SeasonCard picture={useImgJourneyMissionHomeBg()} ratio={1.675} gap={0.09} cardRef={cardRef}>
       <View style={styles.progress}>
