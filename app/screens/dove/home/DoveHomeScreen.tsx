@@ -160,6 +160,7 @@ export default function DoveHomeScreen() {
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.page}
         refreshControl={
           logged ? (
             <PullToRefresh
@@ -236,6 +237,8 @@ export default function DoveHomeScreen() {
 }
 
 const styles = StyleSheet.create({
+  // The season's place may be longer than what stands in it.
+  page: { minHeight: '100%', overflow: 'hidden' },
   sink: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   touch: { position: 'absolute', alignSelf: 'center' },
   pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
