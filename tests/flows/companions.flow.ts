@@ -151,7 +151,8 @@ export default [
       await skipTour(page);
       await openRoute(page, 'DoveRankRaceScreen');
       await page.getByLabel(/^1\. Lê Thu Lan/).waitFor();
-      standin.order('rank-race/detail', { drop: true });
+      // However often the list asks while it is being scrolled.
+      standin.order('rank-race/detail', { drop: true }, 50);
       const again = button(page, 'Thử lại');
       await page.mouse.move(195, 500);
       await until(async () => {
@@ -159,7 +160,8 @@ export default [
         return again.count();
       });
       standin.clearOrders();
-      await again.click();
+      // A list that still glides may ask by itself before the finger does.
+      await again.click({ timeout: 3000 }).catch(() => {});
       await page.getByLabel(/^21\. /).waitFor();
       await page.mouse.wheel(0, -9000);
       await press(page, 'Đua xu đón Tết');
