@@ -1,5 +1,6 @@
 import {
   askForCode,
+  button,
   enter,
   openApp,
   openRoute,
@@ -58,9 +59,7 @@ export default [
         return route.fulfill({ response, body });
       });
       await openRoute(page, 'DoveFAQ');
-      const renewed = page.waitForEvent('load');
-      await press(page, 'Thử lại');
-      await renewed;
+      await Promise.all([page.waitForEvent('load'), button(page, 'Thử lại').click()]);
       await seeHome(page);
     },
     { expectErrors: /404|DoveFAQ/ },
