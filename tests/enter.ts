@@ -53,6 +53,16 @@ export async function press(page: Page, name: Words, role?: Role) {
   await nextScreen(page);
 }
 
+/**
+ * Presses on a page within the app. The browser hands a press to the page only when it has drawn it for a moment, and
+ * loses one that comes before: no finger is that fast.
+ */
+export async function pressInPage(target: Locator) {
+  await target.waitFor();
+  await target.page().waitForTimeout(250);
+  await target.click();
+}
+
 /** What a dialog's button does begins when the dialog has gone. */
 const HANDLER_DELAY = 300;
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { enter, openRoute, press, see } from '../enter';
+import { enter, openRoute, press, pressInPage, see } from '../enter';
 import { flow } from '../flow';
 
 export default flow('a card stops paying for a number, is deleted, and another one comes', async (stage) => {
@@ -25,6 +25,6 @@ export default flow('a card stops paying for a number, is deleted, and another o
   assert.deepEqual(standin.world.cards!['100201'], []);
 
   await press(page, 'Thêm thẻ thanh toán');
-  await page.frameLocator('iframe').getByText('Lưu thẻ').click();
+  await pressInPage(page.frameLocator('iframe').getByText('Lưu thẻ'));
   await see(page, '970436******5678');
 });

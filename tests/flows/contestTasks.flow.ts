@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { contestantOf } from '../../standins/contest/contestants';
 import type { Standin } from '../../standins/server';
-import { answer, button, enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
+import { answer, button, enter, inView, openRoute, press, pressInPage, see, sent, skipTour } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const ME = '100201';
@@ -114,7 +114,7 @@ export default [
       await answer(page, 'Thoát');
       assert.equal(timesDone(standin, 19), 0);
       await press(page, 'Thanh toán 50.000 đ');
-      await bank.getByText('Thanh toán', { exact: true }).click();
+      await pressInPage(bank.getByText('Thanh toán', { exact: true }));
       await see(page, /Chúc mừng bạn đã nạp thành công/);
       await answer(page, 'Đóng');
       await press(page, 'Quay lại');

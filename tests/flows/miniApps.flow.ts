@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { playerOf } from '../../standins/game/players';
-import { button, enter, inView, openRoute, press, see, sent } from '../enter';
+import { button, enter, inView, openRoute, press, pressInPage, see, sent } from '../enter';
 import { flow } from '../flow';
 
 const inPage = (page: Page, text: string | RegExp) => page.frameLocator('iframe').last().getByText(text);
@@ -14,8 +14,8 @@ export default [
     await press(page, 'Mở Quyết hộ tui');
     await press(page, 'Đồng ý');
     await inPage(page, /^Chào Minh Anh/).waitFor();
-    await inPage(page, /^Chơi và nhận/).click();
-    await inPage(page, 'Về Velkor').click();
+    await pressInPage(inPage(page, /^Chơi và nhận/));
+    await pressInPage(inPage(page, 'Về Velkor'));
     await button(page, 'Từ chối').waitFor();
     await press(page, 'Từ chối');
     await press(page, 'Quay lại');
@@ -32,7 +32,7 @@ export default [
       await openRoute(page, 'DoveListMiniAppScreen');
       await press(page, 'Mở Quyết hộ tui');
       await press(page, 'Đồng ý');
-      await inPage(page, 'Nghe lời khuyên').click();
+      await pressInPage(inPage(page, 'Nghe lời khuyên'));
       await see(page, 'Yay! Bạn đã hoàn thành nhiệm vụ');
       assert.equal(await page.locator('iframe').count(), 0);
       assert.equal(sent(standin, '/complete-mission').length, 1);
@@ -66,7 +66,7 @@ export default [
       await see(page, /^Chưa mở được trang này/);
       await press(page, 'Quay lại');
       await press(page, 'Mở Đập hộp');
-      await inPage(page, 'Đóng').click();
+      await pressInPage(inPage(page, 'Đóng'));
       await button(page, 'Mở Đập hộp').waitFor();
     },
     { expectErrors: /ERR_/ },

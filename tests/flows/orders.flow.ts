@@ -1,6 +1,18 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, enter, inView, openRoute, press, see, seeHome, sent, skipTour } from '../enter';
+import {
+  answer,
+  button,
+  enter,
+  inView,
+  openRoute,
+  press,
+  pressInPage,
+  see,
+  seeHome,
+  sent,
+  skipTour,
+} from '../enter';
 import { flow, type Stage } from '../flow';
 
 const ORDER = 'VK26120002';
@@ -43,11 +55,11 @@ export default [
       await press(page, 'Thử lại');
       await press(page, 'Thẻ quốc tế', 'radio');
       await press(page, 'Thanh toán');
-      await bank(page).getByText('Huỷ giao dịch').click();
+      await pressInPage(bank(page).getByText('Huỷ giao dịch'));
       await answer(page, 'Đổi phương thức thanh toán');
       await press(page, 'Thẻ ATM nội địa', 'radio');
       await press(page, 'Thanh toán');
-      await bank(page).getByText('Thanh toán', { exact: true }).click();
+      await pressInPage(bank(page).getByText('Thanh toán', { exact: true }));
       await see(page, 'Yay! Thành công');
       await answer(page, 'OK');
       assert.deepEqual(

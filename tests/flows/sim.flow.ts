@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, inView, press, see, sent, until } from '../enter';
+import { button, inView, press, pressInPage, see, sent, until } from '../enter';
 import { pass } from '../pass';
 import { flow, type Stage } from '../flow';
 
@@ -150,17 +150,17 @@ export default [
       await reserve(stage, { eSim: true });
       await pay(page);
       const frame = page.frameLocator('iframe');
-      await frame.getByText('Huỷ giao dịch').click();
+      await pressInPage(frame.getByText('Huỷ giao dịch'));
       await press(page, 'Đổi phương thức thanh toán');
       assert.equal(await page.getByRole('button', { name: /Mua thêm SIM/ }).count(), 0);
       await press(page, 'Ví MOMO', 'radio');
       await pay(page);
       // Without the wallet's app its page opens in ours, and hands the buyer back by itself.
-      await frame.getByText('Từ chối').click();
+      await pressInPage(frame.getByText('Từ chối'));
       await press(page, 'Đổi phương thức thanh toán');
       await press(page, 'Thẻ quốc tế', 'radio');
       await pay(page);
-      await frame.getByText('Thanh toán', { exact: true }).click();
+      await pressInPage(frame.getByText('Thanh toán', { exact: true }));
       await seeSuccess(page);
       await see(page, /Email hướng dẫn kích hoạt eSIM/);
       const [order, ...others] = ordersOf(stage);

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { answer, enter, openRoute, press, see } from '../enter';
+import { answer, enter, openRoute, press, pressInPage, see } from '../enter';
 import { flow } from '../flow';
 
 const lost = { expectErrors: /CONTENT_LENGTH_MISMATCH/ };
@@ -74,13 +74,13 @@ export default [
       assert.equal(friend.balance, 12000);
 
       await press(page, 'Thanh toán 95.000 đ');
-      await bank.getByText('Huỷ giao dịch').click();
+      await pressInPage(bank.getByText('Huỷ giao dịch'));
       await see(page, 'Thanh toán thất bại');
       await answer(page, 'Quay lại');
 
       standin.order('/user/update-payment-status', { loseReply: true });
       await press(page, 'Thanh toán 95.000 đ');
-      await bank.getByText('Thanh toán', { exact: true }).click();
+      await pressInPage(bank.getByText('Thanh toán', { exact: true }));
       await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
       await answer(page, 'Đóng');
       await see(page, 'Bảo Ngọc');

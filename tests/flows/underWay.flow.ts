@@ -1,6 +1,18 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, enter, enterAlso, inView, openRoute, press, see, skipTour, until } from '../enter';
+import {
+  answer,
+  button,
+  enter,
+  enterAlso,
+  inView,
+  openRoute,
+  press,
+  pressInPage,
+  see,
+  skipTour,
+  until,
+} from '../enter';
 import { flow, type Stage } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -110,12 +122,12 @@ export default [
     standin.phone.send('link', 'velkor://?action=OrderResultScreen&orderCode=VK26120002');
     await inView(page.getByRole('radio', { name: 'Thẻ ATM nội địa' })).click();
     await press(page, 'Thanh toán');
-    await page.frameLocator('iframe >> nth=-1').getByText('Thanh toán', { exact: true }).click();
+    await pressInPage(page.frameLocator('iframe >> nth=-1').getByText('Thanh toán', { exact: true }));
     await see(page, 'Yay! Thành công');
     await answer(page, 'Về trang chủ');
     await arrive(page, 'DovePaymentWebviewScreen');
     await bank.getByText('100.000 đ').waitFor();
-    await bank.getByText('Thanh toán', { exact: true }).click();
+    await pressInPage(bank.getByText('Thanh toán', { exact: true }));
     await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
     await answer(page, 'Đóng');
     assert.equal(me.balance, before + 100000);

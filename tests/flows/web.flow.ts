@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { enter, inView, openRoute, press, see, seeHome, skipTour, until } from '../enter';
+import { enter, inView, openRoute, press, pressInPage, see, seeHome, skipTour, until } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const opened = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path === path);
@@ -33,8 +33,8 @@ export default [
       const consent = page.frameLocator('iframe');
       await consent.getByText('Tôi đồng ý').waitFor();
       assert.equal(await inView(page.getByLabel('Quay lại')).count(), 0);
-      await consent.getByText('Tôi đồng ý').click();
-      await consent.getByText('Quay lại ứng dụng').click();
+      await pressInPage(consent.getByText('Tôi đồng ý'));
+      await pressInPage(consent.getByText('Quay lại ứng dụng'));
       await inView(page.getByLabel(/^Cho ăn/)).waitFor();
       assert.equal(standin.world.consents!['100201'].status, 'ACCEPTED');
     },
@@ -47,7 +47,7 @@ export default [
     await skipTour(page);
     await until(() => standin.phone.isConnected());
     standin.phone.send('link', 'velkor://?action=Promotion&promotionCode=HOPQUA');
-    await page.frameLocator('iframe').getByText('Nạp tiền để mở thêm').click();
+    await pressInPage(page.frameLocator('iframe').getByText('Nạp tiền để mở thêm'));
     await see(page, 'Nạp thẻ cào');
     await press(page, 'Quay lại');
     await seeHome(page);
