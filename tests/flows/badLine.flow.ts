@@ -44,11 +44,14 @@ async function twoFriends(stage: Stage, params: object = { threadId: 301 }) {
   return pages;
 }
 
-/** Time passes for both until it is so: within two minutes. */
-async function soon(pages: Page[], what: string, isSo: () => boolean | Promise<boolean>) {
-  for (let seconds = 0; !(await isSo()); seconds += STEP) {
+/**
+ * Time passes for both until it is so: within two minutes. Voices connect in the browser's own time, which doesn't move
+ * on with the page's: a call takes smaller steps, or it would be given up while a busy machine still connects it.
+ */
+async function soon(pages: Page[], what: string, isSo: () => boolean | Promise<boolean>, step = STEP) {
+  for (let seconds = 0; !(await isSo()); seconds += step) {
     if (seconds > LONGEST) throw new Error(`${what}: not within two minutes`);
-    for (const page of pages) await page.clock.fastForward(STEP * 1000);
+    for (const page of pages) await page.clock.fastForward(step * 1000);
     await pages[0].waitForTimeout(400);
   }
 }
@@ -174,7 +177,7 @@ export default [
         await pressOver(anh, 'Gọi thoại', trouble);
         await soon(pages, `${trouble}: it rings`, async () => (await rings()) > 0);
         await pressOver(huy, 'Trả lời', trouble);
-        await soon(pages, `${trouble}: they talk`, () => all(pages, isTalking));
+        await soon(pages, `${trouble}: they talk`, () => all(pages, isTalking), 1);
         await pressOver(anh, END, trouble);
         await soon(pages, `${trouble}: it ends`, isOver);
       }
@@ -184,7 +187,7 @@ export default [
       await Promise.all(pages.map((page) => press(page, 'Gọi thoại')));
       await anh.waitForTimeout(3500);
       line.turn('good');
-      await soon(pages, 'they talk', () => all(pages, isTalking));
+      await soon(pages, 'they talk', () => all(pages, isTalking), 1);
       line.turn('cut', HUY_ID);
       await press(anh, END);
       await anh.waitForTimeout(300);
