@@ -1,27 +1,16 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react';
+import { act } from '@testing-library/react';
+import { showBlankScreens } from '../../tests/blankScreens';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { goBack, rootRoutes, untyped } from './moves';
-import { rootNavigation } from './rootNavigation';
-import { routes, subjectOf, type Route } from './routes';
-
-// The stack measures itself.
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
+import { routes, type Route } from './routes';
 
 const rows = Object.entries(routes as object as Record<string, Route<'DoveThreadDetailScreen'>>);
 const about = rows.flatMap(([name, { subject, resumes }]) =>
   // Of some there is only one.
   subject && subject !== 'none' && !resumes ? [name] : [],
 );
-const Stack = createNativeStackNavigator();
-const Blank = () => null;
 
 /** What any route could be about. */
 const params = (id: string) => {
@@ -51,29 +40,12 @@ const params = (id: string) => {
   ]) as Record<string, unknown>;
 };
 
-// A move waits for the next frame.
-globalThis.requestAnimationFrame = (go) => (go(0), 0);
 const step = (move: () => void) => act(async () => move());
 
 test('every screen keeps its subject, and back leads to it again', async () => {
   store.dispatch(AccountActions.enter({ userId: 1, apiSecret: 'a' }));
   GlobalSettings.gafType = 'VELKOR';
-  render(
-    <NavigationContainer ref={rootNavigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Start" component={Blank} />
-        <Stack.Screen name="Between" component={Blank} />
-        {about.map((name) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={Blank}
-            getId={({ params }) => subjectOf(name, params)}
-          />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  showBlankScreens(['Start', 'Between', ...about]);
   const [one, other] = [params('1'), params('2')];
   for (const name of about) {
     await step(() => untyped.navigate(name, one));

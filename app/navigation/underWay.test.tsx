@@ -1,23 +1,11 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react';
+import { act } from '@testing-library/react';
+import { showBlankScreens } from '../../tests/blankScreens';
 import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { openNamed } from './openNamed';
 import { fromOutside, goBack, navigate, replace, rootRoutes } from './moves';
-import { rootNavigation } from './rootNavigation';
-import { subjectOf } from './routes';
 import { shortcuts } from './shortcuts';
-
-// The stack measures itself.
-globalThis.ResizeObserver = class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
-// A move waits for the next frame.
-globalThis.requestAnimationFrame = (go) => (go(0), 0);
 
 const names = {
   home: 'DoveHomeNavigateScreen',
@@ -31,8 +19,6 @@ const names = {
   proof: 'DoveActivationEkycScreen',
   sim: 'DoveActivationVerifySimScreen',
 } as const;
-const Stack = createNativeStackNavigator();
-const Blank = () => null;
 const ask = jest.fn();
 
 /** The stack in short: what lies on the home, each with what it is about. */
@@ -62,20 +48,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: ask } });
   store.dispatch(AccountActions.enter({ userId: 1, apiSecret: 'a' }));
-  render(
-    <NavigationContainer ref={rootNavigation}>
-      <Stack.Navigator>
-        {Object.values(names).map((name) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={Blank}
-            getId={({ params }) => subjectOf(name, params)}
-          />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  showBlankScreens(Object.values(names));
 });
 
 test.each([

@@ -4,7 +4,6 @@ import { Toast } from '@/services/Toast';
 import CashPicker from '@/shared/components/buttons/CashPicker';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
-import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import PaymentMethodRow from '@/shared/components/rows/PaymentMethodRow';
@@ -12,6 +11,7 @@ import RecentContact from '@/shared/components/rows/RecentContact';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { plate } from '@/theme/plate';
 import { isValidPhone } from '@/utils/isValidPhone';
+import ContactField from './parts/ContactField';
 
 const AMOUNTS = ['10.000 đ', '20.000 đ', '50.000 đ', '100.000 đ', '200.000 đ', '500.000 đ'];
 const METHODS = ['VNPAY QR', 'Ví MoMo', 'Thẻ ATM nội địa'];
@@ -44,16 +44,10 @@ export default function TestFormScreen() {
         </>
       }
     >
-      <DoveCustomTextInput
-        type="contact"
-        title="Bạn muốn nạp tiền vào số"
-        placeholder="Nhập số điện thoại"
-        isNumber
-        value={phone}
-        borColor={wrong ? colors.error : undefined}
-        message={wrong ? 'Số điện thoại không hợp lệ' : ''}
-        onChangeText={setPhone}
-        onClear={() => setPhone('')}
+      <ContactField
+        phone={phone}
+        wrong={wrong}
+        onChange={setPhone}
         onActionDone={({ number = '' }) => setPhone(number)}
       />
       <SectionTitle>Gần đây</SectionTitle>
