@@ -21,9 +21,14 @@ config.transformer.getTransformOptions = async () => ({
  * animates none: its lists come with the screens that have them.
  */
 const UNUSED = /\/(AnimatedFlatList|AnimatedSectionList)(\.js)?$/;
-/** What libraries do too slowly or too broadly, and who does it instead; the first only in browsers. */
+/** What libraries do too slowly or too broadly, and who does it instead; the first ones only in browsers. */
 const REPLACED = [
   { name: /\/useElementLayout(\/index)?(\.js)?$/, by: 'app/platform/elementLayout.web.ts', on: 'web' },
+  {
+    name: /\/exports\/InteractionManager(\/index)?(\.js)?$/,
+    by: 'app/platform/interactions.web.ts',
+    on: 'web',
+  },
   { name: /^ramda$/, by: 'tools/ramda.cjs' },
 ];
 const { resolveRequest } = config.resolver;

@@ -100,6 +100,15 @@ export async function until<Found>(condition: () => Found | Promise<Found>) {
   }
 }
 
+/** Scrolls down until something is there, and gives what it found. */
+export async function scrollUntil<Found>(page: Page, condition: () => Promise<Found>) {
+  await page.mouse.move(200, 600);
+  return until(async () => {
+    await page.mouse.wheel(0, 600);
+    return condition();
+  });
+}
+
 /** Opens the app for the first time and leaves the first start's pictures behind. */
 export async function openApp(page: Page, app: string) {
   await page.goto(app);

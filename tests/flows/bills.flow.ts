@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import dayjs from 'dayjs';
-import { enter, inView, openRoute, press, see, sent, skipTour, typeCode, until } from '../enter';
+import { enter, inView, openRoute, press, scrollUntil, see, sent, skipTour, typeCode } from '../enter';
 import { flow } from '../flow';
 
 const lastMonth = () => dayjs().subtract(1, 'month');
@@ -27,11 +27,7 @@ export default [
       .first()
       .waitFor();
     const longest = inView(page.getByText('01:02:05'));
-    await page.mouse.move(200, 500);
-    await until(async () => {
-      await page.mouse.wheel(0, 600);
-      return longest.count();
-    });
+    await scrollUntil(page, () => longest.count());
     await back();
 
     // The same code serves for the messages, and other services need none.
@@ -54,11 +50,7 @@ export default [
       await see(page, 'Điểm danh mỗi ngày');
       standin.order('/app/transaction', { status: 500 });
       const again = page.getByRole('button', { name: 'Thử lại' });
-      await page.mouse.move(200, 650);
-      await until(async () => {
-        await page.mouse.wheel(0, 700);
-        return again.count();
-      });
+      await scrollUntil(page, () => again.count());
       await again.click();
       await again.waitFor({ state: 'detached' });
       const pages = asked().map(({ query }) => query.get('page'));

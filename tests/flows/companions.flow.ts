@@ -11,6 +11,7 @@ import {
   inView,
   openRoute,
   press,
+  scrollUntil,
   see,
   sent,
   skipTour,
@@ -154,11 +155,7 @@ export default [
       // However often the list asks while it is being scrolled.
       standin.order('rank-race/detail', { drop: true }, 50);
       const again = button(page, 'Thử lại');
-      await page.mouse.move(195, 500);
-      await until(async () => {
-        await page.mouse.wheel(0, 600);
-        return again.count();
-      });
+      await scrollUntil(page, () => again.count());
       standin.clearOrders();
       // A list that still glides may ask by itself before the finger does.
       await again.click({ timeout: 3000 }).catch(() => {});
@@ -167,6 +164,10 @@ export default [
       await press(page, 'Đua xu đón Tết');
       await see(page, /^Còn \d+ ngày/);
       assert.equal(await page.getByLabel(/^21\. /).count(), 0, 'rows of the race before stayed');
+
+      // An impatient finger scrolls while the rows are still to come: the list goes on to its end all the same.
+      await openRoute(page, 'DoveRankCoinScreen');
+      await scrollUntil(page, () => page.getByLabel(/^60\. /).count());
     },
     LOST,
   ),
