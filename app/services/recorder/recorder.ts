@@ -30,7 +30,9 @@ export interface RawRequest {
 }
 
 const KEPT = 200;
-const soon: (run: () => void) => unknown = globalThis.requestIdleCallback ?? ((run) => setTimeout(run, 500));
+/** A busy phone may have no idle moment: what waits would only grow. */
+const soon = (run: () => void): unknown =>
+  'requestIdleCallback' in globalThis ? requestIdleCallback(run, { timeout: 5000 }) : setTimeout(run, 500);
 
 let raw: RawRequest[] = [];
 let kept: RecordedRequest[] = [];
