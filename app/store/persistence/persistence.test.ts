@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { secretStorage } from '@/platform/secretStorage';
 import { storage } from '@/platform/storage';
@@ -117,6 +118,22 @@ it('waits for a safe that cannot be read yet', async () => {
   await secretStorage.setItem('session', secrets);
   jest.spyOn(secretStorage, 'getItem').mockRejectedValueOnce(new Error('locked'));
   expect(isLogged((await start()).state())).toBe(true);
+});
+
+it('waits, when a call starts a phone that nobody has unlocked yet, for what is stored', async () => {
+  const before = await start();
+  before.store.dispatch(AccountActions.enter(user));
+  await before.persistor.flush();
+
+  const shown = jest.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  const read = jest.spyOn(storage, 'getAll').mockRejectedValue(new Error('locked'));
+  const run = launch();
+  await sleep(700);
+  expect(run.persistor.isRestored()).toBe(false);
+  read.mockRestore();
+  await run.restored;
+  shown.mockRestore();
+  expect(isLogged(run.state())).toBe(true);
 });
 
 it('takes no stored field of another form, and no nothing in a list', async () => {

@@ -1,14 +1,11 @@
-import { AppState } from 'react-native';
 import { secretStorage } from '@/platform/secretStorage';
 import type { RootState } from '@/store/RootState';
-import { sleep } from '@/utils/sleep';
 import { isRecord, layOver, partFor, type Fields } from './fields';
 import type { StoredState } from './rehydrate';
 import { sliceLifetimes } from './sliceLifetimes';
+import { whenUnlocked } from './whenUnlocked';
 
 const KEY = 'session';
-const PAUSE = 300;
-const TRIES = 5;
 
 /** The login's secrets as one text, with the id of whom they belong to; null while nobody is logged in. */
 function secretsOf({ account }: RootState): string | null {
@@ -17,17 +14,7 @@ function secretsOf({ account }: RootState): string | null {
   return secrets ? JSON.stringify({ userId, secrets }) : null;
 }
 
-/** Until its first unlock after a restart a phone keeps the safe shut: only a start that somebody sees gives up. */
-export async function readSecrets(): Promise<string | null> {
-  for (let tries = 0; tries < TRIES; await sleep(PAUSE)) {
-    try {
-      return await secretStorage.getItem(KEY);
-    } catch {
-      if (AppState.currentState !== 'background') tries++;
-    }
-  }
-  return null;
-}
+export const readSecrets = () => whenUnlocked(() => secretStorage.getItem(KEY), null);
 
 /** Gives the stored user the secrets back. They may be another's: a phone's safe outlives the installation. */
 export function withSecrets(stored: StoredState, text: string | null): StoredState {

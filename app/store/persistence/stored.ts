@@ -7,18 +7,16 @@ import type { StoredState } from './rehydrate';
 import { storedSlices } from './restore';
 import { seal, unseal } from './seal';
 import { sliceLifetimes } from './sliceLifetimes';
+import { whenUnlocked } from './whenUnlocked';
 
 /** Each field of a slice has an entry of its own: "state/dove/pako". */
 const FIELDS = 'state/';
 /** One entry held the whole state in earlier builds. */
 const EARLIER = 'root';
 
-/** What can't be read now will be written over soon: one more try costs nothing. */
-const twice = <Result>(read: () => Promise<Result>) => read().catch(read);
-
 async function readEarlier(): Promise<StoredState | undefined> {
   try {
-    const stored: unknown = JSON.parse((await twice(() => storage.getItem(EARLIER))) ?? 'null');
+    const stored: unknown = JSON.parse((await whenUnlocked(() => storage.getItem(EARLIER), null)) ?? 'null');
     return isRecord(stored) ? stored : undefined;
   } catch {
     return undefined;
@@ -50,7 +48,7 @@ const withTalk = (stored: Partial<Record<keyof RootState, Fields>>, unsent: unkn
 
 /** What the last run has left, without the messages of the conversations. Damaged entries count as none. */
 export async function readStored(): Promise<Found> {
-  const read = (beginning: string) => twice(() => storage.getAll(beginning)).catch(() => []);
+  const read = (beginning: string) => whenUnlocked(() => storage.getAll(beginning), []);
   const [fields, waiting] = await Promise.all([read(FIELDS), read(WAITING)]);
   if (!fields.length) {
     const stored = await readEarlier();
