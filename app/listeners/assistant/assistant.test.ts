@@ -111,6 +111,14 @@ it('takes another line when one is dead, and says what never arrived again there
   expect(contents().filter((one) => one === 'Alo?')).toHaveLength(1);
 });
 
+it('takes another line when the very first words of a conversation meet a dead one', async () => {
+  standin().world.conversations!['customer-100201'].messages.length = 0;
+  standin().assistant.fade();
+  const logins = frames('customer_login').length;
+  ask('Alo?');
+  await until(() => frames('customer_login').length > logins && isLinked());
+});
+
 it('takes several words for a person who helps, and leaves a silent line alone', async () => {
   ask('Gặp nhân viên');
   await until(() => isWithAgent(pako().conversation!.messages));

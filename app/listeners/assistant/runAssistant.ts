@@ -74,8 +74,10 @@ export function runAssistant() {
         customer?.customerId,
       );
       if (!sameId(account().userId, user)) return false;
-      const page = reply.conversation?.messages;
-      if (isSuccess(reply) && Array.isArray(page) && hasLostWords(page.filter(Boolean), held())) return true;
+      const { messages } = reply.conversation ?? {};
+      // A conversation in which nobody has said anything may come without a list.
+      const page = Array.isArray(messages) ? messages.filter(Boolean) : [];
+      if (isSuccess(reply) && reply.conversation && hasLostWords(page, held())) return true;
       awaitAnswer();
       return false;
     });

@@ -23,7 +23,9 @@ function isCopy(one: PakoAIMessage, other: PakoAIMessage) {
  */
 export function hasLostWords(page: PakoAIMessage[], held: PakoAIMessage[]) {
   const own = held.findLast(({ customerId }) => customerId);
-  return Boolean(own) && page.findLastIndex((one) => isCopy(one, own!)) !== page.length - 1;
+  if (!own) return false;
+  const at = page.findLastIndex((one) => isCopy(one, own));
+  return at < 0 || at < page.length - 1;
 }
 
 /** One of the people who help has the conversation: they answer when they can. */
