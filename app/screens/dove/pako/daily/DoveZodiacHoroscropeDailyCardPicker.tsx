@@ -11,7 +11,6 @@ import AppText from '@/shared/components/text/AppText';
 import { begunTask } from '@/store/community/begunTask';
 import { hasBegun } from '@/store/dove/begunMissions';
 import { useMyUserInfo } from '@/store/account/selectors';
-import { CommunityActions } from '@/store/community/CommunitySlice';
 import { thunkCompleteMission as completeContestMission } from '@/store/community/operations';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -91,10 +90,10 @@ export default function DoveZodiacHoroscropeDailyCardPicker({
     if (hasBegun(dove, action) && mission)
       void dispatch(thunkCompleteMission({ missionId: mission.missionId }));
     const { actionCode, missionId } = begunTask(community, 'FLIP_CARD') ?? {};
-    if (actionCode && missionId !== undefined) {
-      dispatch(CommunityActions.setPendingCompleteMission());
-      void dispatch(completeContestMission({ actionCode, missionId }));
-    }
+    if (actionCode && missionId !== undefined)
+      void once(`contest mission ${missionId}`, () =>
+        dispatch(completeContestMission({ actionCode, missionId })),
+      );
   };
 
   const touch = (at: number) => {
