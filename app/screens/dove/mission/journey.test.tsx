@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { act, render, renderHook } from '@testing-library/react';
+import { act, fireEvent, render, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -10,6 +10,7 @@ import { store } from '@/store/store';
 import { useNewRewards } from './map/useProgress';
 import DoveCompleteMissionScreen from './reward/DoveCompleteMissionScreen';
 import { readLevelUp } from './reward/DoveLevelUpScreen';
+import DoveNextMissionScreen from './stories/DoveNextMissionScreen';
 
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
 
@@ -120,6 +121,14 @@ test('each report of a reward leaves once, however often the lists come anew', (
     'Streak_Completed',
     'Daily_Action_Completed',
   ]);
+});
+
+test('a guest, whose progress nobody knows, goes on to the journey', () => {
+  const onward = jest.spyOn(NavigatorUtil, 'openSeasonJourney').mockImplementation(() => {});
+  journey('STEP');
+  const { getByText } = render(<DoveNextMissionScreen />, { wrapper });
+  fireEvent.click(getByText('Thực hiện ngay'));
+  expect(onward).toHaveBeenCalled();
 });
 
 test.each([

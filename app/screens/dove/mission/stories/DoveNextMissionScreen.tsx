@@ -1,6 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { useLogged } from '@/store/account/selectors';
 import { thunkGetUserMission } from '@/store/dove/operations';
 import { useKnown } from '@/store/known/useKnown';
 import { useJourneyMissions } from '@/store/dove/selectors';
@@ -14,9 +15,10 @@ export default function DoveNextMissionScreen() {
   const { journeyMissions, finished } = useJourneyMissions();
   const next = journeyMissions[finished];
   const progress = useKnown(thunkGetUserMission);
+  const isKnown = !useLogged() || progress.here;
 
   const go = () => {
-    if (!progress.here) return progress.again();
+    if (!isKnown) return progress.again();
     if (!next) return NavigatorUtil.goBack();
     reportOnMap(next.missionAction);
     NavigatorUtil.openSeasonJourney();
@@ -27,7 +29,7 @@ export default function DoveNextMissionScreen() {
       picture={useNextMissionBg()}
       orBanner
       label={next?.name}
-      act={{ title: 'Thực hiện ngay', busy: !progress.here && !progress.failed, onPress: go }}
+      act={{ title: 'Thực hiện ngay', busy: !isKnown && !progress.failed, onPress: go }}
     >
       <CloseCircle style={{ top: top + 16 }} onPress={() => NavigatorUtil.goBack()} />
     </MissionStep>
