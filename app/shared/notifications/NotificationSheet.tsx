@@ -121,7 +121,7 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
           </AppText>
           <View style={styles.text}>
             {!contentText && content ? (
-              <HtmlText html={content} width={W - 2 * SIDE} />
+              <HtmlText html={content} width={W - 2 * SIDE} writer="ours" />
             ) : (
               <AppText kind="title16Regular" style={styles.body}>
                 {contentText || body}

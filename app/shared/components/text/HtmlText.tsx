@@ -17,6 +17,8 @@ interface Props {
   style?: MixedStyleDeclaration;
   /** Follows a link; the phone does it unless somebody else is named. */
   onLink?: (address: string) => void;
+  /** Who wrote it: a partner, unless our servers did. */
+  writer?: 'ours' | 'page';
 }
 
 const FONTS = Object.values(Font);
@@ -83,24 +85,24 @@ const visitors = {
 const FOR_PHONE = /^(tel|sms|mailto):/i;
 
 /** A page goes to whoever reads it, a number to the phone, the app's own link to the app; nothing else is followed. */
-function follow(address: string, openPage: (address: string) => void) {
+function follow(address: string, openPage: (address: string) => void, writer: Props['writer']) {
   if (isUrl(address)) openPage(address);
   else if (FOR_PHONE.test(address)) openAddress(address);
-  else if (address.startsWith('velkor:')) appBridge.NavigatorUtil?.gotoDeepLink(address);
+  else if (address.startsWith('velkor:')) appBridge.NavigatorUtil?.gotoDeepLink(address, writer);
 }
 
 /** Text that a server has written as HTML. No script of it runs. */
-export default function HtmlText({ html, width, style, onLink = openAddress }: Props) {
+export default function HtmlText({ html, width, style, onLink = openAddress, writer = 'page' }: Props) {
   const source = useMemo(() => ({ html }), [html]);
   const base = useMemo(() => ({ ...BASE, ...style }), [style]);
   const renderers = useMemo(
     () => ({
       a: {
         onPress: (_: unknown, address: string, { href = address }: { href?: string }) =>
-          follow(href.trim(), onLink),
+          follow(href.trim(), onLink, writer),
       },
     }),
-    [onLink],
+    [onLink, writer],
   );
   return (
     <RenderHTML
