@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
 import { toStep } from './parts/toStep';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
-import { holdAgain, HOLDING } from './checkout/holdAgain';
+import { HOLDING } from './checkout/holdAgain';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -29,7 +29,7 @@ import BuyerFields from './checkout/BuyerFields';
 import CartCard from './checkout/CartCard';
 import { findFault } from './checkout/CheckoutForm';
 import OrderSum from './checkout/OrderSum';
-import PayBar, { PATIENCE } from './checkout/PayBar';
+import PayBar from './checkout/PayBar';
 import {
   goodsTotal,
   hasCard,
@@ -44,10 +44,9 @@ import ShippingAddress from './checkout/ShippingAddress';
 import VoucherField from './checkout/VoucherField';
 import { useCheckoutForm } from './checkout/useCheckoutForm';
 import { useOrder } from './checkout/useOrder';
+import { useReservation } from './checkout/useReservation';
 import { useVoucher } from './checkout/useVoucher';
 import type { SimSteps } from './params';
-import { serverNow } from '@/utils/serverTime';
-import { toMillis } from '@/utils/toMillis';
 import { Partner } from './parts/Partner';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
@@ -65,14 +64,12 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const config = useConfig();
   // How it is delivered and paid for is the shop's word of today, never the one that the app was built with.
   const terms = useKnown(fetchConfig);
-  const { cart, endOfTime, isResetCart, pickupStore } = useAppSelector(({ subscriber }) => subscriber);
+  const { cart, isResetCart, pickupStore } = useAppSelector(({ subscriber }) => subscriber);
   const methods = readMethods(config.paymentMethods);
   const offers = readOffers(config.hinh_thuc_giao_hang);
   const { form, change } = useCheckoutForm(methods[0].type, route.params ?? {});
   const [wanted, setWanted] = useState<ReceiveOption>(!offers.ship && offers.pickup ? 'OFFLINE' : 'SHIP');
   const [agreed, setAgreed] = useState(false);
-  const [deadline, setDeadline] = useState<number | null>(null);
-  const [isExpired, setExpired] = useState(false);
 
   const [card, eSim] = [hasCard(cart), hasESim(cart)];
   // A card that nobody brings to the door has to be fetched, also by those who wanted their eSIM by mail before.
@@ -114,15 +111,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     change({ voucher: null });
   }, [dispatch, change, isResetCart]);
 
-  // Each first reservation has its own ten minutes, or as long as the shop keeps the numbers, and wants to be agreed to anew.
-  const isHeld = Boolean(order);
-  useEffect(() => {
-    setExpired(false);
-    if (isHeld) return setDeadline(null);
-    const patience = serverNow() + PATIENCE * 1000;
-    setDeadline(Math.min(patience, toMillis(endOfTime) || patience));
-    setAgreed(false);
-  }, [endOfTime, isHeld]);
+  const { deadline, isExpired, expire, renew } = useReservation(Boolean(order), () => setAgreed(false));
 
   const withoutCash = useEffectEvent(() => {
     if (noCash && form.paymentMethod === CASH)
@@ -344,10 +333,10 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
               : undefined
         }
         isExpired={isExpired}
-        onExpire={() => setExpired(true)}
+        onExpire={expire}
         disabled={!mustHold && (!terms.sure || voucher.checking || (!isFrozen && (!agreed || !cart.length)))}
         busy={busy || holding || (!mustHold && !(terms.sure || terms.failed))}
-        onPress={mustHold ? () => void holdAgain() : pay}
+        onPress={mustHold ? () => void renew() : pay}
       />
     </AboveKeyboard>
   );
