@@ -8,20 +8,35 @@ import { withDialogs } from '@/services/withDialogs';
 import { isSure } from './KnownSlice';
 import { mayAsk, type Asking } from './questions';
 
-/** True when the user wants to try once more. */
-const offerAgain = (message: string) =>
-  new Promise<boolean>((choose) => {
-    const dialog = {
-      title: 'Chưa thực hiện được',
-      message,
-      onDimiss: () => choose(false),
-      options: [
-        { title: 'Thử lại', type: 'default', onPress: () => choose(true) },
-        { title: 'Để sau', type: 'cancel', onPress: () => choose(false) },
-      ],
-    };
-    withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
-  });
+/** What the user is being asked now. The same words are shown once, so their answer is for all who wait for it. */
+const offers = new Map<string, Promise<boolean>>();
+
+/** True when the user wants to try once more. Whoever has left meanwhile doesn't. */
+function offerAgain(message: string): Promise<boolean> {
+  const user = GlobalSettings.UserId;
+  const key = `${user} ${message}`;
+  let stop: (() => void) | undefined;
+  const offer =
+    offers.get(key) ??
+    new Promise<boolean>((choose) => {
+      stop = appBridge.store?.subscribe(() => GlobalSettings.UserId !== user && choose(false));
+      const dialog = {
+        title: 'Chưa thực hiện được',
+        message,
+        onDimiss: () => choose(false),
+        options: [
+          { title: 'Thử lại', type: 'default', onPress: () => choose(true) },
+          { title: 'Để sau', type: 'cancel', onPress: () => choose(false) },
+        ],
+      };
+      withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
+    }).finally(() => {
+      stop?.();
+      offers.delete(key);
+    });
+  offers.set(key, offer);
+  return offer;
+}
 
 /** Asks until there is an answer. Without one the user reads why and may try again; null when they leave it. */
 export async function whenAnswered<Reply extends ApiResponse>(
