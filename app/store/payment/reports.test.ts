@@ -40,3 +40,12 @@ it('keeps the report of a paid top-up until the payer is back, and sends it in n
   await sendReports();
   expect(sent()).toHaveLength(2);
 });
+
+it('repeats no word about the payment of an order: no server may ever take it', async () => {
+  const before = sent().length;
+  standin().order(PATH, { status: 500 }, 2);
+  await reportPayment({ transactionNo: '0', transactionStatus: '02' });
+  await sendReports();
+  expect(sent()).toHaveLength(before + 1);
+  expect(store.getState().payment.reports).toEqual([]);
+});

@@ -28,20 +28,27 @@ export async function refreshMoney() {
   await dispatch(thunkGetProfile());
 }
 
-/** Whether the server has heard it. */
-async function send(report: BankReport): Promise<boolean> {
-  const { dispatch } = appBridge.store!;
-  const { id, user, transactionNo, phone, amount, transactionStatus, method, prepaidToken, isTold } = report;
-  if (!isTold) dispatch(PaymentActions.tellReport(id));
-  const { answered, code } = await PaymentApi.updatePaymentStatus(
+type Report = Omit<BankReport, 'id' | 'user' | 'isTold'>;
+
+const tell = (report: Report, again = false) => {
+  const { transactionNo, phone, amount, transactionStatus, method, prepaidToken } = report;
+  return PaymentApi.updatePaymentStatus(
     transactionNo,
     phone,
     amount,
     transactionStatus,
     method,
     prepaidToken,
-    isTold,
+    again,
   );
+};
+
+/** Whether the server has heard it. */
+async function send(report: BankReport): Promise<boolean> {
+  const { dispatch } = appBridge.store!;
+  const { id, user, transactionStatus, isTold } = report;
+  if (!isTold) dispatch(PaymentActions.tellReport(id));
+  const { answered, code } = await tell(report, isTold);
   // A login that has ended meanwhile was refused, not the report: it waits for the next one.
   if (answered === false || user !== userNow() || (user && Number(code) === LOGIN_REFUSED)) return false;
   dispatch(PaymentActions.dropReport(id));
@@ -67,9 +74,14 @@ async function sendOwed() {
 export const sendReports = () =>
   owed().length ? untilAnswered('payment reports', sendOwed) : Promise.resolve();
 
-export function reportPayment(report: Omit<BankReport, 'id' | 'user' | 'isTold'>) {
-  appBridge.store!.dispatch(
-    PaymentActions.oweReport({ ...report, id: nanoid(), user: userNow(), isTold: false }),
-  );
-  return sendReports();
+export async function reportPayment(report: Report) {
+  const { dispatch } = appBridge.store!;
+  // An order's payment has no number there, and the shop knows how it ended: nobody is owed this word.
+  if (!report.prepaidToken) {
+    await tell(report);
+    void dispatch(loadProfile());
+    return;
+  }
+  dispatch(PaymentActions.oweReport({ ...report, id: nanoid(), user: userNow(), isTold: false }));
+  await sendReports();
 }
