@@ -25,6 +25,8 @@ interface Envelope<Data> {
   answered?: boolean;
   /** Nobody waited for the answer any longer, neither the app nor a gateway: the server may still be at work. */
   isSlow?: boolean;
+  /** Nothing was sent: a guest has no answer to it, and no failure either. */
+  isUnasked?: boolean;
   dialog?: APIResponseDialogPayload;
   /** Shown as a toast. */
   displayMessage?: string;

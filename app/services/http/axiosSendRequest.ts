@@ -87,7 +87,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
   const isOwn = !anonymous && !sameForAll && given.apisecret !== GlobalSettings.AppSecret;
   const asker = isOwn && GlobalSettings.UserId;
   const hasAskerGone = () => Boolean(asker) && String(asker) !== String(GlobalSettings.UserId);
-  if (personal && isGuest()) return refused().data as ApiResponse<Data, More>;
+  if (personal && isGuest()) return { ...(refused().data as ApiResponse<Data, More>), isUnasked: true };
   while (!skipLimit && inFlight >= inFlightRequestLimit) await sleep(RETRY);
 
   if (hasAskerGone()) return refused().data as ApiResponse<Data, More>;

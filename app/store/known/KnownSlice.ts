@@ -63,8 +63,9 @@ export const KnownSlice = createSlice({
         const type = typeOf(action) as Question;
         const { ever, now, failed } = heardOf(state, type);
         const mark = markOf(type, action.meta.arg);
-        if (action.meta.aborted) return;
-        if (!isSuccess(action.payload as ApiResponse)) {
+        const reply = action.payload as ApiResponse | undefined;
+        if (action.meta.aborted || reply?.isUnasked) return;
+        if (!isSuccess(reply)) {
           failed[mark] = true;
           return;
         }

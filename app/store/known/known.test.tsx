@@ -32,6 +32,17 @@ it('asks nothing of its own for a guest, and once for whoever logs in', async ()
   expect(result.current.here).toBe(false);
 });
 
+it('holds against nobody who logs in what was asked for a guest before', async () => {
+  await act(() => store.dispatch(thunkGetUserMission()));
+  const release = standin().hold();
+  act(() => void logIn(standin()));
+  const { result } = progress();
+  const { failed } = result.current;
+  release();
+  await waitFor(() => expect(result.current.sure).toBe(true));
+  expect(failed).toBe(false);
+});
+
 it('asks anew after a refusal when the user comes back', async () => {
   act(() => void logIn(standin()));
   standin().order('/user-mission', { body: { status: 1, message: 'Bận' } });
