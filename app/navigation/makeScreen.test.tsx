@@ -32,6 +32,7 @@ it('draws a screen again that an odd answer has broken, once it has been asked f
   for (let n = 0; n < 2; n++) fireEvent.click(await screen.findByText('Thử lại'));
   await screen.findByText('chưa có thú cưng');
   await waitFor(() => expect(store.getState().dove.missions).toBeTruthy());
+  await waitFor(() => expect(store.getState().account.registeredPackages).toBeTruthy());
   // What is asked for besides has to end before the back end does.
   for (let last = -1; last !== standin().requests.length; await sleep(300)) last = standin().requests.length;
 });

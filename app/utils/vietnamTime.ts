@@ -20,7 +20,9 @@ export const vietnamNow = () => vietnamTime(serverNow());
 export const vietnamDay = (moment: Moment) => shown(moment).slice(0, 10);
 export const today = () => vietnamDay(serverNow());
 
-/** So many days after a day, or before it. */
-export const daysAfter = (day: string, count: number) =>
-  new Date(Date.parse(`${day}T00:00:00Z`) + count * 24 * 60 * 60_000).toISOString().slice(0, 10);
+/** So many days after a day, or before it; empty when there is no such day, since servers name both. */
+export function daysAfter(day: string, count: number) {
+  const then = new Date(Date.parse(`${day}T00:00:00Z`) + count * 24 * 60 * 60_000);
+  return Number.isNaN(then.getTime()) ? '' : then.toISOString().slice(0, 10);
+}
 export const thisYear = () => Number(today().slice(0, 4));

@@ -24,6 +24,14 @@ test.each([
   expect(voucherStateOf(transaction, item(expired), 7)).toBe(state);
 });
 
+test('a voucher can be shown whatever the configuration calls soon', () => {
+  expect(['7', 'bảy ngày', 1e12].map((days) => voucherStateOf({}, item('16/06/2026'), days))).toEqual([
+    'expiring',
+    'usable',
+    'usable',
+  ]);
+});
+
 test('states of vouchers come as a list, as its text, or as the text of a record', () => {
   const state = { id: 7, deliveryCode: 1 };
   for (const itemStates of [[state], JSON.stringify([state]), JSON.stringify({ a: state })])

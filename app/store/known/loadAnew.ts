@@ -1,5 +1,6 @@
 import { appBridge } from '@/services/appBridge';
-import { selectLogged } from '@/store/account/selectors';
+import { initPackages, thunkGetProfile } from '@/store/account/operations';
+import { selectLogged, selectVelkorUser } from '@/store/account/selectors';
 import { activeApp } from '@/store/app/operations';
 import { askForGame } from '@/store/dove/askForGame';
 import { thunkGetDoveUser } from '@/store/dove/profile';
@@ -13,6 +14,9 @@ export function loadAnew() {
   dispatch({ type: FORGET_ANSWERS });
   const logged = selectLogged(getState());
   if (logged) for (const own of [thunkGetDoveUser, loadProfile]) askSteadily(dispatch, own, undefined);
+  // Money and packages would be missing until the user comes back to the app.
+  if (selectVelkorUser(getState()))
+    for (const own of [thunkGetProfile, initPackages]) askSteadily(dispatch, own, undefined);
   askForGame(dispatch, logged, true);
   void dispatch(activeApp(undefined));
 }
