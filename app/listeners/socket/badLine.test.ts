@@ -126,8 +126,12 @@ it('brings to who only reads what a dead line keeps back, and takes another line
   await until(() => said('login').length > length);
   // A line that works is left alone, however silent it is.
   await until(isOnline);
+  const from = standin().requests.length;
   await pause(100);
   expect(said('login')).toHaveLength(length + 1);
+  // Each look brings the whole conversation.
+  const looks = standin().requests.slice(from);
+  expect(looks.filter(({ path }) => path.endsWith(`/chat/thread/${threadId}`)).length).toBeLessThan(4);
   appBridge.rootNavigation = rootNavigation;
 });
 

@@ -98,12 +98,16 @@ export function runSocket() {
     else if (!store.getState().websocket.isLoggedIn) sendLogin();
   }
 
-  /** Who reads an open conversation hopes for more: long silence may be a dead line. */
-  function awaitNews() {
+  /**
+   * Who reads an open conversation hopes for more: long silence may be a dead line. To look brings the whole
+   * conversation once more, which users pay for: it happens less and less often while nothing is missing.
+   */
+  function awaitNews(patience = PATIENCE.silence) {
     const isOn = whileOn();
-    watch.hope('news', PATIENCE.silence, async () => {
-      if (viewedConversation() && (await hasMissed(() => loadWanted(isOn)))) return true;
-      if (isOn()) awaitNews();
+    watch.hope('news', patience, async () => {
+      const isViewed = Boolean(viewedConversation());
+      if (isViewed && (await hasMissed(() => loadWanted(isOn)))) return true;
+      if (isOn()) awaitNews(isViewed ? Math.min(2 * patience, 4 * PATIENCE.silence) : undefined);
       return false;
     });
   }
