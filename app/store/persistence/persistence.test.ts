@@ -200,6 +200,13 @@ it('loads what an older build stored: the session stays, newer fields start as t
   expect(state).not.toHaveProperty('sliceThatIsGone');
 });
 
+it("removes an older build's entry that was left when the app closed too early", async () => {
+  await (await start()).persistor.flush();
+  await storage.setItem('root', JSON.stringify({ account: login }));
+  await (await start()).persistor.flush();
+  expect(await storage.getItem('root')).toBeNull();
+});
+
 it('keeps the check-ins of today and a push token that arrived before the stored state', async () => {
   const today = [{ time: '2024-01-01 08:00:00' }, { time: vietnamNow() }];
   const stored = {

@@ -19,7 +19,8 @@ export function makePersistor(store: Store<RootState>) {
   const messages = makeMessageStore(store);
   /** The fields as the storage holds them. */
   let written: StoredState = {};
-  let isEarlier = false;
+  /** Also when the run that took an earlier build's entry over was cut off before it could remove that. */
+  let mayHoldEarlier = true;
   let restored = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
   let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve();
@@ -44,8 +45,8 @@ export function makePersistor(store: Store<RootState>) {
     collect(state);
     const writing = changes.write().then(
       () => {
-        if (isEarlier) removeEarlier();
-        isEarlier = false;
+        if (mayHoldEarlier) removeEarlier();
+        mayHoldEarlier = false;
       },
       // The next change takes it along.
       () => {},
@@ -57,11 +58,10 @@ export function makePersistor(store: Store<RootState>) {
     const [found, secrets, broke] = await Promise.all([readStored(), readSecrets(), takeBrokenMark()]);
     const stored = found.stored && withSecrets(broke ? withoutRisks(found.stored) : found.stored, secrets);
     store.dispatch(rehydrate(stored));
-    isEarlier = found.isEarlier ?? false;
     if (broke || found.isMixed) removeAllFields(changes);
-    else if (stored && !isEarlier) written = stored;
+    else if (stored && !found.isEarlier) written = stored;
     if (broke || !stored?.account?.userInfo?.userId) messages.forget(changes);
-    else if (!isEarlier) messages.begin(store.getState().chat);
+    else if (!found.isEarlier) messages.begin(store.getState().chat);
     // A restored backup or a reset safe brings a user without the secrets of the login: nobody is logged in then.
     const { userId, apiSecret } = store.getState().account.userInfo;
     if (userId && !apiSecret) store.dispatch(AccountSlice.actions.logout());
