@@ -91,10 +91,21 @@ interface LineProps {
   draw: (line: Line<never>) => ReactElement | null;
 }
 
+/** Each page arranges the lines anew; its rows tell whether one has changed. */
+const isSame = (one: Line<never>, other: Line<never>) =>
+  one.title === other.title &&
+  one.index === other.index &&
+  one.rows.length === other.rows.length &&
+  one.rows.every((row, i) => row === other.rows[i]);
+
 /** Scrolling moves the window of drawn lines again and again: only new ones are drawn. */
-const DrawnLine = memo(({ line, gap, height, draw }: LineProps) => (
-  <View style={{ height, paddingBottom: gap }}>{draw(line)}</View>
-));
+const DrawnLine = memo(
+  ({ line, gap, height, draw }: LineProps) => (
+    <View style={{ height, paddingBottom: gap }}>{draw(line)}</View>
+  ),
+  (was, now) =>
+    was.gap === now.gap && was.height === now.height && was.draw === now.draw && isSame(was.line, now.line),
+);
 
 const HEADING = 20;
 /** Above a heading, in place of the gap between rows. */
