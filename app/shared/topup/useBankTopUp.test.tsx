@@ -12,6 +12,11 @@ jest.mock('@react-navigation/native', () => ({
 }));
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => (move: () => void) => move() }));
 
+const offers: { title: string; onPress: () => void }[] = [];
+jest.mock('@/shared/components/dialog/dialogs', () => ({
+  showDoveConfirmDialog: ({ options }: { options: typeof offers }) => void offers.push(options[0]),
+}));
+
 const ok = <Data,>(data: Data) => ({ errors: null, data });
 
 const topUp = () => {
@@ -30,6 +35,22 @@ it('asks again for what is off an amount when the answer gets lost', async () =>
     .mockResolvedValue(ok([{ amount: 50000, discount: 5000 }]) as never);
   const { result } = topUp();
   await waitFor(() => expect(result.current.price).toBe(45000));
+});
+
+it('takes the full price with the payer’s word when nobody can say what is off', async () => {
+  jest.spyOn(PaymentApi, 'getAmountDiscount').mockResolvedValue({ status: 'error', answered: false });
+  const requested = jest.spyOn(PaymentApi, 'addPrepaidToken').mockResolvedValue({ status: 'error' });
+  const { result } = topUp();
+  await waitFor(() => expect(result.current.askPrice).toBeDefined());
+  act(() => result.current.askPrice!());
+  expect(offers).toEqual([]);
+  await waitFor(() => expect(result.current.askPrice).toBeDefined());
+  act(() => result.current.askPrice!());
+  expect(offers).toMatchObject([{ title: 'Trả đủ 50.000 đ' }]);
+  await act(async () => offers[0].onPress());
+  expect(requested.mock.calls.map(([phone, , amount, , discount]) => [phone, amount, discount])).toEqual([
+    ['0912345678', 50000, '0'],
+  ]);
 });
 
 it('opens no payment page for a number that the user has changed meanwhile', async () => {

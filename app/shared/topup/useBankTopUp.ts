@@ -10,10 +10,12 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { keepAsking } from '@/services/http/untilAnswered';
 import { Toast } from '@/services/Toast';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { thunkGetProfile } from '@/store/account/operations';
 import { useApiSecret, useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { TopUpActions } from '@/store/topup/TopUpSlice';
+import { formatCurrency } from '@/utils/formatCurrency';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { once } from '@/utils/once';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
@@ -83,6 +85,7 @@ function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmo
     isPriced: Boolean(rows),
     /** The answer got lost. It is asked for again by itself, and at once by `askAgain`. */
     isLost: rows === null,
+    hasAskedAgain: attempt > 0,
     askAgain() {
       setKnown(undefined);
       setAttempt((last) => last + 1);
@@ -139,7 +142,7 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
   const bank = listed(chosenBank) ?? listed(bankId) ?? firstBank(banks ?? NONE, last);
   const isVnpay = sameId(bank?.id, groups.vnpay?.id);
 
-  const { isPriced, isLost, askAgain, discountOf } = useDiscounts(
+  const { isPriced, isLost, hasAskedAgain, askAgain, discountOf } = useDiscounts(
     recipient,
     bank && (bank.bankGate ?? ''),
     options,
@@ -203,6 +206,21 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
     });
   };
 
+  const price = option ? Number(option.amount) - discount : 0;
+  const begin = () => {
+    if (option && bank) void once(PAYING, () => pay(option, bank));
+  };
+  /** A server that can't tell what comes off must not keep money from a number that needs it. */
+  const offerFullPrice = () =>
+    showDoveConfirmDialog({
+      title: 'Chưa xem được ưu đãi',
+      message: `Velkor chưa biết lần nạp này có được giảm không. Bạn có thể trả đủ ${formatCurrency(price)} ngay, hoặc thử lại sau nhé!`,
+      options: [
+        { title: `Trả đủ ${formatCurrency(price)}`, type: 'default', onPress: begin },
+        { title: 'Để sau', type: 'cancel' },
+      ],
+    });
+
   return {
     state,
     reload,
@@ -221,7 +239,7 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
     choose: ({ name }: TopUpAmountOption) => setChosenName(name),
     discountOf,
     /** What is to be paid. */
-    price: option ? Number(option.amount) - discount : 0,
+    price,
     groups,
     bank,
     isVnpay,
@@ -233,9 +251,7 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
     canPay: accepted && !isWrong && Boolean(option && bank),
     /** Whether the price is known, and what to do if it didn't come. */
     isPriced,
-    askPrice: isLost ? askAgain : undefined,
-    pay: () => {
-      if (option && bank && isPriced) void once(PAYING, () => pay(option, bank));
-    },
+    askPrice: isLost ? (hasAskedAgain ? offerFullPrice : askAgain) : undefined,
+    pay: () => isPriced && begin(),
   };
 }
