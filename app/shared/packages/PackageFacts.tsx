@@ -3,7 +3,39 @@ import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { getBgrColor, getColorDivider, inkOf, packageFacts } from './packageFacts';
+import { getBgrColor, getColorDivider, inkOf, packageFacts, type PackageFact } from './packageFacts';
+
+/** A row in the `i`th shade; without a fact it only holds the place. */
+function Row({ ink, i, isLast, fact }: { ink: string; i: number; isLast: boolean; fact?: PackageFact }) {
+  const foot = isLast && styles.foot;
+  const isPictures = fact?.style === 2;
+  return (
+    <View>
+      <View style={[styles.band, { backgroundColor: getBgrColor(ink, i) }, foot]} />
+      <View style={[styles.row, { backgroundColor: getColorDivider(ink, 0) }, foot]}>
+        {fact && (
+          <>
+            <AppText color="secondaryText" style={styles.label}>
+              {fact.key}
+            </AppText>
+            <View style={[styles.rule, !isPictures && { backgroundColor: getColorDivider(ink, i) }]} />
+            {isPictures ? (
+              <View style={styles.icons}>
+                {fact.icons?.map((uri, n) => (
+                  <CachedImage key={n} source={{ uri }} contentFit="contain" style={styles.icon} />
+                ))}
+              </View>
+            ) : (
+              <AppText kind={fact.text === 'bold' ? 'title' : 'primaryH20'} style={styles.value}>
+                {fact.value}
+              </AppText>
+            )}
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
 
 /** What a package holds, in shades of its own colour that deepen from row to row. */
 export default function PackageFacts({ pack }: { pack: Package }) {
@@ -11,45 +43,23 @@ export default function PackageFacts({ pack }: { pack: Package }) {
   const facts = packageFacts(pack);
   return (
     <View>
-      {facts.map(({ key, value, style, text, icons }, i) => {
-        const foot = i === facts.length - 1 && styles.foot;
-        return (
-          <View key={i}>
-            <View style={[styles.band, { backgroundColor: getBgrColor(ink, i) }, foot]} />
-            <View style={[styles.row, { backgroundColor: getColorDivider(ink, 0) }, foot]}>
-              <AppText color="secondaryText" style={styles.label}>
-                {key}
-              </AppText>
-              <View style={[styles.rule, style !== 2 && { backgroundColor: getColorDivider(ink, i) }]} />
-              {style === 2 ? (
-                <View style={styles.icons}>
-                  {icons?.map((uri, n) => (
-                    <CachedImage key={n} source={{ uri }} contentFit="contain" style={styles.icon} />
-                  ))}
-                </View>
-              ) : (
-                <AppText kind={text === 'bold' ? 'title' : 'primaryH20'} style={styles.value}>
-                  {value}
-                </AppText>
-              )}
-            </View>
-          </View>
-        );
-      })}
+      {facts.map((fact, i) => (
+        <Row key={i} ink={ink} i={i} isLast={i === facts.length - 1} fact={fact} />
+      ))}
     </View>
   );
 }
 
-/** Holds their place until they are here. */
+const AWAITED = [0, 1, 2, 3];
+
+/** Holds their place until they are here. The first ones stand in the catalogue, too. */
 export function FactsAwaited({ listed }: { listed?: Package }) {
   const ink = inkOf(listed ?? {}, useAppTheme().colors.primary);
+  const known = listed ? packageFacts(listed).slice(0, 2) : [];
   return (
     <View accessibilityRole="progressbar" accessibilityLabel="Đang tải">
-      {[0, 1, 2, 3].map((i) => (
-        <View key={i}>
-          <View style={[styles.band, { backgroundColor: getBgrColor(ink, i) }, i === 3 && styles.foot]} />
-          <View style={[styles.row, { backgroundColor: getColorDivider(ink, 0) }, i === 3 && styles.foot]} />
-        </View>
+      {AWAITED.map((i) => (
+        <Row key={i} ink={ink} i={i} isLast={i === AWAITED.length - 1} fact={known[i]} />
       ))}
     </View>
   );

@@ -12,7 +12,7 @@ import { priceText } from '@/utils/priceText';
 
 interface Props {
   pack: Package | null;
-  /** As the catalogue lists it: its name, colour and picture stand there before the rest has come. */
+  /** As the catalogue lists it: what its card has just said stands there before the rest has come. */
   listed?: Package;
   /** What it costs in stars, when it is had for them. */
   stars?: { star?: number | string };
@@ -62,19 +62,19 @@ export default function PackageHead({ pack, listed, stars }: Props) {
         ) : null}
       </View>
       <View style={styles.facts}>
-        <Fact icon={icons.icPriceTag} text={pack ? priceText(pack.price) : UNKNOWN} />
-        {pack && (
+        <Fact icon={icons.icPriceTag} text={known ? priceText(known.price) : UNKNOWN} />
+        {known && (
           <Fact
             icon={icons.icClockPackage}
-            text={pack.efficiency_text ?? ''}
-            note={stars ? undefined : (pack.promotionContent ?? undefined)}
+            text={known.efficiency_text ?? ''}
+            note={stars ? undefined : (known.promotionContent ?? undefined)}
             ink={ink}
           />
         )}
         {stars ? (
           <Fact icon={icons.ic_qozstar_star} text={String(stars.star ?? '')} />
-        ) : Number(pack?.point) > 0 ? (
-          <Fact icon={icons.icPoint} text={`+${formatCurrency(pack?.point, true)}`} />
+        ) : Number(known?.point) > 0 ? (
+          <Fact icon={icons.icPoint} text={`+${formatCurrency(known?.point, true)}`} />
         ) : null}
       </View>
     </View>

@@ -33,7 +33,7 @@ export function usePackageRow({ chosen, bar }: Given): TabListProps {
       sceneSwipeEnabled: false,
       activeColor: '#FFFFFF',
       tabLabelStyle: styles.tabLabel,
-      tabBarProps: { style: styles.tabs },
+      tabBarProps: { contentContainerStyle: styles.tabs },
       indicatorContainerStyle: styles.track,
       renderIndicator: ({ index, length, width }) => (
         <DoveBarIndicator index={index} length={length} width={width} style={styles.indicator}>
@@ -53,8 +53,9 @@ const SIDE = 20;
 
 const styles = StyleSheet.create({
   cards: { paddingHorizontal: SIDE },
-  tabs: { marginHorizontal: SIDE },
+  // They run off the edge like the cards.
+  tabs: { paddingHorizontal: SIDE },
   tabLabel: { color: '#DDE4FF' },
-  track: { backgroundColor: '#FFFFFFA0', borderRadius: 12, overflow: 'hidden' },
+  track: { left: SIDE, right: SIDE, backgroundColor: '#FFFFFFA0', borderRadius: 12, overflow: 'hidden' },
   indicator: { height: 3, borderRadius: 12, overflow: 'hidden' },
 });

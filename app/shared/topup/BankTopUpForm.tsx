@@ -39,6 +39,11 @@ interface Props {
   gains: (option: TopUpAmountOption, discount: number) => ReactNode;
 }
 
+const GAP = 12;
+/** Heights of an amount and of a way to pay: what stands for them until they are here is as high. */
+const AMOUNT = 68;
+const WAY = 60;
+
 const openTerms = () =>
   appBridge.NavigatorUtil?.gotoDoveWebViewScreen({
     title: t('Terms and Conditions'),
@@ -125,6 +130,7 @@ function Ways({ topUp }: { topUp: TopUp }) {
 export default function BankTopUpForm({ topUp, gains }: Props) {
   const { colors, icons } = useAppTheme();
   const { recipient, isWrong, receivers, state } = topUp;
+  const isReady = state === 'ready';
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -149,23 +155,25 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
             </ScrollView>
           </View>
         )}
-        {state === 'loading' && <ListLoading rows={5} style={styles.waiting} />}
-        {state === 'failed' && (
+        {state === 'failed' ? (
           <View style={styles.failed}>
             <AppText color="secondaryText" center>
               Chưa tải được các mức nạp và cách thanh toán.
             </AppText>
             <DoveNegativeButton delta={4} width={160} title="Thử lại" onPress={topUp.reload} />
           </View>
-        )}
-        {state === 'ready' && (
+        ) : (
           <>
             <SectionTitle>{t('top_up_recharge_amount')}</SectionTitle>
-            <Amounts topUp={topUp} gains={gains} />
+            {isReady ? (
+              <Amounts topUp={topUp} gains={gains} />
+            ) : (
+              <ListLoading rows={2} columns={3} height={AMOUNT} gap={GAP} style={styles.awaited} />
+            )}
             <View style={styles.paying}>
               <SectionTitle>{t('top_up_with_bank')}</SectionTitle>
               <Image source={icons.icTopupBankMascots} resizeMode="contain" style={styles.mascot} />
-              <Ways topUp={topUp} />
+              {isReady ? <Ways topUp={topUp} /> : <ListLoading rows={3} height={WAY} gap={GAP} />}
             </View>
           </>
         )}
@@ -208,11 +216,11 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 
 const styles = StyleSheet.create({
   content: { padding: 20, paddingBottom: 40 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   amount: {
     flexGrow: 1,
     flexBasis: '28%',
-    minHeight: 68,
+    minHeight: AMOUNT,
     alignItems: 'center',
     justifyContent: 'center',
     paddingVertical: 6,
@@ -221,9 +229,10 @@ const styles = StyleSheet.create({
   // He looks over the first row, which hides his feet, and needs this space for his head.
   paying: { paddingTop: 22 },
   mascot: { position: 'absolute', right: 10, top: -1, width: 66, height: 99 },
-  ways: { gap: 12 },
-  way: { minHeight: 60, paddingHorizontal: 14, paddingVertical: 8 },
-  waiting: { marginTop: 24 },
+  // The plates' edges lie below them.
+  awaited: { marginBottom: -4, paddingBottom: 4 },
+  ways: { gap: GAP },
+  way: { minHeight: WAY, paddingHorizontal: 14, paddingVertical: 8 },
   failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
   link: { textDecorationLine: 'underline' },
 });

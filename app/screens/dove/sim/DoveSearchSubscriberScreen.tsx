@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
@@ -29,6 +30,7 @@ const NAMES = [
   'DoveSearchSubscriberScreen_step1',
   'DoveSearchSubscriberScreen_step2',
 ] as const satisfies (keyof SimSteps)[];
+const MIST = ['#FFFFFF', 'rgba(255,255,255,0)'] as const;
 const TITLES = ['Choose SIM', 'Choose package', 'Checkout'] as const;
 
 /** Buying a number in three steps. It looks after the cart: whoever is about to lose it by going back is asked. */
@@ -93,6 +95,9 @@ export default function DoveSearchSubscriberScreen({
           options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
           style={styles.steps}
         />
+        <View style={styles.edge}>
+          <LinearGradient colors={MIST} style={styles.mist} />
+        </View>
         <Partner value={from}>
           <Steps.Navigator
             backBehavior="order"
@@ -116,6 +121,9 @@ export default function DoveSearchSubscriberScreen({
 
 const styles = StyleSheet.create({
   steps: { marginTop: 12, marginHorizontal: 12, marginBottom: 4 },
+  // What scrolls away fades below the steps' names instead of being cut off by them.
+  edge: { zIndex: 1 },
+  mist: { position: 'absolute', top: 0, left: 0, right: 0, height: 16, pointerEvents: 'none' },
   // A step covers those that stay mounted below it.
   scene: { backgroundColor: 'white' },
 });

@@ -50,8 +50,8 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
 }
 
 const GAP = 8;
-/** Three have room on the narrowest phones. */
-const TAB = 104;
+/** Four have room on wide phones; on narrow ones three and a piece of the next, which tells that there are more. */
+const TAB = 96;
 const BELOW = 50;
 const BELOW_CARDS = 12;
 const NONE: never[] = [];

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Animated, Modal, Pressable, StyleSheet, Text } from 'react-native';
+import { nativeDriver } from '@/platform/animation';
 import { leaveWorks } from '@/services/whileBusy';
 import { useAppSelector } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
@@ -17,11 +18,23 @@ const CircleGradientIndicator = lazyPart(
 
 function ActivityIndicatorCustom({ text }: { text: string }) {
   const themeName = useThemeName();
+  const [light] = useState(() => new Animated.Value(0));
+  // What is answered at once needs no sign: it would only flash.
+  useEffect(() => {
+    const dawn = Animated.timing(light, {
+      toValue: 1,
+      delay: 300,
+      duration: 150,
+      useNativeDriver: nativeDriver,
+    });
+    dawn.start();
+    return () => dawn.stop();
+  }, [light]);
   return (
-    <View style={styles.box}>
+    <Animated.View style={[styles.box, { opacity: light }]}>
       <ActivityIndicator size="large" color={Colors.primary(themeName)} accessibilityLabel="Đang tải" />
       {text ? <Text style={[Styles.Text.primary(themeName), styles.text]}>{text}</Text> : null}
-    </View>
+    </Animated.View>
   );
 }
 

@@ -43,7 +43,7 @@ export default function DovePassport(props: Props) {
         width={width}
         style={styles.artwork}
       />
-      <View style={[styles.texts, { paddingBottom: unit * 25 }]}>
+      <View style={[styles.texts, { paddingLeft: unit * 20, paddingBottom: unit * 25 }]}>
         <View style={styles.row}>
           <Text style={[Styles.Text.title(themeName), styles.white]}>{passportTitle}</Text>
           <Image source={icons.icDoveRightArrow} style={styles.arrow} />
@@ -57,7 +57,7 @@ export default function DovePassport(props: Props) {
 const styles = StyleSheet.create({
   card: { alignItems: 'center' },
   artwork: { position: 'absolute' },
-  texts: { position: 'absolute', inset: 0, paddingLeft: 20, justifyContent: 'flex-end', gap: 8 },
+  texts: { position: 'absolute', inset: 0, justifyContent: 'flex-end', gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   arrow: { width: 20, height: 20, tintColor: Colors.white },
   white: { color: Colors.white },

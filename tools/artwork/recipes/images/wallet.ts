@@ -115,7 +115,7 @@ export const recipes = byKey('BaseImages', {
       )}`,
   ),
 
-  imgDoveMainBalanceBg: tile(['#FFFFFF', '#E4F6FF', '#B9E4FF'], '#5BA8EA', `${icon(115, 61, 45, wallet())}`),
+  imgDoveMainBalanceBg: tile(['#FFFFFF', '#E4F6FF', '#B9E4FF'], '#5BA8EA', `${icon(119, 67, 40, wallet())}`),
   imgDoveMainZorbitBg: tile(['#FFFFFF', '#FFEEF9', '#FFC9EB'], '#E07ABF', ''),
   imgDoveVoucherZorbitBadge: scene(
     105,

@@ -1,5 +1,6 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Lottie from '@/platform/lottie';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -12,6 +13,15 @@ import { untilHere } from '@/utils/untilHere';
 import { restAtFoot } from './restAtFoot';
 
 const SIZE = 56;
+/** On a short phone he looks over the tab bar's edge, clear of what the first view ends with. */
+const ABOVE = Const.fullScreenHeight < 700 ? 90 : 105;
+/** Air between his place and the screen's edge. */
+const AIR = 12;
+/** So much of him looks in: all that he covers of a page is its margin. */
+const PEEK = 38;
+const LEAN = AIR + SIZE - PEEK;
+const GONE = AIR + SIZE + 12;
+
 /** Its place was made for something wider: at the left it comes as near to the edge as at the right. */
 const restOf = (...[x, y, dragged]: Parameters<typeof restAtFoot>) => {
   const rest = restAtFoot(x, y, dragged);
@@ -25,11 +35,17 @@ interface Props {
   aside: Animated.Value;
 }
 
-/** Pako, who knows the answers, floats over a tab. */
+/** Pako, who knows the answers, looks in at the edge of a tab. */
 function DoveAssistantFloatButton({ event, aside }: Props) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { style, handlers, control, unlessDragged } = useDrag(restOf);
+  const [isLeft, setLeft] = useState(false);
+  const rest = useCallback((...release: Parameters<typeof restOf>) => {
+    const place = restOf(...release);
+    setLeft(place.x < 0);
+    return place;
+  }, []);
+  const { style, handlers, control, unlessDragged } = useDrag(rest);
   const inReview = useInReview();
   const isEnabled = useSwitch('pakoEnable');
   const isDeveloping = useEnv() === 'DEV';
@@ -46,23 +62,30 @@ function DoveAssistantFloatButton({ event, aside }: Props) {
   }, [isShown]);
 
   if (!isShown || !film) return null;
-  const away = aside.interpolate({ inputRange: [0, 1], outputRange: [0, SIZE + 24] });
+  const out = isLeft ? -1 : 1;
+  const towardsEdge = (from: number) => [
+    { translateX: aside.interpolate({ inputRange: [0, 1], outputRange: [from * out, GONE * out] }) },
+  ];
   return (
     <Animated.View style={[styles.float, style]} {...handlers}>
-      <Animated.View style={{ transform: [{ translateX: away }] }}>
+      <Animated.View style={{ transform: towardsEdge(LEAN) }}>
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="Hỏi Pako AI"
+          hitSlop={SIDES}
           {...control}
           onPress={unlessDragged(() => NavigatorUtil.openPakoAI(event))}
         >
           <Lottie source={film} autoPlay loop speed={3} style={styles.film} />
         </TouchableOpacity>
+      </Animated.View>
+      <Animated.View
+        style={[styles.close, isLeft ? styles.atLeft : styles.atRight, { transform: towardsEdge(0) }]}
+      >
         <DovePrimaryButton
           accessibilityLabel="Ẩn Pako AI"
           width={20}
           height={20}
-          style={styles.close}
           onPress={unlessDragged(() => dispatch(AppActions.hideChatGPTThumb()))}
         >
           <Image source={icons.icClose} style={styles.cross} />
@@ -74,9 +97,14 @@ function DoveAssistantFloatButton({ event, aside }: Props) {
 
 export default memo(DoveAssistantFloatButton);
 
+/** A finger needs more than what can be seen of him. */
+const SIDES = { left: 10, right: 10 };
+
 const styles = StyleSheet.create({
-  float: { position: 'absolute', right: 12, bottom: 105, width: SIZE, height: SIZE, zIndex: 3 },
+  float: { position: 'absolute', right: AIR, bottom: ABOVE, width: SIZE, height: SIZE, zIndex: 3 },
   film: { width: SIZE, height: SIZE },
-  close: { position: 'absolute', top: -10, right: -8 },
+  close: { position: 'absolute', top: -8 },
+  atLeft: { left: -8 },
+  atRight: { right: -8 },
   cross: { width: 12, height: 12, tintColor: '#FFFFFF' },
 });

@@ -13,7 +13,7 @@ export default function Plates({ width, height }: { width: number; height: numbe
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10, paddingHorizontal: SIDE, paddingBottom: 8, overflow: 'hidden' },
+  row: { flexDirection: 'row', gap: 10, paddingHorizontal: SIDE, overflow: 'hidden' },
   plate: {
     flexShrink: 0,
     borderRadius: 16,

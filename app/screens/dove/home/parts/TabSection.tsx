@@ -19,7 +19,7 @@ export default function TabSection({ title, more, children, style, onLayout, sec
     <View ref={sectionRef} style={[styles.section, style]} onLayout={onLayout}>
       {title ? (
         <View style={styles.head}>
-          <AppText accessibilityRole="header" kind="titleS16" color="titleColorTab-DovePassportScreen">
+          <AppText accessibilityRole="header" kind="titleS18" color="titleColorTab-DovePassportScreen">
             {title}
           </AppText>
           {more}

@@ -18,6 +18,7 @@ export interface Utility {
 
 const { fullScreenWidth: W } = Const;
 const PER_PAGE = 3;
+const SIGN = 8;
 const TILE = (W - 2 * SIDE - 2 * GAP) / PER_PAGE;
 
 function Tile({ title, icon, onPress, onSale }: Utility) {
@@ -70,7 +71,7 @@ export default function UtilityPages({ items, arrows = false }: { items: Utility
   // A shorter list ends with its last page.
   const index = Math.min(page, Math.max(0, length - 1));
   return (
-    <View>
+    <View style={styles.pages}>
       <View>
         <DovePager
           pagerRef={pager}
@@ -96,7 +97,9 @@ export default function UtilityPages({ items, arrows = false }: { items: Utility
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingTop: 8 },
+  // A sale's sign stands out above the tiles, and pages are cut at their edges.
+  pages: { marginTop: -SIGN },
+  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingTop: SIGN },
   tile: {
     width: TILE,
     minHeight: 92,
@@ -111,7 +114,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: 32, height: 32 },
   title: { marginTop: 8, fontSize: 13, lineHeight: 17 },
-  sale: { position: 'absolute', top: -8, right: -4, width: 40, height: 20 },
+  sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
   atLeft: { left: 0, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },
   atRight: { right: 0, borderTopLeftRadius: 12, borderBottomLeftRadius: 12, overflow: 'hidden' },

@@ -5,6 +5,8 @@ const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 export const SIDE = 20;
 export const GAP = 12;
 export const CARD = W - 2 * SIDE;
+/** Between the cards of the passport. A short phone shows the first tools in whole, too. */
+export const ROOM = H < 700 ? 10 : 14;
 
 const NAME = 40;
 const STAGE = Math.max(360, H / 3);

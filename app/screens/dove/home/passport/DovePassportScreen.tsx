@@ -29,6 +29,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
+import Dusk from '../parts/Dusk';
 import TabSection from '../parts/TabSection';
 import UtilityPages from '../parts/UtilityPages';
 import DovePromotionTray from '../promotions/DovePromotionTray';
@@ -214,6 +215,7 @@ export default function DovePassportScreen() {
         </DoveRenderDelay>
         <View style={{ height: bottom + 100 }} />
       </ScrollView>
+      <Dusk />
       <DoveAssistantFloatButton event={EVENT} aside={aside} />
     </DoveBackground>
   );

@@ -15,7 +15,7 @@ import { figureSize } from '@/utils/figureSize';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
-import { CARD, SIDE } from '../parts/layout';
+import { CARD, ROOM, SIDE } from '../parts/layout';
 import { shownBalance, EyeButton, Until } from './Balance';
 
 const TILE = (Const.fullScreenWidth - 54) / 2;
@@ -117,25 +117,26 @@ export function PassportAwaited({ again }: { again?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  block: { marginHorizontal: SIDE, gap: 14 },
-  awaited: { height: PASSPORT + 14 + TILE / 1.4, justifyContent: 'center' },
+  block: { marginHorizontal: SIDE, gap: ROOM },
+  awaited: { height: PASSPORT + ROOM + TILE / 1.4, justifyContent: 'center' },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   tile: { width: TILE, height: TILE / 1.4, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 4 },
   foot: { marginTop: 'auto', marginBottom: 4 },
   badge: { position: 'absolute', top: 4, right: 6, width: TILE * 0.37, height: TILE * 0.27 },
-  zorbitTitle: { lineHeight: 22 },
-  amount: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
+  zorbitTitle: { lineHeight: 20 },
+  // On narrow phones the tile is just high enough for its three lines.
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 26 },
   zorbit: { width: 22, height: 22 },
   exchange: {
-    height: 30,
+    height: 28,
     marginTop: 'auto',
     marginBottom: 4,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
-    borderRadius: 15,
+    borderRadius: 14,
     borderWidth: 1,
     borderColor: '#F59CD9',
     backgroundColor: '#FFFFFF',

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import type { SubscriberProfile } from '@/services/api/AccountApi';
 import AppText from '@/shared/components/text/AppText';
-import { SIDE } from '../parts/layout';
+import { ROOM, SIDE } from '../parts/layout';
 import { shownBalance, EyeButton, Until } from './Balance';
 
 interface Props {
@@ -41,14 +41,14 @@ function PromotionAccounts({ accounts, hidden, onToggle }: Props) {
 export default memo(PromotionAccounts);
 
 const styles = StyleSheet.create({
-  scroll: { marginTop: 14 },
+  scroll: { marginTop: ROOM },
   list: { paddingHorizontal: SIDE, gap: 10 },
   card: {
-    minHeight: 68,
+    minHeight: 60,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    paddingVertical: 12,
+    paddingVertical: ROOM - 2,
     paddingHorizontal: 16,
     borderRadius: 16,
     borderWidth: 1,

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
@@ -16,7 +16,10 @@ import { heightAlone } from '@/shared/components/cards/packageHeights';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
-import DoveTabListPackage, { heightOfPackages } from '@/shared/components/lists/DoveTabListPackage';
+import DoveTabListPackage, {
+  heightOfPackages,
+  type CardLook,
+} from '@/shared/components/lists/DoveTabListPackage';
 import { shelvesOf, trimPackage } from '@/shared/packages/packageShelves';
 import { usePackageRow } from '@/shared/packages/usePackageRow';
 import { useSimActivation } from '@/shared/useSimActivation';
@@ -39,8 +42,10 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
+import Dusk from '../parts/Dusk';
 import { CARD, SIDE } from '../parts/layout';
 import Plates from '../parts/Plates';
+import Poster from '../parts/Poster';
 import TabSection from '../parts/TabSection';
 import UtilityPages, { type Utility } from '../parts/UtilityPages';
 import StoreBalances from './StoreBalances';
@@ -50,10 +55,16 @@ const { fullScreenWidth: W } = Const;
 const TURN = 2000;
 const OFFER = 200;
 /** Of the offers' pictures. */
-const OFFER_RATIO = 200 / 92;
+const OFFER_RATIO = 200 / 96;
+const BANNER_RATIO = 350 / 120;
+/** What a card casts below itself. */
+const BELOW = 8;
 const PACKAGE = Math.min(300, W - 20);
 /** The room of the tabs above the main packages. */
 const TABS = 70;
+
+/** As high here as on the shelf above. */
+const CARDS: CardLook = { Card: DoveGradientPackagePicker, heightOf: heightAlone };
 
 const openPackage = ({ id }: Package) => NavigatorUtil.gotoDoveDetailPackage(undefined, id, true, false);
 const buySim = () => NavigatorUtil.goToDoveMuaSim();
@@ -74,7 +85,12 @@ function Shelf({ title, size, delay, children }: ShelfProps) {
     <TabSection title={title}>
       {children.length ? (
         <DoveRenderDelay delay={delay} until={plates}>
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.shelf}>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={styles.shelf}
+            style={styles.row}
+          >
             {children}
           </ScrollView>
         </DoveRenderDelay>
@@ -88,15 +104,15 @@ function Shelf({ title, size, delay, children }: ShelfProps) {
 function Banner({ picture, label, onPress }: { picture?: string; label: string; onPress?: () => void }) {
   if (!picture) return null;
   return (
-    <TouchableOpacity
-      accessibilityRole={onPress && 'link'}
-      accessibilityLabel={label}
-      disabled={!onPress}
+    <Poster
+      picture={picture}
+      width={CARD}
+      ratio={BANNER_RATIO}
+      label={label}
+      role="link"
       style={styles.banner}
       onPress={onPress}
-    >
-      <ErrorableImage source={{ uri: picture }} width={CARD} ratio={3} />
-    </TouchableOpacity>
+    />
   );
 }
 
@@ -127,15 +143,15 @@ function TopUpOffers() {
   return (
     <Shelf title="Nạp tiền nhận Zorbit" delay={250} size={{ width: OFFER, height: OFFER / OFFER_RATIO }}>
       {offers.map(({ amount, zorbit, bg }, i) => (
-        <TouchableOpacity
+        <Poster
           key={i}
-          accessibilityRole="button"
-          accessibilityLabel={`Nạp ${formatCurrency(amount)}, nhận ${formatCurrency(zorbit, true)} Zorbit`}
-          style={styles.offer}
+          picture={bg}
+          width={OFFER}
+          ratio={OFFER_RATIO}
+          label={`Nạp ${formatCurrency(amount)}, nhận ${formatCurrency(zorbit, true)} Zorbit`}
+          role="button"
           onPress={() => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', amount })}
-        >
-          {bg ? <ErrorableImage source={{ uri: bg }} width={OFFER} ratio={OFFER_RATIO} /> : null}
-        </TouchableOpacity>
+        />
       ))}
     </Shelf>
   );
@@ -164,7 +180,7 @@ function HotPackages() {
 function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (string | number)[] }) {
   const known = useKnown(getPackages);
   const row = usePackageRow({ chosen, bar: useAppTheme().colors.progressBarGradient });
-  const height = TABS + heightOfPackages(packages[0] ?? [], { horizontal: true, useGradient: true });
+  const height = TABS + heightOfPackages(packages[0] ?? [], { horizontal: true, look: CARDS });
   return (
     <TabSection title={t('Main packages')}>
       {!packages.length && !known.here && (
@@ -176,7 +192,8 @@ function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (s
       >
         <DoveTabListPackage
           {...row}
-          useGradient
+          look={CARDS}
+          style={styles.main}
           packageLists={packages}
           packageStyle={styles.card}
           onPress={openPackage}
@@ -241,6 +258,7 @@ export default function DoveStoreScreen() {
         scrollEventThrottle={100}
         onScroll={onScroll}
         showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.page}
         refreshControl={
           passport ? (
             <PullToRefresh
@@ -273,6 +291,7 @@ export default function DoveStoreScreen() {
         <Toppings packages={toppings} />
         <View style={{ height: bottom + 78 }} />
       </ScrollView>
+      <Dusk />
       <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} />
     </DoveBackground>
   );
@@ -280,10 +299,14 @@ export default function DoveStoreScreen() {
 
 const styles = StyleSheet.create({
   awaited: { minHeight: 220 },
+  // The last cards end clear of the bar.
+  page: { paddingBottom: 28 },
   background: { position: 'absolute', top: 0, left: 0 },
-  banner: { marginTop: 16, marginHorizontal: SIDE, borderRadius: 12, overflow: 'hidden' },
-  shelf: { paddingHorizontal: SIDE, paddingBottom: 8, gap: 10 },
-  offer: { width: OFFER, borderRadius: 12, overflow: 'hidden' },
+  banner: { marginTop: 16, marginHorizontal: SIDE },
+  // The cards' edges need room, the next heading doesn't.
+  row: { marginBottom: -BELOW },
+  shelf: { paddingHorizontal: SIDE, paddingBottom: BELOW, gap: 10 },
+  main: { marginBottom: -BELOW },
   card: { width: PACKAGE },
   topping: { flexGrow: 0, flexShrink: 0, flexBasis: 200 },
 });

@@ -49,6 +49,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
           isNumber
           placeholder={t('Phone number')}
           heightInput={44}
+          styles={styles.contact}
           editable={canEdit}
           value={form.phone}
           message={fault?.phone}
@@ -85,7 +86,9 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
 }
 
 const styles = StyleSheet.create({
-  group: { gap: 12 },
+  group: { gap: 8 },
+  // A field with a button keeps room for a label, also without one.
+  contact: { marginTop: -8 },
   note: { flexDirection: 'row', gap: 8, marginTop: 14 },
   info: { width: 18, height: 18, tintColor: '#9E0038' },
   words: { flex: 1 },

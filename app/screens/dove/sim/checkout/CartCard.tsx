@@ -1,6 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig, useSwitch } from '@/store/app/selectors';
@@ -57,9 +57,13 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
         </View>
       ))}
       {!isFrozen && !isExpired && cart.length < Number(most) && (
-        <DoveNegativeButton
+        <DovePrimaryButton
           delta={3}
           width={230}
+          bgColor={colors.background}
+          borderColor={colors.activeBtnBorder}
+          shadowColor={colors.activeBtnBorder}
+          titleStyle={{ color: colors.primaryShadow }}
           title={`+  ${t('Buy more SIM')}`}
           style={styles.more}
           onPress={() => toStep('DoveSearchSubscriberScreen_step0')}

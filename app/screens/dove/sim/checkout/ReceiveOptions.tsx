@@ -77,7 +77,8 @@ export default function ReceiveOptions({ offers, value, hasCard, store, isFrozen
 }
 
 const styles = StyleSheet.create({
-  row: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  // The circle stands off its left neighbour, and here is none.
+  row: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 10, marginLeft: -4 },
   off: { opacity: 0.5 },
   logo: { width: 75, height: 20, marginLeft: -4 },
 });

@@ -4,6 +4,8 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import SelectRow from '@/shared/components/rows/SelectRow';
 import AppText from '@/shared/components/text/AppText';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
 import { amountText } from '@/utils/priceText';
 import type { CheckoutForm, Fault } from './CheckoutForm';
@@ -19,6 +21,7 @@ interface Props {
 
 /** Where the card goes, and what that costs. */
 export default function ShippingAddress({ form, fault, canEdit, fee, backScreen }: Props) {
+  const { colors } = useAppTheme();
   const { province, district, ward, specificAddress } = form;
   const address = [specificAddress, ward?.name, district?.name, province?.name].filter(Boolean);
   const pick = () =>
@@ -37,7 +40,10 @@ export default function ShippingAddress({ form, fault, canEdit, fee, backScreen 
       <SelectRow
         title={address.join('\n') || t('Choose your address')}
         disabled={!canEdit}
-        style={styles.address}
+        style={[
+          styles.address,
+          fault?.address ? plate(colors, { rim: colors.error01, edge: colors.error01 }) : null,
+        ]}
         onPress={pick}
       />
       <View style={styles.fee}>
@@ -47,7 +53,7 @@ export default function ShippingAddress({ form, fault, canEdit, fee, backScreen 
         <AppText kind="titleS16">{province && district ? amountText(fee) : UNKNOWN}</AppText>
       </View>
       {fault?.address ? (
-        <AppText accessibilityRole="alert" kind="error" style={styles.fault}>
+        <AppText accessibilityRole="alert" kind="primaryS12" color="error01" style={styles.fault}>
           {fault.address}
         </AppText>
       ) : null}
