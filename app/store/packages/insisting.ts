@@ -39,7 +39,8 @@ export function insistOn(code: string, outcome: Insisting['outcome']): Insisting
  */
 export async function endOthers(code: string): Promise<{ code: string; hasCome: boolean } | null> {
   const exclusive = codeList(readConfig().packagePhoneDetailChonsoClient);
-  for (const other of running) {
+  // Only those that were there: two that wait for each other would never end.
+  for (const other of [...running]) {
     if (other.code === code || !exclusive.includes(code) || !exclusive.includes(other.code)) continue;
     other.end();
     const is = await other.outcome;
