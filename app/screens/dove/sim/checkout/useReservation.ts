@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
-import { serverNow } from '@/utils/serverTime';
+import { isServerTimeKnown, serverNow } from '@/utils/serverTime';
 import { toMillis } from '@/utils/toMillis';
 import { holdAgain } from './holdAgain';
 import { PATIENCE } from './PayBar';
@@ -21,7 +21,8 @@ export function useReservation(isOrdered: boolean, onBegin: () => void) {
     setExpired(false);
     if (isOrdered) return setDeadline(null);
     const patience = serverNow() + PATIENCE * 1000;
-    setDeadline(Math.min(patience, toMillis(endOfTime) || patience));
+    // By a phone's clock that is wrong, numbers that have just been reserved would be lost already.
+    setDeadline(Math.min(patience, (isServerTimeKnown() && toMillis(endOfTime)) || patience));
     begin();
   }, [endOfTime, isOrdered, renewals]);
 
