@@ -1,4 +1,4 @@
-import { serverNow } from '@/utils/serverTime';
+import { isRecent, serverNow } from '@/utils/serverTime';
 
 const PAUSE = 5 * 60_000;
 
@@ -10,7 +10,7 @@ export class RefreshMarks {
 
   isDue(logged: boolean) {
     const mark = this.marks[RefreshMarks.key(logged)];
-    return !mark || serverNow() - mark >= PAUSE;
+    return !mark || !isRecent(mark, PAUSE);
   }
 
   set(logged: boolean) {

@@ -9,7 +9,7 @@ import { thunkGetNotifications } from '@/store/notification/operations';
 import { sendReports } from '@/store/payment/reports';
 import { useApiSecret, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
-import { serverNow } from '@/utils/serverTime';
+import { isRecent, serverNow } from '@/utils/serverTime';
 import { settleAll } from '@/utils/settleAll';
 
 const UNTIL_REFRESH = 7000;
@@ -41,7 +41,7 @@ export function useFirstLoads() {
   useEffect(() => {
     if (appState !== 'active' || !apiSecret || !userId || !velkor) return undefined;
     const { by, at = 0 } = loaded.current ?? {};
-    if (by === apiSecret && serverNow() - at < FRESH) return undefined;
+    if (by === apiSecret && isRecent(at, FRESH)) return undefined;
     const loads = afterInteractions(() => {
       loaded.current = { by: apiSecret, at: serverNow() };
       // A balance that nobody has told yet would read as 0 đ.

@@ -13,6 +13,12 @@ export const serverNow = (): number => {
   return Math.round(heard.time + Math.max(Date.now() - heard.clock, elapsed() - heard.measured));
 };
 
+/**
+ * Whether that was less than so long ago. What lies ahead was marked by a phone's clock that was wrong, before a server
+ * had named its time: for hours nothing would be asked anew.
+ */
+export const isRecent = (time: number, span: number) => Math.abs(serverNow() - time) < span;
+
 /** Whether a server has named its time. What can't be undone, such as a lapsed prize, isn't decided without it. */
 export const isServerTimeKnown = () => heard !== undefined;
 

@@ -232,6 +232,14 @@ describe('the cache', () => {
     now.mockRestore();
   });
 
+  it('keeps nothing for hours that came while the phone’s clock was ahead', async () => {
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3600_000);
+    await quietly('get', levels);
+    now.mockRestore();
+    await quietly('get', levels);
+    expect(sentTo('/levels')).toHaveLength(2);
+  });
+
   it.each([
     ['a failure', { body: { result: 'failed' } }],
     ['a lost connection', { drop: true }],

@@ -1,4 +1,4 @@
-import { serverNow } from '@/utils/serverTime';
+import { isRecent, serverNow } from '@/utils/serverTime';
 import { today, vietnamDay } from '@/utils/vietnamTime';
 import type { ApiResponse } from './ApiResponse';
 import { developmentUrl } from './developmentUrl';
@@ -37,7 +37,7 @@ export const getResponseCache = {
     const entry = entries.get(url);
     if (!entry || entry.secret !== secret || entry.params !== asText(params)) return undefined;
     // What was so yesterday needn't be so today.
-    const isFresh = serverNow() - entry.time < FRESH && vietnamDay(entry.time) === today();
+    const isFresh = isRecent(entry.time, FRESH) && vietnamDay(entry.time) === today();
     return isFresh ? entry.data : undefined;
   },
 
