@@ -40,8 +40,9 @@ export function insistOn(code: string, outcome: Insisting['outcome']): Insisting
 export async function endOthers(code: string): Promise<{ code: string; hasCome: boolean } | null> {
   const exclusive = codeList(readConfig().packagePhoneDetailChonsoClient);
   // Only those that were there: two that wait for each other would never end.
-  for (const other of [...running]) {
-    if (other.code === code || !exclusive.includes(code) || !exclusive.includes(other.code)) continue;
+  const others = [...running].filter((one) => one.code !== code && exclusive.includes(one.code));
+  if (!exclusive.includes(code)) return null;
+  for (const other of others) {
     other.end();
     const is = await other.outcome;
     if (is === 'done' || is === 'lost') return { code: other.code, hasCome: is === 'done' };
