@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { newestFirst } from '@/shared/components/chat/daySections';
 import { folded } from '@/shared/components/chat/MessageText';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { sameId } from '@/utils/sameId';
@@ -7,12 +8,11 @@ import type { ConversationParams } from '../params';
 const PAUSE = 250;
 
 const find = (chats: ChatMessage[], text: string) =>
-  chats
-    .filter(({ type, content, chatId }) => {
+  newestFirst(
+    chats.filter(({ type, content, chatId }) => {
       return type === 'text' && chatId !== undefined && folded(content ?? '').includes(folded(text));
-    })
-    .map(({ chatId }) => chatId!)
-    .reverse();
+    }),
+  ).map(({ chatId }) => chatId!);
 
 interface Options {
   /** All held messages of the conversation, in stored order. */
