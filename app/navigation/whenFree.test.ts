@@ -39,6 +39,31 @@ test.each([
   expect(open).toHaveBeenCalledTimes(times);
 });
 
+test('two rewards that have waited for the same end come one after the other', () => {
+  const moves: (() => void)[] = [];
+  jest.spyOn(rootNavigation, 'addListener').mockImplementation(((_: string, heard: () => void) => {
+    moves.push(heard);
+    return stop;
+  }) as never);
+  top = 'DialCallScreen';
+  const opened: string[] = [];
+  const reward = (name: string) => () => {
+    opened.push(name);
+    // As screens open: on the next frame.
+    setTimeout(() => (top = 'DoveCompleteMissionScreen'), 16);
+  };
+  for (const name of ['first', 'second']) whenFree(reward(name));
+  const home = () => {
+    top = 'DoveHomeNavigateScreen';
+    moves.splice(0).forEach((heard) => heard());
+    jest.advanceTimersByTime(2000);
+  };
+  home();
+  expect(opened).toEqual(['first']);
+  home();
+  expect(opened).toEqual(['first', 'second']);
+});
+
 test('a reward is for nobody else', () => {
   const open = jest.fn();
   top = 'DovePaymentWebviewScreen';

@@ -1,9 +1,13 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { elapsed } from '@/utils/elapsed';
 import { rootNavigation } from './rootNavigation';
 import { doing, rowOf, type OpenRoute } from './underWay';
 
 /** A screen that has gone is still to be seen going (ms). */
 const MOMENT = 400;
+
+/** When the last of those that have waited gets its turn. */
+let last = 0;
 
 const isFree = () => {
   const top = rootNavigation.isReady()
@@ -22,6 +26,8 @@ export function whenFree(open: () => void) {
   const stop = rootNavigation.addListener('state', () => {
     if (!isFree()) return;
     stop();
-    setTimeout(() => user === GlobalSettings.UserId && whenFree(open), MOMENT);
+    // One after the other: the first one may open something that the next has to wait for.
+    last = Math.max(last, elapsed()) + MOMENT;
+    setTimeout(() => user === GlobalSettings.UserId && whenFree(open), last - elapsed());
   });
 }
