@@ -15,6 +15,7 @@ import AppText from '../text/AppText';
 import { BUBBLE, bubbleFill, cornersOf } from './bubble';
 import MessageContent, { isPicture } from './MessageContent';
 import Portrait from './Portrait';
+import { useSolid } from './solids';
 import Quote, { nameOf, partnerWith, type Partner } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -93,6 +94,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
     props;
   const { colors, icons } = useAppTheme();
   const me = useUserId();
+  const solid = useSolid();
   const kind = kindOf(item);
   const isAssistant = item.threadId === ASSISTANT;
   // A visitor who asks the assistant has no id yet.
@@ -127,6 +129,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       kind="secondary"
       style={[
         styles.stamp,
+        own && styles.stampOwn,
         isPicture(kind) && styles.pill,
         item.sendStatus === 'failed' && { color: colors.error01 },
       ]}
@@ -177,7 +180,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       )}
       <View style={[styles.row, own && styles.rowOwn]}>
         {!own && (
-          <View style={styles.face}>
+          <View ref={solid} style={styles.face}>
             {!joinsUp && !(isAssistant && !avatar) && (
               <Portrait
                 uri={avatar}
@@ -187,7 +190,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             )}
           </View>
         )}
-        <View style={[styles.column, own && styles.columnOwn]}>
+        <View ref={solid} style={[styles.column, own && styles.columnOwn]}>
           {item.replyFrom && (
             <Quote
               chat={item}
@@ -211,7 +214,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
           </View>
         </View>
         {hasFile && !waits && (
-          <View style={styles.tools}>
+          <View ref={solid} style={styles.tools}>
             <Tool icon={icons.icShareFile} label={t('Share')} onPress={() => props.onShareFile?.(url)} />
             <Tool
               icon={icons.icSaveFile}
@@ -252,10 +255,13 @@ const styles = StyleSheet.create({
   padded: { paddingHorizontal: 17, paddingVertical: 15 },
   filled: { borderWidth: 0 },
   stamp: { fontSize: 10, marginTop: 6, textAlign: 'right' },
+  // As wide as the longest, so that a short message keeps its width when it has arrived.
+  stampOwn: { minWidth: 84 },
   pill: {
     position: 'absolute',
     right: 10,
     bottom: 10,
+    minWidth: 0,
     marginTop: 0,
     paddingHorizontal: 8,
     paddingVertical: 2,

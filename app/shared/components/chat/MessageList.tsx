@@ -1,4 +1,5 @@
 import {
+  use,
   useEffect,
   useImperativeHandle,
   useMemo,
@@ -17,6 +18,7 @@ import { sameId } from '@/utils/sameId';
 import { isCloseToTop } from '@/utils/scroll';
 import { FEW_AHEAD } from '../lists/fewAhead';
 import AppText from '../text/AppText';
+import { SolidsContext } from './solids';
 import { isEvent, toSections, type DayEvent, type DaySection } from './daySections';
 
 export interface MessageListRef {
@@ -41,6 +43,8 @@ export interface MessageListProps {
   header?: ReactElement | null;
   /** Below the newest message, such as an answer on its way. */
   footer?: ReactElement | null;
+  /** The user, or the way to a message, moves the list. */
+  onMove?: () => void;
   /** Hides the way back to the newest message. */
   quiet?: boolean;
   ref?: Ref<MessageListRef>;
@@ -93,6 +97,7 @@ function Arriving({ children }: { children: ReactNode }) {
 export default function MessageList(props: MessageListProps) {
   const { chats, events, empty, quiet = false, ref } = props;
   const { icons } = useAppTheme();
+  const solids = use(SolidsContext);
   const list = useRef<FlatList<Line>>(null);
   const [isAway, setAway] = useState(false);
   const lines = useMemo(() => toLines(toSections(chats, events)), [chats, events]);
@@ -148,7 +153,7 @@ export default function MessageList(props: MessageListProps) {
 
   if (!lines.length) return <View style={styles.list}>{empty}</View>;
   return (
-    <View style={styles.list}>
+    <View style={styles.list} onLayout={solids?.changed}>
       <FlatList
         ref={list}
         inverted
@@ -161,7 +166,11 @@ export default function MessageList(props: MessageListProps) {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={64}
-        onScroll={({ nativeEvent }) => setAway(!isCloseToTop(nativeEvent))}
+        onScroll={({ nativeEvent }) => {
+          setAway(!isCloseToTop(nativeEvent));
+          props.onMove?.();
+          solids?.changed();
+        }}
         onEndReachedThreshold={0.5}
         onEndReached={props.onOldest}
         // A row far away isn't laid out yet: go near it, then on to it.
@@ -176,6 +185,7 @@ export default function MessageList(props: MessageListProps) {
       />
       {isAway && !quiet && (
         <TouchableOpacity
+          ref={solids?.keep}
           accessibilityRole="button"
           accessibilityLabel="Về tin nhắn mới nhất"
           style={styles.back}

@@ -1,8 +1,12 @@
-import { useCallback, useState } from 'react';
+import { use, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useDrag, type Offset } from '@/hooks/useDrag';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { nativeDriver } from '@/platform/animation';
 import CachedImage from '@/platform/cachedImage';
+import { nearestGap, SolidsContext } from '@/shared/components/chat/solids';
 import AppText from '@/shared/components/text/AppText';
 import { petAssets } from '@/store/dove/petAssets';
 import type { SharedPet } from '@/store/dove/socialRecords';
@@ -10,8 +14,27 @@ import { useAppTheme } from '@/theme/useAppTheme';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIZE = 100;
+const HALF = SIZE / 2;
+/** So much of its square is air, above and below. */
+const AIR = 4;
+/** How far it steps back while the messages move: what is left of it stands in their margin. */
+const BACK = 34;
+/** The header's height. */
+const HEADER = 72;
+/** The messages have found their places by then (ms). */
+const SETTLED = 50;
 
-/** Where a release leaves the pet: half outside the nearer edge, where it covers no word, clear of header and composer. */
+interface Box {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+const boxOf = (view: View) =>
+  new Promise<Box>((done) => view.measureInWindow((x, y, width, height) => done({ x, y, width, height })));
+
+/** Where a release leaves the pet: half outside the nearer edge, clear of header and composer. */
 export function restOf(x: number, y: number, dragged: Offset): Offset {
   const free = y >= 200 && y <= H - 150;
   return {
@@ -22,43 +45,108 @@ export function restOf(x: number, y: number, dragged: Offset): Offset {
 
 interface Props {
   pet: SharedPet;
+  /** Goes to 1 while the messages move. */
+  aside: Animated.Value;
   onPress: () => void;
 }
 
-/** The pet of the two, over their words. It can be moved aside. */
-export default function FloatingPairPet({ pet, onPress }: Props) {
+/**
+ * The pet of the two looks in from the edge, where no face, word or button is: it goes to the free place nearest to
+ * where the user has put it.
+ */
+export default function FloatingPairPet({ pet, aside, onPress }: Props) {
   const { icons } = useAppTheme();
+  const { top: inset } = useSafeAreaInsets();
+  const isStill = useReducedMotion();
+  const solids = use(SolidsContext);
+  const layer = useRef<View>(null);
+  const wish = useRef<Offset>({ x: 0, y: 0 });
   const [atRight, setAtRight] = useState(false);
-  const settle = useCallback((...[x, y, dragged]: Parameters<typeof restOf>) => {
-    const rest = restOf(x, y, dragged);
-    setAtRight(rest.x > 0);
-    return rest;
-  }, []);
-  const { style, handlers, control, unlessDragged } = useDrag(settle);
+  const [shown] = useState(() => new Animated.Value(0));
+
+  const settle = useCallback(
+    (...[x, y, dragged]: Parameters<typeof restOf>) => {
+      wish.current = restOf(x, y, dragged);
+      setAtRight(wish.current.x > 0);
+      solids?.changed();
+      return wish.current;
+    },
+    [solids],
+  );
+  const { style, handlers, control, unlessDragged, moveTo } = useDrag(settle);
+
+  const look = useEffectEvent(async () => {
+    if (!layer.current || !solids) return;
+    const [ground, ...boxes] = await Promise.all([layer.current, ...solids.views].map(boxOf));
+    const first = ground.height - H / 2 - SIZE;
+    const placeAt = (right: boolean) => {
+      const taken = boxes
+        .filter(({ x, width, height }) => {
+          const left = x - ground.x;
+          return height > 0 && (right ? left + width > ground.width - HALF + AIR : left < HALF - AIR);
+        })
+        .map(({ y, height }) => ({ top: y - ground.y, bottom: y - ground.y + height }));
+      const room = { top: inset + HEADER, bottom: ground.height };
+      return nearestGap(taken, SIZE - 2 * AIR, first + wish.current.y + AIR, room);
+    };
+    const wished = wish.current.x > 0;
+    const here = placeAt(wished);
+    const there = here === undefined ? placeAt(!wished) : undefined;
+    const right = there === undefined ? wished : !wished;
+    const top = here ?? there;
+    setAtRight(right);
+    // Without any free place it stays back.
+    moveTo(
+      {
+        x: (right ? W : 0) + (top === undefined ? (right ? BACK : -BACK) : 0),
+        y: top === undefined ? wish.current.y : top - AIR - first,
+      },
+      isStill,
+    );
+    Animated.timing(shown, { toValue: 1, duration: 150, useNativeDriver: nativeDriver }).start();
+  });
+  useEffect(() => {
+    let timer = setTimeout(() => void look(), SETTLED);
+    const stop = solids?.listen(() => {
+      clearTimeout(timer);
+      timer = setTimeout(() => void look(), SETTLED);
+    });
+    return () => {
+      clearTimeout(timer);
+      stop?.();
+    };
+  }, [solids]);
+
   const uri = (pet.state === 'TIRED' && petAssets(pet).tiredImage) || pet.image;
   if (!uri) return null;
+  const back = aside.interpolate({ inputRange: [0, 1], outputRange: [0, atRight ? BACK : -BACK] });
   return (
-    <Animated.View style={[styles.pet, style]} {...handlers}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Pet của hai bạn"
-        {...control}
-        onPress={unlessDragged(onPress)}
-      >
-        <CachedImage source={{ uri }} contentFit="contain" style={styles.picture} />
-        <View style={[styles.streak, atRight ? styles.inLeftHalf : styles.inRightHalf]}>
-          <Image source={icons.icDoveFirePet} style={styles.fire} />
-          <AppText kind="titleS14" color="#FFFFFF" style={styles.days}>
-            {pet.streak}
-          </AppText>
-        </View>
-      </TouchableOpacity>
-    </Animated.View>
+    <View ref={layer} style={styles.layer}>
+      <Animated.View style={[styles.pet, { opacity: shown }, style]} {...handlers}>
+        <Animated.View style={{ transform: [{ translateX: back }] }}>
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Pet của hai bạn"
+            {...control}
+            onPress={unlessDragged(onPress)}
+          >
+            <CachedImage source={{ uri }} contentFit="contain" style={styles.picture} />
+            <View style={[styles.streak, atRight ? styles.inLeftHalf : styles.inRightHalf]}>
+              <Image source={icons.icDoveStreak} style={styles.fire} />
+              <AppText kind="titleS14" color="#FFFFFF" style={styles.days}>
+                {pet.streak}
+              </AppText>
+            </View>
+          </TouchableOpacity>
+        </Animated.View>
+      </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  pet: { position: 'absolute', left: -SIZE / 2, bottom: H / 2, width: SIZE, height: SIZE, zIndex: 3 },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 3, pointerEvents: 'box-none' },
+  pet: { position: 'absolute', left: -HALF, bottom: H / 2, width: SIZE, height: SIZE },
   picture: { width: SIZE, height: SIZE },
   streak: {
     position: 'absolute',
@@ -72,11 +160,15 @@ const styles = StyleSheet.create({
   inLeftHalf: { left: 12 },
   inRightHalf: { right: 12 },
   fire: { ...StyleSheet.absoluteFill, width: 28, height: 40, resizeMode: 'contain' },
+  // On the flame's bright heart nobody could read it.
   days: {
+    minWidth: 18,
+    paddingHorizontal: 3,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '#A3212B',
     fontSize: 12,
-    marginBottom: 4,
-    textShadowColor: '#B8323A',
-    textShadowRadius: 2,
-    textShadowOffset: { width: 0, height: 1 },
+    lineHeight: 16,
+    textAlign: 'center',
   },
 });
