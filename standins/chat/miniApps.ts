@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { card, tile } from '../data/pictures';
+import { sceneUrl } from '../game/art';
 import { failed, success, type Routes } from '../http';
 import { subscriberOf } from '../world';
 
@@ -10,15 +11,15 @@ declare module '../world' {
 }
 
 const categories = [
-  ['Giải trí', '🎮', '#C25AFF', '🎡'],
-  ['Học tập', '📚', '#2C9A5B', '🎓'],
-  ['Mua sắm', '🛍️', '#E31D93', '🛒'],
-  ['Tiện ích', '🧰', '#2465FD', '🧭'],
+  ['Giải trí', '🎮', '#C25AFF', 'fun'],
+  ['Học tập', '📚', '#2C9A5B', 'study'],
+  ['Mua sắm', '🛍️', '#E31D93', 'shop'],
+  ['Tiện ích', '🧰', '#2465FD', 'tools'],
 ].map(([name, sign, colour, scene], i) => ({
   categoryId: i + 1,
   name,
   thumbnail: tile(sign, colour),
-  banner: card(scene, colour),
+  banner: sceneUrl(`apps-${scene}`),
 }));
 
 const rows: [

@@ -1,7 +1,7 @@
 import { constants, generateKeyPairSync, publicEncrypt } from 'node:crypto';
 import dayjs from 'dayjs';
 import { now } from '../clock';
-import { card } from './pictures';
+import { sceneUrl } from '../game/art';
 
 let pair: { publicKey: string; privateKey: string } | undefined;
 
@@ -19,9 +19,9 @@ const sealed = (address: string) =>
     Buffer.from(address),
   ).toString('base64');
 
-const event = (title: string, sign: string, colour: string, days: number) => ({
+const event = (title: string, scene: string, days: number) => ({
   title,
-  images: { '1x': card(sign, colour) },
+  images: { '1x': sceneUrl(`event-${scene}`) },
   stock: 126,
   note: 'Xem sơ đồ chỗ ngồi và giờ mở cổng tại https://velkor.example/saobang',
   info: {
@@ -40,13 +40,13 @@ export const newTickets = () => [
   {
     transactionId: 601,
     status: 0,
-    gift: { ...event('Đêm nhạc sao băng bên hồ Trăng Non', '🎸', '#6C3FC5', 9), codeDisplay: 'QRCODE' },
+    gift: { ...event('Đêm nhạc sao băng bên hồ Trăng Non', 'concert', 9), codeDisplay: 'QRCODE' },
   },
   {
     transactionId: 602,
     status: 0,
     gift: {
-      ...event('Ngày hội Pako', '🎪', '#D9439B', 12),
+      ...event('Ngày hội Pako', 'fair', 12),
       codeDisplay: 'ENCRYPTED_URL',
       giftCode: 'VELKOR_TICKET_VIP',
     },
@@ -54,7 +54,7 @@ export const newTickets = () => [
   {
     transactionId: 603,
     status: 0,
-    gift: { ...event('Chợ phiên mùa đông', '🏮', '#D9622B', -2), codeDisplay: 'QRCODE' },
+    gift: { ...event('Chợ phiên mùa đông', 'market', -2), codeDisplay: 'QRCODE' },
   },
 ];
 

@@ -223,7 +223,8 @@ function celebration() {
     return Array.from({ length: 26 }, (_, i) => {
       // Left and right only: words stand in the middle.
       const x = (i % 2 ? 338 : 10) + ((i * 97) % 42);
-      const y = -30 - ((i * 211) % H) + part * (2 * H + 60);
+      // A step without a common divisor: else they fall in four heaps.
+      const y = -30 - ((i * 331) % H) + part * (2 * H + 60);
       const bit = `<path d="M-7 3Q0 -6 7 3" fill="none" stroke="${colors[i % 6]}" stroke-width="4.500" stroke-linecap="round"/>`;
       return at(x + (part ? 10 : 0) * (i % 4 < 2 ? 1 : -1), y, bit, 0.9 + (i % 4) * 0.2, i * 47 + part * 300);
     }).join('');

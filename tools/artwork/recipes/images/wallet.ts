@@ -197,18 +197,19 @@ export const recipes = byKey('BaseImages', {
       `${at(300, 40, icon(-22, -10, 44, thing('crown', { shadow: false })), 1, 8)}`,
     ),
   ),
-  img_ticket_music: scene(
-    339,
-    200,
-    () =>
-      `${halo(170, 104, 168, 96, '#FFD7EF', 0.9)}${speaker(38, 128, 1.15)}${speaker(301, 128, 1.15)}${object('musical-notes', 54, 12, 40, -10)}${object('musical-note', 258, 14, 34, 12)}<rect x="79" y="14" width="181" height="178" rx="18" fill="#F59CD9"/><rect x="79" y="10" width="181" height="178" rx="18" fill="#FFFFFF"/>${glitter(
-        [
-          [24, 54, 8],
-          [314, 56, 9],
-          [66, 186, 5],
-        ],
-      )}`,
-  ),
+  // Its middle stays free for a code or a line; a low strip still shows all four things.
+  img_ticket_music: scene(339, 260, () => {
+    const k = uid('tm');
+    const thingsOf = (
+      [
+        ['musical-notes', 10, 82],
+        ['guitar', 10, 134],
+        ['studio-microphone', 285, 80],
+        ['drum', 285, 134],
+      ] as const
+    ).map(([name, x, y]) => object(name, x, y, 44));
+    return `<defs>${fade(k, 0, 0, 339, 260, ['#FFE3F4', '#E4DCFF', '#CFE9FF'])}</defs><rect width="339" height="260" fill="url(#${k})"/>${rings(170, 136, { size: 96, grow: 40, width: 10, opacity: 0.7 })}${thingsOf.join('')}`;
+  }),
 
   img_game_reg_package: game(
     ['#D6F6FF', '#8FC4FF'],

@@ -25,7 +25,12 @@ export default function TicketCode({ title, code, note, children }: Props) {
         {title?.toLocaleUpperCase('vi')}
       </AppText>
       {code ? (
-        <ImageBackground source={images.img_ticket_music} resizeMode="cover" style={styles.scene}>
+        <ImageBackground
+          source={images.img_ticket_music}
+          resizeMode="cover"
+          imageStyle={styles.whole}
+          style={styles.scene}
+        >
           <View style={styles.ground}>
             <QrCode value={String(code)} size={QR} />
             <View style={styles.logo}>
@@ -36,7 +41,12 @@ export default function TicketCode({ title, code, note, children }: Props) {
       ) : null}
       {children}
       {note ? (
-        <ImageBackground source={images.img_ticket_music} resizeMode="cover" style={styles.scene}>
+        <ImageBackground
+          source={images.img_ticket_music}
+          resizeMode="cover"
+          imageStyle={styles.whole}
+          style={styles.scene}
+        >
           <AppText center kind="titleS16" color="primaryShadow" style={styles.note}>
             {note}
           </AppText>
@@ -57,8 +67,11 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
+  // Without a size it would keep its own.
+  whole: { width: '100%', height: '100%' },
   ground: { padding: 14, borderRadius: 12, backgroundColor: '#FFFFFF' },
   logo: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
   mark: { width: 32, height: 32, borderWidth: 2, borderColor: '#FFFFFF', borderRadius: 8 },
-  note: { lineHeight: 24 },
+  // Between what stands at both sides.
+  note: { lineHeight: 24, marginHorizontal: 44 },
 });
