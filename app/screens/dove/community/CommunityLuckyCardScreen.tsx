@@ -136,10 +136,11 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   };
 
   return (
-    <ContestGround>
-      <ScrollView showsVerticalScrollIndicator={false}>
+    <ContestGround picture={images.viz2025_bg_community_my_school}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <DoveHeader headerText="Lật bài may mắn" isHideLeftIcon={!isRefused} backgroundColor="transparent" />
         {doubled && <TwicePoints />}
+        <View style={styles.above} />
         <ErrorableImage source={images.img_bts2024_lucky_card_mascot} width={300} style={styles.mascot} />
         <ImageBackground source={images.img_bts2024_lucky_card_bg} resizeMode="stretch" style={styles.board}>
           {ROWS.map((row) => (
@@ -171,7 +172,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
             onPress={() => void flip()}
           />
         </ImageBackground>
-        <View style={{ height: bottom }} />
+        <View style={[styles.below, { minHeight: bottom }]} />
       </ScrollView>
       <Result won={won} onClose={close} />
     </ContestGround>
@@ -179,12 +180,16 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
 }
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  // On tall phones the table stands a little above the middle.
+  above: { flexGrow: 2 },
+  below: { flexGrow: 3 },
   mascot: { alignSelf: 'center', marginTop: -22, zIndex: 1, pointerEvents: 'none' },
   board: {
     alignSelf: 'center',
     width: BOARD,
     height: (BOARD * 428) / 335,
-    marginTop: -60,
+    marginTop: -20,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -23,6 +23,7 @@ import { byKey, onGrid, type Recipe } from '../../recipe';
 import { disc, lotus, star, type Pigment } from '../../shapes';
 import { crag } from '../../summit';
 import { icon, text } from '../../ui';
+import { WARDROBE } from '../../wardrobe';
 import { cloud, terrace, tree } from '../../world';
 
 const line = (d: string, color: string, width: number, more = '') =>
@@ -261,42 +262,17 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     () => `${campus(188, 380, 1.1)}${cloud(30, 420, 1.3, 0.7)}${cloud(350, 424, 1.3, 0.7)}`,
   ),
 
-  img_bts2024_lucky_card_mascot: scene(
-    300,
-    // Air above the hat: a title stands there.
-    220,
-    () =>
-      `<g transform="translate(0 30)">${halo(150, 98, 146, 88, '#FFB8E6', 0.6)}${figureAt(150, 181, 168, { ...MOODS.happy, front: '', wear: topped(() => thing('top-hat', { shadow: false }), 260, -344), right: [190, -210] })}${object('magic-wand', 218, 46, 46)}${object('joker', 24, 64, 54, -14)}${glitter(
-        [
-          [252, 34, 9],
-          [84, 40, 8],
-          [40, 150, 6],
-          [276, 120, 7],
-        ],
-      )}</g>`,
-  ),
-  img_bts2024_lucky_card_bg: scene(335, 428, () =>
-    card(
-      335,
-      428,
-      `<rect x="5" y="5" width="325" height="412" rx="25" fill="none" stroke="#FFC93F" stroke-width="6"/><rect x="8.500" y="8.500" width="318" height="405" rx="21" fill="none" stroke="#FFF3B8" stroke-width="1.500"/><rect x="20" y="34" width="295" height="362" rx="18" fill="#15206E" opacity=".35"/>${glitter(
-        [
-          [26, 24, 7],
-          [308, 24, 7],
-          [30, 398, 6],
-          [304, 398, 6],
-        ],
-      )}`,
-      {
-        face: ['#8E7DF5', '#7136EF', '#4B22A8'],
-        r: 28,
-        ring: [168, 190],
-        edge: '#24106E',
-        drop: 6,
-        rim: 0.6,
-      },
-    ),
-  ),
+  // He looks over the board's upper edge, which lies 160 below the picture's own, and holds it with both hands.
+  img_bts2024_lucky_card_mascot: scene(300, 180, () => {
+    const k = uid('lm');
+    const hand = (x: number) =>
+      `<ellipse cx="${x}" cy="165" rx="13" ry="10.500" fill="#B8552A"/><ellipse cx="${x}" cy="163" rx="13" ry="10.500" fill="#D9703A"/>`;
+    return `${halo(150, 100, 148, 92, '#FFE9A8', 0.6)}<clipPath id="${k}"><rect width="300" height="161"/></clipPath><g clip-path="url(#${k})">${figureAt(150, 190, 158, { ...MOODS.happy, front: '', lean: 0, gaze: [0, 0.8], wear: WARDROBE.magician, left: [-128, -96], right: [128, -96] })}</g>${hand(97)}${hand(203)}`;
+  }),
+  img_bts2024_lucky_card_bg: scene(335, 428, () => {
+    const k = uid('lb');
+    return `<defs>${fade(k, 0, 0, 0, 420, ['#8E7DF5', '#5B3FD0', '#3A1F9A'])}${fade(`${k}e`, 0, 0, 0, 420, ['#FFF0B0', '#FFC93F', '#E8860F'])}</defs><rect y="8" width="335" height="420" rx="38" fill="#0C0A40"/><rect width="335" height="420" rx="38" fill="url(#${k}e)"/><rect x="6" y="6" width="323" height="408" rx="32" fill="url(#${k})"/><rect x="13" y="13" width="309" height="394" rx="26" fill="none" stroke="#FFE9A0" stroke-opacity=".55" stroke-width="1.500" stroke-dasharray="2 7" stroke-linecap="round"/>`;
+  }),
   img_bts2024_lucky_card: fortune(
     82,
     108,
@@ -312,18 +288,11 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     icon(22, 38, 58, lotus('gold')),
     true,
   ),
-  img_bts2024_lucky_card_result: fortune(
-    295,
-    410.5,
-    ['#FFE9A8', '#FF9BDD', '#7136EF'],
-    '#3B0F6E',
-    glitter([
-      [36, 40, 12],
-      [258, 44, 13],
-      [34, 366, 10],
-      [262, 364, 11],
-    ]),
-  ),
+  // The points stand in its middle.
+  img_bts2024_lucky_card_result: scene(295, 410.5, () => {
+    const k = uid('lr');
+    return `<defs>${glow(k, 105, 115, 400, ['#FFFFFF', '#D6F4FF', '#8FCBFF', '#5B8CF5'])}<clipPath id="${k}c"><rect x="9" y="9" width="277" height="384" rx="26"/></clipPath></defs><rect y="8" width="295" height="402" rx="34" fill="#12307E"/><rect width="295" height="402" rx="34" fill="#FFFDF4"/><g clip-path="url(#${k}c)"><rect width="295" height="402" fill="url(#${k})"/>${rays(147.5, 201, 300, { count: 22, opacity: 0.55 })}${figureAt(147.5, 424, 150, { ...MOODS.happy, front: '', lean: 0, bust: true, wear: WARDROBE.student })}</g><rect x="19" y="19" width="257" height="364" rx="18" fill="none" stroke="#FFC93F" stroke-width="2.500"/>${icon(109, 34, 78, lotus('gold'))}`;
+  }),
 
   img_bts2024_default_school: onGrid(
     96,
