@@ -34,7 +34,9 @@ const HEAD = (WIDTH * 299) / 374;
 const VIEW = Const.fullScreenHeight * 0.4;
 const SPINNER = 2000;
 /** The map passes under the header, into the night. */
-const NIGHT = ['#16125D', '#16125DE0', '#16125D00'] as const;
+/** Words that pass below the title are gone before they reach it. */
+const NIGHT = ['#16125D', '#16125D', '#16125D00'] as const;
+const FADE = [0, 0.8, 1] as const;
 
 const askForNumber = () =>
   showDoveConfirmDialog({
@@ -112,7 +114,7 @@ export default function CommunityMyMissionScreen() {
         <View style={{ height: bottom + 20 }} />
       </ScrollView>
       <View style={styles.header}>
-        <LinearGradient colors={NIGHT} style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={NIGHT} locations={FADE} style={StyleSheet.absoluteFill} />
         <DoveHeader
           headerText="Bản đồ Mission"
           backgroundColor="transparent"
