@@ -87,7 +87,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
           <ListLoading height={140} gap={16} rows={4} style={styles.content} />
         )}
         {facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
-          <MainBar>
+          <MainBar beside={canCancel}>
             <DovePrimaryButton
               delta={4}
               height={46}

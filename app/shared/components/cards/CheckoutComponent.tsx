@@ -71,6 +71,7 @@ export default function CheckoutComponent({ sim, packages, showESim, onESimCheck
             checked={Boolean(sim?.is_eSim)}
             disabled={typeof onESimCheck !== 'function'}
             onValueChange={onESimCheck}
+            textStyle={!onESimCheck && styles.told}
           />
         ),
       )}
@@ -92,5 +93,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   name: { flexShrink: 1 },
+  // Nothing is switched off here: it tells what was ordered.
+  told: { opacity: 1 },
   divider: { height: 1, marginVertical: 12 },
 });

@@ -55,6 +55,7 @@ export default function CheckBoxText(props: Props) {
           { borderColor: colors.primary },
           device.os === 'ios' && styles.white,
           device.os === 'ios' && disabled && !isFixed && styles.off,
+          disabled && { borderColor: FIXED.face },
           isFixed && { borderColor: FIXED.face, backgroundColor: FIXED.face },
         ]}
       >

@@ -1,14 +1,38 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
+
+const IS_SHORT = Const.fullScreenHeight < 700;
+
+interface Props {
+  /** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */
+  beside?: boolean;
+  children: ReactNode;
+}
 
 /** Keeps a long form's next step under the thumb: what must be seen before it, and the button. */
-export default function MainBar({ children }: { children: ReactNode }) {
+export default function MainBar({ beside = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.bar, { paddingBottom: Math.max(bottom, 16) }]}>{children}</View>;
+  const inRow = beside && IS_SHORT;
+  return (
+    <View style={[styles.bar, inRow && styles.row, { paddingBottom: Math.max(bottom, 16) }]}>
+      {inRow
+        ? Children.toArray(children)
+            .reverse()
+            .map((one, i) => (
+              <View key={i} style={styles.half}>
+                {one}
+              </View>
+            ))
+        : children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
   bar: {
     gap: 10,
     paddingTop: 14,

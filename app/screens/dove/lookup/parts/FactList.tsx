@@ -1,5 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native';
 import type { ReactNode } from 'react';
+import { Const } from '@/constants/Const';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -60,7 +61,7 @@ export default function FactList({ facts }: { facts: (Fact | false)[] }) {
 const styles = StyleSheet.create({
   list: { borderRadius: 20, paddingHorizontal: 14 },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
-  label: { maxWidth: '42%' },
+  label: { maxWidth: Const.fullScreenWidth < 390 ? '42%' : '46%' },
   // A text can take a second line, a state on its plate can't.
   besideText: { maxWidth: '52%' },
   value: { flex: 1, minWidth: 0, alignItems: 'flex-end' },
