@@ -15,6 +15,7 @@ export const moreImages = {
   img_dove_video_call: require('../assets/images/img_dove_video_call/img_dove_video_call.png'),
   img_quiet_fire: require('../assets/images/img_quiet_fire/img_quiet_fire.png'),
   img_quiet_letter: require('../assets/images/img_quiet_letter/img_quiet_letter.png'),
+  img_quiet_reader: require('../assets/images/img_quiet_reader/img_quiet_reader.png'),
   img_quiet_planet: require('../assets/images/img_quiet_planet/img_quiet_planet.png'),
   img_quiet_scratch_card: require('../assets/images/img_quiet_scratch_card/img_quiet_scratch_card.png'),
   img_dove_auto_pay: require('../assets/images/img_dove_auto_pay/img_dove_auto_pay.png'),

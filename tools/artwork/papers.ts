@@ -12,9 +12,9 @@ const scene = (w: number, h: number, draw: () => string): Scene => ({ w, h, draw
 
 /** The app writes over the left half. */
 const term = (colors: string[], art: () => string) =>
-  scene(350, 122, () => {
+  scene(350, 112, () => {
     const k = uid('tm');
-    return `<defs>${fade(k, 0, 0, 350, 122, colors)}</defs><rect width="350" height="122" fill="url(#${k})"/>${rings(300, 46, { size: 80, grow: 46, opacity: 0.4 })}${halo(286, 62, 74, 58, '#FFFFFF', 0.8)}${art()}`;
+    return `<defs>${fade(k, 0, 0, 350, 112, colors)}</defs><rect width="350" height="112" fill="url(#${k})"/>${rings(300, 44, { size: 80, grow: 46, opacity: 0.4 })}${halo(286, 57, 74, 58, '#FFFFFF', 0.8)}${art()}`;
   });
 
 const [W, H] = [140, 165];
@@ -53,10 +53,10 @@ const sign = (art: () => string) =>
   );
 
 export const paperPictures: Record<string, Scene> = {
-  termUse: term(['#FFF3D6', '#FFD08A'], () => object('scroll', 240, 15, 92)),
-  termPrivacy: term(['#E3F6FF', '#9CCBFA'], () => object('locked-with-key', 240, 15, 92)),
-  termZorbit: term(['#FFE9F6', '#F7A8D8'], () => icon(240, 15, 92, zorbit())),
-  termContest: term(['#EDE8FF', '#B4A6F7'], () => object('trophy', 240, 15, 92)),
+  termUse: term(['#FFF3D6', '#FFD08A'], () => object('scroll', 240, 10, 92)),
+  termPrivacy: term(['#E3F6FF', '#9CCBFA'], () => object('locked-with-key', 240, 10, 92)),
+  termZorbit: term(['#FFE9F6', '#F7A8D8'], () => icon(240, 10, 92, zorbit())),
+  termContest: term(['#EDE8FF', '#B4A6F7'], () => object('trophy', 240, 10, 92)),
   ...Object.fromEntries(GIFTS.map((one) => [`passport-${one[0]}`, scene(W, H, () => gift(one))])),
   passportBenefitBg: scene(390, 1240, () => {
     const k = uid('pb');

@@ -244,7 +244,8 @@ export const seasonPictures: Record<string, Scene> = {
   // Grounds
   banner: quiet(BLUE),
   // A long list runs over it.
-  listMiniAppBg: full(() => sky(W, H, BLUE, { ring: [320, 130], count: 40 })),
+  // Without stars: beside words they read as accents.
+  listMiniAppBg: full(() => sky(W, H, BLUE, { ring: [320, 130], count: 0 })),
   dovePakoAIScreenBg: full(
     () =>
       `${sky(W, H, ['#9FDCFF', '#FFDCEB', '#FFE9C4', '#DFF3FF'], { ring: [310, 90], count: 0 })}${cloud(40, 120, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,
@@ -355,7 +356,7 @@ export const seasonPictures: Record<string, Scene> = {
   seasonSignBoard: signboard([]),
   comicSignBoard: signboard(['Truyện', 'của Pako']),
   seasonMapsHereBg: thingOf(97, 44, () =>
-    at(2, 1, speech(93, 33, [46, 40], ['#8E7DF5', '#725FE8'], '#3B2DAE', 12)),
+    at(2, 1, speech(93, 33, [80, 41], ['#8E7DF5', '#725FE8'], '#3B2DAE', 12)),
   ),
   iconCompletedDailyMission: thingOf(48, 48, () =>
     icon(0, 0, 48, disc('teal', sign('check-bold', 48, 48, 52))),

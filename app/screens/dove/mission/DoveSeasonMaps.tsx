@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -7,10 +8,11 @@ import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import type { PakoLook } from '@/shared/components/mascot/choosePakoDrawing';
 import DovePako from '@/shared/components/mascot/DovePako';
 import AppText from '@/shared/components/text/AppText';
 import { thunkGetDoveSeason } from '@/store/dove/operations';
-import { useSeason } from '@/store/dove/selectors';
+import { useMyPako, useSeason } from '@/store/dove/selectors';
 import {
   useDoveJourneySignBoard,
   useSeasonMapsBg,
@@ -28,6 +30,9 @@ export default function DoveSeasonMaps() {
   const season = useSeason();
   const known = useKnown(thunkGetDoveSeason);
   const { colors } = useAppTheme();
+  const own = useMyPako() as PakoLook | null;
+  // What he thinks of when hungry would lie under the marker.
+  const pako = useMemo(() => (own ? { ...own, FEED_STATUS: 'FULL' } : undefined), [own]);
   const { bottom } = useSafeAreaInsets();
   const background = useSeasonMapsBg();
   const banner = useSeasonMapsMissionBanner();
@@ -51,7 +56,7 @@ export default function DoveSeasonMaps() {
       ) : null}
       {!season && <Awaited open waits={[known]} what="bản đồ hành tinh" style={styles.awaited} />}
       <View style={styles.mascot}>
-        <DovePako loop autoPlay resizeMode="contain" style={styles.pako} />
+        <DovePako loop autoPlay resizeMode="contain" pako={pako} style={styles.pako} />
         <View style={styles.marker}>
           {here ? (
             <ErrorableImage source={{ uri: here }} width={97} height={44} style={styles.markerPicture} />
@@ -80,11 +85,11 @@ const styles = StyleSheet.create({
   banner: { marginTop: 20, marginHorizontal: 20 },
   awaited: { flexGrow: 0, height: 160 },
   mascot: { position: 'absolute', bottom: 0, left: 0, width: W, height: H / 2, pointerEvents: 'none' },
-  // On short phones he is smaller, and stands on the map all the same.
+  // He stands on the map, and the way behind him is seen.
   pako: {
     width: W,
     height: H / 2,
-    transform: H < 700 ? [{ translateY: 36 }, { scale: 0.8 }] : [{ translateY: 70 }],
+    transform: [{ translateY: H < 700 ? 36 : 70 }, { scale: 0.8 }],
   },
   marker: {
     position: 'absolute',

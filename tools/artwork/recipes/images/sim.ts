@@ -148,12 +148,19 @@ export const recipes: Record<string, Recipe> = {
       () =>
         `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${[122, 82].map((r) => `<ellipse cx="175" cy="126" rx="${r}" ry="${r * 0.62}" fill="none" stroke="#CDEBFB" stroke-width="2"/>`).join('')}${figureAt(168, 226, 216, POSES.calling).replaceAll('stroke="#47DCD1"', 'stroke="#14A79C"')}${spark(300, 52, 9)}${spark(46, 84, 7, '#F59CD9')}`,
     ),
-    /** Pako brings a letter: for who writes to somebody new. */
     /** For the dusk of the clan: friends at their fire. */
     img_quiet_fire: scene(390, 210, () => {
       const k = uid('qf');
       return `<defs>${fade(k, 0, 150, 0, 210, ['#5A2A9A', '#3A1566'])}</defs>${halo(195, 160, 170, 90, '#FFC45A', 0.6)}<path d="M0 210V182Q195 138 390 182V210Z" fill="url(#${k})"/>${object('tent', 290, 112, 66)}${object('fire', 172, 134, 46)}${figureAt(112, 182, 84, { ...MOODS.happy, front: '', turn: 0.3 })}${figureAt(268, 182, 80, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}`;
     }),
+    /** For the foot of a dark page. */
+    img_quiet_reader: scene(
+      390,
+      210,
+      () =>
+        `${halo(195, 140, 180, 100, '#B98CFF', 0.55)}<path d="M0 210V190Q195 150 390 190V210Z" fill="#fff" fill-opacity=".1"/>${figureAt(176, 192, 128, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.7, 0.3] })}${object('scroll', 232, 118, 62, 8)}${object('red-paper-lantern', 78, 132, 46)}`,
+    ),
+    /** Pako brings a letter: for who writes to somebody new. */
     img_quiet_letter: scene(
       390,
       210,

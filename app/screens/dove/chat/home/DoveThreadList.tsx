@@ -4,6 +4,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { GestureRoot } from '@/platform/gestureRoot';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import { hasBegun } from '@/store/dove/begunMissions';
@@ -12,6 +13,7 @@ import { useEnv, useSwitch } from '@/store/app/selectors';
 import { useChatFriendHint } from '@/store/dove/season';
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { elapsed } from '@/utils/elapsed';
 import AssistantRow from './AssistantRow';
 import { isGroup, isOnline, keyOf, newestConversations, onlineFriends, type Entry } from './conversationRows';
@@ -69,6 +71,7 @@ interface Props {
 /** The user's conversations, the assistant above them. */
 export default function DoveThreadList({ gotoFriendList, loading }: Props) {
   const me = useUserId();
+  const { images } = useAppTheme();
   const groups = useAppSelector(({ chat }) => chat.groups);
   const threads = useAppSelector(({ chat }) => chat.threads);
   const friends = useAppSelector(({ chat }) => chat.friends);
@@ -79,6 +82,8 @@ export default function DoveThreadList({ gotoFriendList, loading }: Props) {
   const rows = useMemo(() => newestConversations(groups, threads), [groups, threads]);
   const online = useMemo(() => onlineFriends(friends), [friends]);
   const once = useOneTap();
+  /** Few conversations leave most of the page bare. */
+  const isQuiet = rows.length > 0 || (hasAssistant && loading.state === 'done');
   const open = useCallback(
     (entry: Entry) =>
       once(() =>
@@ -112,6 +117,16 @@ export default function DoveThreadList({ gotoFriendList, loading }: Props) {
               <NoThreads gotoFriendList={gotoFriendList} />
             )
           }
+          ListFooterComponent={
+            isQuiet ? (
+              <FootPicture
+                source={rows.length ? images.img_quiet_planet : images.img_quiet_letter}
+                ratio={390 / 210}
+                bleed={20}
+              />
+            ) : null
+          }
+          ListFooterComponentStyle={isQuiet ? styles.foot : undefined}
           contentContainerStyle={styles.list}
         />
         <FriendHint />
@@ -123,6 +138,7 @@ export default function DoveThreadList({ gotoFriendList, loading }: Props) {
 const styles = StyleSheet.create({
   full: { flex: 1 },
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
+  foot: { flexGrow: 1 },
   empty: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
   hint: { position: 'absolute', right: 10, bottom: 120, pointerEvents: 'none' },
 });

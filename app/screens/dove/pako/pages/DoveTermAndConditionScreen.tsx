@@ -5,6 +5,7 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Awaited from '@/shared/components/layout/Awaited';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
@@ -12,6 +13,7 @@ import { fetchConfig } from '@/store/app/operations';
 import { useConfig } from '@/store/app/selectors';
 import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { useAppTheme } from '@/theme/useAppTheme';
 import Ground from './Ground';
 import { isAddress, readTerms } from './terms';
 
@@ -22,6 +24,7 @@ export default function DoveTermAndConditionScreen() {
   const { termsAndConditions } = useConfig() as { termsAndConditions?: unknown };
   const config = useKnown(fetchConfig);
   const { bottom } = useSafeAreaInsets();
+  const { images } = useAppTheme();
   const terms = useMemo(() => readTerms(termsAndConditions), [termsAndConditions]);
   return (
     <Ground>
@@ -35,6 +38,10 @@ export default function DoveTermAndConditionScreen() {
         keyExtractor={(_, index) => String(index)}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
+        ListFooterComponent={
+          terms.length ? <FootPicture source={images.img_quiet_reader} ratio={390 / 210} bleed={20} /> : null
+        }
+        ListFooterComponentStyle={terms.length ? styles.foot : undefined}
         ListEmptyComponent={
           config.sure ? (
             <ListEmptyComponent messageStyle={styles.white} />
@@ -47,10 +54,12 @@ export default function DoveTermAndConditionScreen() {
             accessibilityRole={isAddress(link) ? 'button' : undefined}
             accessibilityLabel={title.replace(/\n/g, ' ')}
             disabled={!isAddress(link)}
-            style={styles.card}
+            style={styles.edge}
             onPress={() => NavigatorUtil.navigate('DetailTermScreen', { title, link })}
           >
-            {bg ? <ErrorableImage source={{ uri: bg }} width={WIDTH} /> : <View style={styles.blank} />}
+            <View style={styles.card}>
+              {bg ? <ErrorableImage source={{ uri: bg }} width={WIDTH} /> : <View style={styles.blank} />}
+            </View>
             <AppText kind="titleS20" color="#000000" style={styles.title}>
               {title}
             </AppText>
@@ -64,8 +73,10 @@ export default function DoveTermAndConditionScreen() {
 const styles = StyleSheet.create({
   header: { fontSize: 20 },
   white: { color: '#FFFFFF' },
-  list: { flexGrow: 1, gap: 14, padding: 20, paddingTop: 12 },
-  card: { width: WIDTH, borderRadius: 12, overflow: 'hidden' },
-  blank: { height: 122, backgroundColor: '#FFF6EB' },
-  title: { position: 'absolute', top: 16, left: 20, right: 110, fontSize: 22, lineHeight: 30 },
+  list: { flexGrow: 1, gap: 20, padding: 20, paddingTop: 12 },
+  edge: { width: WIDTH, borderRadius: 12, boxShadow: '0 4px 0 #1B1466' },
+  card: { borderRadius: 12, overflow: 'hidden' },
+  foot: { flexGrow: 1 },
+  blank: { height: 112, backgroundColor: '#FFF6EB' },
+  title: { position: 'absolute', top: 20, left: 20, right: 110, fontSize: 22, lineHeight: 30 },
 });

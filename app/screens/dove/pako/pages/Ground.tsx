@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
+import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** The evening sky that the terms lie under. */
@@ -8,7 +9,9 @@ export default function Ground({ children }: { children: ReactNode }) {
   const { images } = useAppTheme();
   return (
     <View style={styles.screen}>
-      <Image source={images.viz2025_point_history_bgr} resizeMode="cover" style={styles.sky} />
+      <View style={styles.sky}>
+        <ErrorableImage source={images.viz2025_point_history_bgr} width={Const.fullScreenWidth} />
+      </View>
       {children}
     </View>
   );
@@ -16,5 +19,5 @@ export default function Ground({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#2B2F96' },
-  sky: { position: 'absolute', top: 0, left: 0, width: Const.fullScreenWidth, height: '100%' },
+  sky: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
 });
