@@ -59,14 +59,6 @@ function ticket(w: number, h: number, band: string[], edge: string, inside = '')
     <g clip-path="url(#${k}c)"><path d="M0 0H${w}V14Q${w / 2} 26 0 14Z" fill="url(#${k})"/>${rings(w - 30, h - 26, { size: 50, grow: 34, color: band[1], opacity: 0.14 })}${rings(20, 70, { size: 40, grow: 30, count: 3, color: band[0], opacity: 0.1 })}${inside}</g>${line(`M26 ${y}H${w - 26}`, band[1], 2.4, 'stroke-dasharray="1 9"')}`;
 }
 
-const speaker = (x: number, y: number, s: number) =>
-  at(
-    x,
-    y,
-    `<rect x="-24" y="-46" width="48" height="92" rx="10" fill="#25358F"/><rect x="-24" y="-49" width="48" height="92" rx="10" fill="#5B6FE0"/><circle cy="-27" r="9" fill="#25358F"/><circle cy="-27" r="5" fill="#47DCD1"/><circle cy="12" r="18" fill="#25358F"/><circle cy="12" r="12" fill="#EE43B2"/><circle cx="-4" cy="8" r="4" fill="#FFFFFF" opacity=".8"/>`,
-    s,
-  );
-
 const game = (colors: string[], inside: string) =>
   scene(
     300,
