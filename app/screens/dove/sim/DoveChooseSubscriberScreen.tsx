@@ -140,11 +140,16 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
     toStep('DoveSearchSubscriberScreen_step1', { sim });
   };
 
-  // Other numbers on offer: the first of them is the one to take, and the list begins with it.
+  // Other numbers on offer: the first of them is the one to take, and the list begins with it. More of the same take
+  // nobody's choice away.
   const first = offered[0]?.msisdn;
+  const begun = useRef<string>(undefined);
   useEffect(() => {
-    if (offered.length) setSelected(offered[0].msisdn);
-  }, [offered]);
+    if (!offered.length) return;
+    const isSameList = begun.current === first;
+    begun.current = first;
+    setSelected((now) => (isSameList && offered.some(({ msisdn }) => msisdn === now) ? now : first));
+  }, [offered, first]);
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: true });
   }, [first]);
