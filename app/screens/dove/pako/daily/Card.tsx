@@ -14,6 +14,7 @@ import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
 import { haptics } from '@/platform/haptics';
 import AppText from '@/shared/components/text/AppText';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 export type CardKind = 'love' | 'career' | 'emotion';
@@ -129,10 +130,7 @@ export function Card({ type, point, maxPoint, reveal, onPress, style }: Props) {
       <Animated.View style={side(between('180deg', '0deg'), [0, 0, 1, 1])}>
         {kind && (
           <View
-            style={[
-              styles.face,
-              { backgroundColor: kinds[kind].paper, boxShadow: `0 4px 0 ${kinds[kind].ink}` },
-            ]}
+            style={[styles.face, { backgroundColor: kinds[kind].paper, ...hardEdge(kinds[kind].ink, 4) }]}
           >
             <AppText kind="titleS16" center style={{ color: kinds[kind].ink }}>
               {t(kinds[kind].title)}

@@ -139,8 +139,11 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, step, style }: Pr
     if (userMissionId === undefined) return Toast.show('Thay đổi vừa rồi chưa được lưu, bạn thử lại nhé!');
     const moods = moodsOf(now);
     const customData = [...moods.slice(0, -1), { ...moods.at(-1), data: mood }];
-    if (moods.at(-1)?.data !== mood)
-      void dispatch(thunkUpdateUserMission({ userMissionId, customData, missionCommunityId: source }));
+    const send = () =>
+      dispatch(thunkUpdateUserMission({ userMissionId, customData, missionCommunityId: source }));
+    // The contest counts that a mood was told, changed or not; its map asks what is done as soon as it is in view.
+    if (source) await send();
+    else if (moods.at(-1)?.data !== mood) void send();
     later(() => NavigatorUtil.goBack(), PAUSE);
   };
 

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DoveApi } from '@/services/api/DoveApi';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import { CommunityActions } from '@/store/community/CommunitySlice';
 import { selectDailyMissions } from '@/store/dove/selectors';
 import { store } from '@/store/store';
 import { vietnamDay } from '@/utils/vietnamTime';
@@ -21,11 +23,11 @@ const reply = (type: string, rows: object[]) =>
     meta: { requestId: '', requestStatus: 'fulfilled' },
   });
 
-const openSheet = () =>
+const openSheet = (props: ComponentProps<typeof DoveTodayHowAreYou> = {}) =>
   render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={area}>
-        <DoveTodayHowAreYou />
+        <DoveTodayHowAreYou {...props} />
       </SafeAreaProvider>
     </Provider>,
   );
@@ -76,3 +78,25 @@ test.each([
     expect(checkin).toHaveBeenCalledTimes(times);
   },
 );
+
+test('who is still in the mood of the morning earns the points of the contest, too', async () => {
+  const update = jest.spyOn(DoveApi, 'updateUserMission').mockResolvedValue({ status: 0 } as never);
+  const mission = { missionAction: 'CHECK_MOOD', missionType: 'DAILY', streak: 7 };
+  const now = new Date().toISOString();
+  reply('thunkGetUserMission', [
+    {
+      userMissionId: 5,
+      missionId: 1,
+      streak: 1,
+      completedAt: now,
+      customData: [{ data: 'Happy', date: now }],
+      V2_DOVE_MISSION: mission,
+    },
+  ]);
+  store.dispatch(
+    CommunityActions.setPendingCompleteMission({ actionCode: 'VELKOR_CHECKMOOD', missionId: 7 }),
+  );
+  openSheet({ showWeekStatuses: true, step: 'VELKOR_CHECKMOOD' });
+  await act(async () => void fireEvent.click(screen.getAllByRole('button')[0]));
+  expect(update.mock.calls).toMatchObject([[{ userMissionId: 5, missionCommunityId: 'COMMUNITY_7' }]]);
+});
