@@ -178,7 +178,7 @@ export default function DoveActivationInformationScreen({
         <DoveCustomTextInput
           multiline
           title="Địa chỉ thường trú"
-          heightInput={String(card.address ?? '').length > LINES ? 84 : 60}
+          heightInput={60}
           value={card.address ?? ''}
           suffixIcon={icons.icLocation}
           onChangeText={edit}
@@ -204,9 +204,6 @@ export default function DoveActivationInformationScreen({
     </FormPage>
   );
 }
-
-/** Longer addresses take a third line on narrow phones. */
-const LINES = 60;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -108,8 +108,7 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
       style={[
         editable ? Styles.Text.primary(themeName) : Styles.Text.disableEdit(themeName),
         shared.input,
-        { height: heightInput },
-        props.multiline && shared.lines,
+        props.multiline ? [shared.lines, { minHeight: heightInput }] : { height: heightInput },
         props.textStyle,
       ]}
       onChangeText={props.onChangeText}
@@ -266,7 +265,13 @@ const shared = StyleSheet.create({
   column: { justifyContent: 'center' },
   message: { width: '100%', fontSize: FontSize.s_10, lineHeight: 14 },
   label: { lineHeight: 24 },
-  lines: { lineHeight: 20, paddingVertical: 10, textAlignVertical: 'top' },
+  lines: {
+    lineHeight: 20,
+    paddingVertical: 10,
+    textAlignVertical: 'top',
+    // Browsers let the field grow with its words by this alone; phones do it by themselves.
+    ...({ fieldSizing: 'content' } as object),
+  },
   input: {
     flex: 1,
     minWidth: 0,
