@@ -5,9 +5,9 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 
-/** A number as people write it: "0912 345 678", "0912.345.678". Null: the text is none. */
+/** A number as people write it: "0912 345 678", "(091) 234.5678". Null: the text is none. */
 export function readContactNumber(text: string): string | null {
-  const digits = text.replace(/[\s.-]/g, '');
+  const digits = text.replace(/[\s.()-]/g, '');
   return isValidNumber(digits) ? padStartPhoneNumber(digits) : null;
 }
 

@@ -102,7 +102,8 @@ export default function DoveLookupOrderScreen() {
     if (!text || isSearching) return;
     const wanted = text.trim();
     setNote('');
-    if (readContactNumber(wanted) === null && !isValidEmail(wanted)) return void open(wanted.toUpperCase());
+    if (readContactNumber(wanted) === null && !isValidEmail(wanted))
+      return void open(wanted.replace(/\s/g, '').toUpperCase());
     keyboard.dismiss();
     setCleared(false);
     if (wanted === contact) void list.refresh();
