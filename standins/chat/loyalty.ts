@@ -131,7 +131,8 @@ const personal =
       ? answer(walletOf(world, request.userId), request, world)
       : failed('Vui lòng đăng nhập để tiếp tục');
 
-const earn = (wallet: Wallet, point: number, type: string, description: string) => {
+/** Books points that somebody has earned, here or with money. */
+export const earn = (wallet: Wallet, point: number, type: string, description: string) => {
   wallet.point += point;
   wallet.lifetimePoint += point;
   wallet.transactions.unshift({

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { earn, walletOf } from '../chat/loyalty';
 import { now } from '../clock';
 import { credit } from '../contest/contestants';
 import { ok, refuse, textOf, type Routes } from '../http';
@@ -281,6 +282,7 @@ export const routes: Routes = {
     }
     person.balance -= pack.price;
     mine.push({ packageCode: pack.code, packageName: pack.title, expireTime: expiry(pack) });
+    earn(walletOf(world, person.userId), pack.point, 'GOI_CUOC', `Đăng ký gói ${pack.code}`);
     const { point, spin } = rewardOf(pack);
     credit(world, person.userId, body?.missionCommunityId, { point, turn: spin });
     return { ...ok(true), message: `Bạn đã đăng ký thành công gói ${pack.code}` };
