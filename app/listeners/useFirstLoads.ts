@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
+import { resumeSwitch } from '@/store/packages/resumeSwitch';
 import { sendReports } from '@/store/payment/reports';
 import { useApiSecret, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
@@ -28,6 +29,7 @@ export function useFirstLoads() {
       void settleAll<unknown>([
         dispatch(thunkGetNotifications({ page: 0, limit: 10 })),
         sendReports(),
+        resumeSwitch(),
         dispatch(LoyaltyAction.loadVoucherCategory(undefined)),
         dispatch(LoyaltyAction.loadVoucherBrands(undefined)),
       ]);

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { answer, button, enter, openRoute, press, see, sent } from '../enter';
+import { answer, button, enter, openRoute, press, see, sent, stored } from '../enter';
 import { flow } from '../flow';
 
 const TOPPING = 171;
@@ -67,4 +67,25 @@ export default [
     await button(page, 'Huỷ đăng ký').waitFor();
     assert.equal(person.balance, 80000);
   }),
+
+  flow(
+    'who closes the app between the two steps is offered the new package, and pays once',
+    async (stage) => {
+      const { page, standin, app } = stage;
+      const [person] = standin.world.subscribers;
+      await enter(stage);
+      person.balance = 200000;
+      await openRoute(page, 'DovePackageDetailScreen', { id: 3, register: true });
+      await press(page, 'Đăng ký');
+      await press(page, 'Huỷ gói cũ và đăng ký gói mới');
+      await button(page, 'Đăng ký gói VK120').waitFor();
+      await stored(page);
+      await page.goto(app);
+      await see(page, 'Gói VK90 đã huỷ, nhưng gói VK120 chưa được đăng ký');
+      await answer(page, 'Đăng ký tiếp');
+      await press(page, 'Đăng ký gói VK120');
+      await see(page, 'Đăng ký gói VK120 thành công');
+      assert.deepEqual([sent(standin, '/package/register').length, person.balance], [1, 80000]);
+    },
+  ),
 ];

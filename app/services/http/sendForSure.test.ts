@@ -6,6 +6,8 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
+import { PaymentActions } from '@/store/payment/PaymentSlice';
+import { ownKey } from './begun';
 import { sendForSure } from './sendForSure';
 
 jest.mock('@/utils/sleep');
@@ -137,4 +139,17 @@ it("neither asks nor tells the next user about the last one's purchase", async (
   expect(await late).toMatchObject({ is: 'lost' });
   expect(standin().requests.some(({ path }) => path.endsWith('/getpackageanddata'))).toBe(false);
   expect(title()).toEqual([]);
+});
+
+it('asks before it repeats what the app was closed in the middle of', async () => {
+  const one = { ...sending(), key: 'gift/5' };
+  const begin = () => store.dispatch(PaymentActions.begin({ key: ownKey(one.key), at: Date.now() }));
+  begin();
+  expect(await sendForSure(one)).toEqual({ is: 'lost', isUnclear: true });
+  expect([sent(), title()]).toEqual([0, ['Chưa rõ kết quả lần trước']]);
+  expect(await sendForSure(one)).toMatchObject({ is: 'done' });
+  expect(sent()).toBe(1);
+  expect(store.getState().payment.begun).not.toContainEqual(
+    expect.objectContaining({ key: ownKey(one.key) }),
+  );
 });

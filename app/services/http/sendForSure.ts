@@ -5,6 +5,7 @@ import { once } from '@/utils/once';
 import { sameValue } from '@/utils/sameValue';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
+import { noteBegun, noteEnded, ownKey, wasCutOff } from './begun';
 import { dropCachedReplies } from './dropCachedReplies';
 import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
@@ -48,7 +49,7 @@ export type Outcome<Reply, Wish = unknown> =
 /** How long the server may take to finish what was under way: only then its "no" counts. */
 const SETTLED = 3000;
 /** It has just shown that it is slow. */
-const SLOWLY_SETTLED = 75_000;
+export const SLOWLY_SETTLED = 75_000;
 const PAUSE = 3000;
 const PATIENCE = 20_000;
 
@@ -89,6 +90,19 @@ function tell(done: false | null, again: () => void, what = 'thực hiện yêu 
   withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
 }
 
+/** The app was closed in the middle: nobody knows what there was before, so only the user can tell whether it came. */
+function tellCutOff(again: () => void, what = 'thực hiện yêu cầu') {
+  const dialog = {
+    title: 'Chưa rõ kết quả lần trước',
+    message: `Velkor bị đóng khi đang ${what}. Có thể đã xong rồi, bạn xem lại trước nhé!`,
+    options: [
+      { title: 'Vẫn thực hiện', type: 'default', onPress: again },
+      { title: 'Để mình xem lại', type: 'cancel' },
+    ],
+  };
+  withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
+}
+
 /** An operation of the store may break off instead of answering, with the reply as its reason or with none at all. */
 const whatIsKnown = <Reply extends ApiResponse>(error: unknown): Reply => {
   const isReply = typeof error === 'object' && error !== null && !('name' in error);
@@ -102,17 +116,26 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   const user = GlobalSettings.UserId;
   /** Whoever wished it is still here, and still wants it. */
   const isWaiting = () => GlobalSettings.UserId === user && isWanted();
-  const key = `${user} ${sending.key}`;
+  const key = ownKey(sending.key);
 
   let question = open.get(key);
+  if (spends && !question && wasCutOff(key)) {
+    tellCutOff(() => isWaiting() && again(), what);
+    return { is: 'lost', isUnclear: true };
+  }
   if (!question || !(spends || sameValue(question.wish, wish))) {
+    if (spends) noteBegun(key);
     const reply = await send().catch((error: unknown) => whatIsKnown<Reply>(error));
     dropCachedReplies('');
     if (isSuccess(reply)) {
       open.delete(key);
+      noteEnded(key);
       return { is: 'done', reply };
     }
-    if (reply.answered !== false) return { is: 'refused', reply };
+    if (reply.answered !== false) {
+      noteEnded(key);
+      return { is: 'refused', reply };
+    }
     explainMyself(reply);
     const lostAt = elapsed();
     const isSettled = () => elapsed() - lostAt >= (reply.isSlow ? SLOWLY_SETTLED : SETTLED);
@@ -121,7 +144,10 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   }
 
   const done = await question.find();
-  if (done !== null) open.delete(key);
+  if (done !== null) {
+    open.delete(key);
+    noteEnded(key);
+  }
   if (done) {
     const isThis = sameValue(question.wish, wish);
     return { is: 'done', reply: null, ...(!isThis && { earlier: question.wish as Wish }) };

@@ -1,12 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { additionalPackageList, packageList } from '@/constants/catalogues/packageList';
 import type { Lifetimes } from '@/store/lifetimes';
+import type { OpenSwitch } from './PackageSwitch';
 
 export interface PackageState {
   listPackage: unknown[];
   initPackage: unknown[];
   searchFeature: unknown[];
   listAdditionalPackage: unknown[];
+  openSwitches: OpenSwitch[];
 }
 
 const initialState: PackageState = {
@@ -14,6 +16,7 @@ const initialState: PackageState = {
   initPackage: packageList,
   searchFeature: [],
   listAdditionalPackage: additionalPackageList,
+  openSwitches: [],
 };
 
 export const packageLifetimes: Lifetimes<PackageState> = {
@@ -21,6 +24,7 @@ export const packageLifetimes: Lifetimes<PackageState> = {
   initPackage: 'always',
   searchFeature: 'always',
   listAdditionalPackage: 'always',
+  openSwitches: 'always',
 };
 
 export const PackageSlice = createSlice({
@@ -40,6 +44,13 @@ export const PackageSlice = createSlice({
     },
     resetSearchFeature(state) {
       state.searchFeature = [];
+    },
+    /** Each user has one: a later wish takes its place. */
+    keepSwitch(state, { payload }: PayloadAction<OpenSwitch>) {
+      state.openSwitches = [...state.openSwitches.filter(({ user }) => user !== payload.user), payload];
+    },
+    endSwitch(state, { payload }: PayloadAction<string>) {
+      state.openSwitches = state.openSwitches.filter(({ user }) => user !== payload);
     },
   },
 });

@@ -1,5 +1,5 @@
 import { AccountApi, type RegisteredPackage } from '@/services/api/AccountApi';
-import { PackageApi, type Package } from '@/services/api/PackageApi';
+import { PackageApi } from '@/services/api/PackageApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { appBridge } from '@/services/appBridge';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -12,9 +12,7 @@ import { readDayFirst } from '@/utils/readDayFirst';
 import { initPackages, thunkGetProfile } from '../account/operations';
 import { loadProfile } from '../loyalty/loadProfile';
 import { endOthers } from './insisting';
-
-/** What a registration needs of a package; the rest is for the analytics. */
-export type PackageToBuy = Pick<Package, 'id' | 'code' | 'price'> & Partial<Package>;
+import type { PackageToBuy } from './PackageSwitch';
 
 type Answer = Awaited<ReturnType<typeof AccountApi.getRegisteredPackages>>;
 
@@ -36,7 +34,7 @@ export async function askPackages(): Promise<Answer> {
 
 const find = (list: RegisteredPackage[], code: string) =>
   list.find(({ packageCode }) => packageCode === code);
-const listOf = (answer: Answer) => rowsOf<RegisteredPackage>(answer.data?.package, 'packageCode');
+export const listOf = (answer: Answer) => rowsOf<RegisteredPackage>(answer.data?.package, 'packageCode');
 const endOf = ({ expireTime }: RegisteredPackage) => readDayFirst(expireTime) ?? readDate(expireTime);
 
 /** Tells from a later answer whether a package has come: it is new there, or it runs longer than before. */
@@ -59,6 +57,7 @@ function inEarnest(outcome: Outcome<ApiResponse<boolean>>): Outcome<ApiResponse<
 
 /** Under this key a registration shows as busy, whichever screen has started it. */
 export const registrationKey = (id: unknown) => `package/register/${String(id)}`;
+export const cancellationKey = (code: string) => `package/cancel/${code}`;
 
 const tellOther = (other: { code: string; hasCome: boolean }, code: string) =>
   withDialogs(({ dialogs }) =>
@@ -109,7 +108,7 @@ export async function cancelForSure({
 }: Record<'code' | 'reason', string> & { again: () => void }) {
   return inEarnest(
     await sendForSure({
-      key: `package/cancel/${code}`,
+      key: cancellationKey(code),
       wish: reason,
       spends: true,
       send: () => PackageApi.cancelPackage(code, reason),

@@ -5,8 +5,11 @@ import { fetchConfig } from '@/store/app/operations';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
-import { cancelOldPackage, registerNewPackage, useSwitchState, type PackageSwitch } from './switchPackage';
+import { cancelOldPackage, registerNewPackage, useSwitchState } from './switchPackage';
+import type { PackageSwitch } from './PackageSwitch';
 import { registerForSure } from './changePackage';
+import { keepSwitch, openSwitch } from './openSwitch';
+import { resumeSwitch } from './resumeSwitch';
 import { codeList, switchOf } from './switchRules';
 
 /** Pauses pass at once; what happens during one is up to the test. */
@@ -25,7 +28,7 @@ jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
 jest.spyOn(performance, 'now').mockImplementation(() => measured() + skipped);
 
 const standin = withStandin();
-const shown: { message: string }[] = [];
+const shown: { message: string; options?: { onPress: () => void }[] }[] = [];
 const what: PackageSwitch = {
   oldPackage: { packageCode: 'VK90', expireTime: '28/01/2030 09:00:00' },
   newPackage: { id: 3, code: 'VK120', price: 120000, efficiency: 30, efficiencyType: 2 },
@@ -117,6 +120,65 @@ it.each([
   await next;
   const held = standin().world.registered!['100201'].map((one: { packageCode: string }) => one.packageCode);
   expect([held, shown.length]).toEqual([registered, times ? 0 : 1]);
+});
+
+describe('an app that was closed in the middle of a switch', () => {
+  const registered = () => standin().world.registered!;
+  const navigate = jest.fn();
+  beforeEach(async () => {
+    await store.dispatch(fetchConfig());
+    navigate.mockClear();
+    Object.assign(appBridge, { NavigatorUtil: { navigate } });
+    registered()['100201'] = [what.oldPackage];
+  });
+
+  it('offers the new package to its user alone, until they have it or want it no more', async () => {
+    await cancelOldPackage(what);
+    store.dispatch(AccountActions.logout());
+    logIn(standin(), '100202');
+    await resumeSwitch();
+    expect(shown).toEqual([]);
+
+    store.dispatch(AccountActions.logout());
+    logIn(standin());
+    await resumeSwitch();
+    shown[0].options![0].onPress();
+    expect(navigate).toHaveBeenCalledWith('DoveStepRegisterPackageScreen', { ...what, isCancelled: true });
+    expect(renderHook(() => useSwitchState({ ...what, isCancelled: true })).result.current.step).toBe(1);
+    await resumeSwitch();
+    shown[1].options![1].onPress();
+    await resumeSwitch();
+    expect([shown.length, skipped, sent()]).toEqual([2, 0, 0]);
+  });
+
+  it.each([
+    ['the old package never went', 'cancels', [what.oldPackage], () => {}],
+    [
+      'the new one came late',
+      'registers',
+      [],
+      () => skipped > 20_000 && (registered()['100201'] = [{ packageCode: 'VK120' }]),
+    ],
+  ] as const)('says nothing when %s', async (_, left, held, late) => {
+    registered()['100201'] = [...held];
+    keepSwitch(what)[left]();
+    mockDuring = () => void late();
+    await resumeSwitch();
+    expect([openSwitch(), shown]).toEqual([undefined, []]);
+    expect(skipped).toBeGreaterThan(20_000);
+  });
+
+  it('sells no other package while the new one may still come', async () => {
+    registered()['100201'] = [];
+    keepSwitch(what).registers();
+    let other: Promise<unknown> | undefined;
+    mockDuring = () => {
+      other ??= registerForSure({ pack: { id: 2, code: 'VK90', price: 90000 }, again: () => {} });
+    };
+    await resumeSwitch();
+    await other;
+    expect([sent(), shown.length]).toEqual([0, 1]);
+  });
 });
 
 it.each([

@@ -1,5 +1,4 @@
 import { useState, useSyncExternalStore } from 'react';
-import type { RegisteredPackage } from '@/services/api/AccountApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
 import type { ApiResponse } from '@/services/http/ApiResponse';
@@ -7,24 +6,10 @@ import type { Outcome } from '@/services/http/sendForSure';
 import { isSuccess } from '@/services/http/isSuccess';
 import { selectLogged } from '@/store/account/selectors';
 import { sleep } from '@/utils/sleep';
-import {
-  askPackages,
-  cancelForSure,
-  hasCome,
-  refreshAccount,
-  registerForSure,
-  type PackageToBuy,
-} from './changePackage';
+import { askPackages, cancelForSure, hasCome, refreshAccount, registerForSure } from './changePackage';
 import { insistOn } from './insisting';
-
-/** One package in the place of another one that has to be cancelled first. */
-export interface PackageSwitch {
-  oldPackage: RegisteredPackage;
-  newPackage: PackageToBuy;
-  ref?: string;
-  /** The contest's mission that the registration counts for. */
-  missionCommunityId?: string | null;
-}
+import { keepSwitch } from './openSwitch';
+import type { PackageSwitch } from './PackageSwitch';
 
 /** `unclear`: nobody could say yet. The same step then asks, and sends nothing. */
 type Result = 'success' | 'failed' | 'unclear' | null;
@@ -43,6 +28,7 @@ const resultOf = (outcome: Outcome<unknown>): Result => {
 };
 
 const START: SwitchState = { step: 0, cancelled: null, registered: null, busy: false };
+const HALF_WAY: SwitchState = { ...START, step: 1, cancelled: 'success' };
 const TRIES = 6;
 const PAUSE = 10_000;
 
@@ -70,7 +56,7 @@ const watch = (watcher: () => void) => {
 export function useSwitchState(what: PackageSwitch): SwitchState {
   const [key] = useState(() => {
     const mine = keyOf(what);
-    if (!states.get(mine)?.busy) states.delete(mine);
+    if (!states.get(mine)?.busy) states.set(mine, what.isCancelled ? HALF_WAY : START);
     return mine;
   });
   return useSyncExternalStore(watch, () => states.get(key) ?? START);
@@ -96,6 +82,7 @@ async function insist(
   { newPackage, ref, missionCommunityId = null }: PackageSwitch,
   stays: () => boolean,
   mine: { isOver: boolean; told: Promise<void> },
+  onSend: () => void,
 ): Promise<ApiResponse<boolean>> {
   const isThere = hasCome(newPackage.code);
   let reply = GONE;
@@ -110,6 +97,7 @@ async function insist(
       if (!isSuccess(answer)) continue;
       if (isThere(answer)) return { errors: null, data: true };
     }
+    onSend();
     reply = await PackageApi.registerPackage(
       newPackage.id,
       undefined,
@@ -130,11 +118,16 @@ export async function cancelOldPackage(what: PackageSwitch) {
   const key = keyOf(what);
   if (states.get(key)?.busy) return;
   change(key, { busy: true });
+  const kept = keepSwitch(what);
   try {
     const { packageCode: code } = what.oldPackage;
     const reason = `Hủy gói ${code} để đăng ký gói ${what.newPackage.code}`;
+    kept.cancels();
     const outcome = await cancelForSure({ code, reason, again: () => void cancelOldPackage(what) });
-    change(key, { cancelled: resultOf(outcome) });
+    const cancelled = resultOf(outcome);
+    change(key, { cancelled });
+    if (cancelled === 'success') kept.rests();
+    else if (cancelled === 'failed') kept.ends();
     if (outcome.is !== 'done') return;
     await refreshAccount();
     change(key, { step: 1 });
@@ -149,17 +142,21 @@ export async function registerNewPackage(what: PackageSwitch) {
   if (states.get(key)?.busy) return;
   change(key, { busy: true });
   const session = watchSession();
+  const kept = keepSwitch(what);
   try {
     let tell: (is: Outcome<unknown>['is']) => void = () => {};
     const mine = insistOn(what.newPackage.code, new Promise((done) => (tell = done)));
     const outcome = await registerForSure({
       pack: what.newPackage,
-      send: () => insist(what, session.stays, mine),
+      send: () => insist(what, session.stays, mine, kept.registers),
       again: () => void registerNewPackage(what),
     });
     const { is } = outcome;
     tell(is);
-    change(key, { registered: resultOf(outcome), busy: false });
+    const registered = resultOf(outcome);
+    change(key, { registered, busy: false });
+    if (registered === 'success') kept.ends();
+    else if (registered === 'failed' && session.stays()) kept.rests();
     if (is === 'done' && session.stays()) await refreshAccount();
   } finally {
     session.stop();

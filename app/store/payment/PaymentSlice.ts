@@ -42,15 +42,23 @@ export interface BankReport {
   prepaidToken?: string;
 }
 
+/** What costs or counts and has left for the server, until somebody can say what became of it. */
+export interface Begun {
+  /** Whose, and what it is about. */
+  key: string;
+  at: number;
+}
+
 export interface PaymentState {
   reports: BankReport[];
+  begun: Begun[];
   paymentHistory: PaymentHistoryRecord[];
   loadingState: 'idle' | 'loading';
   pageId?: string | number;
   nextPageId?: string | number;
 }
 
-const initialState: PaymentState = { reports: [], paymentHistory: [], loadingState: 'idle' };
+const initialState: PaymentState = { reports: [], begun: [], paymentHistory: [], loadingState: 'idle' };
 
 function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
   if (row.payment_type === 'payment') {
@@ -70,11 +78,15 @@ function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
 
 export const paymentLifetimes: Lifetimes<PaymentState> = {
   reports: 'always',
+  begun: 'always',
   paymentHistory: 'untilOtherUser, unstored',
   loadingState: 'untilOtherUser, unstored',
   pageId: 'untilOtherUser, unstored',
   nextPageId: 'untilOtherUser, unstored',
 };
+
+/** Nobody comes back to older ones. */
+const MOST_BEGUN = 20;
 
 export const PaymentSlice = createSlice({
   name: 'slice/paymentSlice',
@@ -86,6 +98,12 @@ export const PaymentSlice = createSlice({
     },
     dropReport(state, { payload }: PayloadAction<string>) {
       state.reports = state.reports.filter(({ id }) => id !== payload);
+    },
+    begin(state, { payload }: PayloadAction<Begun>) {
+      state.begun = [...state.begun.filter(({ key }) => key !== payload.key), payload].slice(-MOST_BEGUN);
+    },
+    endBegun(state, { payload }: PayloadAction<string>) {
+      state.begun = state.begun.filter(({ key }) => key !== payload);
     },
   },
   extraReducers: (builder) =>

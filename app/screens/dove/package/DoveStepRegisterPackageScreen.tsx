@@ -9,11 +9,11 @@ import FormPage from '@/shared/components/layout/FormPage';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
+import type { PackageSwitch } from '@/store/packages/PackageSwitch';
 import {
   cancelOldPackage,
   registerNewPackage,
   useSwitchState,
-  type PackageSwitch,
   type SwitchState,
 } from '@/store/packages/switchPackage';
 import { plate } from '@/theme/plate';

@@ -1,5 +1,5 @@
 import type { PackagePageParams } from '@/shared/packages/PackagePage';
-import type { PackageSwitch } from '@/store/packages/switchPackage';
+import type { PackageSwitch } from '@/store/packages/PackageSwitch';
 
 export type PackageParams = {
   /** `choosable`: for a SIM order, which gets its id. `exchangeQozStar`: what it costs in stars. */

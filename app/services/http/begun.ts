@@ -1,0 +1,30 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { appBridge } from '@/services/appBridge';
+import { PaymentActions } from '@/store/payment/PaymentSlice';
+import { serverNow } from '@/utils/serverTime';
+
+/** Later, whoever does the same again means it: what was done stands in their lists by then. */
+const LAPSES = 24 * 3600_000;
+
+export const ownKey = (key: string) => `${GlobalSettings.UserId} ${key}`;
+
+/** Begun since this start of the app: what became of these is known here. */
+const here = new Set<string>();
+
+export function noteBegun(key: string) {
+  here.add(key);
+  appBridge.store?.dispatch(PaymentActions.begin({ key, at: serverNow() }));
+}
+
+export function noteEnded(key: string) {
+  if (appBridge.store?.getState().payment.begun.some((one) => one.key === key))
+    appBridge.store.dispatch(PaymentActions.endBegun(key));
+}
+
+/** Whether the app was closed while this was under way, so that nobody has heard how it ended. Says so once. */
+export function wasCutOff(key: string) {
+  const begun = !here.has(key) && appBridge.store?.getState().payment.begun.find((one) => one.key === key);
+  if (!begun) return false;
+  noteEnded(key);
+  return serverNow() - begun.at < LAPSES;
+}
