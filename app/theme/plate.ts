@@ -1,4 +1,5 @@
 import type { ViewStyle } from 'react-native';
+import { hardEdge } from './hardEdge';
 import { colorOr, type ThemeColors } from './AppTheme';
 
 interface Look {
@@ -17,7 +18,7 @@ export function plate(colors: ThemeColors, { chosen = false, rim, edge }: Look =
     borderRadius: 12,
     borderWidth: 1.5,
     borderColor: rim ?? (chosen ? colors.primary : quietRim),
-    boxShadow: `0 3px 0 ${edge ?? (chosen ? colors.primary : quietEdge)}`,
+    ...hardEdge(edge ?? (chosen ? colors.primary : quietEdge)),
   };
 }
 
@@ -25,7 +26,7 @@ export function plate(colors: ThemeColors, { chosen = false, rim, edge }: Look =
 export const flat: ViewStyle = {
   backgroundColor: 'transparent',
   borderWidth: 0,
-  boxShadow: '0 0 0 transparent',
+  ...hardEdge('transparent', 0),
 };
 
 /** The ground of what can't be changed. */

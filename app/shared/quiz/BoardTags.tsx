@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { hardEdge } from '@/theme/hardEdge';
 import AppText from '../components/text/AppText';
 
 /** On the upper edge of a quiz's board: which question it is, and what an answer would earn now. */
@@ -26,6 +27,6 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: 'rgba(255,255,255,0.6)',
   },
-  number: { left: 16, backgroundColor: '#6A55E0', boxShadow: '0 3px 0 #2E1C8E' },
-  worth: { right: 16, backgroundColor: '#D92C98', boxShadow: '0 3px 0 #7A0F5E' },
+  number: { left: 16, backgroundColor: '#6A55E0', ...hardEdge('#2E1C8E') },
+  worth: { right: 16, backgroundColor: '#D92C98', ...hardEdge('#7A0F5E') },
 });

@@ -17,6 +17,7 @@ import { thunkGetGroups } from '@/store/chat/operations';
 import type { ChatGroup } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
 import { sameId } from '@/utils/sameId';
@@ -101,7 +102,7 @@ const styles = StyleSheet.create({
     margin: 20,
     marginBottom: 8,
     borderRadius: 12,
-    boxShadow: '0 3px 0 #99C9F1',
+    ...hardEdge('#99C9F1'),
   },
   picture: { width: '100%', height: '100%', borderRadius: 12 },
   change: { position: 'absolute', top: 8, right: 8 },

@@ -16,6 +16,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { groupEdits } from '@/store/chat/groupEdits';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
     paddingTop: 24,
     borderRadius: 20,
     backgroundColor: '#FFFFFF',
-    boxShadow: '0 4px 0 rgba(20,24,126,0.35)',
+    ...hardEdge('rgba(20,24,126,0.35)', 4),
   },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },

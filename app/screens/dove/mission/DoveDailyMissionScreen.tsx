@@ -20,6 +20,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useLogged } from '@/store/account/selectors';
 import { thunkGetAllMission, thunkGetUserMission } from '@/store/dove/operations';
 import { useKnown } from '@/store/known/useKnown';
+import { hardEdge } from '@/theme/hardEdge';
 import { UNKNOWN } from '@/utils/balanceText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isToday } from '@/utils/days';
@@ -54,7 +55,7 @@ function JourneyProgress() {
   const { coin, badgeIds, giftBoxIds } = next;
 
   return (
-    <View style={[styles.journey, { boxShadow: '0 5px 0 #14125E' }]}>
+    <View style={[styles.journey, hardEdge('#14125E', 5)]}>
       <LinearGradient
         colors={pair(colors.journeyMissionInsideTitleBg)!}
         start={LEFT}
@@ -91,7 +92,7 @@ function JourneyProgress() {
             colors={pair(colors.journeyMissionInsideRewardBg)!}
             start={LEFT}
             end={RIGHT}
-            style={[styles.rewards, { boxShadow: `0 3px 0 ${colors.journeyMissionInsideRewardShadow}` }]}
+            style={[styles.rewards, hardEdge(colors.journeyMissionInsideRewardShadow)]}
           >
             {Number(coin) ? <Gain picture={images.img_mission_reward_coin} count={Number(coin)} /> : null}
             {badgeIds?.length ? (

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { priceText } from '@/utils/priceText';
@@ -79,7 +80,7 @@ function DoveGradientPackagePicker({ package: offer, onPress, disabled, style }:
 export default memo(DoveGradientPackagePicker);
 
 const styles = StyleSheet.create({
-  card: { boxShadow: '0 3px 0 rgba(8,14,92,0.35)' },
+  card: hardEdge('rgba(8,14,92,0.35)'),
   face: { borderWidth: 1, borderColor: '#FFFFFF4D' },
   head: {
     height: H.PKG_PICKER_HEADER_HEIGHT,

@@ -8,6 +8,7 @@ import { useUserId } from '@/store/account/selectors';
 import { ASSISTANT, kindOf, metadataOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
@@ -151,7 +152,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
         corners,
         kind !== 'sticker' && [
           bubbleFill(colors, own),
-          !waits && { boxShadow: `0 2px 0 ${own ? colors.activeBtnBorder : BUBBLE.edge}` },
+          !waits && hardEdge(own ? colors.activeBtnBorder : BUBBLE.edge, 2),
         ],
         isPicture(kind) ? styles.filled : styles.padded,
         sameId(item.chatId, focusChatId) && { borderWidth: 2, borderColor: colors.secondary2 },

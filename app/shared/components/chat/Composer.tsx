@@ -6,6 +6,7 @@ import { useReturn } from '@/hooks/useReturn';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
 import { Styles } from '@/theme/Styles';
+import { hardEdge } from '@/theme/hardEdge';
 import { noRing } from '@/theme/noRing';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -138,10 +139,7 @@ export default function Composer(props: Props) {
           onPress={send}
         >
           <View
-            style={[
-              styles.disc,
-              { backgroundColor: colors.primary, boxShadow: `0 2px 0 ${colors.primaryShadow}` },
-            ]}
+            style={[styles.disc, { backgroundColor: colors.primary, ...hardEdge(colors.primaryShadow, 2) }]}
           >
             <Image source={icons.icDovePakoSend} style={styles.plane} />
           </View>

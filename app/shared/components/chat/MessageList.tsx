@@ -12,6 +12,7 @@ import {
 import { Animated, Easing, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
 import type { ChatMessage, Id } from '@/store/chat/records';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
 import { sameId } from '@/utils/sameId';
@@ -212,7 +213,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',
-    boxShadow: '0 3px 0 #B7CDE6',
+    ...hardEdge('#B7CDE6'),
   },
   arrow: { width: 24, height: 24 },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
+import { hardEdge } from '@/theme/hardEdge';
 import { plate } from '@/theme/plate';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -187,7 +188,7 @@ const styles = StyleSheet.create({
   name: { width: '14.28%', height: 26, alignItems: 'center', justifyContent: 'center' },
   cell: { width: '14.28%', height: 34, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
-  today: { borderRadius: 15, backgroundColor: 'white', boxShadow: '0 1.5px 0 #99C9F1' },
+  today: { borderRadius: 15, backgroundColor: 'white', ...hardEdge('#99C9F1', 1.5) },
   tile: { borderRadius: 8, backgroundColor: 'white' },
   number: { fontSize: 14, fontFamily: Font.regular, fontWeight: '400' },
   dim: { color: 'rgba(255,255,255,0.6)' },

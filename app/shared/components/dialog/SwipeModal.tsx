@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
+import { hardEdge } from '@/theme/hardEdge';
 
 interface Props {
   visible: boolean;
@@ -91,6 +92,6 @@ const styles = StyleSheet.create({
   card: {
     borderRadius: 20,
     backgroundColor: 'white',
-    boxShadow: '0 4px 0 rgba(20,24,126,0.35)',
+    ...hardEdge('rgba(20,24,126,0.35)', 4),
   },
 });

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { hardEdge } from '@/theme/hardEdge';
 
 interface Props {
   colors?: readonly [string, string, ...string[]];
@@ -20,7 +21,7 @@ const END = { x: 1, y: 0 };
 /** A lit card on the dark; its words are white. */
 export default function NightCard({ colors = INDIGO, edge = '#10166A', tilted, style, children }: Props) {
   return (
-    <View style={[styles.card, { boxShadow: `0 4px 0 ${edge}`, backgroundColor: edge }]}>
+    <View style={[styles.card, { ...hardEdge(edge, 4), backgroundColor: edge }]}>
       <LinearGradient
         colors={colors}
         {...(tilted && { start: START, end: END })}

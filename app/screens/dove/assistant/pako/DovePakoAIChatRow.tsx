@@ -16,6 +16,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { PakoAIMessage } from '@/store/pakoAI/PakoAISlice';
 import { tellAgain } from '@/store/pakoAI/talk';
 import { Colors } from '@/theme/Colors';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isFilmAddress } from '@/utils/isFilmAddress';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
@@ -155,7 +156,7 @@ const Row = memo(function Row(
     (picture || isVideo) && styles.framed,
     {
       backgroundColor: own ? colors.primary : colors.neutral_background,
-      boxShadow: `0 2px 0 ${own ? '#8E1166' : BUBBLE.edge}`,
+      ...hardEdge(own ? '#8E1166' : BUBBLE.edge, 2),
     },
   ];
 

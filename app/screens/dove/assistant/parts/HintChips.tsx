@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
+import { hardEdge } from '@/theme/hardEdge';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 
 /** What users may ask with one tap: a list, or the text of one. */
@@ -48,7 +49,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: '#CFE3F5',
     backgroundColor: '#FFFFFF',
-    boxShadow: '0 2px 0 #B7CDE6',
+    ...hardEdge('#B7CDE6', 2),
   },
   resting: { opacity: 0.5 },
 });

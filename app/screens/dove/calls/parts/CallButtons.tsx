@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import HangUp from '@/shared/components/buttons/HangUp';
 import type { IconName } from '@/theme/AppTheme';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Controls } from './useCallControls';
 
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',
-    boxShadow: '0 3px 0 #7E93D8',
+    ...hardEdge('#7E93D8'),
   },
   icon: { width: 28, height: 28 },
 });

@@ -4,6 +4,7 @@ import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
 import { useSwitch } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
 import { lastWords } from './conversationRows';
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 8,
     borderRadius: 16,
-    boxShadow: '0 3px 0 #2A1C86',
+    ...hardEdge('#2A1C86'),
     marginBottom: 8,
   },
   night: {

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
@@ -33,7 +34,7 @@ export default function Halves({ chosen, onChoose }: Props) {
             ? {
                 backgroundColor: colors.backgroundPrimary,
                 borderColor: colors.primary,
-                boxShadow: `0 3px 0 ${colors.activeBtnBorder}`,
+                ...hardEdge(colors.activeBtnBorder),
               }
             : { backgroundColor: colors.neutral_background },
         ]}
@@ -73,7 +74,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     borderWidth: 1.5,
     borderColor: '#FFFFFF',
-    boxShadow: '0 3px 0 #B7CDE6',
+    ...hardEdge('#B7CDE6'),
   },
   icon: { width: 24, height: 24 },
 });

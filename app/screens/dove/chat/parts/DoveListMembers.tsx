@@ -21,6 +21,7 @@ import { useUserId } from '@/store/account/selectors';
 import { groupEdits } from '@/store/chat/groupEdits';
 import type { GroupMember, Id } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { hardEdge } from '@/theme/hardEdge';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
@@ -254,10 +255,7 @@ export default function DoveListMembers() {
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={t('add members')}
-        style={[
-          styles.add,
-          { borderColor: colors.activeBtnBorder, boxShadow: `0 3px 0 ${colors.activeBtnBorder}` },
-        ]}
+        style={[styles.add, { borderColor: colors.activeBtnBorder, ...hardEdge(colors.activeBtnBorder) }]}
         onPress={open === undefined ? add : close}
       >
         <Image source={icons.icAddMember} style={styles.addIcon} />

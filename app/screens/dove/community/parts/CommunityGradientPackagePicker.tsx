@@ -7,6 +7,7 @@ import type { PackagePickerProps } from '@/shared/components/cards/packagePicker
 import { readPackageAssets } from '@/shared/components/cards/readPackageAssets';
 import AppText from '@/shared/components/text/AppText';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
+import { hardEdge } from '@/theme/hardEdge';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import PackagePrice from './PackagePrice';
 import PackageReward from './PackageReward';
@@ -91,7 +92,7 @@ function CommunityGradientPackagePicker({
 export default memo(CommunityGradientPackagePicker);
 
 const styles = StyleSheet.create({
-  card: { height: HEIGHT, boxShadow: '0 3px 0 rgba(8,14,92,0.35)' },
+  card: { height: HEIGHT, ...hardEdge('rgba(8,14,92,0.35)') },
   face: { paddingHorizontal: 12, paddingTop: 10, borderWidth: 1, borderColor: '#FFFFFF4D' },
   head: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
   code: { flex: 1, marginRight: 22, lineHeight: 20 },

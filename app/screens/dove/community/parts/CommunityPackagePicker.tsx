@@ -4,6 +4,7 @@ import PackageFace from '@/shared/components/cards/PackageFace';
 import type { PackagePickerProps } from '@/shared/components/cards/packagePickerProps';
 import { readPackageAssets } from '@/shared/components/cards/readPackageAssets';
 import AppText from '@/shared/components/text/AppText';
+import { hardEdge } from '@/theme/hardEdge';
 import { isUrl } from '@/utils/isUrl';
 import PackagePrice from './PackagePrice';
 import PackageReward from './PackageReward';
@@ -67,7 +68,7 @@ export default function CommunityPackagePicker({
 }
 
 const styles = StyleSheet.create({
-  card: { boxShadow: '0 3px 0 rgba(8,14,92,0.35)' },
+  card: hardEdge('rgba(8,14,92,0.35)'),
   face: { paddingVertical: 12, paddingHorizontal: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { width: 24, height: 24, borderRadius: 5, transform: [{ scale: 1.3 }] },

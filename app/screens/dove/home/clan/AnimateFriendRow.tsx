@@ -7,6 +7,7 @@ import { initialOf } from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
 import type { FriendRecord } from '@/store/chat/records';
 import type { IconName } from '@/theme/AppTheme';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** A friend, and under the row what can be done for them. */
@@ -97,7 +98,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: 16,
     backgroundColor: '#FFFFFF',
-    boxShadow: '0 3px 0 rgba(42,18,104,0.8)',
+    ...hardEdge('rgba(42,18,104,0.8)'),
   },
   friend: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 14 },
   dot: {
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
     backgroundColor: '#4A36C8',
-    boxShadow: '0 4px 0 #2A1268',
+    ...hardEdge('#2A1268', 4),
   },
   action: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: 10 },
 });

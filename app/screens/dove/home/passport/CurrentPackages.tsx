@@ -9,6 +9,7 @@ import { PackageApi } from '@/services/api/PackageApi';
 import AppText from '@/shared/components/text/AppText';
 import { useSeason } from '@/store/dove/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
   target: { marginHorizontal: SIDE },
   scroll: { marginHorizontal: -SIDE },
   list: { paddingHorizontal: SIDE, paddingBottom: 4, gap: 10 },
-  card: { minHeight: 170, borderRadius: 20, boxShadow: '0 4px 0 #99C9F1' },
+  card: { minHeight: 170, borderRadius: 20, ...hardEdge('#99C9F1', 4) },
   face: { flexGrow: 1, borderRadius: 20, overflow: 'hidden', paddingVertical: 16 },
   picture: { position: 'absolute', left: 0, bottom: 0 },
   wait: { position: 'absolute', inset: 0, backgroundColor: 'rgba(255,255,255,0.6)' },

@@ -8,6 +8,7 @@ import { useLogged, useVelkorUser } from '@/store/account/selectors';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { useNoAuthPassportScreenBanner, useSocialLoginPassportScreenBanner } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { SIDE } from '../parts/layout';
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
     gap: 12,
     borderRadius: 20,
     alignItems: 'flex-start',
-    boxShadow: '0 4px 0 #B2530B',
+    ...hardEdge('#B2530B', 4),
   },
   // The theme's own colour for it is too pale to be read on its ground.
   title: { color: '#5B2B00' },

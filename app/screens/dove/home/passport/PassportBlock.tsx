@@ -9,6 +9,7 @@ import ListLoading from '@/shared/components/lists/ListLoading';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import type { useMyPassport } from '@/store/dove/selectors';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
 import { figureSize } from '@/utils/figureSize';
@@ -140,7 +141,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#F59CD9',
     backgroundColor: '#FFFFFF',
-    boxShadow: '0 2px 0 #F59CD9',
+    ...hardEdge('#F59CD9', 2),
   },
   exchangeText: { fontSize: 13 },
   arrow: { width: 14, height: 14, tintColor: '#B61A78' },

@@ -16,6 +16,7 @@ import AppText from '@/shared/components/text/AppText';
 import { usePuzzleCompleteBg } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const Celebration = lazyPart(() => import('@/shared/components/mission/Celebration'));
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: 'rgba(255,255,255,0.6)',
     backgroundColor: '#3D72F4',
-    boxShadow: '0 4px 0 #1F3FA8',
+    ...hardEdge('#1F3FA8', 4),
   },
   button: { alignSelf: 'center' },
 });

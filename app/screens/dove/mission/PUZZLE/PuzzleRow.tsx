@@ -5,6 +5,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import type { PuzzleWord } from '@/services/api/DoveApi';
 import { Font } from '@/theme/Font';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { COLUMNS, columnAfter, KEY_COLUMN, NOTHING, placeAt, type Letters } from './crossword';
 
@@ -145,7 +146,7 @@ function PuzzleRow(props: Props) {
               }
               style={[
                 styles.cell,
-                { backgroundColor: look.ground, color: look.ink, boxShadow: `0 2px 0 ${look.edge}` },
+                { backgroundColor: look.ground, color: look.ink, ...hardEdge(look.edge, 2) },
                 focus === place && open && styles.here,
               ]}
             />

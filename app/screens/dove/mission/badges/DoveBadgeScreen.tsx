@@ -21,6 +21,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
 import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 
@@ -169,7 +170,7 @@ const styles = StyleSheet.create({
     right: 10,
     height: 10,
     borderRadius: 5,
-    boxShadow: '0 5px 0 #17104E',
+    ...hardEdge('#17104E', 5),
   },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },

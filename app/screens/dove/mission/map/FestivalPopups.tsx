@@ -6,6 +6,7 @@ import type { JourneyMission } from '@/store/dove/DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { rewardsOf } from './rewardsOf';
 
@@ -165,7 +166,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: '#FFE9B8',
     backgroundColor: '#E2305F',
-    boxShadow: '0 3px 0 #8A0F44',
+    ...hardEdge('#8A0F44'),
   },
   chips: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-evenly' },
   chip: { alignItems: 'center', gap: 4 },

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Const } from '@/constants/Const';
+import { hardEdge } from '@/theme/hardEdge';
 
 interface Props {
   /** Gives it its width. */
@@ -32,7 +33,7 @@ export default function Board({ style, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  outer: { borderRadius: 24, padding: 6, boxShadow: '0 6px 0 #7A3A08' },
+  outer: { borderRadius: 24, padding: 6, ...hardEdge('#7A3A08', 6) },
   inner: { borderRadius: 19, padding: 4 },
   field: { borderRadius: 16, overflow: 'hidden' },
   content: { alignItems: 'center', padding: 14 },

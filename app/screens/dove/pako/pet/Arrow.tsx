@@ -1,4 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
@@ -40,7 +41,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 18,
     backgroundColor: '#FFFFFF',
-    boxShadow: '0 3px 0 #A3428A',
+    ...hardEdge('#A3428A'),
   },
   left: { left: 20 },
   right: { right: 20 },

@@ -22,6 +22,7 @@ import { usePetDetailBg, usePetDetailTiredBg } from '@/store/dove/season';
 import type { PetStreakMilestone } from '@/store/dove/socialRecords';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import PetActions from './PetActions';
 import PetCarousel, { KEEP_GOING } from './PetCarousel';
@@ -272,7 +273,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: 'rgba(255,255,255,0.4)',
     backgroundColor: '#4B3BC4',
-    boxShadow: '0 5px 0 #17104E',
+    ...hardEdge('#17104E', 5),
   },
   title: { marginHorizontal: 16, marginBottom: 8 },
   failed: { alignItems: 'center', gap: 10 },

@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
 import { useMyCoin, useMyZorbit } from '@/store/dove/balances';
 import { colorOr } from '@/theme/AppTheme';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText } from '@/utils/balanceText';
 
@@ -41,12 +42,7 @@ export default function BalanceCard({ unit }: { unit: keyof typeof looks }) {
   const { icon, gradient, band, edge, text, earn, spend } = looks[unit];
   const [low, high] = colors[gradient];
   return (
-    <LinearGradient
-      colors={[low, high]}
-      start={BOTTOM}
-      end={TOP}
-      style={[styles.card, { boxShadow: `0 3px 0 ${edge}` }]}
-    >
+    <LinearGradient colors={[low, high]} start={BOTTOM} end={TOP} style={[styles.card, hardEdge(edge)]}>
       <View style={styles.balance}>
         <AppText>Bạn đang có: </AppText>
         <AppText kind="titleS20">{balanceText(balances[unit], true)}</AppText>

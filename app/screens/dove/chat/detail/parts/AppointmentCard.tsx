@@ -4,6 +4,7 @@ import { eventMoment } from '@/shared/clan/eventDate';
 import { openEvent } from '@/shared/clan/openEvent';
 import AppText from '@/shared/components/text/AppText';
 import type { ClanEvent } from '@/store/dove/socialRecords';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** A group's appointment among its messages: the one card that is no bubble. */
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
     paddingRight: 14,
     minHeight: 92,
     borderRadius: 20,
-    boxShadow: '0 4px 0 #2A1C86',
+    ...hardEdge('#2A1C86', 4),
   },
   clock: { width: 90, height: 90 },
   words: { flex: 1, minWidth: 0, gap: 4 },

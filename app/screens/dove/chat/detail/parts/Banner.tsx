@@ -1,5 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** What can be done about the conversation, above its messages. */
@@ -15,10 +16,7 @@ export default function Banner(props: {
       accessibilityRole="button"
       accessibilityLabel={props.title}
       disabled={props.disabled}
-      style={[
-        styles.banner,
-        { borderColor: colors.activeBtnBorder, boxShadow: `0 3px 0 ${colors.activeBtnBorder}` },
-      ]}
+      style={[styles.banner, { borderColor: colors.activeBtnBorder, ...hardEdge(colors.activeBtnBorder) }]}
       onPress={props.onPress}
     >
       <Image source={props.icon} style={[styles.icon, { tintColor: colors.primaryShadow }]} />

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 export interface Chip {
@@ -23,7 +24,7 @@ export default function Chips({ chips }: { chips: Chip[] }) {
           hitSlop={4}
           style={[
             styles.chip,
-            { borderColor: colors.activeBtnBorder, boxShadow: `0 2px 0 ${colors.activeBtnBorder}` },
+            { borderColor: colors.activeBtnBorder, ...hardEdge(colors.activeBtnBorder, 2) },
           ]}
           onPress={onPress}
         >

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** Nobody has written yet: one word to start with. */
@@ -33,7 +34,7 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     alignItems: 'center',
     justifyContent: 'center',
-    boxShadow: '0 5px 0 #99B4F0',
+    ...hardEdge('#99B4F0', 5),
   },
   mascot: { width: 180, height: 180, resizeMode: 'contain' },
 });
