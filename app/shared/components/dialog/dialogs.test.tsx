@@ -198,7 +198,10 @@ test('a dismissal is told when the closing run has ended, or when the next dialo
 });
 
 test('a dialog waits for the one that is open, and the same words are shown once', async () => {
-  const taken = dialogs.showDoveConfirmDialog({ title: 'Mua gói?', options: [{ title: 'Mua' }] });
+  const ask = () => dialogs.showDoveConfirmDialog({ title: 'Mua gói?', options: [{ title: 'Mua' }] });
+  ask();
+  // Whoever asked last can take it back, too.
+  const taken = ask();
   const message = dialogs.emptyPicture('Mất kết nối');
   for (let n = 0; n < 5; n++) dialogs.showDoveNotificationDialog({ title: 'Oops!', message });
   const never = dialogs.showDoveConfirmDialog({ title: 'Không còn ai hỏi' });

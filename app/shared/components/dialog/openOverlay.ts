@@ -127,7 +127,8 @@ export function openOverlay<Params extends object, Operations extends Overlay<Pa
   const user = whose();
   const entry: Entry = { ref: ref as never, params, flags, pause, words, user, isOpen: false };
   const others = current ? [current, ...waiting] : waiting;
-  if (words && others.some((one) => one.words === words && one.user === user)) return () => {};
+  const same = words ? others.find((one) => one.words === words && one.user === user) : undefined;
+  if (same) return () => hide(same);
   // Why a code was refused stands under it.
   if ((params as ConfirmDialogParams).isFailure && current?.ref === (DoveGlobalOTPDialogRef as object))
     return () => {};
