@@ -1,5 +1,6 @@
 import { storage } from '@/platform/storage';
 import { rowsOf } from '@/services/http/rowsOf';
+import type { OpenSwitch } from '@/store/packages/PackageSwitch';
 import { serverNow } from '@/utils/serverTime';
 import { isRecord, type Fields } from './fields';
 import type { StoredState } from './rehydrate';
@@ -30,8 +31,27 @@ export function withoutRisks(stored: StoredState): StoredState {
   const phone = rowsOf<{ phone: string }>(userInfo?.phone, 'phone').map(plain);
   return {
     ...kept,
-    // Money that was paid and that the server hasn't heard of: nobody could bring that again.
-    payment: { ...kept.payment, reports: rowsOf(stored.payment?.reports, 'id').map(plain) },
+    // What money is under way nobody could bring again: payments that the server hasn't heard of, purchases that the
+    // break has cut off, and a package that was to follow one that is cancelled.
+    payment: {
+      ...kept.payment,
+      reports: rowsOf(stored.payment?.reports, 'id').map(plain),
+      begun: rowsOf(stored.payment?.begun, 'key').map(plain),
+    },
+    packageReducer: {
+      ...kept.packageReducer,
+      openSwitches: rowsOf<OpenSwitch>(stored.packageReducer?.openSwitches, 'user').map(
+        ({ what, sentAt, ...open }) => ({
+          ...plain(open),
+          sentAt,
+          what: {
+            ...plain(what),
+            oldPackage: plain(what?.oldPackage),
+            newPackage: plain(what?.newPackage),
+          },
+        }),
+      ),
+    },
     account: {
       ...kept.account,
       userInfo: { ...plain(userInfo), phone, gafProfile: plain(userInfo?.gafProfile) },

@@ -158,12 +158,24 @@ it('takes no stored field of another form, and no nothing in a list', async () =
 });
 
 it('keeps the login and plain values only, once, after a run in which something broke', async () => {
-  const stored = { account: login, loyalty: { myGifts: [{}] }, dove: { petTicket: 3, pako: { userId: 7 } } };
+  // What money is under way stays: nobody else knows of it.
+  const what = { oldPackage: { packageCode: 'VK90' }, newPackage: { id: 3, code: 'VK120' } };
+  const money = {
+    payment: { reports: [{ id: '1' }], begun: [{ key: '7 gift/5', at: 1 }] },
+    packageReducer: { openSwitches: [{ user: '7', what, sentAt: null, isRegistering: false }] },
+  };
+  const stored = {
+    ...money,
+    account: login,
+    loyalty: { myGifts: [{}] },
+    dove: { petTicket: 3, pako: { userId: 7 } },
+  };
   await storage.setItem('root', JSON.stringify(stored));
   await secretStorage.setItem('session', secrets);
   markBroken();
   const healed = (await start()).state();
   expect(isLogged(healed)).toBe(true);
+  expect(healed).toMatchObject(money);
   expect(healed.account.userInfo.phone?.[0].phone).toBe('0912345678');
   expect(healed.loyalty.myGifts).toBeUndefined();
   expect(healed.dove).toMatchObject({ petTicket: 3, pako: null });
