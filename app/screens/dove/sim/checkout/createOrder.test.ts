@@ -1,4 +1,7 @@
 import { appBridge } from '@/services/appBridge';
+import { ownKey } from '@/services/http/begun';
+import { PaymentActions } from '@/store/payment/PaymentSlice';
+import { store } from '@/store/store';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { withStandin } from '../../../../../tests/withStandin';
 import type { CheckoutForm } from './CheckoutForm';
@@ -69,4 +72,12 @@ it.each([
   standin().clearOrders();
   expect(await order(msisdn)).toMatchObject({ is: 'done' });
   expect(orders()).toHaveLength(before + 1);
+});
+
+it('leaves the form open to who is asked whether an order that the app was closed over is there', async () => {
+  const key = ownKey('order of 0795000999');
+  store.dispatch(PaymentActions.begin({ key, at: Date.now() }));
+  const before = standin().requests.length;
+  expect(await order('0795000999')).toEqual({ is: 'none' });
+  expect(standin().requests).toHaveLength(before);
 });

@@ -109,7 +109,8 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
   });
   const known = lost.get(numbers);
   lost.delete(numbers);
-  if (outcome.is === 'lost') return { is: known?.isAnswered ? 'none' : 'unknown' };
+  // Where nobody was asked, nothing has been sent: the buyer is wondering about an earlier run of the app.
+  if (outcome.is === 'lost') return { is: known?.isAnswered === false ? 'unknown' : 'none' };
   if (outcome.is !== 'done') return { is: 'none' };
   if (outcome.reply?.data) return { is: 'done', payment: outcome.reply.data };
   if (known?.order) return { is: 'found', order: known.order };
