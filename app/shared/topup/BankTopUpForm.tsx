@@ -1,12 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  Image,
-  ScrollView,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ImageSourcePropType,
-} from 'react-native';
+import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { Bank } from '@/services/api/CommonApi';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';
@@ -23,6 +16,7 @@ import DovePaymentMethorRow from '@/shared/components/rows/DovePaymentMethorRow'
 import RecentContact from '@/shared/components/rows/RecentContact';
 import AppText from '@/shared/components/text/AppText';
 import { readConfig } from '@/store/app/readConfig';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -57,9 +51,8 @@ function Amounts({ topUp, gains }: Props) {
       {topUp.options.map((option) => {
         const chosen = option.name === topUp.option?.name;
         return (
-          <TouchableOpacity
+          <PlateButton
             key={option.name}
-            accessibilityRole="button"
             aria-selected={chosen}
             style={[plate(colors, { chosen }), styles.amount]}
             onPress={() => topUp.choose(option)}
@@ -68,7 +61,7 @@ function Amounts({ topUp, gains }: Props) {
               {formatCurrency(option.amount)}
             </AppText>
             {gains(option, topUp.discountOf(option.amount))}
-          </TouchableOpacity>
+          </PlateButton>
         );
       })}
     </View>

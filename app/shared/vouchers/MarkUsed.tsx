@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { sendForSure } from '@/services/http/sendForSure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -8,6 +8,7 @@ import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction, type PartnerVoucherTransaction } from '@/store/loyalty/LoyaltySlice';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
@@ -51,12 +52,11 @@ export default function MarkUsed({ transaction }: { transaction: PartnerVoucherT
         {CHOICES.map(([value, title]) => {
           const checked = isMarked(choice) === Boolean(value);
           return (
-            <TouchableOpacity
+            <PlateButton
               key={value}
               accessibilityRole="radio"
               accessibilityLabel={title}
               aria-checked={checked}
-              activeOpacity={0.7}
               style={[plate(colors, { chosen: checked }), styles.choice, !value && styles.longer]}
               onPress={() => setChoice(value)}
             >
@@ -64,7 +64,7 @@ export default function MarkUsed({ transaction }: { transaction: PartnerVoucherT
               <AppText kind={checked ? 'titleS14' : 'primary'} style={styles.word}>
                 {title}
               </AppText>
-            </TouchableOpacity>
+            </PlateButton>
           );
         })}
       </View>

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import { t } from '@/i18n/i18n';
@@ -17,6 +17,7 @@ import { useSwitch } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Chips from './parts/Chips';
@@ -113,8 +114,7 @@ export default function DoveListingVoucherScreen() {
                     onClear={() => setTitle('')}
                   />
                 </View>
-                <TouchableOpacity
-                  accessibilityRole="button"
+                <PlateButton
                   accessibilityLabel={t('Filter')}
                   style={[plate(colors), styles.filter]}
                   onPress={() => {
@@ -123,7 +123,7 @@ export default function DoveListingVoucherScreen() {
                   }}
                 >
                   <Image source={icons.icFilter} resizeMode="contain" style={styles.icon} />
-                </TouchableOpacity>
+                </PlateButton>
               </View>
               <Chips
                 titles={categories?.length ? categories?.map((one) => one.title) : [t('All')]}

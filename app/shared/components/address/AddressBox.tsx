@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { AddressSelection } from '@/services/places';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import AppText from '../text/AppText';
@@ -25,10 +26,8 @@ export default function AddressBox({ lines, hint, isWrong = false, disabled, onP
   const { colors, icons } = useAppTheme();
   const look = isWrong ? { rim: colors.error01, edge: colors.error01 } : {};
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <PlateButton
       accessibilityLabel={lines.length ? `Địa chỉ: ${lines.join(', ')}` : hint}
-      activeOpacity={0.7}
       disabled={disabled}
       style={[plate(colors, look), styles.box]}
       onPress={onPress}
@@ -41,7 +40,7 @@ export default function AddressBox({ lines, hint, isWrong = false, disabled, onP
         resizeMode="contain"
         style={[styles.arrow, { tintColor: colors.secondary1 }]}
       />
-    </TouchableOpacity>
+    </PlateButton>
   );
 }
 

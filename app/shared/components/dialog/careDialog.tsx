@@ -1,9 +1,10 @@
-import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { openAddress } from '@/platform/openAddress';
 import { appBridge } from '@/services/appBridge';
 import { useConfig } from '@/store/app/selectors';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import AppText from '../text/AppText';
@@ -19,8 +20,7 @@ interface LineProps {
 function Line({ icon, title, number, onPress }: LineProps) {
   const { colors } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <PlateButton
       accessibilityLabel={[title.trim(), number].filter(Boolean).join(' ')}
       style={[plate(colors), styles.line]}
       onPress={onPress}
@@ -36,7 +36,7 @@ function Line({ icon, title, number, onPress }: LineProps) {
           </AppText>
         ) : null}
       </View>
-    </TouchableOpacity>
+    </PlateButton>
   );
 }
 

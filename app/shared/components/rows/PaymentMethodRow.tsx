@@ -3,7 +3,6 @@ import {
   Image,
   StyleSheet,
   Text,
-  TouchableOpacity,
   View,
   type ImageSourcePropType,
   type StyleProp,
@@ -17,6 +16,7 @@ import { plate } from '@/theme/plate';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import PlateButton from '../buttons/PlateButton';
 import Radio from '../fields/Radio';
 
 interface Props {
@@ -43,7 +43,7 @@ export default function PaymentMethodRow(props: Props) {
   const themeName = useThemeName();
   const [pressed, setPressed] = useState(false);
   return (
-    <TouchableOpacity
+    <PlateButton
       accessibilityRole="radio"
       accessibilityLabel={typeof title === 'string' ? title : undefined}
       aria-checked={checked}
@@ -73,7 +73,7 @@ export default function PaymentMethodRow(props: Props) {
         {bottomIcon ? <Image source={bottomIcon} resizeMode="contain" style={styles.strip} /> : null}
       </View>
       <Radio checked={checked} />
-    </TouchableOpacity>
+    </PlateButton>
   );
 }
 
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
   off: { opacity: 0.5 },
   logo: { width: 32, height: 32, marginRight: 12 },
-  texts: { flex: 1, alignItems: 'flex-start', justifyContent: 'space-evenly', gap: 4 },
+  texts: { flex: 1, alignItems: 'flex-start', justifyContent: 'space-evenly', gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1 },
   badge: { width: 40, height: 40 },

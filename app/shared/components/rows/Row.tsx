@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import {
   Image,
+  StyleSheet,
   TouchableOpacity,
   View,
   type ImageSourcePropType,
@@ -8,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import PlateButton from '../buttons/PlateButton';
 
 /** Nothing to show; the number 0 is something. */
 export const hasText = (text: string | number | null | undefined) =>
@@ -23,10 +25,11 @@ interface Props {
 export function Row({ onPress, style, children }: Props) {
   const look = [{ flexDirection: 'row', alignItems: 'center' } as const, style];
   if (typeof onPress !== 'function') return <View style={look}>{children}</View>;
+  const Touch = StyleSheet.flatten(style)?.boxShadow ? PlateButton : TouchableOpacity;
   return (
-    <TouchableOpacity accessibilityRole="button" style={look} onPress={() => onPress()}>
+    <Touch accessibilityRole="button" style={look} onPress={() => onPress()}>
       {children}
-    </TouchableOpacity>
+    </Touch>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import DoveCellButtonRow from '@/shared/components/rows/DoveCellButtonRow';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -16,7 +17,7 @@ interface Props {
 export default function MenuRow({ icon, title, children, onPress }: Props) {
   const { colors, icons } = useAppTheme();
   return (
-    <TouchableOpacity accessibilityRole="button" style={[plate(colors), styles.row]} onPress={onPress}>
+    <PlateButton style={[plate(colors), styles.row]} onPress={onPress}>
       <DoveCellButtonRow
         iconLeft={icon}
         title={title}
@@ -24,7 +25,7 @@ export default function MenuRow({ icon, title, children, onPress }: Props) {
         style={styles.content}
       />
       {children}
-    </TouchableOpacity>
+    </PlateButton>
   );
 }
 

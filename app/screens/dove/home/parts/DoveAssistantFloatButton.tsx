@@ -14,7 +14,7 @@ import { restAtFoot } from './restAtFoot';
 
 const SIZE = 56;
 /** On a short phone he looks over the tab bar's edge, clear of what the first view ends with. */
-const ABOVE = Const.fullScreenHeight < 700 ? 90 : 105;
+const ABOVE = Const.fullScreenHeight < 700 ? 84 : 105;
 /** Air between his place and the screen's edge. */
 const AIR = 12;
 /** So much of him looks in: all that he covers of a page is its margin. */
@@ -103,7 +103,7 @@ const SIDES = { left: 10, right: 10 };
 const styles = StyleSheet.create({
   float: { position: 'absolute', right: AIR, bottom: ABOVE, width: SIZE, height: SIZE, zIndex: 3 },
   film: { width: SIZE, height: SIZE },
-  close: { position: 'absolute', top: -8 },
+  close: { position: 'absolute', top: -9 },
   atLeft: { left: -8 },
   atRight: { right: -8 },
   cross: { width: 12, height: 12, tintColor: '#FFFFFF' },

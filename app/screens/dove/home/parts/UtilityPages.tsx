@@ -21,6 +21,18 @@ const PER_PAGE = 3;
 const SIGN = 8;
 const TILE = (W - 2 * SIDE - 2 * GAP) / PER_PAGE;
 
+/** As wide as a letter of a tile's title, on average. */
+const LETTER = 6.7;
+
+/** A title that needs two lines has two of about the same length, instead of a last word alone. */
+function balanced(title: string) {
+  if (title.length * LETTER <= TILE - 10) return title;
+  const middle = (title.length - 1) / 2;
+  const blanks = Array.from(title.matchAll(/ /g), ({ index }) => index);
+  const [at] = blanks.sort((a, b) => Math.abs(a - middle) - Math.abs(b - middle));
+  return at === undefined ? title : `${title.slice(0, at)}\n${title.slice(at + 1)}`;
+}
+
 function Tile({ title, icon, onPress, onSale }: Utility) {
   const { images } = useAppTheme();
   return (
@@ -32,7 +44,7 @@ function Tile({ title, icon, onPress, onSale }: Utility) {
     >
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <AppText center numberOfLines={2} color="titleColorTab-DoveStoreScreen" style={styles.title}>
-        {title}
+        {balanced(title)}
       </AppText>
       {onSale && <Image source={images.imgSaleBanner} resizeMode="contain" style={styles.sale} />}
     </TouchableOpacity>

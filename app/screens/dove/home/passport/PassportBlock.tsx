@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   tile: { width: TILE, height: TILE / 1.4, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 4 },
   foot: { marginTop: 'auto', marginBottom: 4 },
-  badge: { position: 'absolute', top: 4, right: 6, width: TILE * 0.37, height: TILE * 0.27 },
+  badge: { position: 'absolute', top: 2, right: 8, width: TILE * 0.32, height: TILE * 0.24 },
   zorbitTitle: { lineHeight: 20 },
   // On narrow phones the tile is just high enough for its three lines.
   amount: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 26 },

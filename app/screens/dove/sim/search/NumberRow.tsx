@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
 import type { SubscriberNumber } from '@/store/subscriber/SubscriberSlice';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { priceText } from '@/utils/priceText';
@@ -23,11 +24,10 @@ export default memo(function NumberRow({ number, selected, onPress }: Props) {
   const { colors } = useAppTheme();
   const ink = selected ? 'primaryShadow' : undefined;
   return (
-    <TouchableOpacity
+    <PlateButton
       accessibilityRole="radio"
       accessibilityLabel={`${formatPhoneNumber(number.msisdn)}, ${priceText(simPrice(number))}`}
       aria-checked={selected}
-      activeOpacity={0.8}
       style={[plate(colors, { chosen: selected }), styles.row]}
       onPress={() => onPress(number.msisdn)}
     >
@@ -37,7 +37,7 @@ export default memo(function NumberRow({ number, selected, onPress }: Props) {
       <AppText kind="titleS18" color={ink}>
         {priceText(simPrice(number))}
       </AppText>
-    </TouchableOpacity>
+    </PlateButton>
   );
 });
 

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import AppText from '@/shared/components/text/AppText';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -23,10 +24,8 @@ function DoveCardCatalogueGift({ point, title, thumbnail, expire, width, style, 
   const { colors, icons, images } = useAppTheme();
   const scale = width / 335;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <PlateButton
       accessibilityLabel={`${title ?? ''}, ${formatCurrency(point, true)} Zorbit`}
-      activeOpacity={0.7}
       style={[plate(colors), styles.card, { width, minHeight: 80 * scale }, style]}
       onPress={onPress}
     >
@@ -60,7 +59,7 @@ function DoveCardCatalogueGift({ point, title, thumbnail, expire, width, style, 
           </View>
         ) : null}
       </View>
-    </TouchableOpacity>
+    </PlateButton>
   );
 }
 

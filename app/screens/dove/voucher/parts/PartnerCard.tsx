@@ -1,4 +1,4 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import CachedImage from '@/platform/cachedImage';
@@ -6,6 +6,7 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import AppText from '@/shared/components/text/AppText';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
 import Stamp from '@/shared/vouchers/Stamp';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { PartnerItem } from './myVoucherRules';
@@ -21,13 +22,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
   const open = () =>
     NavigatorUtil.gotoDoveDetailExchangedGiftScreen({ cartId, cart_detail_id: item.cart_detail_id });
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={gift?.title}
-      activeOpacity={0.8}
-      style={[plate(colors), styles.card]}
-      onPress={open}
-    >
+    <PlateButton accessibilityLabel={gift?.title} style={[plate(colors), styles.card]} onPress={open}>
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
           source={picture ? { uri: picture } : images.img_viz2025_voucher_default_vkgiftset}
@@ -52,7 +47,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
           {state !== 'used' && <DoveNegativeButton title="Sử dụng" height={32} delta={2} onPress={open} />}
         </View>
       </View>
-    </TouchableOpacity>
+    </PlateButton>
   );
 }
 

@@ -5,6 +5,7 @@ import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import AppText from '@/shared/components/text/AppText';
 import { longDate, readTime } from '@/shared/vouchers/giftBox';
+import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { giftLabel, kindOf, SET } from './myVoucherRules';
@@ -44,13 +45,7 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
   const { name, description, image } = gift.GIFT_BOX_REWARD;
   const time = wonAt(gift);
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={name}
-      activeOpacity={0.8}
-      style={[plate(colors), styles.thing]}
-      onPress={() => open(gift)}
-    >
+    <PlateButton accessibilityLabel={name} style={[plate(colors), styles.thing]} onPress={() => open(gift)}>
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
           source={image ? { uri: image } : icons.icListEmpty}
@@ -78,7 +73,7 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
           <Action gift={gift} height={34} />
         </View>
       </View>
-    </TouchableOpacity>
+    </PlateButton>
   );
 }
 
