@@ -9,6 +9,7 @@ import GlowCard from '@/shared/components/cards/GlowCard';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import AppText from '@/shared/components/text/AppText';
+import { isCancelled } from '@/shared/orders/orderStatus';
 import PaymentMethods from '@/shared/orders/PaymentMethods';
 import PaymentState from '@/shared/orders/PaymentState';
 import { CASH, readMethods, readOffers } from '@/shared/orders/readOffers';
@@ -52,7 +53,7 @@ export default function OrderDetails({ order, method, isFrozen, onMethod }: Prop
     <>
       <View style={styles.top}>
         <AppText accessibilityRole="header" kind="titleS16" style={styles.title}>
-          {t('Your order has been created successfully')}
+          {isCancelled(order.status) ? 'Đơn hàng này đã huỷ' : t('Your order has been created successfully')}
         </AppText>
         <View style={styles.window}>
           <Image source={icons.icHomeMascot} resizeMode="contain" style={styles.pako} />
