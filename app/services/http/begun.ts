@@ -21,10 +21,8 @@ export function noteEnded(key: string) {
     appBridge.store.dispatch(PaymentActions.endBegun(key));
 }
 
-/** Whether the app was closed while this was under way, so that nobody has heard how it ended. Says so once. */
-export function wasCutOff(key: string) {
+/** When this left, if the app was closed before anybody had heard how it ended. */
+export function whenCutOff(key: string): number | null {
   const begun = !here.has(key) && appBridge.store?.getState().payment.begun.find((one) => one.key === key);
-  if (!begun) return false;
-  noteEnded(key);
-  return serverNow() - begun.at < LAPSES;
+  return begun && serverNow() - begun.at < LAPSES ? begun.at : null;
 }

@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => store.dispatch(AccountActions.logout()));
 
-const sending = (wish: unknown = null, spends = true) => ({
+const sending = (wish: unknown = null, spends: boolean | 'again' = true) => ({
   key: `package/${ID}`,
   wish,
   spends,
@@ -141,15 +141,26 @@ it("neither asks nor tells the next user about the last one's purchase", async (
   expect(title()).toEqual([]);
 });
 
-it('asks before it repeats what the app was closed in the middle of', async () => {
-  const one = { ...sending(), key: 'gift/5' };
-  const begin = () => store.dispatch(PaymentActions.begin({ key: ownKey(one.key), at: Date.now() }));
-  begin();
-  expect(await sendForSure(one)).toEqual({ is: 'lost', isUnclear: true });
-  expect([sent(), title()]).toEqual([0, ['Chưa rõ kết quả lần trước']]);
-  expect(await sendForSure(one)).toMatchObject({ is: 'done' });
-  expect(sent()).toBe(1);
-  expect(store.getState().payment.begun).not.toContainEqual(
-    expect.objectContaining({ key: ownKey(one.key) }),
-  );
+describe('what the app was closed in the middle of', () => {
+  const begin = (key: string, ago: number) =>
+    store.dispatch(PaymentActions.begin({ key: ownKey(key), at: Date.now() - ago }));
+
+  it('is repeated only when the user says so, if it can be had twice', async () => {
+    const one = { ...sending(null, 'again'), key: 'gift/5' };
+    begin(one.key, 0);
+    expect(await sendForSure(one)).toEqual({ is: 'lost', isUnclear: true });
+    expect([sent(), title()]).toEqual([0, ['Chưa rõ kết quả lần trước']]);
+    expect(await sendForSure(one)).toMatchObject({ is: 'done' });
+    expect(sent()).toBe(1);
+  });
+
+  it.each([
+    ['has come', true, { is: 'done', reply: null }],
+    ['has not come', false, { is: 'lost', isUnclear: false }],
+  ])('is looked for first, if it can be had once: it %s', async (_, hasCome, outcome) => {
+    const one = { ...sending(), key: `order ${hasCome}`, isDone: () => hasCome };
+    begin(one.key, 100_000);
+    expect(await sendForSure(one)).toEqual(outcome);
+    expect(sent()).toBe(0);
+  });
 });

@@ -3,9 +3,10 @@ import { withDialogs } from '@/services/withDialogs';
 import { elapsed } from '@/utils/elapsed';
 import { once } from '@/utils/once';
 import { sameValue } from '@/utils/sameValue';
+import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
-import { noteBegun, noteEnded, ownKey, wasCutOff } from './begun';
+import { noteBegun, noteEnded, ownKey, whenCutOff } from './begun';
 import { dropCachedReplies } from './dropCachedReplies';
 import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
@@ -18,8 +19,9 @@ export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse, 
   /**
    * It spends, or can be done only once. What became of a lost try is then found out before anything is sent,
    * whatever has been changed since. Else a changed wish is sent at once: the lost answer was for another one.
+   * 'again': it can be had more than once, so `isDone` compares with what there was before.
    */
-  spends: boolean;
+  spends: boolean | 'again';
   send: () => Promise<Reply>;
   /** Asks the server for what shows whether it has been done: the orders, the packages, the balance. */
   ask: () => Promise<Answer>;
@@ -119,9 +121,16 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   const key = ownKey(sending.key);
 
   let question = open.get(key);
-  if (spends && !question && wasCutOff(key)) {
+  const cutOffAt = spends && !question ? whenCutOff(key) : null;
+  if (cutOffAt !== null && spends === 'again') {
+    noteEnded(key);
     tellCutOff(() => isWaiting() && again(), what);
     return { is: 'lost', isUnclear: true };
+  }
+  if (cutOffAt !== null) {
+    const isSettled = () => serverNow() - cutOffAt >= SLOWLY_SETTLED;
+    question = { wish, find: () => look(sending, isSettled, isWaiting) };
+    open.set(key, question);
   }
   if (!question || !(spends || sameValue(question.wish, wish))) {
     if (spends) noteBegun(key);

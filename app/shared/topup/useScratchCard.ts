@@ -56,7 +56,7 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
       sendForSure({
         key: `recharge/${code}`,
         wish: null,
-        spends: true,
+        spends: 'again',
         send: async () => {
           // As the network counts it now: only against this can a later balance tell what became of the card.
           const user = GlobalSettings.UserId;

@@ -27,7 +27,7 @@ export const buyForSure = <Reply extends ApiResponse, Answer extends ApiResponse
   let held = new Set<string>();
   return sendForSure<Reply, Answer, Wish>({
     ...more,
-    spends: true,
+    spends: 'again',
     send: async () => {
       dropCachedReplies('');
       const before = await list();

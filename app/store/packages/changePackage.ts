@@ -86,7 +86,7 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
     await sendForSure({
       key: registrationKey(pack.id),
       wish: null,
-      spends: true,
+      spends: 'again',
       send: async () => {
         const other = await endOthers(pack.code);
         if (!other) return (send ?? once)();

@@ -113,7 +113,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
     const outcome = await sendForSure({
       key,
       wish: null,
-      spends: true,
+      spends: 'again',
       send: () => CommunityApi.luckyCard({ quizId }),
       ask: () => CommunityApi.getMyCommunity(),
       isDone({ data }) {
