@@ -94,6 +94,19 @@ it('sends nothing again while nobody can say what became of it', async () => {
   expect(sent()).toBe(1);
 });
 
+it('leaves it to the user when the server never says what became of it', async () => {
+  lose({ drop: true });
+  standin().order('/getpackageanddata', { body: { errors: [{ message: 'Chưa có dữ liệu' }], data: null } }, 50);
+  for (let n = 0; n < 2; n++) expect(await buy()).toEqual({ is: 'lost', isUnclear: true });
+  expect(title()).toEqual(['Chưa rõ kết quả', 'Chưa rõ kết quả lần trước']);
+  expect(sent()).toBe(1);
+  standin().clearOrders();
+  const [{ title: label, onPress }] = shown[1].options;
+  expect(label).toBe('Vẫn thực hiện');
+  onPress();
+  expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
+});
+
 it.each([
   ['a gateway that gave up', { status: 504, body: 'timeout' }],
   ['silence', { delay: 400, drop: true }],

@@ -55,15 +55,19 @@ export const SLOWLY_SETTLED = 75_000;
 const PAUSE = 3000;
 const PATIENCE = 20_000;
 
+/** 'untold': the server answers, but not to the question, so that more patience brings nothing. */
+type Found = boolean | 'untold' | null;
+
 /** What nobody could say yet: the next try for the same wish looks there first and sends nothing. */
-const open = new Map<string, { wish: unknown; find: () => Promise<boolean | null> }>();
+const open = new Map<string, { wish: unknown; find: () => Promise<Found>; wasUntold?: boolean }>();
 
 async function look<Answer extends ApiResponse>(
   { ask, isDone }: { ask: () => Promise<Answer>; isDone: (answer: Answer) => boolean },
   isSettled: () => boolean,
   isWaiting: () => boolean,
-): Promise<boolean | null> {
+): Promise<Found> {
   const from = elapsed();
+  let isUntold = false;
   while (isWaiting() && elapsed() - from < PATIENCE) {
     dropCachedReplies('');
     const answer = await ask();
@@ -72,12 +76,13 @@ async function look<Answer extends ApiResponse>(
       if (isDone(answer)) return true;
       if (isSettled()) return false;
     }
+    isUntold = !isSuccess(answer) && answer.answered !== false && isSettled();
     await sleep(PAUSE);
   }
-  return null;
+  return isUntold ? 'untold' : null;
 }
 
-function tell(done: false | null, again: () => void, what = 'thực hiện yêu cầu') {
+function tell(done: false | null, again: () => void, what: string) {
   const isUndone = done === false;
   const dialog = {
     title: isUndone ? 'Chưa thực hiện được' : 'Chưa rõ kết quả',
@@ -92,11 +97,14 @@ function tell(done: false | null, again: () => void, what = 'thực hiện yêu 
   withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
 }
 
-/** The app was closed in the middle: nobody knows what there was before, so only the user can tell whether it came. */
-function tellCutOff(again: () => void, what = 'thực hiện yêu cầu') {
+/**
+ * Only the user can tell whether it came: the app was closed in the middle, so that nobody knows what there was before,
+ * or the server keeps it to itself.
+ */
+function letUserJudge(again: () => void, why: string) {
   const dialog = {
     title: 'Chưa rõ kết quả lần trước',
-    message: `Velkor bị đóng khi đang ${what}. Có thể đã xong rồi, bạn xem lại trước nhé!`,
+    message: `${why}. Có thể đã xong rồi, bạn xem lại trước nhé!`,
     options: [
       { title: 'Vẫn thực hiện', type: 'default', onPress: again },
       { title: 'Để mình xem lại', type: 'cancel' },
@@ -114,7 +122,7 @@ const whatIsKnown = <Reply extends ApiResponse>(error: unknown): Reply => {
 async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
   sending: Sending<Reply, Answer, Wish>,
 ): Promise<Outcome<Reply, Wish>> {
-  const { wish, spends, send, again, isWanted = () => true, what } = sending;
+  const { wish, spends, send, again, isWanted = () => true, what = 'thực hiện yêu cầu' } = sending;
   const user = GlobalSettings.UserId;
   /** Whoever wished it is still here, and still wants it. */
   const isWaiting = () => GlobalSettings.UserId === user && isWanted();
@@ -124,7 +132,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   const cutOffAt = spends && !question ? whenCutOff(key) : null;
   if (cutOffAt !== null && spends === 'again') {
     noteEnded(key);
-    tellCutOff(() => isWaiting() && again(), what);
+    letUserJudge(() => isWaiting() && again(), `Velkor bị đóng khi đang ${what}`);
     return { is: 'lost', isUnclear: true };
   }
   if (cutOffAt !== null) {
@@ -152,7 +160,9 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     open.set(key, question);
   }
 
-  const done = await question.find();
+  const found = await question.find();
+  const isUntold = found === 'untold';
+  const done = isUntold ? null : found;
   if (done !== null) {
     open.delete(key);
     noteEnded(key);
@@ -162,7 +172,16 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     return { is: 'done', reply: null, ...(!isThis && { earlier: question.wish as Wish }) };
   }
   // Somebody else is here now: the question stays open for the one who asked it.
-  if (isWaiting()) tell(done, () => isWaiting() && again(), what);
+  if (isWaiting()) {
+    if (isUntold && question.wasUntold)
+      letUserJudge(() => {
+        if (!isWaiting()) return;
+        open.delete(key);
+        again();
+      }, `Velkor không tra được kết quả ${what}`);
+    else tell(done, () => isWaiting() && again(), what);
+  }
+  question.wasUntold = isUntold;
   return { is: 'lost', isUnclear: done === null };
 }
 
