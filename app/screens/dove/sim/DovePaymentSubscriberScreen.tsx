@@ -72,8 +72,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const [agreed, setAgreed] = useState(false);
 
   const [card, eSim] = [hasCard(cart), hasESim(cart)];
-  // A card that nobody brings to the door has to be fetched, also by those who wanted their eSIM by mail before.
-  const receive = card && !offers.ship && offers.pickup ? 'OFFLINE' : wanted;
+  // A card that nobody brings to the door has to be fetched, also by those who wanted their eSIM by mail before. And the
+  // offers of the last start may have chosen a shop that hands out none today.
+  const receive = !offers.pickup ? 'SHIP' : card && !offers.ship ? 'OFFLINE' : wanted;
   const isPickup = receive === 'OFFLINE';
   const isShipped = card && offers.ship && !isPickup;
   const noCash = isPickup || eSim;

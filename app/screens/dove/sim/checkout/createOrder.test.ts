@@ -60,6 +60,14 @@ it('knows the order again in whichever form the shop lists it, and under whichev
   ]);
 });
 
+it('keeps the cart as it is while a slow shop may still be at work on its order', async () => {
+  standin().order('/create-order', { status: 504, body: 'timeout' });
+  expect(await order('0795120406')).toEqual({ is: 'unknown' });
+  let created = await order('0795120406');
+  while (created.is === 'unknown') created = await order('0795120406');
+  expect(created).toEqual({ is: 'none' });
+});
+
 const nothing = { errors: [{ code: 1, message: 'Không tìm thấy đơn hàng' }], data: null };
 it.each([
   ['0795136244', {}],

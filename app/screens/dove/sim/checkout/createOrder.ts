@@ -4,7 +4,6 @@ import {
   type OrderPayment,
   type SimOrder,
 } from '@/services/api/SubscriberApi';
-import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
@@ -53,7 +52,7 @@ function findOrder(data: unknown, numbers: string) {
 }
 
 /** Of orders whose reply was lost: what the shop knows of them by now. */
-const lost = new Map<string, { isAnswered: boolean; order?: SimOrder }>();
+const lost = new Map<string, SimOrder | undefined>();
 
 function send({ form, total, isShipped, receiveOption, storeId }: Purchase, lines: OrderLine[]) {
   const { province, district, ward, specificAddress, email, receiverName, phone, voucher } = form;
@@ -94,26 +93,26 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
     wish: null,
     spends: true,
     send: () => send(purchase, lines),
-    ask: async () => {
-      const reply = await ordersOf(purchase.form.phone);
-      lost.set(numbers, { isAnswered: isSuccess(reply) });
-      return reply;
+    ask: () => {
+      lost.set(numbers, undefined);
+      return ordersOf(purchase.form.phone);
     },
     isDone: ({ data }) => {
       const order = findOrder(data, numbers);
-      lost.set(numbers, { isAnswered: true, order });
+      lost.set(numbers, order);
       return Boolean(order);
     },
     again,
     what: 'đặt hàng',
   });
-  const known = lost.get(numbers);
-  lost.delete(numbers);
+  const order = lost.get(numbers);
   // Where nobody was asked, nothing has been sent: the buyer is wondering about an earlier run of the app.
-  if (outcome.is === 'lost') return { is: known?.isAnswered === false ? 'unknown' : 'none' };
+  const wasAsked = lost.delete(numbers);
+  // "None yet" of a shop that is slow is no "none": the order may still come, and the cart has to stay what it holds.
+  if (outcome.is === 'lost') return { is: wasAsked && outcome.isUnclear ? 'unknown' : 'none' };
   if (outcome.is !== 'done') return { is: 'none' };
   if (outcome.reply?.data) return { is: 'done', payment: outcome.reply.data };
-  if (known?.order) return { is: 'found', order: known.order };
+  if (order) return { is: 'found', order };
   if (outcome.reply) tellUntold(outcome.reply);
   return { is: 'none' };
 }
