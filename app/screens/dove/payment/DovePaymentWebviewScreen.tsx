@@ -47,6 +47,7 @@ export default function DovePaymentWebviewScreen({
   useUnderWay(true, true);
   /** Leaving asks first, until the payment has ended. */
   const guarded = useRef(true);
+  const isLeaving = useRef(false);
   /** Takes back the question whether to leave: how the payment has ended comes in its place. */
   const question = useRef(() => {});
   const heard = useRef(new Set<string>());
@@ -58,6 +59,7 @@ export default function DovePaymentWebviewScreen({
       orderCode: params.orderCode,
     });
   const leave = (delay = 0) => {
+    isLeaving.current = true;
     guarded.current = false;
     question.current();
     later(() => navigation.goBack(), delay);
@@ -100,7 +102,8 @@ export default function DovePaymentWebviewScreen({
   };
 
   const onFocus = useEffectEvent(() => {
-    guarded.current = true;
+    // A payment that has ended while another screen lay above has nothing left to call off.
+    guarded.current = !isLeaving.current;
     emit('WEBVIEW-OPENED');
   });
   useFocusEffect(

@@ -14,10 +14,10 @@ interface Given {
   again: () => void;
 }
 
-export const registrationKey = (order: ActivationOrder | undefined) => `register ${order?.orderCode ?? ''}`;
-
 /** Sent, and nobody can say yet what became of them. */
 const unsure = new Set<string>();
+/** What the server said of a SIM after a lost answer: a later press may be the one that hears of it. */
+const said = new Map<string, string>();
 
 /**
  * Registers the SIM in its owner's name. Gives "done", null when it wasn't (the user has been told), or what the
@@ -27,8 +27,8 @@ export async function register({ order, identity, held, signUrl, again }: Given)
   const card = cardOf(identity);
   const { phone, contactPhone, email } = held;
   const [line] = order.lstOrderMsisdn ?? [];
-  const key = registrationKey(order);
-  let saysNow = '';
+  // Each SIM of an order is registered by itself.
+  const key = `register ${order.orderCode} ${phone}`;
 
   // While the SIM still waits for its owner, it isn't registered.
   const ask = async (): Promise<ApiResponse> => {
@@ -37,8 +37,8 @@ export async function register({ order, identity, held, signUrl, again }: Given)
     return { errors: null, data: isSuccess(reply) ? '' : (failureText(reply) ?? '') };
   };
   const isDone = ({ data }: ApiResponse) => {
-    saysNow = typeof data === 'string' ? data : '';
-    return Boolean(saysNow);
+    said.set(key, typeof data === 'string' ? data : '');
+    return Boolean(said.get(key));
   };
 
   const outcome = await sendForSure<ApiResponse, ApiResponse, null>({
@@ -85,6 +85,8 @@ export async function register({ order, identity, held, signUrl, again }: Given)
     what: 'gửi thông tin hoà mạng',
   });
 
+  const saysNow = said.get(key);
+  said.delete(key);
   if (outcome.is === 'refused') tellUntold(outcome.reply);
   if (outcome.is !== 'done') return null;
   if (!saysNow) return 'done' as const;
