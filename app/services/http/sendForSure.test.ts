@@ -96,7 +96,11 @@ it('sends nothing again while nobody can say what became of it', async () => {
 
 it('leaves it to the user when the server never says what became of it', async () => {
   lose({ drop: true });
-  standin().order('/getpackageanddata', { body: { errors: [{ message: 'Chưa có dữ liệu' }], data: null } }, 50);
+  standin().order(
+    '/getpackageanddata',
+    { body: { errors: [{ message: 'Chưa có dữ liệu' }], data: null } },
+    50,
+  );
   for (let n = 0; n < 2; n++) expect(await buy()).toEqual({ is: 'lost', isUnclear: true });
   expect(title()).toEqual(['Chưa rõ kết quả', 'Chưa rõ kết quả lần trước']);
   expect(sent()).toBe(1);
