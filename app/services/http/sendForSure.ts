@@ -177,6 +177,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
       letUserJudge(() => {
         if (!isWaiting()) return;
         open.delete(key);
+        noteEnded(key);
         again();
       }, `Velkor không tra được kết quả ${what}`);
     else tell(done, () => isWaiting() && again(), what);

@@ -82,10 +82,8 @@ it.each([
   expect(orders()).toHaveLength(before + 1);
 });
 
-it('leaves the form open to who is asked whether an order that the app was closed over is there', async () => {
-  const key = ownKey('order of 0795000999');
-  store.dispatch(PaymentActions.begin({ key, at: Date.now() }));
-  const before = standin().requests.length;
+it('lets the buyer change the cart once the shop knows of no order that the app was closed over', async () => {
+  const at = Date.now() - 300_000;
+  store.dispatch(PaymentActions.begin({ key: ownKey('order of 0795000999'), at }));
   expect(await order('0795000999')).toEqual({ is: 'none' });
-  expect(standin().requests).toHaveLength(before);
 });

@@ -106,10 +106,9 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
     what: 'đặt hàng',
   });
   const order = lost.get(numbers);
-  // Where nobody was asked, nothing has been sent: the buyer is wondering about an earlier run of the app.
-  const wasAsked = lost.delete(numbers);
+  lost.delete(numbers);
   // "None yet" of a shop that is slow is no "none": the order may still come, and the cart has to stay what it holds.
-  if (outcome.is === 'lost') return { is: wasAsked && outcome.isUnclear ? 'unknown' : 'none' };
+  if (outcome.is === 'lost') return { is: outcome.isUnclear ? 'unknown' : 'none' };
   if (outcome.is !== 'done') return { is: 'none' };
   if (outcome.reply?.data) return { is: 'done', payment: outcome.reply.data };
   if (order) return { is: 'found', order };
