@@ -21,6 +21,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isUrl } from '@/utils/isUrl';
+import { keepEnd } from '@/utils/keepEnd';
 import { sameId } from '@/utils/sameId';
 import { checkIn, checkInKey } from './parts/checkIn';
 import { isClosed } from './parts/isClosed';
@@ -44,7 +45,7 @@ function Fact({ icon, label, value, color }: FactProps) {
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <AppText color="secondaryText">{label}</AppText>
       <AppText kind="titleS14" style={[styles.value, { color: color ?? colors.primaryShadow }]}>
-        {value}
+        {keepEnd(value)}
       </AppText>
     </View>
   );

@@ -4,6 +4,7 @@ import QrCode from '@/shared/components/codes/QrCode';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { keepEnd } from '@/utils/keepEnd';
 
 interface Props {
   title?: string;
@@ -22,7 +23,7 @@ export default function TicketCode({ title, code, note, children }: Props) {
   return (
     <View style={[plate(colors), styles.card]}>
       <AppText center kind="titleS18" color="primaryShadow" style={styles.title}>
-        {title?.toLocaleUpperCase('vi')}
+        {keepEnd(title?.toLocaleUpperCase('vi'))}
       </AppText>
       {code ? (
         <ImageBackground
@@ -45,10 +46,10 @@ export default function TicketCode({ title, code, note, children }: Props) {
           source={images.img_ticket_music}
           resizeMode="cover"
           imageStyle={styles.whole}
-          style={styles.scene}
+          style={[styles.scene, styles.apart]}
         >
           <AppText center kind="titleS16" color="primaryShadow" style={styles.note}>
-            {note}
+            {keepEnd(note)}
           </AppText>
         </ImageBackground>
       ) : null}
@@ -67,6 +68,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
+  apart: { marginTop: 16 },
   // Without a size it would keep its own.
   whole: { width: '100%', height: '100%' },
   ground: { padding: 14, borderRadius: 12, backgroundColor: '#FFFFFF' },
