@@ -1,4 +1,4 @@
-import { card } from '../data/pictures';
+import { sceneUrl } from '../game/art';
 import type { World } from '../world';
 import type { Message } from './conversations';
 
@@ -23,8 +23,8 @@ const ANSWERS: ((asked: Message) => Answer)[] = [
   }),
   () => ({
     type: 'image',
-    content: card('🌅', '#FFD1B0'),
-    metadata: { type: 'image/svg+xml', name: 'binh-minh.svg' },
+    content: sceneUrl('photo-sunrise'),
+    metadata: { type: 'image/webp', name: 'binh-minh.webp' },
   }),
   () => ({ type: 'text', content: '[Sticker]', metadata: { gif: { id: 'emoji-1f973' } } }),
   () => ({

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { now } from '../clock';
 import { card } from '../data/pictures';
+import { sceneUrl } from '../game/art';
 import { profileOfPerson } from '../data/people';
 import type { World } from '../world';
 
@@ -65,7 +66,7 @@ const threads: [string, string, Line[]][] = [
       [HUY, 2 * DAY, 'Cuối tuần đi đá banh không Minh Anh?'],
       [ANH, 2 * DAY - 4, 'Đi chứ, mấy giờ vậy?'],
       [HUY, 2 * DAY - 6, 'Bốn giờ chiều thứ Bảy ở sân Hoa Lư nha'],
-      [HUY, 2 * DAY - 7, card('⚽', '#C9F2DE'), 'image', { type: 'image/svg+xml', name: 'san-hoa-lu.svg' }],
+      [HUY, 2 * DAY - 7, sceneUrl('photo-pitch'), 'image', { type: 'image/webp', name: 'san-hoa-lu.webp' }],
       [HUY, DAY, '', 'call', { duration: 184 }],
       [ANH, 3 * HOUR, 'Nhớ mang theo nước nha 💧'],
     ],

@@ -1,5 +1,6 @@
 import { now } from '../clock';
 import { subscriberOf, type World } from '../world';
+import { sceneUrl } from '../game/art';
 import { tile } from './pictures';
 
 declare module '../world' {
@@ -14,22 +15,23 @@ const rows: [
   nickname: string,
   username: string,
   phone: string,
-  sign: string,
-  colour: string,
+  /** A portrait's name, or a thing on a colour. */
+  picture: string,
+  colour?: string,
 ][] = [
-  ['Lê Thu Lan', 'Lan Lê', 'lanle.hn', '0795111204', '🌸', '#FFD1EC'],
-  ['Phạm Đức Việt', 'Việt Phạm', 'vietpham', '0795222318', '⚽', '#C9F2DE'],
-  ['Hoàng Bảo Ngọc', 'Ngọc Ú', 'baongoc05', '0795333427', '🧋', '#FFE3C2'],
-  ['Vũ Khánh Linh', 'Linh Vũ', 'khanhlinh.vu', '0795444536', '🎧', '#DDE6FF'],
-  ['Đặng Tuấn Kiệt', 'Kiệt', 'kietdang', '0795555645', '🛹', '#FFF0B8'],
-  ['Bùi Phương Thảo', 'Thảo Bùi', 'thaobui', '0795666754', '🐱', '#E9D8FF'],
-  ['Ngô Quang Hải', 'Hải Ngô', 'haingo.q', '0795777863', '🎸', '#D2F4F8'],
-  ['Đỗ Mai Chi', 'Chi Chi', 'maichi', '0795888972', '🌻', '#FFF3C9'],
-  ['Trịnh Hoài Nam', 'Nam Trịnh', 'hoainam.t', '0795999081', '📷', '#E1F8FF'],
-  ['Lý Gia Hân', 'Hân Lý', 'giahan', '0795123190', '🦊', '#FFDCCB'],
+  ['Lê Thu Lan', 'Lan Lê', 'lanle.hn', '0795111204', 'lan'],
+  ['Phạm Đức Việt', 'Việt Phạm', 'vietpham', '0795222318', 'viet'],
+  ['Hoàng Bảo Ngọc', 'Ngọc Ú', 'baongoc05', '0795333427', 'ngoc'],
+  ['Vũ Khánh Linh', 'Linh Vũ', 'khanhlinh.vu', '0795444536', 'linh'],
+  ['Đặng Tuấn Kiệt', 'Kiệt', 'kietdang', '0795555645', 'kiet'],
+  ['Bùi Phương Thảo', 'Thảo Bùi', 'thaobui', '0795666754', 'thao'],
+  ['Ngô Quang Hải', 'Hải Ngô', 'haingo.q', '0795777863', 'hai'],
+  ['Đỗ Mai Chi', 'Chi Chi', 'maichi', '0795888972', 'chi'],
+  ['Trịnh Hoài Nam', 'Nam Trịnh', 'hoainam.t', '0795999081', 'nam'],
+  ['Lý Gia Hân', 'Hân Lý', 'giahan', '0795123190', 'han'],
   // The phone's contacts hold the next two.
-  ['Phan Hải Đăng', 'Đăng Phan', 'haidang.phan', '0792828205', '🚲', '#DDF0FF'],
-  ['Nguyễn Hoàng Khánh Phương Thảo', 'Khánh Phương Thảo', 'kpthao', '0381234567', '👑', '#FFE3F1'],
+  ['Phan Hải Đăng', 'Đăng Phan', 'haidang.phan', '0792828205', 'dang'],
+  ['Nguyễn Hoàng Khánh Phương Thảo', 'Khánh Phương Thảo', 'kpthao', '0381234567', 'phuong'],
   ['Huỳnh Đức Anh', 'Đức Anh', 'ducanh.h', '0795234201', '🐯', '#FFF0B8'],
   ['Tạ Thảo Nhi', 'Thảo Nhi', 'thaonhi', '0795345312', '🎨', '#E9D8FF'],
   ['Mai Quang Minh', 'Quang Minh', 'minhmai', '0795456423', '🏀', '#FFDCCB'],
@@ -61,13 +63,13 @@ export interface Profile {
 }
 
 /** Every third person is online. */
-export const people: Profile[] = rows.map(([fullname, nickname, username, phone, sign, colour], i) => ({
+export const people: Profile[] = rows.map(([fullname, nickname, username, phone, picture, colour], i) => ({
   id: String(100301 + i),
   fullname,
   nickname,
   username,
   phone,
-  avatar: tile(sign, colour),
+  avatar: colour ? tile(picture, colour) : sceneUrl(`face-${picture}`),
   velkorProfile: { status: i % 3 === 0 ? 1 : 0 },
 }));
 

@@ -1,6 +1,7 @@
 /** Whole screens' grounds: the planet of the login, and what a season puts behind and into the home. */
 import { COSTUMES, MOODS, POSES } from './acts';
 import { companionPictures } from './companions';
+import { facePictures } from './faces';
 import { outingPictures } from './outings';
 import { paperPictures } from './papers';
 import { at, fade, glow, svg, uid } from './draw';
@@ -135,6 +136,7 @@ export const seasonScenes: Record<string, Scene> = {
   ...companionPictures,
   ...paperPictures,
   ...outingPictures,
+  ...facePictures,
   scrollableBg: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround() },
   scrollableBgNight: { w: W, h: SCENE_HEIGHT + SKY, y: -SKY, draw: () => homeGround(EVENING) },
   imgJourneyMissionHomeBg: {
