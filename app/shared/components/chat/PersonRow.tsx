@@ -67,12 +67,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    paddingHorizontal: 8,
+    paddingLeft: 8,
+    paddingRight: 10,
     borderRadius: 16,
   },
   // The plate's rim takes its share of the height.
-  onPlate: { minHeight: 57, paddingHorizontal: 6.5, borderRadius: 14 },
+  onPlate: { minHeight: 57, paddingLeft: 6.5, paddingRight: 8.5, borderRadius: 14 },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 20 },
 });

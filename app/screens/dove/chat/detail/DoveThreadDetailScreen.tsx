@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/navigation/params';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DoveChatHeader from '@/shared/components/chat/DoveChatHeader';
@@ -24,7 +24,7 @@ const WORDS: Partial<Record<Opening, string>> = {
 
 /** Nothing is known of the conversation yet, or there is none. */
 function Waiting({ opening, isGroup, again }: { opening: Opening; isGroup: boolean; again: () => void }) {
-  const { colors } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   const logged = useLogged();
   return (
     <>
@@ -38,9 +38,12 @@ function Waiting({ opening, isGroup, again }: { opening: Opening; isGroup: boole
           ) : opening === 'reading' ? null : opening === 'loading' ? (
             <ActivityIndicator size="large" color={colors.primary} />
           ) : (
-            <AppText center>
-              {opening === 'missing' && isGroup ? 'Bạn không còn ở trong nhóm này' : WORDS[opening]}
-            </AppText>
+            <>
+              <Image source={icons.icListEmpty} resizeMode="contain" style={styles.picture} />
+              <AppText center>
+                {opening === 'missing' && isGroup ? 'Bạn không còn ở trong nhóm này' : WORDS[opening]}
+              </AppText>
+            </>
           )}
           {logged && opening === 'failed' && (
             <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
@@ -94,5 +97,6 @@ export default function DoveThreadDetailScreen({ navigation, route }: ScreenProp
 }
 
 const styles = StyleSheet.create({
+  picture: { width: 130, height: 130 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
 });
