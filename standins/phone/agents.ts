@@ -1,5 +1,6 @@
 import { ok, refuse, type Routes } from '../http';
 import type { World } from '../world';
+import { roomAt } from './rooms';
 
 declare module '../world' {
   interface World {
@@ -18,6 +19,9 @@ export interface AgentCall {
 }
 
 export const agentCalls = (world: World): AgentCall[] => (world.agentCalls ??= []);
+/** Who has hung up has taken their room away, and waits no more. */
+export const waitingCalls = (world: World) =>
+  agentCalls(world).filter(({ room, verdict }) => !verdict && roomAt(world, `rooms/${room}`).document);
 const confirmed = (world: World): string[] => (world.confirmedOwners ??= []);
 
 /** Only an agent's word makes somebody a SIM's owner. */

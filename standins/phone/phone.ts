@@ -11,7 +11,7 @@ import { playClan, type ClanMove } from '../game/clan';
 import { countStep } from '../game/missions';
 import { playFriend, type FriendsMove } from '../game/referral';
 import type { World } from '../world';
-import { agentCalls, judge, type AgentCall } from './agents';
+import { judge, waitingCalls, type AgentCall } from './agents';
 import { agentPage, friendPage } from './callers';
 import { page } from './page';
 
@@ -108,7 +108,7 @@ export function makePhone(
           'text/html',
         );
       if (url.pathname === '/agent') return answer(agentPage(`api.${hosts}`), 'text/html');
-      if (url.pathname === '/agent-calls') return answer(agentCalls(world));
+      if (url.pathname === '/agent-calls') return answer(waitingCalls(world));
       if (req.method === 'GET') return answer(page(app || `http://localhost:${url.port}`), 'text/html');
 
       // Another site's page may not steer the app of a developer who happens to visit it.

@@ -158,17 +158,25 @@ export default [
       await press(page, 'Xác minh Videocall');
 
       for (const verdict of ['Không phải chủ SIM', 'Đúng chủ SIM']) {
+        // The line stands still while the call goes out.
+        const moveOn = standin.hold(({ path }) => /rooms|request-call/.test(path));
         await press(page, 'Gọi Video');
         await see(page, 'Ring ringgg...');
+        moveOn();
         await press(agent, 'Nhận cuộc gọi');
         await see(page, 'Cuộc gọi video đang diễn ra');
         await seesPicture(page, 'Tổng đài viên');
         await seesPicture(agent, 'Người kia');
+        const tracks = await page.evaluateHandle(() =>
+          (velkor.store.getState().webRTC.localStream as unknown as MediaStream).getTracks(),
+        );
         // A question for the verdict that gets lost is no yes: it is asked again.
         if (verdict === 'Đúng chủ SIM') standin.order('/check-status-call', { drop: true });
         await press(agent, verdict);
         if (verdict === 'Đúng chủ SIM') break;
         await see(page, 'Khuôn mặt chưa khớp với giấy tờ');
+        // Nobody is seen or heard while they read that.
+        assert(await tracks.evaluate((all) => all.every(({ readyState }) => readyState === 'ended')));
         await answer(page, 'Quay lại');
       }
       await see(page, 'Bạn đã xác minh cuộc gọi thành công.');

@@ -7,18 +7,32 @@ interface Now {
   lists: Record<string, object[] | undefined>;
 }
 
+const AGAIN = 1000;
+
 /** The browser has no data base of this kind: the local back end keeps the rooms. */
 export const rooms: Rooms = {
   create(collection) {
     const id = randomId();
     const address = `http${settings.secure ? 's' : ''}://${settings.apiHost}/phone/rooms/${collection}/${id}`;
-    const write = async (body: object) => {
-      const { ok, status } = await fetch(address, {
+    const send = (body: object) =>
+      fetch(address, {
         method: 'POST',
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify(body),
       });
-      if (!ok) throw new Error(`Not written: ${status}`);
+    let last: Promise<unknown> = Promise.resolve();
+    /** As on phones, what is written without a line leaves when it is back, in its order. */
+    const write = (body: object) => {
+      const work = last.then(async () => {
+        let reply = await send(body).catch(() => null);
+        while (!reply) {
+          await new Promise((done) => setTimeout(done, AGAIN));
+          reply = await send(body).catch(() => null);
+        }
+        if (!reply.ok) throw new Error(`Not written: ${reply.status}`);
+      });
+      last = work.catch(() => {});
+      return work;
     };
     const watch = (tell: (now: Now) => void) => {
       const source = new EventSource(address);

@@ -17,6 +17,8 @@ export const AgentStatus = { STARTING: 'starting', CONNECTING: 'connecting', FIN
 /** How long a write may take, and when it is tried again (ms). */
 const WRITE = 5000;
 const AGAIN = 1000;
+/** Once an agent has answered, the two see each other by then (ms), or the line has lost one of them. */
+const CONNECT = 30_000;
 
 const OWN = 'callerCandidates';
 const AGENTS = 'calleeCandidates';
@@ -25,6 +27,10 @@ let callPhase: CallPhase = CallStatus.CALL_IDLE;
 let room: Room | null = null;
 let line: PeerHolder | null = null;
 let stops: (() => void)[] = [];
+/** The two have found each other. */
+let isUp = false;
+/** Ends the wait for that. */
+let stopWaiting: (() => void) | undefined;
 /** What the line finds before the room stands. */
 let found: object[] = [];
 
@@ -37,10 +43,23 @@ const localMedia = () => state().localStream as Media | null;
 const quietly = (work: Promise<unknown> | undefined) =>
   void work?.catch((error) => console.warn('[call]', error));
 
+/** From here on nobody sees or hears the subscriber. */
+function letGo(holder: PeerHolder | null) {
+  const media = localMedia();
+  stopWaiting?.();
+  holder?.current?.close();
+  if (holder) holder.current = null;
+  if (media) rtc.release(media);
+  dispatch(WebRTCActions.setLocalStream(null));
+  dispatch(WebRTCActions.setRemoteStream(null));
+}
+
+/** The agent has gone, or the line to them. The verdict may take its time: camera and microphone don't wait for it. */
 function finish() {
   callAudio.stopRingtone();
   if (callPhase === CallStatus.CALL_IDLE) return;
   callPhase = CallStatus.CALL_IDLE;
+  letGo(line);
   setStatus(AgentStatus.FINISHED);
 }
 
@@ -51,13 +70,18 @@ async function startWebcam(holder: PeerHolder, config: IceConfig | null | undefi
   // A friend who still rings would end this call when they give up.
   WebRTCWSUtil.clean();
   found = [];
+  isUp = false;
   const peer = rtc.connect(config, {
     onCandidate(candidate) {
       if (room) quietly(room.add(OWN, candidate));
       else found.push(candidate);
     },
     onMedia: (media) => dispatch(WebRTCActions.setRemoteStream(media)),
-    onIce: (ice) => ice === 'disconnected' && finish(),
+    onIce(ice) {
+      isUp = ice === 'connected' || ice === 'completed';
+      if (isUp) stopWaiting?.();
+      if (ice === 'disconnected' || ice === 'failed') finish();
+    },
     onClosed: finish,
   });
   holder.current?.close();
@@ -109,6 +133,7 @@ async function startCall(holder: PeerHolder, channel: string, media: 'video' | '
     setStatus(AgentStatus.CONNECTING);
     callPhase = CallStatus.CALL_IN_CALL;
     callAudio.stopRingtone();
+    if (!isUp) stopWaiting = callScreen.after(CONNECT, finish);
   };
   stops = [
     own.follow((record) => quietly(answered(record))),
@@ -118,7 +143,6 @@ async function startCall(holder: PeerHolder, channel: string, media: 'video' | '
 
 /** Ends the call and deletes what was written for it. `holder` closes its line, also when no camera is open any more. */
 async function clean(holder: PeerHolder | null = line) {
-  const media = localMedia();
   const left = room;
   room = null;
   callPhase = CallStatus.CALL_IDLE;
@@ -126,11 +150,7 @@ async function clean(holder: PeerHolder | null = line) {
   callAudio.stopRingtone();
   callAudio.stop();
   callScreen.endAll();
-  holder?.current?.close();
-  if (holder) holder.current = null;
-  if (media) rtc.release(media);
-  dispatch(WebRTCActions.setLocalStream(null));
-  dispatch(WebRTCActions.setRemoteStream(null));
+  letGo(holder);
   if (state().roomId) dispatch(WebRTCActions.setRoomId(''));
   setStatus('');
   await left?.remove([OWN, AGENTS]).catch((error) => console.warn('[call]', error));

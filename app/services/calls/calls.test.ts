@@ -447,6 +447,45 @@ test('an agent is called into a room that stands, though the first write gets lo
   await WebRTCUtil.clean(holder);
 });
 
+test('the end of an agent’s call gives camera and microphone back, before anybody knows the verdict', async () => {
+  jest.useFakeTimers();
+  let tell: (record: Record<string, unknown>) => void = () => {};
+  const done = async () => {};
+  const room = {
+    id: 'r2',
+    set: done,
+    add: done,
+    remove: done,
+    follow(listener: typeof tell) {
+      tell = listener;
+      return () => {};
+    },
+    followList: () => () => {},
+  };
+  jest.spyOn(rooms, 'create').mockReturnValue(room);
+  const begin = async () => {
+    await WebRTCUtil.startWebcam(holder, {});
+    await WebRTCUtil.startCall(holder, 'rooms');
+    tell({ answer: {} });
+    await jest.advanceTimersByTimeAsync(0);
+    expect(status()).toBe('connecting');
+  };
+  const isOver = () => [status(), store.getState().webRTC.localStream, holder.current];
+  await begin();
+  told.onIce('connected');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(status()).toBe('connecting');
+  told.onIce('disconnected');
+  expect(isOver()).toEqual(['finished', null, null]);
+  await WebRTCUtil.clean(holder);
+
+  // An agent who has answered and never comes.
+  await begin();
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(isOver()).toEqual(['finished', null, null]);
+  await WebRTCUtil.clean(holder);
+});
+
 test('a friend who still rings can’t end the call with an agent', async () => {
   await rung();
   await WebRTCUtil.startWebcam(holder, {});

@@ -45,6 +45,8 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
   const [hasHungUp, setHungUp] = useState(false);
   const isHere = useRef(true);
   const isChecking = useRef(false);
+  /** The server knows that somebody waits for an agent. */
+  const isHeard = useRef(false);
   const waitsSince = useRef(0);
   const talksSince = useRef(0);
   const hideBusy = useRef(() => {});
@@ -67,6 +69,7 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
       await sleep(LOST);
       if (isWanted()) reply = await SubscriberApi.requestCall(phone, room, orderCode);
     }
+    isHeard.current = reply.answered !== false;
     if (!isHere.current) return;
     if (isSuccess(reply)) {
       if (!reply.data) return;
@@ -111,7 +114,9 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
     hideBusy.current = showDoveResponseDialog({
       type: 'failed',
       title: 'Thông báo',
-      messageText: 'Tất cả nhân viên xác minh hiện đang bận. Vui lòng thử lại sau!',
+      messageText: isHeard.current
+        ? 'Tất cả nhân viên xác minh hiện đang bận. Vui lòng thử lại sau!'
+        : 'Chưa gọi được tổng đài vì mạng yếu. Bạn kiểm tra kết nối rồi gọi lại nhé!',
       confirmText: 'Quay lại',
       onConfirm() {
         void WebRTCUtil.clean();
