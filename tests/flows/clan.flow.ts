@@ -91,9 +91,11 @@ export default [
       const choice = (name: string) => inView(page.getByRole('radio', { name }));
       const checked = (name: string) => inView(page.getByRole('radio', { name, checked: true })).waitFor();
       await checked('Có thể');
+      const { clanEventId, attendees } = standin.world.meetings!.at(-1)!;
+      // The answer counts, though nobody hears so: what would tell of a failure would lie over the next choice.
+      standin.order(`/clan/vote/${clanEventId}`, { loseReply: true });
       await choice('Tham gia').click();
       await checked('Tham gia');
-      const { clanEventId, attendees } = standin.world.meetings!.at(-1)!;
       await until(() => attendees[0].status === 'GOING');
       standin.order(`/clan/vote/${clanEventId}`, { body: { status: 1, message: 'Hết giờ trả lời rồi' } });
       await choice('Từ chối').click();
@@ -103,6 +105,7 @@ export default [
 
       playClan(standin.world, 'cancel');
       await press(page, 'Quay lại');
+      standin.order(`/clan/event/${clanEventId}`, { drop: true });
       await openRoute(page, 'DoveAttendeeEventDetailScreen', { clanEventId });
       await see(page, 'Lịch hẹn này không còn nữa');
       await text(page, 'Đặt lịch hẹn nè').waitFor({ state: 'detached' });
@@ -113,5 +116,6 @@ export default [
       await press(page, 'Ngọc Ú');
       await text(page, 'Gói Velkor Vibe xài ổn không bạn? Mình tính đổi').waitFor();
     },
+    { expectErrors: /ERR_/ },
   ),
 ];

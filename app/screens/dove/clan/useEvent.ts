@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { keepAsking } from '@/services/http/untilAnswered';
 import { Toast } from '@/services/Toast';
 import type { Id } from '@/store/chat/records';
 import {
@@ -43,21 +45,33 @@ export function useEvent(list: List, clanEventId: Id | undefined) {
       ]);
       if (!replies.every(isSuccess)) return 'failed';
     }
-    const detail = await dispatch(thunkGetClanEventDetail(clanEventId));
+    const detail = await askDetail(clanEventId);
     // What the server has refused is out of the lists by now.
-    return thunkGetClanEventDetail.fulfilled.match(detail) || !find(list, clanEventId) ? 'whole' : 'failed';
+    return isSuccess(detail) || !find(list, clanEventId) ? 'whole' : 'failed';
   });
-  const run = useEffectEvent((isCurrent: () => boolean) => {
+  const askDetail = async (id: Id) => (await dispatch(thunkGetClanEventDetail(id))).payload as ApiResponse;
+  /** What the lists have told is shown meanwhile: it may have been moved or called off since. */
+  const askOn = useEffectEvent((id: Id) =>
+    keepAsking(
+      () => askDetail(id),
+      ({ answered }) => answered !== false && setKnown({ of: id, is: 'whole' }),
+    ),
+  );
+  const run = useEffectEvent(async (isCurrent: () => boolean) => {
     setKnown({ of: clanEventId, is: 'loading' });
-    void load()
-      .catch((): Status => 'failed')
-      .then((is) => isCurrent() && setKnown({ of: clanEventId, is }));
+    const is = await load().catch((): Status => 'failed');
+    if (isCurrent()) setKnown({ of: clanEventId, is });
+    return is === 'failed' && find(list, clanEventId) ? clanEventId : undefined;
   });
   useEffect(() => {
     let isCurrent = true;
-    run(() => isCurrent);
+    let stop = () => {};
+    void run(() => isCurrent).then((open) => {
+      if (isCurrent && open !== undefined) stop = askOn(open);
+    });
     return () => {
       isCurrent = false;
+      stop();
     };
   }, [clanEventId, turn]);
 

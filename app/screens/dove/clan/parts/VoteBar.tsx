@@ -4,7 +4,8 @@ import { Const } from '@/constants/Const';
 import { useWish } from '@/hooks/useWish';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
-import { tellUntold } from '@/services/http/tellFailure';
+import { explainMyself } from '@/services/http/ResponseHandlers';
+import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import AppText from '@/shared/components/text/AppText';
@@ -38,17 +39,26 @@ function placeOf(event: ClanEvent, me: ReturnType<typeof useUserId>) {
 export default function VoteBar({ event }: { event: ClanEvent }) {
   const dispatch = useAppDispatch();
   const { colors, icons } = useAppTheme();
-  const stored = placeOf(event, useUserId());
+  const me = useUserId();
+  const stored = placeOf(event, me);
   const { clanEventId } = event;
   const key = `clan/vote/${clanEventId}`;
   const chosen = useWish<number>(key) ?? stored;
 
   const vote = async (place: number) => {
     const data = { vote: CHOICES[place][0] };
-    const send = () => dispatch(thunkVoteClanEvent({ clanEventId, data })).unwrap();
+    const send = async () => {
+      const reply = await dispatch(thunkVoteClanEvent({ clanEventId, data })).unwrap();
+      if (reply.answered !== false) return reply;
+      // A lost reply is no refusal: the event says what counts.
+      explainMyself(reply);
+      const known = (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse<ClanEvent>;
+      return isSuccess(known) && known.data && placeOf(known.data, me) === place ? known : reply;
+    };
     const reply = await lastWish({ key, wish: place, send }).catch(() => null);
     if (!reply || isSuccess(reply)) return;
-    tellUntold(reply);
+    if (reply.answered === false) tellFailure(reply);
+    else tellUntold(reply);
     void untilAnswered(
       key,
       async () => (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse,
