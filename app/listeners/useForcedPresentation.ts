@@ -11,6 +11,6 @@ export function useForcedPresentation(started: boolean) {
 
   useEffect(() => {
     if (!started || !(gamified ? toClassic : toGame)) return;
-    switchPresentation(toGame);
+    switchPresentation(toGame, 'ended');
   }, [started, gamified, toGame, toClassic]);
 }

@@ -74,8 +74,8 @@ export function rootReducer(state: RootState | undefined, action: UnknownAction)
     return restore(state, withoutGuesses(action.payload as StoredState));
   if (action.type === FORGET_ANSWERS) return withoutAnswers(state, initial());
   if (action.type === HEAL) return restore(initial(), withoutRisks(state));
-  const isLogout = action.type === AccountSlice.actions.logout.type;
-  const next = combined(isLogout ? withoutUser(state, initial()) : state, action);
+  const isLogout = AccountSlice.actions.logout.match(action);
+  const next = combined(isLogout ? withoutUser(state, initial(), action.payload === 'ended') : state, action);
   return keepJourneysApart(
     state,
     keepUsersApart(state, next, initial, (clean) => combined(clean, action)),

@@ -2,7 +2,19 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf, threadBetween } from '../../standins/chat/conversations';
-import { enter, enterAlso, inView, press, see } from '../enter';
+import {
+  answer,
+  askForCode,
+  enter,
+  enterAlso,
+  inView,
+  openRoute,
+  press,
+  see,
+  skipTour,
+  typeCode,
+  until,
+} from '../enter';
 import { flow, type Stage } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -121,6 +133,10 @@ async function writeOver(stage: Stage, pages: Page[], trouble: Trouble, hasPhoto
   assert.deepEqual(own, [`${trouble} 1`, ...(hasPhoto ? [PHOTO] : []), `${trouble} 2`]);
 }
 
+/** The conversation of the two, as a phone has it. */
+const threadOf = (page: Page) =>
+  page.evaluate(() => velkor.store.getState().chat.threads.find(({ threadId }) => Number(threadId) === 301));
+
 const END = 'Kết thúc cuộc gọi';
 const has = async (page: Page, name: string) => (await page.getByRole('button', { name }).count()) > 0;
 const isTalking = async (page: Page) =>
@@ -137,12 +153,7 @@ export default [
       const pages = await twoFriends(stage);
       for (const trouble of ['cut', 'frozen', 'slow', 'repeating', 'dead', 'refused'] as const)
         await writeOver(stage, pages, trouble, true);
-      for (const page of pages) {
-        const isUnread = await page.evaluate(
-          () => velkor.store.getState().chat.threads.find((one) => Number(one.threadId) === 301)?.isUnread,
-        );
-        assert.ok(!isUnread);
-      }
+      for (const page of pages) assert.ok(!(await threadOf(page))?.isUnread);
     },
     { expectErrors },
   ),
@@ -155,6 +166,88 @@ export default [
       for (const trouble of ['frozen', 'repeating', 'dead'] as const) await writeOver(stage, pages, trouble);
     },
     { expectErrors },
+  ),
+
+  flow(
+    'what was read stays read, and what wasn’t is marked, though the line is late or dead',
+    async (stage) => {
+      stage.standin.world.friendsAreSilent = true;
+      const pages = await twoFriends(stage);
+      const [anh, huy] = pages;
+      const row = (text: string) => inView(huy.getByRole('button', { name: new RegExp(text) }));
+      const isMarked = async (text: string) => (await row(text).getByLabel('Chưa đọc').count()) > 0;
+      const heard: string[] = [];
+      huy.on('websocket', (socket) =>
+        socket.on('framereceived', ({ payload }) => void heard.push(String(payload))),
+      );
+      await huy.goto(`${stage.app}?open=DoveChatHomeScreen`);
+      await row('Minh Anh').waitFor();
+      await until(() => stage.standin.line.isOnline(HUY_ID));
+      for (const trouble of ['dead', 'frozen', 'slow'] as const) {
+        const [first, second] = [`${trouble} 1`, `${trouble} 2`];
+        if (trouble === 'dead') troubles.dead(stage, HUY_ID);
+        await say(anh, first);
+        await soon(pages, `${first} is marked`, () => isMarked(first));
+        if (trouble !== 'dead') troubles[trouble](stage, HUY_ID);
+        // The history shows the next one before the line brings it.
+        await say(anh, second);
+        await press(huy, /^Minh Anh/);
+        await soon(pages, `${second} is read`, async () => {
+          const { isUnread, chats } = (await threadOf(huy))!;
+          return !isUnread && chats.some(({ content }) => content === second);
+        });
+        await press(huy, 'Quay lại');
+        stage.standin.line.turn('good');
+        if (trouble !== 'dead')
+          await soon(pages, `${second} comes late`, () => heard.some((text) => text.includes(second)));
+        await row(second).waitFor();
+        assert(!(await isMarked(second)), `${second} is marked again`);
+        assert.equal(
+          await huy
+            .getByRole('button', { name: /^Thông báo/ })
+            .getByText(second)
+            .count(),
+          0,
+        );
+      }
+    },
+    { expectErrors },
+  ),
+
+  flow(
+    'words that wait for the line outlast the wish to log out and the end of the session, for their writer',
+    async (stage) => {
+      const { page, standin } = stage;
+      const { line, world } = standin;
+      world.friendsAreSilent = true;
+      const count = (text: string) => line.frames.filter(({ chat }) => chat?.content === text).length;
+      await enter(stage);
+      await skipTour(page);
+      await page.clock.install();
+      await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
+      line.cut();
+      await say(page, 'Nhớ khoá cửa nha');
+      await openRoute(page, 'DoveHomeNavigateScreen');
+      await press(page, 'Menu', 'tab');
+      await press(page, 'Đăng xuất');
+      await see(page, 'Huy Trần: Nhớ khoá cửa nha');
+      await answer(page, 'Ở lại chờ gửi');
+      line.mend();
+      await soon([page], 'it is sent', () => count('Nhớ khoá cửa nha') === 1);
+
+      line.cut();
+      await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
+      await say(page, 'Chờ mình xíu');
+      world.sessions.splice(0);
+      line.mend();
+      const login = page.getByRole('dialog').getByRole('button', { name: 'Đăng nhập' });
+      await soon([page], 'the session has ended', async () => (await login.count()) > 0);
+      await answer(page, 'Đăng nhập');
+      await askForCode(page);
+      await typeCode(page);
+      await soon([page], 'it is sent', () => count('Chờ mình xíu') === 1);
+    },
+    { expectErrors: /WebSocket|ERR_|40[12]/ },
   ),
 
   flow(

@@ -1,4 +1,4 @@
-import { isConversationOpen, isPending } from '@/store/chat/conversations';
+import { isConversationOpen, isPending, saysMore } from '@/store/chat/conversations';
 import { departures } from '@/store/chat/departures';
 import {
   thunkGetGroupDetail,
@@ -76,7 +76,9 @@ function heard() {
     .flatMap(({ chats }) => chats)
     .filter(({ userId, type }) => type !== 'call' && !sameId(userId, account.userInfo.userId));
   return {
-    unread: unread.map((one) => ('groupId' in one ? `group ${one.groupId}` : `thread ${one.threadId}`)),
+    unread: new Map(
+      unread.map((one) => ['groupId' in one ? `group ${one.groupId}` : `thread ${one.threadId}`, one]),
+    ),
     said: theirs.map(({ chatId }) => String(chatId)),
   };
 }
@@ -86,7 +88,9 @@ export async function hasMissed(load: () => Promise<void>) {
   const before = heard();
   await load();
   const now = heard();
-  const isNew = now.unread.some((one) => !before.unread.includes(one));
+  const isNew = [...now.unread].some(
+    ([id, one]) => !before.unread.has(id) || saysMore(one, before.unread.get(id)),
+  );
   // Until a conversation has been loaded, all of it is new.
   const isLonger = before.said.length > 1 && now.said.some((one) => !before.said.includes(one));
   if (!isNew && !isLonger) return false;

@@ -80,6 +80,15 @@ function notify({ title, body, ...payload }: PushPayload) {
 /** What the phone's notice says of a message. */
 const wordsOf = ({ chat }: SocketFrame) => (chat ? messageWords[kindOf(chat)].short(chat) : '');
 
+/** A late line brings what the history has shown already, and some say everything twice. */
+function isKnown({ chat, group }: SocketFrame) {
+  const { threads, groups } = store.getState().chat;
+  const conversation = group
+    ? groups.find(({ groupId }) => sameId(groupId, group.groupId))
+    : threads.find(({ threadId }) => sameId(threadId, chat?.threadId));
+  return conversation?.chats.some(({ chatId }) => sameId(chatId, chat?.chatId));
+}
+
 function announce(frame: SocketFrame) {
   const { chat, group, from } = frame;
   if (!chat || sameId(from?.userId, myId())) return;
@@ -109,7 +118,7 @@ function refused({ chat }: SocketFrame) {
 
 /** Somebody has logged in with this account on another phone. */
 function leave() {
-  store.dispatch(AccountActions.logout());
+  store.dispatch(AccountActions.logout('ended'));
   store.dispatch(setIsLoggedIn(false));
   NavigatorUtil.resetTo('DoveHomeLoginScreen');
   withDialogs(({ dialogs }) =>
@@ -146,11 +155,13 @@ export function receiveFrame(frame: SocketFrame) {
       if (command === 'chat') checkPet(frame);
       break;
     case 'onChat':
-    case 'onGroupChat':
+    case 'onGroupChat': {
+      const isNews = !isKnown(frame);
       take(frame);
-      announce(frame);
+      if (isNews) announce(frame);
       if (command === 'onChat') checkPet(frame);
       break;
+    }
     case 'onServerClose':
       leave();
       break;

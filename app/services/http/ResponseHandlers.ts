@@ -30,7 +30,7 @@ const ends = new WeakSet<TransportError>();
 /** The refused login: the dialog that asks for one, and no session any more. */
 function requireLogin() {
   const { store, AccountActions } = appBridge;
-  if (AccountActions) store?.dispatch(AccountActions.logout());
+  if (AccountActions) store?.dispatch(AccountActions.logout('ended'));
   // It is for the guest who is here now: what their last session was still to be told lapses.
   withDialogs(({ dialogs, classicDialogs }) =>
     isGamified() ? dialogs.showDoveLoginRequireDialog() : classicDialogs.showLoginRequireDialog(),

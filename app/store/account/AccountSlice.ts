@@ -113,8 +113,11 @@ export const AccountSlice = createSlice({
     renew({ userInfo }, { payload }: PayloadAction<{ apiSecret: string; refreshKey: string }>) {
       if (userInfo.apiSecret) Object.assign(userInfo, payload);
     },
-    /** Nobody is logged in any more. The root reducer does it all, by the lifetimes of the fields. */
-    logout() {},
+    /**
+     * Nobody is logged in any more. The root reducer does it all, by the lifetimes of the fields. "ended": it wasn't the
+     * user's wish. What they were still sending waits until they are back.
+     */
+    logout(_state, _action: PayloadAction<'ended' | undefined>) {},
     updateState: (state, { payload }: PayloadAction<Partial<AccountState>>) =>
       void Object.assign(state, payload),
     /** What the user says about themselves. */

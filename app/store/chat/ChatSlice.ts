@@ -30,6 +30,7 @@ import type {
   GroupChange,
   GroupMember,
   Id,
+  Unsent,
 } from './records';
 import { isViewingAssistant, viewedConversation } from './viewing';
 
@@ -62,6 +63,8 @@ export interface ChatState {
   chatgpt: AssistantThread;
   /** What the server hasn't agreed to yet, oldest first. */
   groupChanges: GroupChange[];
+  /** What was still to be sent when the server ended the session: it waits until its writer is back. */
+  unsent: Unsent[];
   /** What the user has begun to write, by whom it is for. */
   drafts: Record<string, Draft>;
   /** The load of friends that counts: one that was asked for before an edit would undo it. */
@@ -85,6 +88,7 @@ export const freshChat = (): ChatState => ({
   friendRequests: [],
   installedAppContacts: [],
   groupChanges: [],
+  unsent: [],
   drafts: {},
   chatgpt: {
     confirmedToUse: false,
@@ -116,6 +120,7 @@ export const chatLifetimes: Lifetimes<ChatState> = {
   calls: 'untilLogout',
   installedAppContacts: 'untilLogout',
   groupChanges: 'untilLogout',
+  unsent: 'untilLogout',
   drafts: 'untilLogout',
   friendsRequest: 'untilLogout, unstored',
   // Every build packs its pictures under handles of its own
@@ -132,10 +137,12 @@ function appendTo(
   const received = command === 'onChat' || command === 'onGroupChat';
   const isOwn = !received || sameId(from?.userId, myUserId);
   chat.userId = (received ? from?.userId : myUserId) ?? chat.userId;
+  // A late line brings what the history has shown already.
+  const isKnown = conversation.chats.some(({ chatId }) => sameId(chatId, chat.chatId));
   // An own message that comes back as a received one is there already.
   if (!(command === 'onChat' && isOwn)) mergeMessage(conversation, chat);
   Object.assign(conversation, lastOf(conversation, chat));
-  if (!isOwn && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
+  if (!isOwn && !isKnown && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
   rebuildConversationLinks(conversation);
 }
 

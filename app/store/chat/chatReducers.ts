@@ -9,10 +9,13 @@ import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import type { ChatState } from './ChatSlice';
 import {
   ASSISTANT,
+  isConversationOpen,
   keepTemporary,
+  lastOf,
   rebuildConversationLinks,
   takeConversations,
   takeMessages,
+  type Viewed,
 } from './conversations';
 import type * as operations from './operations';
 import type {
@@ -79,6 +82,13 @@ const isOneExchange = (one: ChatMessage, other: ChatMessage) =>
   (one.userId === ASSISTANT) === (other.userId === ASSISTANT) &&
   Math.abs((readDate(one.time)?.valueOf() ?? 0) - (readDate(other.time)?.valueOf() ?? 0)) < APART;
 
+/** What the user sees now is no news when the list tells it later. */
+function noteRead(conversation: ChatThread | ChatGroup, viewed: Viewed | undefined) {
+  const last = conversation.chats.at(-1);
+  if (last && isConversationOpen(conversation, viewed))
+    Object.assign(conversation, lastOf(conversation, last));
+}
+
 /** A change that is seen before the server has agreed needs nothing of its answer. */
 const shownBefore = () => {};
 
@@ -119,7 +129,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   });
   on<typeof operations.thunkGetThreadDetail>(
     'chat/get-thread-detail',
-    (state, { thread, chats, asked }, threadId) => {
+    (state, { thread, chats, asked, viewed }, threadId) => {
       if (!Array.isArray(chats)) return;
       let held = state.threads.find((one) => sameId(one.threadId, threadId));
       if (!held) {
@@ -128,26 +138,33 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       }
       held.chats = takeMessages(held.chats, rowsOf<ChatMessage>(chats, 'chatId'), asked);
       delete held.inStorage;
+      noteRead(held, viewed);
       rebuildConversationLinks(held);
     },
   );
-  on<typeof operations.thunkGetGroupDetail>('chat/get-group-detail', (state, { group, asked }, groupId) => {
-    if (!group || typeof group !== 'object') return;
-    let held = state.groups.find((one) => sameId(one.groupId, groupId));
-    // What the answer leaves out stays as it was.
-    const known = held?.chats ?? [];
-    const chats = Array.isArray(group.chats)
-      ? takeMessages(known, rowsOf<ChatMessage>(group.chats, 'chatId'), asked)
-      : known;
-    const users = Array.isArray(group.users) ? group.users : (held?.users ?? []);
-    if (!held) {
-      state.groups.push({ ...group });
-      held = state.groups.at(-1)!;
-    }
-    Object.assign(held, group, { chats, users });
-    if (Array.isArray(group.chats)) delete held.inStorage;
-    rebuildConversationLinks(held);
-  });
+  on<typeof operations.thunkGetGroupDetail>(
+    'chat/get-group-detail',
+    (state, { group, asked, viewed }, groupId) => {
+      if (!group || typeof group !== 'object') return;
+      let held = state.groups.find((one) => sameId(one.groupId, groupId));
+      // What the answer leaves out stays as it was.
+      const known = held?.chats ?? [];
+      const chats = Array.isArray(group.chats)
+        ? takeMessages(known, rowsOf<ChatMessage>(group.chats, 'chatId'), asked)
+        : known;
+      const users = Array.isArray(group.users) ? group.users : (held?.users ?? []);
+      if (!held) {
+        state.groups.push({ ...group });
+        held = state.groups.at(-1)!;
+      }
+      Object.assign(held, group, { chats, users });
+      if (Array.isArray(group.chats)) {
+        delete held.inStorage;
+        noteRead(held, viewed);
+      }
+      rebuildConversationLinks(held);
+    },
+  );
   const removeThread = (state: ChatState, wanted: Id) => {
     state.threads = state.threads.filter(({ threadId }) => !sameId(threadId, wanted));
   };

@@ -197,10 +197,15 @@ export function takeMessages(held: ChatMessage[], rows: ChatMessage[], asked: Id
 
 /** A server's clock and the phone's may differ: only a later message than this is a new one. */
 const NEWER = 10;
-const isNewer = (time: string | undefined, known: string | undefined) => {
+const isNewer = (time: string | undefined, known: string | undefined, by = NEWER) => {
   const [now, before] = [readDate(time), readDate(known)];
-  return Boolean(time) && (!known || Boolean(now && before && now.diff(before, 'second') >= NEWER));
+  return Boolean(time) && (!known || Boolean(now && before && now.diff(before, 'second') >= by));
 };
+
+type Last = Pick<Conversation, 'lastTime' | 'lastContent'>;
+/** Whether more has been said than is known. Other words are new ones, however soon they follow. */
+export const saysMore = ({ lastTime, lastContent }: Last, known: Last | undefined) =>
+  isNewer(lastTime, known?.lastTime, lastContent === known?.lastContent ? NEWER : 1);
 
 /** Until its messages are loaded, a conversation shows the last one. */
 const placeholder = (id: Viewed, { lastContent, lastTime, lastType, lastUserId }: Conversation) =>
@@ -246,7 +251,7 @@ export function takeConversations<Row extends Conversation>(
     // Nobody needs to be told of a call that they have taken.
     const isTalk = row.lastType === 'call' && !isMissed({ content: row.lastContent });
     const isRead = isAnswered || isTalk || isConversationOpen({ ...row, ...id }, viewed);
-    const isNew = isNewer(row.lastTime, known?.lastTime) && !isRead;
+    const isNew = saysMore(row, known) && !isRead;
     const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
     const hasGoneOn = known && known.lastTime !== before[keyOf(id)];
     const { lastTime, lastContent, lastType } =

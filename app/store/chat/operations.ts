@@ -86,14 +86,16 @@ export const thunkGetThreadDetail = createAppAsyncThunk(
   'chat/get-thread-detail',
   async (threadId: Id, { getState }) => {
     const asked = idsOf(getState().chat.threads.find((one) => sameId(one.threadId, threadId)));
-    return { ...(await ChatApi.getThreadDetail(threadId)), asked };
+    const reply = await ChatApi.getThreadDetail(threadId);
+    return { ...reply, asked, viewed: viewedConversation() };
   },
 );
 export const thunkGetGroupDetail = createAppAsyncThunk(
   'chat/get-group-detail',
   async (groupId: Id, { getState }) => {
     const asked = idsOf(getState().chat.groups.find((one) => sameId(one.groupId, groupId)));
-    return { ...(await conversationLists.reading(() => ChatApi.getGroupDetail(groupId))), asked };
+    const reply = await conversationLists.reading(() => ChatApi.getGroupDetail(groupId));
+    return { ...reply, asked, viewed: viewedConversation() };
   },
 );
 export const thunkDeleteThread = createAppAsyncThunk('chat/delete-thread', (threadId: Id, { dispatch }) =>

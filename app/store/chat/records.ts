@@ -113,6 +113,12 @@ export interface GroupChange {
   members: GroupMember[];
 }
 
+/** An own message that the server doesn't have, with its conversation. */
+export interface Unsent {
+  chat: ChatMessage;
+  head: Omit<ChatThread, 'chats'> | Omit<ChatGroup, 'chats'>;
+}
+
 export interface ChatGroup extends Conversation {
   groupId: Id;
   name?: string;

@@ -2,7 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { storage } from '@/platform/storage';
 import { ChatSlice } from '@/store/chat/ChatSlice';
 import { isPending, type Viewed } from '@/store/chat/conversations';
-import type { ChatGroup, ChatMessage, ChatThread, Id } from '@/store/chat/records';
+import type { ChatGroup, ChatMessage, ChatThread, Id, Unsent } from '@/store/chat/records';
 import type { RootState } from '@/store/RootState';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
@@ -37,6 +37,11 @@ export const headsOf = (rows: Held[]) => rows.map(headOf);
 const conversationsOf = ({ threads, groups }: Chat): Held[] => [...threads, ...groups];
 const isSame = (one: Viewed, other: Viewed) =>
   other.groupId == null ? sameId(one.threadId, other.threadId) : sameId(one.groupId, other.groupId);
+
+export const unsentIn = (chat: Chat): Unsent[] =>
+  conversationsOf(chat).flatMap((one) =>
+    one.chats.filter(isApart).map((message) => ({ chat: message, head: headOf({ ...one, chats: [] }) })),
+  );
 
 /** The stored conversations as the state holds them: what is still to be sent is there from the start. */
 export function withWaiting(heads: Chat, waiting: unknown[]): Chat {

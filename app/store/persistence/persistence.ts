@@ -64,7 +64,7 @@ export function makePersistor(store: Store<RootState>) {
     else if (!found.isEarlier) messages.begin(store.getState().chat);
     // A restored backup or a reset safe brings a user without the secrets of the login: nobody is logged in then.
     const { userId, apiSecret } = store.getState().account.userInfo;
-    if (userId && !apiSecret) store.dispatch(AccountSlice.actions.logout());
+    if (userId && !apiSecret) store.dispatch(AccountSlice.actions.logout('ended'));
     restored = true;
     keep = keepSecrets(secrets);
     void keep(store.getState());

@@ -7,6 +7,7 @@ import { switchPresentation } from '@/navigation/switchPresentation';
 import { callScreen } from '@/platform/callScreen';
 import { device } from '@/platform/device';
 import { launcherIcon } from '@/platform/launcherIcon';
+import { whenSent } from '@/services/whenSent';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -126,7 +127,7 @@ function PresentationRow() {
     <SettingRow
       title={isGamified ? 'Chuyển về phiên bản Velkor✨ cũ' : 'Chuyển sang phiên bản Velkor✨ mới'}
       icon={icons.ic_sync_velkor}
-      onPress={() => switchPresentation(!isGamified)}
+      onPress={() => whenSent(() => switchPresentation(!isGamified))}
     />
   );
 }

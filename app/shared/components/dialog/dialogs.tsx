@@ -140,10 +140,15 @@ export const showDoveLoginRequireDialog = () =>
 
 /** Lets a social account log in as a subscriber: the request that clears its push token leaves before the logout. */
 export async function leaveForLogin(screen: 'DoveHomeLoginScreen') {
-  const { forgetPhone } = await import('@/services/forgetPhone');
-  void forgetPhone();
-  appBridge.store?.dispatch(AccountActions.logout());
-  appBridge.NavigatorUtil?.navigate(screen);
+  const [{ forgetPhone }, { whenSent }] = await Promise.all([
+    import('@/services/forgetPhone'),
+    import('@/services/whenSent'),
+  ]);
+  whenSent(() => {
+    void forgetPhone();
+    appBridge.store?.dispatch(AccountActions.logout());
+    appBridge.NavigatorUtil?.navigate(screen);
+  });
 }
 
 export function showDoveVelkorRequireDialog(_account?: { gafType?: string }) {

@@ -1,6 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { forgetPhone } from '@/services/forgetPhone';
+import { whenSent } from '@/services/whenSent';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions, type AppState } from '@/store/app/AppSlice';
@@ -26,7 +27,7 @@ function signOut() {
   }, PAUSE);
 }
 
-export const askToSignOut = () =>
+const ask = () =>
   showDoveConfirmDialog({
     title: t('Logout confirmation'),
     message: t('Are you sure to log out?'),
@@ -35,3 +36,5 @@ export const askToSignOut = () =>
       { title: t('Cancel'), type: 'cancel' },
     ],
   });
+
+export const askToSignOut = () => whenSent(signOut, ask);
