@@ -61,21 +61,20 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const resends = useRef(0);
   const resentAt = useRef(-Infinity);
 
-  const overlay = useOverlay(dialogRef, 'otpDialog', CLEARS, () => {
+  const hidden = useRef<() => void>(undefined);
+  const tellHidden = () => {
+    hidden.current?.();
+    hidden.current = undefined;
+  };
+  const onOpened = () => {
     input.current?.focus();
     params?.onOpen?.();
-  });
+  };
+  const overlay = useOverlay(dialogRef, 'otpDialog', CLEARS, onOpened, tellHidden);
   const { visible, open, close } = overlay;
   const shown = useRef(visible);
   shown.current = visible;
   const latest = useRef(params);
-  const hidden = useRef<() => void>(undefined);
-
-  useEffect(() => {
-    if (visible) return;
-    hidden.current?.();
-    hidden.current = undefined;
-  }, [visible]);
 
   useEffect(() => {
     dialogRef.current = {

@@ -221,6 +221,25 @@ test('a dialog waits for the one that is open, and the same words are shown once
   expect([titles, isOpen(), flags()]).toEqual([['Mua gói?', 'Oops!', 'Xong'], false, []]);
 });
 
+test('a dialog that is taken back while it opens never stands there, in whichever moment that is', async () => {
+  for (let moment = 0; moment < 5; moment++) {
+    const onHidden = jest.fn();
+    const openers = [
+      () => dialogs.showDoveConfirmDialog({ title: 'Hỏi' }),
+      () =>
+        dialogs.showDoveOTPDialog({ title: 'Mã', confirmTitle: 'Gửi', onConfirm: () => ({}), onHidden }),
+    ];
+    for (const open of openers) {
+      const hide = open();
+      for (let n = 0; n < moment; n++) act(() => jest.advanceTimersToNextTimer());
+      act(hide);
+      await pass(1000);
+      expect([moment, isOpen(), flags()]).toEqual([moment, false, []]);
+    }
+    expect(onHidden).toHaveBeenCalledTimes(1);
+  }
+});
+
 test('what a pressed button opens comes before what has waited, and nothing outlasts its login', async () => {
   dialogs.showDoveConfirmDialog({
     title: 'Hỏi',

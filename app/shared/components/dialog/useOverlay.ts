@@ -17,6 +17,7 @@ export function useOverlay(
   flag: keyof ForceClose,
   clears: readonly (keyof ForceClose)[],
   onOpened: () => void,
+  onGone: () => void = () => {},
 ) {
   const dispatch = useAppDispatch();
   const forced = useAppSelector((state) => state.modal.forceClose[flag]);
@@ -26,6 +27,18 @@ export function useOverlay(
   latest.current = forced;
 
   const opened = useEffectEvent(onOpened);
+  const lastGone = useRef(onGone);
+  lastGone.current = onGone;
+  /** The dialog has closed, or won't open after all. */
+  const gone = useCallback(() => {
+    overlayGone(ref);
+    lastGone.current();
+  }, [ref]);
+  const freeOthers = useCallback(
+    () => dispatch(setForceCloseModal(Object.fromEntries(clears.map((key) => [key, false])))),
+    [clears, dispatch],
+  );
+  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(visible);
   shown.current = visible;
   /** The closing run. The card is gone by then, and an animation without a view would end at once. */
@@ -35,8 +48,8 @@ export function useOverlay(
 
   useEffect(() => {
     if (!visible) {
-      dispatch(setForceCloseModal(Object.fromEntries(clears.map((key) => [key, false]))));
-      overlayGone(ref);
+      freeOthers();
+      gone();
       return;
     }
     const zoom = Animated.timing(progress, {
@@ -47,7 +60,7 @@ export function useOverlay(
     });
     zoom.start(({ finished }) => finished && opened());
     return () => zoom.stop();
-  }, [ref, visible, clears, dispatch, progress]);
+  }, [visible, freeOthers, gone, progress]);
 
   useEffect(() => () => overlayGone(ref), [ref]);
 
@@ -55,9 +68,11 @@ export function useOverlay(
     visible,
     /** Opens on the next turn, unless the flag is up by then. */
     open: useCallback(
-      () =>
-        void setTimeout(() => {
-          if (latest.current) return overlayGone(ref);
+      () => {
+        clearTimeout(opening.current);
+        opening.current = setTimeout(() => {
+          opening.current = undefined;
+          if (latest.current) return gone();
           if (!shown.current) {
             // An opening that cuts the closing run short goes on from where that is.
             const since = closing.current?.since ?? 0;
@@ -65,21 +80,33 @@ export function useOverlay(
           }
           closing.current?.end();
           setVisible(true);
-        }),
-      [ref, progress],
+        });
+      },
+      [gone, progress],
     ),
     /** `dismissed` runs when the closing has ended or another opening cuts it short. */
-    close: useCallback((dismissed?: () => void) => {
-      closing.current?.end();
-      setVisible(false);
-      const end = () => {
-        clearTimeout(timer);
-        closing.current = null;
-        dismissed?.();
-      };
-      const timer = setTimeout(end, DURATION);
-      closing.current = { since: elapsed(), end };
-    }, []),
+    close: useCallback(
+      (dismissed?: () => void) => {
+        const isOpening = opening.current !== undefined;
+        clearTimeout(opening.current);
+        opening.current = undefined;
+        closing.current?.end();
+        // Taken back in the moment in which it opens: nothing will be seen to go.
+        if (isOpening && !shown.current) {
+          freeOthers();
+          gone();
+        }
+        setVisible(false);
+        const end = () => {
+          clearTimeout(timer);
+          closing.current = null;
+          dismissed?.();
+        };
+        const timer = setTimeout(end, DURATION);
+        closing.current = { since: elapsed(), end };
+      },
+      [freeOthers, gone],
+    ),
     cardStyle: {
       opacity: progress.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] }),
       transform: [{ scale: progress.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] }) }],
