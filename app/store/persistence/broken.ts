@@ -1,5 +1,7 @@
 import { storage } from '@/platform/storage';
 import { rowsOf } from '@/services/http/rowsOf';
+import { isPending, metadataOf } from '@/store/chat/conversations';
+import type { ChatGroup, ChatMessage, ChatThread, GroupChange, GroupMember } from '@/store/chat/records';
 import type { OpenSwitch } from '@/store/packages/PackageSwitch';
 import { serverNow } from '@/utils/serverTime';
 import { isRecord, type Fields } from './fields';
@@ -23,6 +25,26 @@ const plain = (fields: unknown): Fields =>
   isRecord(fields)
     ? Object.fromEntries(Object.entries(fields).filter(([, value]) => typeof value !== 'object'))
     : {};
+
+/** The record with the plain values of the records that it names, too. */
+const outline = <Row extends object>(row: Row, ...inner: (keyof Row)[]) => ({
+  ...plain(row),
+  ...Object.fromEntries(inner.flatMap((key) => (isRecord(row[key]) ? [[key, plain(row[key])]] : []))),
+});
+
+const ownWords = (chat: ChatMessage) => ({
+  ...plain(chat),
+  metadata: outline(metadataOf(chat), 'gif', 'replyFrom', 'forwardFrom'),
+});
+
+/** The conversations in which something waits to be sent, and nothing else of them. */
+function unsent<Row extends ChatThread | ChatGroup>(rows: Row[] | undefined, id: keyof Row & string) {
+  return rowsOf<Row>(rows, id).flatMap((row) => {
+    const chats = rowsOf<ChatMessage>(row.chats).filter(isPending).map(ownWords);
+    const head = { ...outline(row as ChatThread, 'user1', 'user2'), inStorage: undefined };
+    return chats.length ? [{ ...head, ...('users' in row && { users: [] }), chats }] : [];
+  });
+}
 
 /** What a start keeps after a broken one: the login and all plain values. The servers bring most of the rest again. */
 export function withoutRisks(stored: StoredState): StoredState {
@@ -51,6 +73,16 @@ export function withoutRisks(stored: StoredState): StoredState {
           },
         }),
       ),
+    },
+    // Nor what the user has written, or the wish that somebody doesn't read it.
+    chat: {
+      ...kept.chat,
+      threads: unsent(stored.chat?.threads, 'threadId'),
+      groups: unsent(stored.chat?.groups, 'groupId'),
+      groupChanges: rowsOf<GroupChange>(stored.chat?.groupChanges, 'groupId').map((change) => ({
+        ...plain(change),
+        members: rowsOf<GroupMember>(change.members).map((one) => outline(one, 'basicProfile')),
+      })),
     },
     account: {
       ...kept.account,

@@ -3,7 +3,9 @@ import { storage } from '@/platform/storage';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { ChatSlice } from '@/store/chat/ChatSlice';
+import { metadataOf } from '@/store/chat/conversations';
 import type { ChatMessage } from '@/store/chat/records';
+import { markBroken } from './broken';
 import { rehydrate } from './rehydrate';
 import { allEntries, emptyStorage, start } from '../../../tests/appRun';
 
@@ -202,6 +204,39 @@ describe('two tabs', () => {
     await next.persistor.flush();
     expect((await start()).state().chat.threads).toEqual([]);
   });
+});
+
+it('keeps what waits to be sent, and for whom it is not, after a run in which something broke', async () => {
+  await filled({ ...conversation(1, 2), user2: { fullname: 'Lan' } } as never);
+  const run = await start();
+  run.store.dispatch(rehydrate({ chat: { groups: [{ groupId: 5, name: 'Lớp', users: [{}], chats: [] }] } }));
+  run.store.dispatch(createTempThread({ id: 30, userId1: 7, threadId: 'new', fullname: 'Huy' }));
+  for (const id of [1, 'new']) run.store.dispatch(write(id, `to ${id}`));
+  const metadata = {
+    tempChatId: '1234',
+    gif: { id: 'g' },
+    replyFrom: { chatId: 1, basicProfile: { fullname: {} } },
+  };
+  const words = { groupId: 5, bubbleId: 'b', content: 'Đừng nói', sendStatus: 'sending' as const, metadata };
+  run.store.dispatch(
+    appendChat({ command: 'groupChat', myUserId: 7, group: { groupId: 5 }, chat: words } as never),
+  );
+  const change = { groupId: 5, kind: 'remove', members: [{ basicProfile: { id: 9 } }] } as const;
+  run.store.dispatch(ChatSlice.actions.beginGroupChange({ ...change, members: [...change.members] }));
+  await run.persistor.flush();
+  markBroken();
+
+  for (const _ of ['mended', 'after that']) {
+    const next = await start();
+    expect([contents(next), contents(next, 'new')]).toEqual([['to 1'], ['to new']]);
+    expect(thread(next, 'new')).toMatchObject({ isTemp: true, user2: { fullname: 'Huy' } });
+    const { groups, groupChanges } = next.state().chat;
+    expect(groupChanges).toEqual([change]);
+    expect(groups).toMatchObject([{ groupId: 5, users: [], chats: [{ content: 'Đừng nói' }] }]);
+    const { replyFrom, ...rest } = metadataOf(groups[0].chats[0]);
+    expect([replyFrom, rest]).toEqual([{ chatId: 1 }, { tempChatId: '1234', gif: { id: 'g' } }]);
+    await next.persistor.flush();
+  }
 });
 
 it('sends nothing twice: what has arrived no longer waits after a restart', async () => {
