@@ -226,8 +226,7 @@ test('a dialog that is taken back while it opens never stands there, in whicheve
     const onHidden = jest.fn();
     const openers = [
       () => dialogs.showDoveConfirmDialog({ title: 'Hỏi' }),
-      () =>
-        dialogs.showDoveOTPDialog({ title: 'Mã', confirmTitle: 'Gửi', onConfirm: () => ({}), onHidden }),
+      () => dialogs.showDoveOTPDialog({ title: 'Mã', confirmTitle: 'Gửi', onConfirm: () => ({}), onHidden }),
     ];
     for (const open of openers) {
       const hide = open();

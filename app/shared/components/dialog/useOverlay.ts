@@ -67,23 +67,20 @@ export function useOverlay(
   return {
     visible,
     /** Opens on the next turn, unless the flag is up by then. */
-    open: useCallback(
-      () => {
-        clearTimeout(opening.current);
-        opening.current = setTimeout(() => {
-          opening.current = undefined;
-          if (latest.current) return gone();
-          if (!shown.current) {
-            // An opening that cuts the closing run short goes on from where that is.
-            const since = closing.current?.since ?? 0;
-            progress.setValue(Math.max(0, 1 - (elapsed() - since) / DURATION));
-          }
-          closing.current?.end();
-          setVisible(true);
-        });
-      },
-      [gone, progress],
-    ),
+    open: useCallback(() => {
+      clearTimeout(opening.current);
+      opening.current = setTimeout(() => {
+        opening.current = undefined;
+        if (latest.current) return gone();
+        if (!shown.current) {
+          // An opening that cuts the closing run short goes on from where that is.
+          const since = closing.current?.since ?? 0;
+          progress.setValue(Math.max(0, 1 - (elapsed() - since) / DURATION));
+        }
+        closing.current?.end();
+        setVisible(true);
+      });
+    }, [gone, progress]),
     /** `dismissed` runs when the closing has ended or another opening cuts it short. */
     close: useCallback(
       (dismissed?: () => void) => {
