@@ -1,10 +1,10 @@
 import { renderHook } from '@testing-library/react';
-import dayjs from 'dayjs';
 import { Provider } from 'react-redux';
 import { provideDialogs } from '@/services/withDialogs';
 import type { OtpDialogParams } from '@/shared/components/dialog/types';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
+import { sleepFor } from '../../tests/asleep';
 import { logIn } from '../../tests/logIn';
 import { withStandin } from '../../tests/withStandin';
 import { useDoveOtpRetreiver, type OtpAction } from './useDoveOtpRetreiver';
@@ -31,7 +31,6 @@ beforeEach(() => {
   logIn(standin());
 });
 afterEach(() => {
-  jest.useRealTimers();
   store.dispatch(AccountActions.logout());
 });
 
@@ -47,11 +46,9 @@ it('exchanges a code for a token that serves for an hour', async () => {
   expect(otpToken).toMatch(/^\w{32}$/);
   expect(check).not.toHaveBeenCalled();
 
-  const later = (minutes: number) =>
-    jest.useFakeTimers({ now: dayjs().add(minutes, 'minute').toDate(), doNotFake: ['setTimeout'] });
-  later(59);
+  sleepFor(59 * 60_000);
   expect(await ask('charge')).toEqual({ errors: null, otpToken });
-  later(2);
+  sleepFor(2 * 60_000);
   const again = ask('charge');
   (await dialog()).onHidden?.();
   expect(await again).toBeNull();

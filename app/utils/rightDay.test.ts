@@ -1,3 +1,4 @@
+import { away } from '../../tests/away';
 import { travelHome, travelTo } from '../../tests/zone';
 import { contractFields } from '@/screens/dove/activation/parts/documents';
 import { asText, momentOf, withClock } from '@/screens/dove/clan/eventTimes';
@@ -100,12 +101,23 @@ describe('the servers’ time', () => {
     from = serverNow();
   });
 
-  test('goes on by what has passed when the clock is set back, and with the clock after the phone has slept', () => {
-    jest.setSystemTime(NOW - 60 * MINUTE);
+  test.each([-60, 60])('goes on by what has passed when the clock is set by %i minutes', (minutes) => {
+    jest.setSystemTime(NOW + minutes * MINUTE);
     jest.advanceTimersByTime(5000);
     expect(serverNow()).toBe(from + 5000);
-    jest.setSystemTime(NOW + 30 * MINUTE);
+  });
+
+  test('counts what the phone has slept, from the first moment on, and no clock that is set back meanwhile', () => {
+    away(() => {
+      jest.setSystemTime(NOW + 30 * MINUTE);
+      expect(serverNow()).toBe(from + 30 * MINUTE);
+    });
     expect(serverNow()).toBe(from + 30 * MINUTE);
+    away(() => {
+      jest.setSystemTime(NOW);
+      jest.advanceTimersByTime(5000);
+    });
+    expect(serverNow()).toBe(from + 30 * MINUTE + 5000);
   });
 
   test('isn’t moved by a reply that fits, nor further than a slow one demands, nor by what is no time', () => {

@@ -1,17 +1,35 @@
+import { AppState } from 'react-native';
 import { elapsed } from './elapsed';
 
-/** The last moment that a server named, and what the phone's clock and its measured time said then. */
-let heard: { time: number; clock: number; measured: number } | undefined;
+/** What the phone's clock is ahead of its measured time: more after a sleep, and after somebody has set the clock. */
+const ahead = () => Date.now() - elapsed();
+
+/** How long the phone has slept, as far as its clock tells. */
+let slept = 0;
+/** How far ahead the clock was when the app left the screen. */
+let leftAt: number | undefined;
+const asleep = () => (leftAt === undefined ? 0 : Math.max(0, ahead() - leftAt));
+
+// No phone sleeps with the app in front: a clock that leaps there has been set.
+AppState.addEventListener('change', (state) => {
+  if (state !== 'active') leftAt ??= ahead();
+  else {
+    slept += asleep();
+    leftAt = undefined;
+  }
+});
+
+/** Milliseconds that go on while the phone sleeps, however its clock is set in front of the user. */
+const passed = () => elapsed() + slept + asleep();
+
+/** The last moment that a server named, and when that was. */
+let heard: { time: number; at: number } | undefined;
 
 /**
  * The servers' time in milliseconds. They begin and end things and count days by their own clock, and phones' are
  * often wrong. Until a server has named its time, the phone's has to do.
  */
-export const serverNow = (): number => {
-  if (!heard) return Date.now();
-  // At least what was measured has passed, even if the clock is set back; more if the phone has slept.
-  return Math.round(heard.time + Math.max(Date.now() - heard.clock, elapsed() - heard.measured));
-};
+export const serverNow = (): number => (heard ? Math.round(heard.time + passed() - heard.at) : Date.now());
 
 /**
  * Whether that was less than so long ago. What lies ahead was marked by a phone's clock that was wrong, before a server
@@ -33,5 +51,5 @@ export function hearServerTime(date: string | undefined, askedAt: number) {
   if (!Number.isFinite(from)) return;
   const until = from + SECOND - 1 + Math.max(0, Math.round(elapsed() - askedAt));
   const time = Math.min(until, Math.max(from, serverNow()));
-  heard = { time, clock: Date.now(), measured: elapsed() };
+  heard = { time, at: passed() };
 }

@@ -3,12 +3,15 @@ import { settings } from '@/constants/settings';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
+import { sleepFor } from '../../../tests/asleep';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { AuthApi } from '@/services/api/AuthApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import { get } from '@/services/api/send';
 import { appBridge } from '@/services/appBridge';
+import { elapsed } from '@/utils/elapsed';
+import { hearServerTime } from '@/utils/serverTime';
 import { axiosSendRequest } from './axiosSendRequest';
 import { dropCachedReplies } from './dropCachedReplies';
 import { EndpointConfig } from './EndpointConfig';
@@ -220,22 +223,20 @@ describe('the cache', () => {
   });
 
   it('is empty after half a minute', async () => {
-    const second = Math.ceil(Date.now() / 1000) * 1000;
-    const now = jest.spyOn(Date, 'now').mockReturnValue(second + 900);
     await quietly('get', levels);
-    now.mockReturnValue(second + 29_950);
+    sleepFor(29_000);
     await quietly('get', levels);
     expect(sentTo('/levels')).toHaveLength(1);
-    now.mockReturnValue(second + 30_500);
+    sleepFor(1500);
     await quietly('get', levels);
     expect(sentTo('/levels')).toHaveLength(2);
-    now.mockRestore();
   });
 
   it('keeps nothing for hours that came while the phone’s clock was ahead', async () => {
-    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3600_000);
+    sleepFor(3600_000);
     await quietly('get', levels);
-    now.mockRestore();
+    sleepFor(-3600_000);
+    hearServerTime(new Date().toUTCString(), elapsed());
     await quietly('get', levels);
     expect(sentTo('/levels')).toHaveLength(2);
   });

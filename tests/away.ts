@@ -1,0 +1,11 @@
+const show = (visibilityState: string) => {
+  Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
+  document.dispatchEvent(new Event('visibilitychange'));
+};
+
+/** The app leaves the screen, `meanwhile` happens, and it comes back. */
+export function away(meanwhile: () => void) {
+  show('hidden');
+  meanwhile();
+  show('visible');
+}
