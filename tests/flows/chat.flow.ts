@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
+import type { StandinRequest } from '../../standins/http';
 import { button, enter, enterAlso, inView, openRoute, press, see, seeHome, stored } from '../enter';
 import { flow } from '../flow';
 
@@ -73,11 +74,27 @@ export default [
       await page.close();
       await other.close();
 
-      standin.line.mend();
-      await newTab();
+      // Both find it waiting, and hear in the same moment that the server doesn't have it.
+      const tabs = [await newTab(), await newTab()];
       const huy = await enterAlso(stage, HUY);
       await open(huy, app, { threadId: 301 });
-      await see(huy, 'Mấy giờ vậy?');
+      let asked = 0;
+      let goOn = () => {};
+      const both = new Promise<void>((done) => (goOn = done));
+      const isOwn = ({ path, userId }: StandinRequest) =>
+        userId === '100201' && path.endsWith('/chat/thread/301');
+      standin.order(isOwn, { after: both, onHit: () => ++asked === 2 && goOn() }, 2);
+      standin.line.mend();
+      await both;
+      await inView(huy.getByText('Mấy giờ vậy?', { exact: true })).waitFor();
+      for (const tab of tabs) {
+        await tab.bringToFront();
+        await open(tab, app, { threadId: 301 });
+        await see(tab, 'Mấy giờ vậy?');
+        await tab.getByText('Đang gửi').waitFor({ state: 'detached' });
+      }
+      const sent = standin.line.frames.filter(({ chat }) => chat?.content === 'Mấy giờ vậy?');
+      assert.equal(sent.length, 1);
     },
     { expectErrors: /WebSocket/ },
   ),

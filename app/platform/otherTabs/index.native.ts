@@ -1,4 +1,10 @@
 import type { OtherTabs } from './types';
 
 /** A phone's app runs once. */
-export const otherTabs: OtherTabs = { tellLeft() {}, onLeft() {}, beginAnew() {} };
+export const otherTabs: OtherTabs = {
+  tellLeft() {},
+  onLeft() {},
+  beginAnew() {},
+  take() {},
+  isOurs: () => true,
+};

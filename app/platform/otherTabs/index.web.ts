@@ -2,9 +2,43 @@ import type { OtherTabs } from './types';
 
 const channel = typeof BroadcastChannel === 'undefined' ? undefined : new BroadcastChannel('velkor-session');
 
+/** Old browsers, and pages that came without encryption, have none. */
+const locks = typeof navigator === 'undefined' ? undefined : (navigator as Partial<Navigator>).locks;
+const ours = new Set<string>();
+const asked = new Set<string>();
+
+/** The browser gives a lock back when its tab closes. Answers whether this tab has got it. */
+const lock = (what: string, options: LockOptions) =>
+  new Promise<boolean>((done) => {
+    const hold = (got: Lock | null) => {
+      done(got !== null);
+      return got ? new Promise(() => {}) : undefined;
+    };
+    // Another tab may take it away.
+    locks?.request(`velkor ${what}`, options, hold).catch(() => {
+      ours.delete(what);
+      done(false);
+    });
+  });
+
 export const otherTabs: OtherTabs = {
   tellLeft: (userId) => channel?.postMessage(userId),
   onLeft: (listener) =>
     channel?.addEventListener('message', ({ data }: MessageEvent<string>) => listener(data)),
   beginAnew: () => location.reload(),
+  take(what) {
+    ours.add(what);
+    void lock(what, { steal: true });
+  },
+  isOurs(what, then) {
+    if (!locks || ours.has(what)) return true;
+    if (asked.has(what)) return false;
+    asked.add(what);
+    void lock(what, { ifAvailable: true }).then((got) => {
+      asked.delete(what);
+      if (got) ours.add(what);
+      then(got);
+    });
+    return false;
+  },
 };

@@ -5,4 +5,11 @@ export interface OtherTabs {
   onLeft(listener: (userId: string) => void): void;
   /** Shows what is stored now, as after a new start. */
   beginAnew(): void;
+  /** What this names is this tab's to do, whoever had it before. */
+  take(what: string): void;
+  /**
+   * Whether it is this tab's to do. If that isn't known yet it is asked for, and `then` hears whether it is: it stays
+   * with whichever tab has it first, until that closes.
+   */
+  isOurs(what: string, then: (isOurs: boolean) => void): boolean;
 }
