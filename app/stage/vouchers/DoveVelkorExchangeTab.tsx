@@ -93,7 +93,13 @@ export default function DoveVelkorExchangeTab({
         <AppText kind="titleS18" style={styles.fill}>
           {kind && t(kind[1])}
         </AppText>
-        {kind && <Image source={images[kind[2]]} resizeMode="contain" style={styles.picture} />}
+        {kind && (
+          <Image
+            source={images[kind[2]]}
+            resizeMode="contain"
+            style={[styles.picture, (type === 'data' || type === 'balance') && styles.toEdge]}
+          />
+        )}
       </View>
       <View style={styles.grid}>
         {offers.map((offer) => {
@@ -135,6 +141,7 @@ const styles = StyleSheet.create({
   page: { padding: 20, gap: 20 },
   head: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: 150, height: 100 },
+  toEdge: { marginRight: -20 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
   cell: { alignItems: 'center', gap: 3 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -24,6 +24,7 @@ import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import { boxState } from './parts/boxState';
+import Until from './parts/Until';
 import Chips from '@/screens/dove/voucher/parts/Chips';
 import DataVoucherCard from '@/screens/dove/voucher/parts/DataVoucherCard';
 import { isClosed } from '@/screens/dove/voucher/parts/isClosed';
@@ -48,11 +49,12 @@ function showsBox(gift: GiftBoxTransaction, tab: VoucherTab, days: number): bool
   return tab === 'expiring' && !isLate && Boolean(deadline && isPast(deadline.subtract(days, 'day')));
 }
 
-function BoxCard({ gift }: { gift: GiftBoxTransaction }) {
+function BoxCard({ gift, days }: { gift: GiftBoxTransaction; days: number }) {
   const { colors, icons } = useAppTheme();
   const { name, image } = gift.GIFT_BOX_REWARD;
-  const { label, color, urgent } = boxState(gift);
+  const { label, color } = boxState(gift);
   const deadline = giftDeadline(gift);
+  const isUrgent = isPast(deadline) || showsBox(gift, 'expiring', days);
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -73,11 +75,7 @@ function BoxCard({ gift }: { gift: GiftBoxTransaction }) {
         </AppText>
       </View>
       <AppText kind="titleS14">{name}</AppText>
-      {deadline && (
-        <AppText kind="secondary18" color={urgent}>
-          {longDate(deadline)}
-        </AppText>
-      )}
+      {deadline && <Until text={longDate(deadline)} color={isUrgent ? color : undefined} />}
     </TouchableOpacity>
   );
 }
@@ -104,7 +102,7 @@ function TicketCard({ ticket }: { ticket: TicketTransaction }) {
         <AppText kind="titleS14" style={styles.name}>
           {gift?.title}
         </AppText>
-        <AppText kind="secondary18">{gift?.info?.date}</AppText>
+        {gift?.info?.date ? <Until text={gift.info.date} /> : null}
         {action && (
           <AppText kind="titleS14" color={isLate ? 'secondaryText' : 'primaryShadow'} style={styles.end}>
             {action}
@@ -143,10 +141,10 @@ function PartnerRow({ transaction, item, state }: PartnerItem) {
         {(state === 'used' || state === 'expired') && <Stamp kind={state} width={80} />}
       </View>
       <View style={styles.texts}>
-        <AppText kind="titleS14">{transaction.gift?.title}</AppText>
-        <AppText kind="secondary18" color={ink}>
-          {item.expired}
+        <AppText kind="titleS14" color={ink}>
+          {transaction.gift?.title}
         </AppText>
+        {item.expired ? <Until text={item.expired} color={ink} /> : null}
       </View>
     </TouchableOpacity>
   );
@@ -206,7 +204,7 @@ export default function EarlierDoveMyGiftsScreen({ noHeader = false, route }: Pr
         {boxes.length > 0 && (
           <TitledStrip title="E Voucher">
             {boxes.map((gift) => (
-              <BoxCard key={gift.id} gift={gift} />
+              <BoxCard key={gift.id} gift={gift} days={days} />
             ))}
           </TitledStrip>
         )}

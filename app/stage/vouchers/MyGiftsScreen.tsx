@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useInView } from '@/hooks/useInView';
 import { t } from '@/i18n/i18n';
@@ -23,6 +23,7 @@ import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { boxState } from './parts/boxState';
 import ClassicVoucherCard from './parts/ClassicVoucherCard';
+import Until from './parts/Until';
 import { partnerItems } from '@/screens/dove/voucher/parts/myVoucherRules';
 import Proof from '@/screens/dove/voucher/parts/Proof';
 import { awaitsProof } from '@/screens/dove/voucher/parts/startClaim';
@@ -55,7 +56,7 @@ const askForProof = (gift: GiftBoxTransaction) =>
 function BoxRow({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
   const deadline = giftDeadline(gift);
-  const { label, color, urgent } = boxState(gift);
+  const { label, color, urgent } = boxState(gift, true);
   const { name, image } = gift.GIFT_BOX_REWARD;
   return (
     <TouchableOpacity
@@ -74,14 +75,7 @@ function BoxRow({ gift }: { gift: GiftBoxTransaction }) {
           {name}
         </AppText>
         <AppText color={color}>{label}</AppText>
-        {deadline && (
-          <View style={styles.time}>
-            <Image source={icons.icClock} style={[styles.clock, urgent && { tintColor: urgent }]} />
-            <AppText numberOfLines={1} kind="secondary18" color={urgent}>
-              {longDate(deadline)}
-            </AppText>
-          </View>
-        )}
+        {deadline && <Until text={longDate(deadline)} color={urgent} />}
       </View>
       {awaitsProof(gift) && !isPast(deadline) && (
         <ButtonFullBgr
@@ -149,8 +143,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 10 },
   picture: { width: 90, height: 90 },
   prove: { fontSize: 12, paddingHorizontal: 10 },
-  time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  clock: { width: 16, height: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
   empty: { height: 'auto', flexGrow: 0, paddingVertical: 24 },
 });

@@ -8,7 +8,7 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
-import { giftDeadline, isPast, longDate } from '@/shared/vouchers/giftBox';
+import { giftDeadline, isLapsed, longDate } from '@/shared/vouchers/giftBox';
 import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { useConfig } from '@/store/app/selectors';
@@ -44,7 +44,7 @@ const isByPost = (gift: GiftBoxTransaction) => gift.GIFT_BOX_REWARD?.source === 
 function StateStrip({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
   const deadline = giftDeadline(gift);
-  const isLate = isPast(deadline);
+  const isLate = isLapsed(deadline);
   const [label, color] = isLate && CAN_BE_LATE.includes(gift.status) ? LATE : (LOOKS[gift.status] ?? UNKNOWN);
   const isSoon = deadline && deadline.diff(dayjs(serverNow()), 'hour') < SOON;
   const urgent = isLate ? '#FF8A80' : isSoon ? '#FFB14A' : '#FFFFFF';

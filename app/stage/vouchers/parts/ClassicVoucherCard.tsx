@@ -9,6 +9,7 @@ import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import type { PartnerItem } from '@/screens/dove/voucher/parts/myVoucherRules';
+import Until from './Until';
 
 const WIDTH = (Const.fullScreenWidth - 56) / 2;
 const RED = '#D3212C';
@@ -53,7 +54,7 @@ export default function ClassicVoucherCard({ transaction, item }: PartnerItem) {
           {gift?.title}
         </AppText>
         {there && <AppText color={isFinal(there) ? RED : undefined}>{there.delivery}</AppText>}
-        {item.expired ? <AppText kind="secondary18">{`HSD: ${item.expired}`}</AppText> : null}
+        {item.expired ? <Until text={`HSD: ${item.expired}`} /> : null}
       </View>
     </TouchableOpacity>
   );

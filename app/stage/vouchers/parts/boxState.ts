@@ -25,17 +25,19 @@ const LABELS: Record<string, [label: string, color: Color]> = {
   APPROVE: ['Đã xác nhận', BLUE],
   EXPIRED: ['Hết hạn', RED],
 };
+/** The classic list marks what its owner has to do as urgent. */
+const TO_DO = ['WAITING_VERIFY', 'WAITING_OTP'];
 const CAN_BE_LATE = ['WAITING_VERIFY', 'VERIFY_FAILED', 'WAITING_OTP'];
 
 /** A won gift's state in the older lists, and the colour of a deadline that is near or has passed. */
-export function boxState(gift: GiftBoxTransaction) {
+export function boxState(gift: GiftBoxTransaction, isClassic = false) {
   const deadline = giftDeadline(gift);
   const isLate = isPast(deadline);
   const [label, color] = LABELS[gift.status] ?? ['Không xác định', PINK];
   const isNear = deadline && deadline.diff(dayjs(serverNow()), 'hour') < 48;
   return {
     label: isLate && CAN_BE_LATE.includes(gift.status) ? 'Hết hạn xác minh' : label,
-    color,
+    color: isClassic && TO_DO.includes(gift.status) ? RED : color,
     urgent: isLate ? RED : isNear ? ('#B35900' as Color) : undefined,
   };
 }
