@@ -119,6 +119,15 @@ describe('meetings', () => {
     expect(own?.status).toBe('NOT_GOING');
   });
 
+  it('holds the answer of somebody who was not asked by name', async () => {
+    const { clanEventId } = dove().clanEvents!.find(({ userId }) => userId === HUY)!;
+    standin().order(`/clan/event/${clanEventId}`, answer({ clanEventId, attendeesDetail: [] }));
+    await store.dispatch(friends.thunkGetClanEventDetail(clanEventId));
+    await store.dispatch(friends.thunkVoteClanEvent({ clanEventId, data: { vote: 'NOT_GOING' } }));
+    const held = dove().clanEvents!.find((one) => one.clanEventId === clanEventId);
+    expect(held?.attendeesDetail).toEqual([{ userId: ANH, status: 'NOT_GOING' }]);
+  });
+
   it('tells its answers and changes, and vanishes only when it was called off', async () => {
     const invited = dove().clanEvents!.find(({ userId }) => userId === HUY)!;
     const { clanEventId } = invited;

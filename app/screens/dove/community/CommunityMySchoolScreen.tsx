@@ -38,9 +38,9 @@ export default function CommunityMySchoolScreen() {
   const membership = useMyCommunity();
   const school = membership?.VELKOR_COMMUNITY_SCHOOL;
   const held = useAppSelector(({ community }) => community.mySchoolNumMember);
-  const schoolId = membership?.schoolId;
-  const counted = useHeard('community/thunkGetMySchoolNumMember', { schoolId });
-  const members = counted.here ? held : undefined;
+  const counted = useHeard('community/thunkGetMySchoolNumMember', { schoolId: school?.schoolId });
+  const isNobodys = useHeard('community/thunkMyCommunity').here && !school;
+  const members = isNobodys ? 0 : counted.here ? held : undefined;
   const logged = useLogged();
   const avatar = useAvatar();
   const myName = useMyName();
@@ -105,13 +105,13 @@ export default function CommunityMySchoolScreen() {
           </View>
         </View>
         <AppText kind="titleS24" color="#FFFFFF" center style={styles.points}>
-          {school ? points(school.point) : `${UNKNOWN} điểm`}
+          {school || isNobodys ? points(school?.point) : `${UNKNOWN} điểm`}
         </AppText>
         <View style={styles.final}>
           <ErrorableImage source={images.img_viz2025_my_school_btn_final} width={INNER} />
           <View style={styles.place}>
             <AppText kind="titleS24" color="#FFE98A" center style={styles.bold}>
-              {`TOP ${school ? (place < 0 ? '-' : place + 1) : UNKNOWN}`}
+              {`TOP ${school || isNobodys ? (place < 0 ? '-' : place + 1) : UNKNOWN}`}
             </AppText>
             <AppText kind="titleS16" color="#FFFFFF" center style={styles.medium}>
               CHUNG CUỘC

@@ -77,8 +77,11 @@ export const meetings = {
       'dove/thunkVoteClanEvent',
       ({ clanEvents }, { data }, { clanEventId }) => {
         const event = clanEvents?.find((one) => sameId(one.clanEventId, clanEventId));
-        const guest = event?.attendeesDetail?.find(({ userId }) => sameId(userId, data?.userId));
-        if (guest && data) guest.status = data.status;
+        if (!event || !data) return;
+        const guest = event.attendeesDetail?.find(({ userId }) => sameId(userId, data.userId));
+        if (guest) guest.status = data.status;
+        // Whoever wasn't asked by name is a guest from their first answer on.
+        else if (data.userId) (event.attendeesDetail ??= []).push({ ...data });
       },
     );
   },
