@@ -9,7 +9,6 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { tellFailure } from '@/services/http/tellFailure';
 import { whileBusy } from '@/services/whileBusy';
 import {
-  badNews,
   goodNews,
   showDoveConfirmDialog,
   showDoveNotificationDialog,
@@ -31,6 +30,7 @@ import { switchOf } from '@/store/packages/switchRules';
 import { buildEvent } from '@/utils/buildEvent';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { tellTooPoor } from './hasMoneyFor';
 
 interface Given {
   pack: Package | null;
@@ -162,15 +162,7 @@ export function usePackageActions(given: Given) {
       (inUse.payload.answered === false || (!isKnown && !isSuccess(inUse.payload)))
     )
       return tellFailure(inUse.payload);
-    if (mainBalance(data) < Number(chosen.price))
-      return showDoveConfirmDialog({
-        title: 'Thất bại',
-        ...badNews('Số tiền trong tài khoản của bạn không đủ để đăng ký gói cước này'),
-        options: [
-          { title: 'Nạp tiền', type: 'default', onPress: () => appBridge.NavigatorUtil?.gotoDoveTopUp() },
-          { title: 'Đóng', type: 'cancel' },
-        ],
-      });
+    if (mainBalance(data) < Number(chosen.price)) return tellTooPoor();
     return askToRegister(chosen);
   };
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
@@ -8,6 +9,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
+import { hasMoneyFor } from '@/shared/packages/hasMoneyFor';
 import { useAppSelector } from '@/store/hooks';
 import type { PackageSwitch } from '@/store/packages/PackageSwitch';
 import {
@@ -18,6 +20,7 @@ import {
 } from '@/store/packages/switchPackage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { once } from '@/utils/once';
 import { priceText } from '@/utils/priceText';
 import { vietnamNow } from '@/utils/vietnamTime';
 import SwitchStep, { Bold, type Mark } from './parts/SwitchStep';
@@ -45,11 +48,17 @@ interface Next {
   run?: (what: PackageSwitch) => Promise<void>;
 }
 
+const moneyKey = ({ newPackage }: PackageSwitch) => `package/money/${String(newPackage.id)}`;
+
+/** Days may have passed since the first step, and the server is asked again and again before it says why it refuses. */
+const buy = async (what: PackageSwitch) => {
+  if (await once(moneyKey(what), () => hasMoneyFor(what.newPackage.price))) await registerNewPackage(what);
+};
+
 /** What comes next: its picture and its button. */
 function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
   if (registered === 'success') return { picture: 'img_game_reg_package_success' };
-  if (registered === 'failed')
-    return { picture: 'img_game_reg_package_fail_1', title: 'Thử lại', run: registerNewPackage };
+  if (registered === 'failed') return { picture: 'img_game_reg_package_fail_1', title: 'Thử lại', run: buy };
   const unclear = { picture: 'img_game_reg_package', title: 'Kiểm tra lại' } as const;
   if (registered === 'unclear') return { ...unclear, run: registerNewPackage };
   if (cancelled === 'unclear') return { ...unclear, run: cancelOldPackage };
@@ -57,7 +66,7 @@ function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
     return {
       picture: 'img_game_reg_package',
       title: `Đăng ký gói ${code}`,
-      run: registerNewPackage,
+      run: buy,
     };
   if (cancelled === 'failed')
     return { picture: 'img_game_reg_package_fail', title: 'Thử lại', run: cancelOldPackage } as const;
@@ -75,6 +84,7 @@ export default function DoveStepRegisterPackageScreen({
   const { oldPackage, newPackage } = route.params;
   const { colors, images } = useAppTheme();
   const state = useSwitchState(route.params);
+  const isChecking = useBusy(moneyKey(route.params));
   const { cancelled, registered, busy } = state;
   useUnderWay(busy || (cancelled === 'success' && registered !== 'success'));
   const { packageCode: old, expireTime } = oldPackage;
@@ -108,7 +118,7 @@ export default function DoveStepRegisterPackageScreen({
             <DovePrimaryButton
               delta={4}
               title={next.title}
-              busy={busy}
+              busy={busy || isChecking}
               onPress={() => void next.run?.(route.params)}
             />
           )}
