@@ -15,6 +15,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { UNKNOWN } from '@/utils/balanceText';
 import ContestGround from '@/screens/dove/community/parts/ContestGround';
 import { INNER, WIDTH } from '@/screens/dove/community/parts/measures';
 import { points } from '@/screens/dove/community/parts/points';
@@ -108,7 +109,7 @@ export default function EarlierCommunityMySchoolScreen() {
             <AppText kind="titleS18" color="#FFFFFF" center numberOfLines={2} style={styles.shade}>
               {school?.name}
             </AppText>
-            <AppText color="#FFFFFF" style={styles.members}>{`${members} thành viên`}</AppText>
+            <AppText color="#FFFFFF" style={styles.members}>{`${members ?? UNKNOWN} thành viên`}</AppText>
           </View>
         </View>
         <TextGradient

@@ -87,9 +87,4 @@ test('the map announces what was done elsewhere, once, and nothing of an earlier
   expect(shown.mock.calls).toEqual([
     ['CommunityDoneMissionScreen', { result: true, totalScore: 5, turn: undefined, mission: undefined }],
   ]);
-  // A new day's list begins short.
-  await open('Over');
-  await today(7);
-  await go(() => rootNavigation.goBack());
-  expect(shown).toHaveBeenCalledTimes(2);
 });

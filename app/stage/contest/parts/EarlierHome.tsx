@@ -47,7 +47,7 @@ export default function EarlierHome({ onRefresh, children }: { onRefresh: () => 
               onPress: () => NavigatorUtil.navigate('CommunityNotificationListScreen'),
             },
             {
-              icon: 'icDoveTerm',
+              icon: 'icDoveList',
               label: 'Thể lệ',
               onPress: () => rules?.deepLink && NavigatorUtil.gotoDeepLink(rules.deepLink),
             },

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native
 import CachedImage from '@/platform/cachedImage';
 import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
-import type { Outgoing } from '@/store/pakoAI/talk';
+import { mayTell, type Outgoing } from '@/store/pakoAI/talk';
 import { useAppTheme } from '@/theme/useAppTheme';
 import {
   isBlock,
@@ -23,7 +23,7 @@ interface GridProps<Cell> {
   onSend?: Send;
 }
 
-/** Buttons side by side. One question at a time: they rest while an answer is on its way. */
+/** Buttons side by side. They rest while Pako answers; people take what they are told meanwhile. */
 function Cells<Cell extends { customData?: string }>(
   props: GridProps<Cell> & {
     label: (cell: Cell) => string;
@@ -32,7 +32,7 @@ function Cells<Cell extends { customData?: string }>(
   },
 ) {
   const { data, onSend, label, look, draw } = props;
-  const busy = useAppSelector(({ pakoAI }) => pakoAI.state !== 'idle');
+  const busy = useAppSelector(({ pakoAI }) => !mayTell(pakoAI));
   return (
     <View style={styles.grid}>
       {linesOf(data).map((line, r) => (

@@ -24,8 +24,7 @@ export function useAnnouncedMissions() {
     const before = seen.current;
     if (before && !focused) return;
     seen.current = today;
-    if (!before) return;
-    // A new day's list may be shorter, and holds news all the same.
+    if (!before || today.length <= before.length) return;
     const done = today.find(({ missionId }) => !entryOf(before, missionId));
     if (!done) return;
     const mission = missions.find(({ missionId }) => String(missionId) === String(done.missionId));
