@@ -11,6 +11,8 @@ declare module '../world' {
     liveCalls?: Call[];
     /** How long nobody has to take a call (ms). */
     callPatience?: number;
+    /** Whatever is said again about a call is refused, and who asks for it again counts as busy. */
+    callsAreStrict?: boolean;
   }
 }
 
@@ -97,7 +99,7 @@ export const callFrames: Record<string, FrameHandler> = {
     const same = callsOf(line.world).find(
       (one) => one.from === userId && one.uuid === frame.uuid && one.state !== 'over',
     );
-    if (same) return yes(frame, same);
+    if (same && !line.world.callsAreStrict) return yes(frame, same);
     const isBusy = callsOf(line.world).some((one) => one.state !== 'over' && one.from === userId);
     if (isBusy || to === userId || !profileOfPerson(line.world, to)) return no(frame);
     const call: Call = {
@@ -119,7 +121,7 @@ export const callFrames: Record<string, FrameHandler> = {
   },
   offer(frame, _userId, line) {
     const call = find(line.world, frame.callId);
-    if (!call || call.state === 'over') return no(frame);
+    if (!call || call.state === 'over' || (call.offer && line.world.callsAreStrict)) return no(frame);
     call.offer = frame.offer;
     ring(line, call);
     return yes(frame, call);

@@ -30,6 +30,8 @@ const troubles = {
   slow: ({ standin }: Stage, userId: string) => standin.line.turn('slow', userId),
   repeating: ({ standin }: Stage, userId: string) => standin.line.turn('repeating', userId),
   dead: ({ standin }: Stage, userId: string) => standin.line.fade(userId),
+  /** The server hears what is said next, and nobody hears its answer. */
+  unanswered: ({ standin }: Stage) => standin.line.loseEchoes(1),
   /** The server has restarted, and is too busy for the first logins. */
   refused({ standin }: Stage, userId: string) {
     standin.line.refuseLogins(2);
@@ -266,9 +268,16 @@ export default [
         await page.waitForTimeout(700);
         line.turn('good');
       };
-      for (const trouble of ['cut', 'frozen', 'repeating', 'dead'] as const) {
+      for (const trouble of ['cut', 'frozen', 'repeating', 'dead', 'unanswered'] as const) {
+        // Some servers take a call that is asked for again for another one, until they have forgotten the first.
+        world.callsAreStrict = trouble === 'unanswered';
+        world.callPatience = world.callsAreStrict ? 2000 : undefined;
+        const known = world.liveCalls?.length ?? 0;
         await pressOver(anh, 'Gọi thoại', trouble);
+        if (world.callsAreStrict) await until(() => world.liveCalls!.length > known);
+        world.callPatience = undefined;
         await soon(pages, `${trouble}: it rings`, async () => (await rings()) > 0);
+        assert.equal(world.liveCalls!.length - known, world.callsAreStrict ? 2 : 1);
         await pressOver(huy, 'Trả lời', trouble);
         await soon(pages, `${trouble}: they talk`, () => all(pages, isTalking), 1);
         await pressOver(anh, END, trouble);

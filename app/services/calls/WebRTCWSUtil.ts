@@ -33,6 +33,8 @@ const PATIENCE = 90_000;
 const CONNECT = 30_000;
 /** A broken connection comes back soon (ms), or never. Some browsers never call it failed. */
 const RETURN: Record<string, number | undefined> = { disconnected: 30_000, failed: 15_000 };
+/** Where the server has taken an answer already, the two hear each other by then (ms), or the caller has gone. */
+const SOON = 10_000;
 /** By then (ms) the other side of two crossing calls has given up its own. */
 const CROSSING = 3000;
 
@@ -52,6 +54,13 @@ interface Call {
   toId?: Id;
   /** The server may still hold a call that the user has given up, and refuse this one for it. */
   mayAskAgain?: boolean;
+  /**
+   * Until then the server may hold a call whose id a lost line has kept from this phone. Some servers know it when it is
+   * asked for again; others take its caller for busy.
+   */
+  heldUntil?: number;
+  /** What this phone says may be the second time that the server hears it: its refusal says nothing. */
+  isRepeated?: boolean;
   /** Their call to this phone, which began at the same moment. */
   crossing?: CallInfo;
   /** Ends the wait for the two to hear each other. */
@@ -143,6 +152,11 @@ function watchLine() {
     const { isLoggedIn } = state().websocket;
     if (isLoggedIn === isOnline) return;
     isOnline = isLoggedIn;
+    if (!isOnline) {
+      call.isRepeated = true;
+      if (call.uuid && call.callId === null && asked.includes(call.uuid) && !CallCommand.isWaiting(call.uuid))
+        call.heldUntil = elapsed() + HELD;
+    }
     // What was asked for on the old line has no reply any more. The wanted call is asked for again.
     if (hasUserLeft()) givenUp.clear();
     asked = asked.filter((uuid) => uuid === call.uuid || CallCommand.isWaiting(uuid) || isGivenUp(uuid));
@@ -422,14 +436,23 @@ async function placed(frame: CallFrame) {
   const uuid = asked.shift();
   const isWanted = uuid !== undefined && uuid === call.uuid;
   const isAccepted = frame.result === 'success' && callId !== null;
+  const left = uuid === undefined ? undefined : givenUp.get(uuid);
   if (uuid !== undefined) givenUp.delete(uuid);
   // The user has given up meanwhile: the other phone must not ring for nobody.
-  if (!isWanted) return isAccepted && CallCommand.cancel(callId);
+  if (!isWanted) {
+    if (isAccepted) CallCommand.cancel(callId);
+    else if (left !== undefined) call.heldUntil = left + HELD;
+    return undefined;
+  }
   const { crossing } = call;
   // A server may refuse to call somebody who is calling.
   if (!isAccepted && call.mayAskAgain && !crossing) {
     call.mayAskAgain = false;
     return ask();
+  }
+  if (!isAccepted && !crossing && elapsed() < (call.heldUntil ?? 0)) {
+    await sleep(NOTICE);
+    return call.uuid === uuid && ask();
   }
   if (!isAccepted) return crossing ? takeOver(crossing) : fail();
   dispatch(WebRTCActions.setCallId(callId));
@@ -479,8 +502,8 @@ async function handleWSMessage(frame: CallFrame): Promise<void> {
       return;
     case 'offer':
       if (!call.callId || !isOurs(frame)) return;
-      if (isRefused) fail();
-      else advance(CallStatus.CALL_CONNECTING, CallStatus.CALL_CONNECTING);
+      if (isRefused && !call.isRepeated) fail();
+      else if (!isRefused) advance(CallStatus.CALL_CONNECTING, CallStatus.CALL_CONNECTING);
       return;
     case 'onRinging':
       if (!call.callId || !isOurs(frame) || call.callRole !== 'caller') return;
@@ -494,8 +517,9 @@ async function handleWSMessage(frame: CallFrame): Promise<void> {
     case 'answer':
       if (!call.callId || !isOurs(frame)) return;
       // Said again on another line it comes second, and the two hear each other already.
-      if (isRefused && rtcState().callStatus !== CallStatus.CALL_IN_CALL) fail();
-      else if (!isOver(call.callPhase)) call.callPhase = CallStatus.CALL_IN_CALL;
+      if (isRefused && rtcState().callStatus !== CallStatus.CALL_IN_CALL)
+        return call.isRepeated ? awaitTalk(SOON) : fail();
+      if (!isOver(call.callPhase)) call.callPhase = CallStatus.CALL_IN_CALL;
       return;
     case 'candidate':
       if (call.callId && isOurs(frame) && frame.candidate)

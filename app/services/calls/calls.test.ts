@@ -212,6 +212,52 @@ test('a call given up on a dead line is cancelled on the next one, and keeps no 
   expect(WebRTCWSUtil.holds(frame)).toBe(false);
 });
 
+test('a server that takes a repeated call for another one is asked until it has forgotten the first', async () => {
+  jest.useFakeTimers();
+  const loseLine = () => {
+    sent();
+    store.dispatch(setIsLoggedIn(false));
+    store.dispatch(setIsLoggedIn(true));
+  };
+  const refuse = () => WebRTCWSUtil.handleWSMessage({ command: 'call', result: 'failed' });
+  void dial();
+  await jest.advanceTimersByTimeAsync(10);
+  loseLine();
+  for (let i = 0; i < 5; i++) {
+    void refuse();
+    await jest.advanceTimersByTimeAsync(3000);
+    expect([status(), sent()]).toEqual(['', ['call']]);
+  }
+  await WebRTCWSUtil.handleWSMessage({ command: 'call', result: 'success', callId: 5 });
+  expect(sent()).toEqual(['offer 5']);
+  // The offer is said twice, and refused the second time.
+  loseLine();
+  await WebRTCWSUtil.handleWSMessage({ command: 'offer', result: 'failed', callId: 5 });
+  expect(status()).toBe('connecting');
+  WebRTCWSUtil.clean();
+
+  // No server holds a call for good.
+  void dial();
+  await jest.advanceTimersByTimeAsync(10);
+  loseLine();
+  await jest.advanceTimersByTimeAsync(60_000);
+  await refuse();
+  expect(status()).toBe('callFailed');
+});
+
+test('an answer that the server has heard before still brings the two together', async () => {
+  jest.useFakeTimers();
+  void joined();
+  await jest.advanceTimersByTimeAsync(10);
+  store.dispatch(setIsLoggedIn(false));
+  store.dispatch(setIsLoggedIn(true));
+  const refuse = () => WebRTCWSUtil.handleWSMessage({ command: 'answer', result: 'failed', callId: 5 });
+  await refuse();
+  expect(status()).toBe('answering');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(status()).toBe('callFailed');
+});
+
 test('a connection that is broken for good ends the call and hangs up', async () => {
   jest.useFakeTimers();
   void dial();
