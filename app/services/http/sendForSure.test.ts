@@ -172,12 +172,12 @@ describe('what the app was closed in the middle of', () => {
   });
 
   it.each([
-    ['has come', true, { is: 'done', reply: null }],
-    ['has not come', false, { is: 'lost', isUnclear: false }],
-  ])('is looked for first, if it can be had once: it %s', async (_, hasCome, outcome) => {
+    ['not sent if it has come', true, { is: 'done', reply: null }, 0],
+    ['sent if it has not', false, { is: 'done', reply: { data: true } }, 1],
+  ])('is looked for first, if it can be had once: %s', async (_, hasCome, outcome, times) => {
     const one = { ...sending(), key: `order ${hasCome}`, isDone: () => hasCome };
     begin(one.key, 100_000);
-    expect(await sendForSure(one)).toEqual(outcome);
-    expect(sent()).toBe(0);
+    expect(await sendForSure(one)).toMatchObject(outcome);
+    expect([sent(), title()]).toEqual([times, []]);
   });
 });

@@ -135,10 +135,14 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     letUserJudge(() => isWaiting() && again(), `Velkor bị đóng khi đang ${what}`);
     return { is: 'lost', isUnclear: true };
   }
+  let found: Awaited<ReturnType<typeof look>> | undefined;
   if (cutOffAt !== null) {
     const isSettled = () => serverNow() - cutOffAt >= SLOWLY_SETTLED;
     question = { wish, find: () => look(sending, isSettled, isWaiting) };
     open.set(key, question);
+    found = await question.find();
+    // That try came to nothing: this one is the first that counts.
+    if (found === false && isWaiting()) question = found = undefined;
   }
   if (!question || !(spends || sameValue(question.wish, wish))) {
     if (spends) noteBegun(key);
@@ -160,7 +164,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     open.set(key, question);
   }
 
-  const found = await question.find();
+  if (found === undefined) found = await question.find();
   const isUntold = found === 'untold';
   const done = isUntold ? null : found;
   if (done !== null) {

@@ -82,8 +82,8 @@ it.each([
   expect(orders()).toHaveLength(before + 1);
 });
 
-it('lets the buyer change the cart once the shop knows of no order that the app was closed over', async () => {
+it('orders what the app was closed over once the shop has had time, and knows of no such order', async () => {
   const at = Date.now() - 300_000;
   store.dispatch(PaymentActions.begin({ key: ownKey('order of 0795000999'), at }));
-  expect(await order('0795000999')).toEqual({ is: 'none' });
+  expect(await order('0795000999')).toMatchObject({ is: 'done' });
 });
