@@ -47,8 +47,13 @@ async function askForSecret(refreshKey: string): Promise<Renewal> {
 
 /** True when there is a new secret to ask again with. A refusal ends the session in the reply chain. */
 async function renewLogin(key: string): Promise<boolean> {
-  const { apiSecret, refreshKey } = await askForSecret(key);
-  if (!apiSecret || GlobalSettings.RefreshToken !== key) return false;
+  const isLeft = () => GlobalSettings.RefreshToken !== key;
+  const { apiSecret, refreshKey } = await askForSecret(key).catch((error: unknown): Renewal => {
+    // What the server thinks of a login that has been left says nothing about the one that came since.
+    if (isLeft()) return {};
+    throw error;
+  });
+  if (!apiSecret || isLeft()) return false;
   const { store, AccountActions } = appBridge;
   if (AccountActions) store?.dispatch(AccountActions.renew({ apiSecret, refreshKey: refreshKey || key }));
   return true;

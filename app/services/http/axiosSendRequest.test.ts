@@ -396,6 +396,19 @@ describe('an expired login', () => {
     expect(store.getState().account.userInfo.userId).toBe('100202');
     expect(dialogs.showDoveLoginRequireDialog).not.toHaveBeenCalled();
   });
+
+  it('ends no login that came while the server was refusing to renew the one before', async () => {
+    logIn(standin());
+    expire();
+    standin().order('/refreshlogin', { status: 402, body: {}, delay: 100 });
+    const late = quietly('post', profile, {});
+    for (let i = 0; i < 50 && !renewals().length; i++) await wait(10);
+    store.dispatch(AccountActions.logout());
+    logIn(standin(), '100202');
+    expect(isSuccess(await late)).toBe(false);
+    expect(store.getState().account.userInfo.userId).toBe('100202');
+    expect(dialogs.showDoveLoginRequireDialog).not.toHaveBeenCalled();
+  });
 });
 
 it.each([401, 402])('an answer %s to a guest ends no login that came since', async (status) => {
