@@ -48,3 +48,10 @@ it('makes no other key while the server is being told of one', async () => {
   expect(screen.queryByLabelText('Đang tải')).toBeNull();
   expect(keys.createKey).toHaveBeenCalledTimes(1);
 });
+
+it('knows its number without the prefix, as the server writes it after a link with a social account', async () => {
+  const phone = String(store.getState().account.userInfo?.phone?.[0]?.phone);
+  store.dispatch(AccountActions.updateState({ biometricId: 7, biometricPhone: phone.replace(/^0/, '') }));
+  showScreen(Switch);
+  await waitFor(() => screen.getByText('on'));
+});

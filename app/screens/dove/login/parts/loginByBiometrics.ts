@@ -14,8 +14,8 @@ const tell = (message: string) =>
   showDoveNotificationDialog({ title: t('alert'), message, confirmText: t('Ok'), onConfirm: () => {} });
 
 /** The number and the one that was enrolled name the same subscriber, whatever prefix they carry. */
-export const isEnrolled = (phone: string, enrolled: string | null | undefined) =>
-  Boolean(phone && enrolled) && trimPhoneNumber(phone) === trimPhoneNumber(enrolled ?? '');
+export const isEnrolled = (phone: string | null, enrolled: string | null | undefined) =>
+  Boolean(phone && enrolled) && trimPhoneNumber(phone) === trimPhoneNumber(enrolled);
 
 const signAndLogin = async (phone: string, challenge: string, id: number) => {
   const signature = await BiometricsUtil.createBioMetricsSignature('Đăng nhập', challenge);
