@@ -175,7 +175,7 @@ export default function DovePassportScreen() {
         {passport && (
           <PassportBlock
             passport={passport}
-            account={main}
+            until={main?.expireDate}
             zorbit={zorbit}
             hidden={hidden}
             onToggle={toggleMain}

@@ -2,12 +2,12 @@ import { memo, type Ref } from 'react';
 import { Image, ImageBackground, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import type { SubscriberProfile } from '@/services/api/AccountApi';
 import DovePassport from '@/shared/components/mascot/DovePassport';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
+import { useMyMoney } from '@/store/dove/balances';
 import type { useMyPassport } from '@/store/dove/selectors';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -25,7 +25,8 @@ const INK = '#14187E';
 
 interface Props {
   passport: NonNullable<ReturnType<typeof useMyPassport>>;
-  account?: SubscriberProfile;
+  /** Until when the main account can be used. */
+  until?: string;
   zorbit?: number;
   hidden: boolean;
   onToggle: () => void;
@@ -36,10 +37,10 @@ const openBenefits = () => NavigatorUtil.navigate('PassportBenefitsScreen');
 const openVouchers = () => NavigatorUtil.navigate('DoveVoucherScreen');
 
 /** The subscriber's passport over what they can spend. */
-function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }: Props) {
+function PassportBlock({ passport, until, zorbit, hidden, onToggle, blockRef }: Props) {
   const { images, icons } = useAppTheme();
   const phone = useMyPhoneNumber();
-  const balance = shownBalance(account?.balance, hidden);
+  const balance = shownBalance(useMyMoney(), hidden);
   return (
     <View ref={blockRef} collapsable={false} style={styles.block}>
       <DovePassport
@@ -68,7 +69,7 @@ function PassportBlock({ passport, account, zorbit, hidden, onToggle, blockRef }
             {balance}
           </AppText>
           <View style={styles.foot}>
-            <Until date={account?.expireDate} color={INK} />
+            <Until date={until} color={INK} />
           </View>
         </ImageBackground>
         <ImageBackground source={images.imgDoveMainZorbitBg} style={styles.tile}>
