@@ -12,7 +12,7 @@ import LoadFailed from '@/shared/components/lists/LoadFailed';
 import Notice from '@/shared/components/lists/Notice';
 import { useUserId } from '@/store/account/selectors';
 import type { ChatProfile } from '@/store/chat/records';
-import { samePhone } from '@/store/chat/relations';
+import { samePhone } from '@/utils/samePhone';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';

@@ -3,7 +3,7 @@ import { useLogged, useMyPhoneNumber, useUserId } from '@/store/account/selector
 import { useAppSelector } from '@/store/hooks';
 import { useHeard } from '@/store/known/useKnown';
 import { sameId } from '@/utils/sameId';
-import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { samePhone } from '@/utils/samePhone';
 import type { ChatState } from './ChatSlice';
 import type { ChatProfile, FriendRecord, Id } from './records';
 
@@ -23,10 +23,6 @@ export interface Me {
   id?: Id | null;
   phone?: string | null;
 }
-
-/** Two numbers in any of their forms. Two people without one aren't the same. */
-export const samePhone = (a: string | null | undefined, b: string | null | undefined) =>
-  Boolean(a && b) && trimPhoneNumber(a) === trimPhoneNumber(b);
 
 /** A request of the user's that nobody has answered yet stands among the friends. */
 export const isSentRequest = ({ directFriend, confirmed }: Partial<FriendRecord>) =>

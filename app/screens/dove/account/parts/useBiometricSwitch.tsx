@@ -11,7 +11,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { useBiometricId, useBiometricPhone, useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { once } from '@/utils/once';
-import { isEnrolled } from '../../login/parts/loginByBiometrics';
+import { samePhone } from '@/utils/samePhone';
 
 const OFF = -1;
 
@@ -36,7 +36,7 @@ export function useBiometricSwitch() {
   const phone = useMyPhoneNumber();
   const id = useBiometricId();
   const setUpFor = useBiometricPhone();
-  const isOn = Number(id) > 0 && isEnrolled(phone, setUpFor);
+  const isOn = Number(id) > 0 && samePhone(phone, setUpFor);
 
   const seen = useRef(id);
   useEffect(() => {

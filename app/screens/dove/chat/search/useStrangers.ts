@@ -5,7 +5,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import type { Person } from '@/shared/friends/FriendRow';
 import { useMyPhoneNumber, useMyUserInfo, useUserId } from '@/store/account/selectors';
 import type { ChatProfile } from '@/store/chat/records';
-import { samePhone } from '@/store/chat/relations';
+import { samePhone } from '@/utils/samePhone';
 import { useAppSelector } from '@/store/hooks';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { isValidUsername } from '@/utils/isValidUsername';

@@ -6,16 +6,12 @@ import { BiometricsUtil } from '@/services/BiometricsUtil';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { store } from '@/store/store';
-import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { samePhone } from '@/utils/samePhone';
 import { askForLoginCode } from './askForCode';
 import { completeLogin, NOT_IN, sessionOf } from '@/store/account/completeLogin';
 
 const tell = (message: string) =>
   showDoveNotificationDialog({ title: t('alert'), message, confirmText: t('Ok'), onConfirm: () => {} });
-
-/** The number and the one that was enrolled name the same subscriber, whatever prefix they carry. */
-export const isEnrolled = (phone: string | null, enrolled: string | null | undefined) =>
-  Boolean(phone && enrolled) && trimPhoneNumber(phone) === trimPhoneNumber(enrolled);
 
 const signAndLogin = async (phone: string, challenge: string, id: number) => {
   const signature = await BiometricsUtil.createBioMetricsSignature('Đăng nhập', challenge);
@@ -37,7 +33,7 @@ export async function loginByBiometrics(phone: string) {
   const { account, app } = store.getState();
   // Right after the start, only the stored state knows it.
   const id = Number(GlobalSettings.BiometricsId ?? account.biometricId ?? 0);
-  if (!(id > 0) || !isEnrolled(phone, account.biometricPhone)) {
+  if (!(id > 0) || !samePhone(phone, account.biometricPhone)) {
     const byFace = BiometricsUtil.isFace(app.biometryType);
     return tell(t(byFace ? 'error_biometry_faceid' : 'error_biometry_fingerprint'));
   }

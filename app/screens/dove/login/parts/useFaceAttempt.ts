@@ -4,7 +4,8 @@ import { BiometricsUtil } from '@/services/BiometricsUtil';
 import { useAppSelector } from '@/store/hooks';
 import { useBiometricId, useBiometricPhone } from '@/store/account/selectors';
 import { useFirstLogin } from '@/store/app/selectors';
-import { isEnrolled, loginByBiometrics } from './loginByBiometrics';
+import { samePhone } from '@/utils/samePhone';
+import { loginByBiometrics } from './loginByBiometrics';
 
 const PAUSE = 1000;
 
@@ -14,7 +15,7 @@ export function useFaceAttempt(phone: string) {
   const id = useBiometricId();
   const byFace = BiometricsUtil.isFace(useAppSelector(({ app }) => app.biometryType));
   const loggedInBefore = useFirstLogin();
-  const [attempt] = useState(!loggedInBefore && byFace && isEnrolled(phone, enrolled) ? { phone, id } : null);
+  const [attempt] = useState(!loggedInBefore && byFace && samePhone(phone, enrolled) ? { phone, id } : null);
 
   useEffect(() => {
     if (!attempt) return;
