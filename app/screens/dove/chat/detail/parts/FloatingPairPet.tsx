@@ -119,11 +119,16 @@ export default function FloatingPairPet({ pet, aside, onPress }: Props) {
 
   const uri = (pet.state === 'TIRED' && petAssets(pet).tiredImage) || pet.image;
   if (!uri) return null;
-  const back = aside.interpolate({ inputRange: [0, 1], outputRange: [0, atRight ? BACK : -BACK] });
+  const way = (from: number, to: number) =>
+    aside.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  // Who asked for less movement sees it fade instead.
+  const back = isStill
+    ? { opacity: way(1, 0) }
+    : { transform: [{ translateX: way(0, atRight ? BACK : -BACK) }] };
   return (
     <View ref={layer} style={styles.layer}>
       <Animated.View style={[styles.pet, { opacity: shown }, style]} {...handlers}>
-        <Animated.View style={{ transform: [{ translateX: back }] }}>
+        <Animated.View style={back}>
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel="Pet của hai bạn"
