@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { card, tile } from '../data/pictures';
+import { tile } from '../data/pictures';
 import { sceneUrl } from '../game/art';
 import { failed, success, type Routes } from '../http';
 import { subscriberOf } from '../world';
@@ -23,6 +23,8 @@ const categories = [
 }));
 
 const rows: [
+  /** Its picture's name. */
+  key: string,
   name: string,
   category: number,
   sign: string,
@@ -30,19 +32,19 @@ const rows: [
   description: string,
   badge?: string,
 ][] = [
-  ['Quay số Pako', 1, '🎡', '#C25AFF', 'Quay mỗi ngày một lần, trúng Zorbit và data.', 'Hot'],
-  ['Quyết hộ tui', 1, '🎲', '#F29F05', 'Ăn gì, đi đâu, mặc gì: để xúc xắc lo.'],
-  ['Đố vui 60 giây', 2, '🧠', '#2C9A5B', 'Mười câu hỏi, một phút, không tra mạng.', 'Mới'],
-  ['Tiếng Anh mỗi tối', 2, '🔤', '#1F8FD6', 'Năm phút nghe và nhắc lại trước khi ngủ.'],
-  ['Chợ đồ cũ', 3, '👕', '#E31D93', 'Mua bán đồ cũ với sinh viên gần bạn.'],
-  ['Vé xe cuối tuần', 4, '🚌', '#D9622B', 'Đặt vé xe về quê, giữ chỗ 15 phút.'],
-  ['Chia tiền nhóm', 4, '🧾', '#2465FD', 'Ai nợ ai bao nhiêu, có app nhớ giùm.'],
-  ['Đập hộp', 1, '🎁', '#E31D93', 'Mỗi lượt một hộp, hộp nào cũng có quà.'],
-  ['Trượt băng', 1, '🛷', '#2C80FF', 'Né cây, né đá, lao xuống chân núi.'],
-  ['Phi dao', 1, '🔪', '#7A4FD8', 'Trăng quay, tay phải nhanh.'],
-  ['Đố vui ngân hà', 1, '🪐', '#24308F', 'Mỗi hành tinh một câu hỏi.'],
-  ['Dzu xuân', 1, '🧧', '#D9304E', 'Hứng lì xì, tránh pháo nổ.'],
-  ['Velkor xập xình', 1, '🎧', '#6C3FC5', 'Bật nhạc lên, vũ trụ đang nghe.'],
+  ['wheel', 'Quay số Pako', 1, '🎡', '#C25AFF', 'Quay mỗi ngày một lần, trúng Zorbit và data.', 'Hot'],
+  ['dice', 'Quyết hộ tui', 1, '🎲', '#F29F05', 'Ăn gì, đi đâu, mặc gì: để xúc xắc lo.'],
+  ['brain', 'Đố vui 60 giây', 2, '🧠', '#2C9A5B', 'Mười câu hỏi, một phút, không tra mạng.', 'Mới'],
+  ['english', 'Tiếng Anh mỗi tối', 2, '🔤', '#1F8FD6', 'Năm phút nghe và nhắc lại trước khi ngủ.'],
+  ['clothes', 'Chợ đồ cũ', 3, '👕', '#E31D93', 'Mua bán đồ cũ với sinh viên gần bạn.'],
+  ['bus', 'Vé xe cuối tuần', 4, '🚌', '#D9622B', 'Đặt vé xe về quê, giữ chỗ 15 phút.'],
+  ['bill', 'Chia tiền nhóm', 4, '🧾', '#2465FD', 'Ai nợ ai bao nhiêu, có app nhớ giùm.'],
+  ['box', 'Đập hộp', 1, '🎁', '#E31D93', 'Mỗi lượt một hộp, hộp nào cũng có quà.'],
+  ['sled', 'Trượt băng', 1, '🛷', '#2C80FF', 'Né cây, né đá, lao xuống chân núi.'],
+  ['knife', 'Phi dao', 1, '🔪', '#7A4FD8', 'Trăng quay, tay phải nhanh.'],
+  ['planet', 'Đố vui ngân hà', 1, '🪐', '#24308F', 'Mỗi hành tinh một câu hỏi.'],
+  ['spring', 'Dzu xuân', 1, '🧧', '#D9304E', 'Hứng lì xì, tránh pháo nổ.'],
+  ['music', 'Velkor xập xình', 1, '🎧', '#6C3FC5', 'Bật nhạc lên, vũ trụ đang nghe.'],
 ];
 
 /**
@@ -60,14 +62,14 @@ const kinds: Record<number, object> = {
   213: { code: 'VELKOR_NCT' },
 };
 
-const apps = rows.map(([name, categoryId, sign, colour, description, badge], i) => ({
+const apps = rows.map(([key, name, categoryId, sign, colour, description, badge], i) => ({
   appId: 201 + i,
   code: `MINI_${201 + i}`,
   name,
   categoryId,
   description,
   icon: tile(sign, colour),
-  image: card(sign, colour),
+  image: sceneUrl(`app-${key}`),
   tos: 'Ứng dụng nhận tên và số điện thoại của bạn để nhận ra bạn.',
   badge: badge ?? '',
   badgeColor: '#FFFFFF',

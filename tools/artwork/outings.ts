@@ -47,7 +47,38 @@ const kind = (
   },
 });
 
+/** What an app is about, with Pako beside it. */
+const app = (colors: string[], what: string, who: Act = MOODS.happy): Scene => ({
+  w: 350,
+  h: 168,
+  draw() {
+    const k = uid('ap');
+    return `<defs>${fade(k, 0, 0, 350, 168, colors)}</defs><rect width="350" height="168" fill="url(#${k})"/>${rings(175, 118, { size: 90, grow: 54, opacity: 0.3 })}${halo(175, 86, 150, 78, '#FFFFFF', 0.55)}<ellipse cx="178" cy="143" rx="110" ry="9" fill="#14187E" fill-opacity=".2"/>${object(what, 184, 44, 94)}${at(126, 143, pako({ front: '', lean: 0, level: 5, turn: 0.35, ...who }), 0.3)}`;
+  },
+});
+const VIOLET = ['#E3A8FF', '#B352F5', '#6A2CC9'];
+const GOLD = ['#FFE9A0', '#F5A623', '#C9660F'];
+const GREEN = ['#A8F0C0', '#2FA868', '#14695A'];
+const BLUE = ['#A8D6FF', '#3A86F5', '#2440B8'];
+const PINK = ['#FFB0DC', '#EE43A8', '#A01878'];
+const RED = ['#FFC0A8', '#E8503A', '#A01848'];
+const NIGHT = ['#7A8AF0', '#3A45C0', '#1A1F80'];
+
 export const outingPictures: Record<string, Scene> = {
+  'app-wheel': app(VIOLET, 'ferris-wheel', MOODS.success),
+  'app-dice': app(GOLD, 'game-die'),
+  'app-brain': app(GREEN, 'brain', { ...MOODS.happy, wear: WARDROBE.student }),
+  'app-english': app(BLUE, 'open-book', { ...MOODS.happy, wear: WARDROBE.headset }),
+  'app-clothes': app(PINK, 't-shirt', POSES.waving),
+  'app-bus': app(GOLD, 'bus', { ...POSES.waving, wear: WARDROBE.explorer }),
+  'app-bill': app(BLUE, 'receipt'),
+  'app-box': app(PINK, 'wrapped-gift', MOODS.success),
+  'app-sled': app(BLUE, 'sled', { ...POSES.waving, wear: WARDROBE.winter }),
+  'app-knife': app(VIOLET, 'bullseye'),
+  'app-planet': app(NIGHT, 'ringed-planet', { ...MOODS.happy, wear: WARDROBE.astronaut }),
+  'app-spring': app(RED, 'red-envelope', { ...MOODS.happy, wear: WARDROBE.lion }),
+  'app-music': app(VIOLET, 'headphone', { ...MOODS.happy, eyes: 'smile' }),
+
   'event-concert': event(
     ['#14187E', '#4A2AB0', '#B93BD0', '#FF7FA8'],
     () =>

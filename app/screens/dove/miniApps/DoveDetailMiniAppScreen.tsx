@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { launchMiniApp } from '@/navigation/links/launchMiniApp';
 import type { ScreenProps } from '@/navigation/params';
@@ -131,9 +130,9 @@ export default function DoveDetailMiniAppScreen({
         ) : (
           missing()
         )}
-        <MainBar>
+        <MainBar beside>
           <DovePrimaryButton title={t('Ok')} disabled={!app} onPress={agree} />
-          <DoveNegativeButton title={t('Deny')} style={styles.refuse} onPress={refuse} />
+          <DoveNegativeButton title={t('Deny')} onPress={refuse} />
         </MainBar>
       </DaySheet>
       <BottomSheet visible={showsTerms} title={t('rule')} onClose={() => setShowsTerms(false)}>
@@ -147,10 +146,9 @@ export default function DoveDetailMiniAppScreen({
 
 const styles = StyleSheet.create({
   content: { padding: 20, gap: 12 },
-  // On short phones all words stand above the buttons.
   picture: {
     width: '100%',
-    height: Const.fullScreenHeight < 700 ? 116 : 168,
+    height: 168,
     borderRadius: 16,
     backgroundColor: '#EEF6FD',
   },
@@ -158,5 +156,4 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: '#E2E4EC' },
   note: { fontSize: 12, lineHeight: 18 },
   missing: { flex: 1, padding: 32 },
-  refuse: { marginTop: 10 },
 });

@@ -13,6 +13,7 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import KnownButton from '@/shared/components/buttons/KnownButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import NotLoaded from '@/shared/components/layout/NotLoaded';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import LoginFirst from '@/shared/components/lists/LoginFirst';
 import AppText from '@/shared/components/text/AppText';
@@ -83,12 +84,9 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
       {!logged ? (
         <LoginFirst onBlue message="Bạn cần đăng nhập để xem pet của hai bạn." />
       ) : status === 'failed' ? (
-        <>
-          <AppText color="#FFFFFF" center>
-            Chưa tải được pet của hai bạn
-          </AppText>
-          <DoveNegativeButton title="Thử lại" width={160} onPress={() => void care.load()} />
-        </>
+        <View style={styles.night}>
+          <NotLoaded what="pet của hai bạn" again={() => void care.load()} />
+        </View>
       ) : (
         <ActivityIndicator size="large" color="#FFFFFF" />
       )}
@@ -246,6 +244,8 @@ const GROUND = W + (device.os === 'android' ? 4 : 0);
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   whole: { flexGrow: 1 },
+  // The dawn behind it is as light as the words.
+  night: { marginHorizontal: 20, borderRadius: 20, backgroundColor: 'rgba(22,18,93,0.72)' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   page: { flex: 1, justifyContent: 'space-between' },
   gap: { height: 60 },
