@@ -44,7 +44,7 @@ const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
 /** The number of gigabytes that a package's text begins with. */
 const allowanceOf = (pack: Package) => {
   const amount = parseFloat(
-    String(pack.data ?? pack.dataEn ?? '')
+    String(pack.data || pack.dataEn || '')
       .split('GB')[0]
       .trim(),
   );

@@ -70,7 +70,7 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
     <GestureRoot>
       <View style={styles.shell}>
         <TabScenes tabs={tabs} onFocus={setCurrent} />
-        {hasMusic && !inReview && <DockedMusic />}
+        {hasMusic && <DockedMusic hasTab={inReview} />}
         <ShellTabBar
           tabs={tabs}
           current={current}

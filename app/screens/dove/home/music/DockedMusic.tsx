@@ -13,8 +13,8 @@ const ZuroVazModal = lazyPart(withPictures(() => import('@/shared/components/mus
 const TAB_BAR = 80;
 const IDLE = 54;
 
-/** The music lies just above the tab bar, and the open panel counts as a screen of its own. */
-export default function DockedMusic() {
+/** The music lies just above the tab bar, unless it `hasTab`. The open panel counts as a screen of its own. */
+export default function DockedMusic({ hasTab }: { hasTab: boolean }) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const displayState = useAppSelector(({ nct }) => nct.displayState);
@@ -26,7 +26,7 @@ export default function DockedMusic() {
     dispatch(updateScreenTracking(displayState === 'modal' ? { name: 'ZuroVAZ' } : { name, params }));
   }, [dispatch, displayState]);
 
-  if (displayState === 'hidden') return null;
+  if (displayState === 'hidden' || hasTab) return null;
   const raised = TAB_BAR + (device.os === 'android' ? 12 + bottom : bottom) + 4;
   return (
     <ZuroVazModal
