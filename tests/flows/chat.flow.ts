@@ -3,7 +3,7 @@ import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
 import type { StandinRequest } from '../../standins/http';
-import { button, enter, enterAlso, inView, openRoute, press, see, seeHome, stored } from '../enter';
+import { button, enter, enterAlso, inView, openRoute, press, see, seeHome, stored, until } from '../enter';
 import { flow } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -207,4 +207,35 @@ export default [
     },
     { expectErrors: /ERR_/ },
   ),
+
+  flow('the pet of two friends never lies on their faces, however much is written', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
+    const pet = inView(page.getByLabel('Pet của hai bạn'));
+    // Huy has no picture: his letter stands in the middle of his face.
+    const faces = inView(page.getByText('H', { exact: true }));
+    const isClear = async () => {
+      const [place, ...others] = await Promise.all(
+        [pet, ...(await faces.all())].map((one) => one.boundingBox()),
+      );
+      return (
+        place &&
+        others.length > 1 &&
+        others.every(
+          (face) =>
+            !face ||
+            face.x > place.x + place.width ||
+            face.y > place.y + place.height ||
+            face.y + face.height < place.y,
+        )
+      );
+    };
+    await until(isClear);
+    for (const words of ['Mình tới rồi', 'Bạn ở đâu?', 'Cổng sau nha']) {
+      await say(page, words);
+      await see(page, words);
+      await until(isClear);
+    }
+  }),
 ];
