@@ -98,7 +98,10 @@ export const routes: Routes = {
   }),
   'POST /api/v1/group/remove': inGroup((group, { body }, world, userId) => {
     if (!isAdmin(group, userId)) return failed('Chỉ trưởng nhóm mới có thể mời bạn khác rời nhóm');
-    for (const id of listOf(body?.userIds)) leave(world, group, id);
+    // One member's id, whatever the field is called: a list names nobody.
+    const id = Array.isArray(body?.userIds) ? '' : textOf(body?.userIds);
+    if (!isIn(group, id)) return failed('Bạn này không còn ở trong nhóm');
+    leave(world, group, id);
     return success();
   }),
   'POST /api/v1/group/leave': inGroup((group, _, world, userId) => {

@@ -62,7 +62,8 @@ export const ChatApi = {
     post<unknown, { group: ChatGroup }>(at('group/create'), { name, users, image }),
   addMembers: ({ groupId, phones, userIds }: { groupId: Id; phones?: string[]; userIds?: Id[] }) =>
     post<unknown, { addedUsers: unknown[] }>(at('group/add'), { groupId, phones, userIds }, quiet),
-  removeMembers: ({ groupId, userIds }: { groupId: Id; userIds: Id | Id[] }) =>
+  /** One at a time: `userIds` is the member's id itself. */
+  removeMembers: ({ groupId, userIds }: { groupId: Id; userIds: Id }) =>
     post(at('group/remove'), { groupId, userIds }, quiet),
   leaveGroup: ({ groupId }: { groupId: Id }) => post(at('group/leave'), { groupId }, quiet),
   deleteGroup: ({ groups }: { groups: Id[] }) => post(at('group/delete'), { groups }, quiet),

@@ -56,6 +56,12 @@ it('keeps a member until the server has removed them, and own words until then',
   await sleep(50);
   expect([isIn('100202'), sent()]).toEqual([true, null]);
   await removed;
+  // The server reads one member's id there: a list would remove nobody.
+  expect(
+    standin()
+      .requests.filter(({ path }) => path.endsWith('/group/remove'))
+      .at(-1)?.body,
+  ).toEqual({ groupId, userIds: '100202' });
   expect([isIn('100202'), store.getState().chat.groupChanges]).toEqual([false, []]);
   expect(sent()).toMatchObject({ command: 'groupChat', chat: { content: 'Sinh nhật bất ngờ cho Huy' } });
 });

@@ -28,7 +28,7 @@ function send(change: GroupChange): Promise<ApiResponse> {
   const userIds = idsOf(change);
   return kind === 'add'
     ? ChatApi.addMembers({ groupId, userIds })
-    : ChatApi.removeMembers({ groupId, userIds });
+    : ChatApi.removeMembers({ groupId, userIds: userIds[0] });
 }
 
 /** Whether the group is as the user wants it; null when nobody can say. */
