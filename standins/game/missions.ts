@@ -13,6 +13,9 @@ import { grow, moveCoins, playerOf, playing, type Player } from './players';
 const { gameDigestKey } = devSettings(0);
 const DAY = 24 * 3600_000;
 
+/** The journeys' steps that ask for the mood of the day. */
+const MOOD_STEPS = ['FESTIVAL_JOURNEY_16', 'CULTURE_JOURNEY_8'];
+
 const find = (world: World, id: unknown) =>
   missionsOf(world).find(({ missionId }) => String(missionId) === String(id));
 
@@ -92,6 +95,7 @@ export const routes: Routes = {
     if (!mission) return bad('Không tìm thấy nhiệm vụ');
     if (!advance(player, mission, body.customData)) return bad('Bạn đã hoàn thành nhiệm vụ này rồi');
     const levelUp = reward(player, mission);
+    if (mission.missionAction === 'CHECK_MOOD') countDoing(world, userId!, MOOD_STEPS);
     return fine({
       levelUp,
       coin: player.coin,
@@ -117,6 +121,7 @@ export const routes: Routes = {
     if (!row) return bad('Không tìm thấy nhiệm vụ');
     row.customData = body.customData;
     credit(world, userId!, body.missionCommunityId);
+    if (find(world, row.missionId)?.missionAction === 'CHECK_MOOD') countDoing(world, userId!, MOOD_STEPS);
     return fine(row);
   }),
 

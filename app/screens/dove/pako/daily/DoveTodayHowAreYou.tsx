@@ -141,8 +141,9 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, step, style }: Pr
     const customData = [...moods.slice(0, -1), { ...moods.at(-1), data: mood }];
     const send = () =>
       dispatch(thunkUpdateUserMission({ userMissionId, customData, missionCommunityId: source }));
-    // The contest counts that a mood was told, changed or not; its map asks what is done as soon as it is in view.
-    if (source) await send();
+    const asked = dispatch((_, getState) => getState().dove.pendingCompleteMission) ?? DAILY;
+    // A contest or a journey counts that a mood was told, changed or not; its map asks what is done once it is in view.
+    if (source || asked !== DAILY) await send();
     else if (moods.at(-1)?.data !== mood) void send();
     later(() => NavigatorUtil.goBack(), PAUSE);
   };

@@ -6,6 +6,7 @@ import { DoveApi } from '@/services/api/DoveApi';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { CommunityActions } from '@/store/community/CommunitySlice';
 import { selectDailyMissions } from '@/store/dove/selectors';
+import { DoveActions } from '@/store/dove/DoveSlice';
 import { store } from '@/store/store';
 import { vietnamDay } from '@/utils/vietnamTime';
 import DoveTodayHowAreYou from './DoveTodayHowAreYou';
@@ -79,9 +80,7 @@ test.each([
   },
 );
 
-test('who is still in the mood of the morning earns the points of the contest, too', async () => {
-  const update = jest.spyOn(DoveApi, 'updateUserMission').mockResolvedValue({ status: 0 } as never);
-  const mission = { missionAction: 'CHECK_MOOD', missionType: 'DAILY', streak: 7 };
+const toldHappyToday = () => {
   const now = new Date().toISOString();
   reply('thunkGetUserMission', [
     {
@@ -90,13 +89,29 @@ test('who is still in the mood of the morning earns the points of the contest, t
       streak: 1,
       completedAt: now,
       customData: [{ data: 'Happy', date: now }],
-      V2_DOVE_MISSION: mission,
+      V2_DOVE_MISSION: { missionAction: 'CHECK_MOOD', missionType: 'DAILY', streak: 7 },
     },
   ]);
+  return jest
+    .spyOn(DoveApi, 'updateUserMission')
+    .mockReset()
+    .mockResolvedValue({ status: 0 } as never);
+};
+
+test('who is still in the mood of the morning earns the points of the contest, too', async () => {
+  const update = toldHappyToday();
   store.dispatch(
     CommunityActions.setPendingCompleteMission({ actionCode: 'VELKOR_CHECKMOOD', missionId: 7 }),
   );
   openSheet({ showWeekStatuses: true, step: 'VELKOR_CHECKMOOD' });
   await act(async () => void fireEvent.click(screen.getAllByRole('button')[0]));
   expect(update.mock.calls).toMatchObject([[{ userMissionId: 5, missionCommunityId: 'COMMUNITY_7' }]]);
+});
+
+test("a journey's mission is done in the mood of the morning, too", async () => {
+  const update = toldHappyToday();
+  store.dispatch(DoveActions.setPendingCompleteMission('CULTURE_JOURNEY_8'));
+  openSheet({ showWeekStatuses: true });
+  await act(async () => void fireEvent.click(screen.getAllByRole('button')[0]));
+  expect(update.mock.calls).toMatchObject([[{ userMissionId: 5, customData: [{ data: 'Happy' }] }]]);
 });
