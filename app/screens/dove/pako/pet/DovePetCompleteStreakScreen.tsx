@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useWish } from '@/hooks/useWish';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
@@ -19,6 +20,7 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
 import PetName from './PetName';
 import { petPlace } from './place';
+import { petNameKey } from './renamePet';
 import StreakHead, { Faces } from './StreakHead';
 
 const W = Const.fullScreenWidth - 40;
@@ -43,7 +45,13 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
   const slides = given
     ? [given.assets?.appImages ?? []].flat().map((uri) => ({ uri }))
     : [images.imgDovePet, images.imgDovePet];
-  const named = useAppSelector(({ dove }) => dove.myPets?.find((one) => sameId(one.petUserId, petUserId)));
+  // The pair's record may still be about the pet they had before: only a name given here counts.
+  const stored = useAppSelector(
+    ({ dove }) => dove.myPets?.find((one) => sameId(one.petUserId, petUserId))?.name,
+  );
+  const wish = useWish<string>(petNameKey(petUserId));
+  const [chosen, setChosen] = useState(wish);
+  if (wish !== undefined && wish !== chosen) setChosen(wish);
 
   useEffect(() => recordCTEvent('Streak_Completed', { type: 'Pet', day: streak }), [streak]);
 
@@ -60,7 +68,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
       <DoveBackground backgroundImage={{ uri: home ?? '' }} fromTop>
         <DoveHeader headerText="Nuôi Pet" backgroundColor="transparent" />
         <StreakHead streak={streak} friends={friends} />
-        <PetName name={named?.name || pet.name} petUserId={petUserId} />
+        <PetName name={(stored === chosen && chosen) || pet.name} petUserId={petUserId} />
         {pet.image ? (
           <CachedImage source={{ uri: pet.image }} contentFit="contain" style={petPlace(top, 80 + 40)} />
         ) : null}
