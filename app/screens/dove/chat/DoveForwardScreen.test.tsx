@@ -23,7 +23,7 @@ it('remembers through a search what has left, and sends nothing that was taken b
   const route = {
     key: 'a',
     name: 'DoveForwardScreen',
-    params: { chat: { type: 'text', content: 'Xem nè' } },
+    params: { chat: { type: 'text', content: 'Xem nè', chatId: 50 } },
   };
   render(
     <Provider store={store}>
@@ -54,6 +54,9 @@ it('remembers through a search what has left, and sends nothing that was taken b
     .getState()
     .chat.threads.filter(({ chats }) => chats.some((one) => one.content === 'Xem nè'));
   expect(passedOn.map(({ userId2 }) => String(userId2))).toEqual(['100301']);
+
+  const sent = passedOn[0].chats.find((one) => one.content === 'Xem nè');
+  expect(sent?.forwardFrom).not.toHaveProperty('chatId', 50);
 
   // Logged out by another phone: nobody passes anything on for the next one.
   press('Gửi: Trần Gia Huy');

@@ -15,7 +15,7 @@ export const keyOfTarget = ({ type, infos }: ForwardTarget) => `${type}-${infos.
  * Passes a message on to one target after the other. The screen keeps what became of each: a search takes rows away
  * and brings them back. What is due leaves also when the screen has been closed meanwhile.
  */
-export function useForwarding({ type, content, metadata, chatId }: ChatMessage) {
+export function useForwarding({ type, content, metadata }: ChatMessage) {
   const forward = useForwardMessageUtil();
   const [states, setStates] = useState<Record<string, ForwardState>>({});
   const timers = useRef<Record<string, ReturnType<typeof setTimeout>>>({});
@@ -35,7 +35,7 @@ export function useForwarding({ type, content, metadata, chatId }: ChatMessage) 
       timers.current[key] = setTimeout(() => {
         // Whoever has been logged out meanwhile passes nothing on, least of all in the next one's name.
         if (GlobalSettings.UserId !== sender) return;
-        forward({ type, content, metadata, chatId, ...to });
+        forward({ type, content, metadata, ...to });
         move(key, 'Sent');
       }, UNDO);
     },
