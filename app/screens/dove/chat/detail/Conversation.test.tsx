@@ -31,13 +31,7 @@ const metrics = {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-it('draws a new message and leaves the others alone', async () => {
-  logIn(standin());
-  jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue(undefined);
-  await store.dispatch(thunkGetThreads());
-  const { threadId, userId1, userId2 } = store.getState().chat.threads[0];
-  const { userId: me } = store.getState().account.userInfo;
-  const friend = String(userId1) === String(me) ? userId2 : userId1;
+const open = (threadId: string | number) => {
   const route = { key: 'a', name: 'DoveThreadDetailScreen', params: { threadId } };
   render(
     <Provider store={store}>
@@ -48,6 +42,32 @@ it('draws a new message and leaves the others alone', async () => {
       </SafeAreaProvider>
     </Provider>,
   );
+};
+
+it('offers a pet to adopt only once it is known that the two have none', async () => {
+  logIn(standin());
+  jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue(undefined);
+  await store.dispatch(thunkGetThreads());
+  const withHuy = store
+    .getState()
+    .chat.threads.find(({ userId1, userId2 }) => [userId1, userId2].map(String).includes('100202'))!;
+  const answer = standin().hold(({ path }) => path.includes('/partner/'));
+  open(withHuy.threadId);
+  await act(() => new Promise((done) => setTimeout(done, 300)));
+  expect(screen.queryByText('Nhận nuôi pet')).toBeNull();
+  answer();
+  await screen.findByText('Nuôi pet');
+  expect(screen.queryByText('Nhận nuôi pet')).toBeNull();
+});
+
+it('draws a new message and leaves the others alone', async () => {
+  logIn(standin());
+  jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue(undefined);
+  await store.dispatch(thunkGetThreads());
+  const { threadId, userId1, userId2 } = store.getState().chat.threads[0];
+  const { userId: me } = store.getState().account.userInfo;
+  const friend = String(userId1) === String(me) ? userId2 : userId1;
+  open(threadId);
   const rest = () => act(() => new Promise((done) => setTimeout(done, 700)));
   await rest();
   expect(mockDrawn.length).toBeGreaterThan(3);

@@ -9,7 +9,7 @@ import type { usePairPet } from './usePairPet';
 /** What the two, or the group, can begin together now. */
 export function useChips(
   { group, groupId, thread }: ConversationInfo,
-  { pairPet, openPet, visitPet, adoptPet }: ReturnType<typeof usePairPet>,
+  { pairPet, isKnown, openPet, visitPet, adoptPet }: ReturnType<typeof usePairPet>,
 ) {
   const me = useUserId();
   const { icons } = useAppTheme();
@@ -24,7 +24,7 @@ export function useChips(
     add(icons.icDovePet, 'Pet của 2 bạn đã sẵn sàng', () => openPet(pairPet));
   if (pairPet?.image && (isAlive || pairPet.state === 'LOCK'))
     add(icons.icDovePet, 'Nuôi pet', () => visitPet(pairPet));
-  if (thread && (!pairPet || ['OFF', 'PENDING'].includes(pairPet.state)))
+  if (thread && isKnown && (!pairPet || ['OFF', 'PENDING'].includes(pairPet.state)))
     add(icons.icDovePet, 'Nhận nuôi pet', adoptPet);
   if (group && isGroupAdmin)
     add(icons.icCalendar, 'Tạo lịch hẹn', () =>

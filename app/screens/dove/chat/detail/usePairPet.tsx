@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -8,6 +8,7 @@ import { useUserId } from '@/store/account/selectors';
 import { partnerOf } from '@/store/chat/conversations';
 import type { SharedPet } from '@/store/dove/socialRecords';
 import { thunkCheckGetPetRef, thunkGetPartnerPet } from '@/store/dove/socialOperations';
+import { useHeard } from '@/store/known/useKnown';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Styles } from '@/theme/Styles';
 import { once } from '@/utils/once';
@@ -44,10 +45,14 @@ export function usePairPet({ thread, partnerId }: ConversationInfo) {
   const inView = useInView();
   const pets = useAppSelector(({ dove }) => dove.myPets);
   const isNamed = Boolean(thread) && !thread?.isTemp;
+  const [toldOf, setToldOf] = useState<typeof partnerId>();
+  const { here } = useHeard('dove/thunkGetMyPets');
 
   useEffect(() => {
     if (inView && isNamed && partnerId !== undefined)
-      void dispatch(thunkGetPartnerPet(partnerId)).catch(() => {});
+      void dispatch(thunkGetPartnerPet(partnerId))
+        .catch(() => {})
+        .then(() => setToldOf(partnerId));
   }, [dispatch, inView, isNamed, partnerId]);
 
   const pairPet = thread
@@ -78,6 +83,8 @@ export function usePairPet({ thread, partnerId }: ConversationInfo) {
 
   return {
     pairPet,
+    /** Whether they have one is known: without a pet they may adopt one. */
+    isKnown: here || !isNamed || toldOf === partnerId,
     openPet,
     visitPet: (pet: SharedPet) => unlessRefused(() => openPet(pet))(),
     adoptPet: unlessRefused(() =>
