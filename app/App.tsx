@@ -6,7 +6,7 @@ import { Const } from '@/constants/Const';
 import { settings } from '@/constants/settings';
 import { i18nConfig } from '@/i18n/i18n';
 import DebugOverlay from '@/listeners/debug/DebugOverlay';
-import AppNavigator from '@/navigation/AppNavigator';
+import AppNavigator, { loadFirstScreen } from '@/navigation/AppNavigator';
 import { ScreenFailed } from '@/navigation/ScreenStates';
 import TouchWatch from '@/navigation/TouchWatch';
 import { loadFonts } from '@/platform/fonts';
@@ -14,6 +14,7 @@ import { screen } from '@/platform/screen';
 import { touchArea } from '@/platform/touchArea';
 import { recorder } from '@/services/recorder/recorder';
 import Boundary from '@/shared/components/layout/Boundary';
+import { useLogged } from '@/store/account/selectors';
 import { heal } from '@/store/persistence/rehydrate';
 import { persistor, store } from '@/store/store';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
@@ -58,10 +59,12 @@ function PersistGate({ children }: { children: ReactNode }) {
 
 const fonts = loadFonts();
 
-/** Texts that were drawn before their face had loaded would keep the phone's own. */
-function FontGate({ children }: { children: ReactNode }) {
+/** Texts that were drawn before their face had loaded would keep the phone's own. The first screen comes whole. */
+function FirstGate({ children }: { children: ReactNode }) {
   const [ready, setReady] = useState(false);
-  useEffect(() => void fonts.then(() => setReady(true)), []);
+  const logged = useLogged();
+  const [first] = useState(() => Promise.all([fonts, loadFirstScreen(logged)]));
+  useEffect(() => void first.then(() => setReady(true)), [first]);
   return ready ? children : null;
 }
 
@@ -91,7 +94,7 @@ export default function App() {
       <Provider store={store}>
         <Boundary instead={(retry) => <ScreenFailed onRetry={startAgain(retry)} />}>
           <PersistGate>
-            <FontGate>
+            <FirstGate>
               <LanguageGate>
                 <ThemeContextProvider>
                   <StatusBarComponent />
@@ -101,7 +104,7 @@ export default function App() {
                   </TouchWatch>
                 </ThemeContextProvider>
               </LanguageGate>
-            </FontGate>
+            </FirstGate>
           </PersistGate>
         </Boundary>
       </Provider>

@@ -55,7 +55,10 @@ export function servePage(
   if (!file && path.extname(url.pathname)) return void res.writeHead(404).end();
   if (file && !file.endsWith('index.html')) {
     const type = TYPES[path.extname(file)] ?? 'application/octet-stream';
-    const headers = { 'content-type': type, 'cache-control': 'max-age=3600' };
+    // Their names say what is in them.
+    const isLasting = /^\/(_expo|assets)\//.test(url.pathname);
+    const kept = isLasting ? 'max-age=31536000, immutable' : 'max-age=3600';
+    const headers = { 'content-type': type, 'cache-control': kept };
     if (PACKED.test(file) && /\bgzip\b/.test(String(req.headers['accept-encoding'])))
       return void res.writeHead(200, { ...headers, 'content-encoding': 'gzip' }).end(pack(file));
     res.writeHead(200, headers);

@@ -11,6 +11,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useLogged } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { beginInteraction } from '@/utils/afterInteractions';
+import { settleAll } from '@/utils/settleAll';
 import GlobalParts from './GlobalParts';
 import { makeScreen } from './makeScreen';
 import type { RouteName, RouteParams } from './params';
@@ -29,9 +30,17 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 
 const rows = (Object.entries(routes) as [RouteName, Route<RouteName>][]).map(([name, route]) => {
   const made = makeScreen(route);
-  if (route.warm === 'first') made.load().catch(() => {});
   return { name, route, load: made.load, Screen: made.Screen as ComponentType };
 });
+
+const firstRoute = (logged: boolean): RouteName =>
+  logged ? 'DoveHomeNavigateScreen' : 'DoveHomeLoginScreen';
+
+/** Brings the code of what the app opens with, so that it is drawn at once; without it the screen itself says so. */
+export const loadFirstScreen = (logged: boolean) => {
+  const opens = startState()?.routes ?? [{ name: firstRoute(logged) }];
+  return settleAll(opens.map((one) => rows.find(({ name }) => name === one.name)?.load()));
+};
 
 const plain: NativeStackNavigationOptions = {
   headerShown: false,
@@ -49,7 +58,7 @@ const transitions = {
 export default function AppNavigator() {
   const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
-  const [first] = useState(useLogged() ? 'DoveHomeNavigateScreen' : 'DoveHomeLoginScreen');
+  const [first] = useState(firstRoute(useLogged()));
   // Another language draws everything anew, and leaves the user where they are.
   const [before] = useState(() => (rootNavigation.isReady() ? rootNavigation.getRootState() : startState()));
 
@@ -77,11 +86,7 @@ export default function AppNavigator() {
       onStateChange={onRootStateChange}
       onUnhandledAction={onUnhandledAction}
     >
-      <Stack.Navigator
-        initialRouteName={first as RouteName}
-        screenOptions={plain}
-        screenListeners={transitions}
-      >
+      <Stack.Navigator initialRouteName={first} screenOptions={plain} screenListeners={transitions}>
         {rows.map(({ name, route, Screen }) => (
           <Stack.Screen
             key={name}
@@ -93,7 +98,7 @@ export default function AppNavigator() {
         ))}
         {stage && <Stack.Screen name={STAGE as RouteName} component={stage} />}
       </Stack.Navigator>
-      <GlobalParts warm={rows.filter(({ route }) => route.warm === 'later').map(({ load }) => load)} />
+      <GlobalParts warm={rows.filter(({ route }) => route.warm).map(({ load }) => load)} />
     </NavigationContainer>
   );
 }

@@ -36,8 +36,8 @@ export interface Route<N extends RouteName> {
   resumes?: (params: Partial<NonNullable<RouteParams[N]>>) => boolean;
   /** A reward is handed out there: the next one waits until it has been taken. */
   rewards?: (params: Partial<NonNullable<RouteParams[N]>>) => boolean;
-  /** Starts loading at entry ('first') or once the first screen has settled ('later'). */
-  warm?: 'first' | 'later';
+  /** Loads once the first screen has settled. */
+  warm?: true;
   /** Shown above the route below, which stays visible; no back swipe. */
   modal?: true;
   /** Shows only pictures that come with the start; every other screen waits for the rest of them. */
@@ -125,7 +125,6 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveHomeLoginScreen: {
     load: () => import('@/screens/dove/login/DoveHomeLoginScreen'),
     early: true,
-    warm: 'first',
   },
   DovePhoneLoginScreen: { load: () => import('@/screens/dove/login/DovePhoneLoginScreen') },
   DovePasswordLoginScreen: { load: () => import('@/screens/dove/login/DovePasswordLoginScreen') },
@@ -134,7 +133,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveOnboardingScreen: {
     load: () => import('@/screens/dove/login/DoveOnboardingScreen'),
     early: true,
-    warm: 'later',
+    warm: true,
   },
   DoveAccountInfoScreen: { load: () => import('@/screens/dove/account/DoveAccountInfoScreen') },
   DoveSettingScreen: { load: () => import('@/screens/dove/account/DoveSettingScreen') },
@@ -162,7 +161,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
     once: true,
     subject: 'none',
     early: true,
-    warm: 'later',
+    warm: true,
     options: pinned,
   },
   // - self-care

@@ -13,11 +13,45 @@ function preload(address: string) {
   document.head.append(link);
 }
 
+const KEY = 'velkor-start-files';
+/** Browsers that keep nothing of a page throw when asked. */
+const kept = {
+  read() {
+    try {
+      return localStorage.getItem(KEY) ?? '';
+    } catch {
+      return '';
+    }
+  },
+  write(files: string[]) {
+    try {
+      localStorage.setItem(KEY, files.join(' '));
+    } catch {}
+  },
+};
+
+/**
+ * What the last start asked for before anything was seen travels at once in the next one, while the stored state is
+ * still being read. Each release has a start script of its own, and its own files. Gives what notes a file.
+ */
+function bringSameAgain() {
+  const release = document.querySelector<HTMLScriptElement>('script[src*="/_expo/"]')?.src ?? '';
+  const [last, ...files] = kept.read().split(' ');
+  if (last === release) new Set(files).forEach(preload);
+  const asked = [release];
+  return (addresses: string) => {
+    if (document.getElementById('start')) kept.write([...asked, addresses]);
+    asked.push(addresses);
+  };
+}
+
 export const loadInOrder: LoadInOrder = () => {
   const load = globalThis.__loadBundleAsync;
   if (!load) return;
+  const remember = bringSameAgain();
   const ready = new Set<string>();
   globalThis.__loadBundleAsync = async (addresses) => {
+    remember(addresses);
     const [first, second] = addresses.split(' ');
     if (second && !ready.has(first)) {
       preload(second);

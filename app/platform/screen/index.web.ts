@@ -19,11 +19,15 @@ const settled = (picture: HTMLImageElement) =>
     picture.addEventListener('error', done);
   });
 
+const cover = typeof document === 'undefined' ? null : document.getElementById('start');
+let release = () => {};
+
 /** The page's own picture (public/index.html) fades out, once the faces and pictures of what it covers are there. */
 async function uncover() {
-  const cover = typeof document === 'undefined' ? null : document.getElementById('start');
   if (!cover || cover.dataset.leaves) return;
   cover.dataset.leaves = 'yes';
+  // Where all is there, the cover leaves first.
+  setTimeout(release);
   const awaited = [...document.images].filter((one) => !one.complete && isSeen(one)).map(settled);
   await Promise.race([
     Promise.all([document.fonts?.ready, ...awaited]),
@@ -45,4 +49,12 @@ export const screen: ScreenFacility = {
     void uncover();
   },
   uncover: () => void uncover(),
+  covered: cover
+    ? new Promise((done) => {
+        release = () => {
+          screen.covered = undefined;
+          done();
+        };
+      })
+    : undefined,
 };

@@ -1,5 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { network } from '@/platform/network';
+import { screen } from '@/platform/screen';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
 import { developmentUrl, inDevelopment } from './developmentUrl';
@@ -88,6 +89,8 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
   const asker = isOwn && GlobalSettings.UserId;
   const hasAskerGone = () => Boolean(asker) && String(asker) !== String(GlobalSettings.UserId);
   if (personal && isGuest()) return { ...(refused().data as ApiResponse<Data, More>), isUnasked: true };
+  // What is stored is drawn before anything is asked.
+  if (screen.covered) await screen.covered;
   while (!skipLimit && inFlight >= inFlightRequestLimit) await sleep(RETRY);
 
   if (hasAskerGone()) return refused().data as ApiResponse<Data, More>;
