@@ -52,7 +52,11 @@ const WORK = "2.5 seconds later; what the page's main thread has worked meanwhil
 
 /** With 200 conversations and 20,000 messages on the phone: see year.ts. Plain rows say what any list would cost. */
 export const yearMeasures = {
-  'start after a year': { from: 'the page is asked for', to: 'the mascot can be fed', unit: 'ms' },
+  'start after a year': {
+    from: 'the page is asked for, by a browser that has just begun and knows it from before',
+    to: 'the mascot can be fed',
+    unit: 'ms',
+  },
   'its next four seconds': {
     from: 'the mascot can be fed',
     to: "four seconds later; what the page's main thread has worked meanwhile",

@@ -51,7 +51,28 @@ const WATCH_ROWS = `(() => {
     }, { once: true });
   });
 })()`;
-const result = (page: Page) => page.evaluate<number>('window.took');
+export const result = (page: Page) => page.evaluate<number>('window.took');
+
+/**
+ * Asks for the app and gives how long it takes until a finger would reach what has that name: it is there, and nothing
+ * covers it. The page itself looks at each frame; the driver would ask every half second.
+ */
+export async function timeStart(page: Page, address: string, name: string) {
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.evaluate(`(() => {
+    const isWithinReach = () => {
+      const one = document.querySelector('[aria-label^="${name}"]');
+      if (!one) return false;
+      const { left, top, width, height } = one.getBoundingClientRect();
+      return one.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+    };
+    window.took = new Promise((done) => {
+      const look = () => (isWithinReach() ? done(performance.now()) : requestAnimationFrame(look));
+      look();
+    });
+  })()`);
+  return result(page);
+}
 
 /** One visit to the exported build in `folder`, from the very first start to a home that has been used. */
 export async function visit(folder: string): Promise<Record<MeasureName, number>> {
@@ -76,9 +97,7 @@ export async function visit(folder: string): Promise<Record<MeasureName, number>
       if (files.has(requestId)) bytes += encodedDataLength;
     });
 
-    await page.goto(`http://localhost:${standin.port}/`, { waitUntil: 'commit' });
-    await page.getByLabel('Trang 4').waitFor();
-    const firstStart = await page.evaluate(() => performance.now());
+    const firstStart = await timeStart(page, `http://localhost:${standin.port}/`, 'Trang 4');
     const startScript = bytes / 1000;
 
     await page.getByLabel('Trang 4').click();

@@ -1,4 +1,7 @@
-import { chromium, type Page } from 'playwright-core';
+import fs from 'node:fs';
+import os from 'node:os';
+import path from 'node:path';
+import { chromium, type BrowserContext, type Page } from 'playwright-core';
 import { chatsOf, signed, type Message } from '../../standins/chat/conversations';
 import { people } from '../../standins/data/people';
 import { startStandin } from '../../standins/server';
@@ -6,7 +9,7 @@ import type { World } from '../../standins/world';
 import { enter, goBack, inView, openRoute, skipTour } from '../enter';
 import { findBrowser } from '../findBrowser';
 import type { YearMeasureName } from './measures';
-import { FILM_READY } from './visit';
+import { FILM_READY, result, timeStart } from './visit';
 
 const ME = '100201';
 const SLOWER = 4;
@@ -110,33 +113,63 @@ const COUNT_FRAMES = `(() => {
     requestAnimationFrame(count);
   });
 })()`;
-const result = (page: Page) => page.evaluate<number>('window.took');
 
-/** A phone with a year's talk on it, as its owner takes it out of the pocket. */
+/** From its second visit on a browser compiles a page's scripts for good, and writes them down a moment later. */
+const VISITS = 3;
+/** So often the start is measured. */
+const STARTS = 5;
+
+/**
+ * A phone with a year's talk on it, as its owner takes it out of the pocket: the browser begins anew each time, and has
+ * kept what browsers keep of a page that is opened every day.
+ */
 export async function phoneAfterAYear(folder: string) {
   const standin = await startStandin({ app: folder });
   talkForAYear(standin.world);
-  const browser = await chromium.launch({
-    executablePath: findBrowser(),
-    args: ['--disable-background-networking'],
-  });
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const app = `http://localhost:${standin.port}/`;
+  const profile = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-year-'));
+  let context: BrowserContext | undefined;
+  const open = async () => {
+    await context?.close();
+    context = await chromium.launchPersistentContext(profile, {
+      executablePath: findBrowser(),
+      args: ['--disable-background-networking'],
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+    });
+    return context.pages()[0];
+  };
+  const start = (page: Page) => timeStart(page, app, 'Cho ăn');
+  const close = async () => {
+    await context?.close();
+    await standin.stop();
+    fs.rmSync(profile, { recursive: true, force: true });
+  };
+
+  let page = await open();
   await enter({ page, standin, app });
   await skipTour(page);
   await readAll(page, standin.world);
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  const close = async () => {
-    await browser.close();
-    await standin.stop();
+  for (let i = 0; i < VISITS; i++) {
+    page = await open();
+    await start(page);
+    await page.waitForTimeout(3000);
+  }
+  const slowly = async () => {
+    page = await open();
+    const devtools = await page.context().newCDPSession(page);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    return devtools;
   };
-  return { page, app, devtools, close };
+  const starts: number[] = [];
+  let devtools = await slowly();
+  while (starts.push(await start(page)) < STARTS) devtools = await slowly();
+  return { page, app, devtools, start: starts.toSorted((a, b) => a - b)[STARTS >> 1], close };
 }
 
 /** How long a start takes after a year of use, what a message costs, and how long lists open. */
 export async function visitAfterAYear(folder: string): Promise<Record<YearMeasureName, number>> {
-  const { page, app, devtools, close } = await phoneAfterAYear(folder);
+  const { page, app, devtools, start, close } = await phoneAfterAYear(folder);
   try {
     await devtools.send('Performance.enable');
     const worked = async () => {
@@ -156,9 +189,6 @@ export async function visitAfterAYear(folder: string): Promise<Record<YearMeasur
       return page.evaluate<number[]>('window.blocks');
     };
 
-    await page.goto(app, { waitUntil: 'commit' });
-    await page.getByLabel(/^Cho ăn/).waitFor();
-    const start = await page.evaluate(() => performance.now());
     const afterStart = await workOf(async () => {}, 4000);
 
     await page.waitForTimeout(FILM_READY);
