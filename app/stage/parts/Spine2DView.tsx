@@ -7,8 +7,8 @@ import { useAppSelector } from '@/store/hooks';
 
 /** The files of the first costume in the closet that comes as a skeleton. */
 function useSkeleton() {
-  const items = useAppSelector(({ dove }) => dove.allItems) as { spine2d?: Files[] | null }[];
-  return items.find(({ spine2d }) => spine2d?.length)?.spine2d?.[0];
+  const items = useAppSelector(({ dove }) => dove.allItems) as { spine2d?: Files[] | null }[] | undefined;
+  return items?.find(({ spine2d }) => spine2d?.length)?.spine2d?.[0];
 }
 interface Files {
   jsonUrl?: string;
