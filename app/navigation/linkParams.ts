@@ -140,9 +140,10 @@ export const linkParams: LinkParams = {
   DoveDetailPetScreen: ({ petUserId }) => ({ petUserId: text(petUserId) }),
   // Whose number gets a top-up there is known from the friend.
   DovePetIntroScreen: ({ partnerId }) => ({ partnerId: text(partnerId) }),
-  DoveGainActionSheet: ({ type, showWeekStatuses }) => ({
+  DoveGainActionSheet: ({ type, showWeekStatuses, step }) => ({
     type: text(type),
     showWeekStatuses: flag(showWeekStatuses),
+    step: text(step),
   }),
   // Who asks for a contact gets the answer.
   DoveAddFriend: notByLink,

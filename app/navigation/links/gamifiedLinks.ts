@@ -151,6 +151,8 @@ export function gotoDoveDeepLink(address: string, writer: LinkWriter) {
     if (missionOf(pendingCompleteMission)?.isOpen) {
       const { setPendingCompleteMission: begin, offerMission: offer } = DoveActions;
       appBridge.store?.dispatch((writer === 'ours' ? begin : offer)(pendingCompleteMission));
+      // The daily sheet does the mission that has opened it.
+      query.step = pendingCompleteMission;
     }
   }
 

@@ -230,6 +230,18 @@ test('a finished mission goes back, is completed once and shows its reward', asy
   expect(await opened()).toEqual([['DoveCompleteMissionScreen', { missionAction }]]);
 });
 
+test('the daily sheet does the mission that a link has begun', async () => {
+  logIn(standin());
+  await store.dispatch(thunkGetAllMission());
+  const link = 'velkor://?action=GainActionSheet&type=DIEM_DANH&pendingCompleteMission=';
+  for (const one of ['CHECK_MOOD_JOURNEY', 'NONE_OF_OURS']) gotoDeepLink(link + one);
+  const sheet = { type: 'DIEM_DANH', showWeekStatuses: true };
+  expect(navigate.mock.calls).toEqual([
+    ['DoveGainActionSheet', { ...sheet, step: 'CHECK_MOOD_JOURNEY' }],
+    ['DoveGainActionSheet', sheet],
+  ]);
+});
+
 describe('a mission that others than our servers call done', () => {
   const action = 'CHAT_FRIEND';
   const link = (name: string) => `velkor://?action=completeMission&missionAction=${name}`;
