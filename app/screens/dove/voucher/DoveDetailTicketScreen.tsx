@@ -30,6 +30,8 @@ import TicketCode from './parts/TicketCode';
 import { useWanted } from './parts/useWanted';
 
 const WIDTH = Const.fullScreenWidth;
+/** On short phones everything moves up a little, so that the button stands in view. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 interface FactProps {
   icon: number;
@@ -223,7 +225,7 @@ const styles = StyleSheet.create({
   picture: { minHeight: 120 },
   panel: {
     flexGrow: 1,
-    marginTop: -20,
+    marginTop: IS_SHORT ? -44 : -20,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     overflow: 'hidden',
@@ -240,11 +242,17 @@ const styles = StyleSheet.create({
   icon: { width: 22, height: 22 },
   // The drawing is as dark as the strip.
   light: { borderRadius: 6, backgroundColor: '#FFFFFF' },
-  about: { marginVertical: 14 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 12, borderBottomWidth: 1 },
+  about: { marginVertical: IS_SHORT ? 8 : 14 },
+  fact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: IS_SHORT ? 8 : 12,
+    borderBottomWidth: 1,
+  },
   value: { flex: 1, textAlign: 'right', lineHeight: 20 },
-  sponsors: { flexDirection: 'row', gap: 12, marginBottom: 24 },
-  sponsor: { flex: 1, height: 52, borderRadius: 12, padding: 8 },
+  sponsors: { flexDirection: 'row', gap: 12, marginBottom: IS_SHORT ? 14 : 24 },
+  sponsor: { flex: 1, height: IS_SHORT ? 44 : 52, borderRadius: 12, padding: 8 },
   logo: { width: '100%', height: '100%' },
   button: { marginTop: 16 },
   note: { margin: 20, lineHeight: 20 },
