@@ -208,7 +208,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     375,
     290,
     () =>
-      `${halo(188, 130, 186, 120, '#FFB8E6', 0.4)}${rays(188, 134, 134, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([214, 137, 124], [80, 149, 108], [298, 155, 100], 290)}`,
+      `${halo(188, 130, 186, 120, '#FFB8E6', 0.4)}${rays(188, 134, 134, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([212, 137, 110], [80, 149, 108], [304, 155, 74], 290)}`,
   ),
   viz2025_home_my_gift_store: onGrid(
     64,
