@@ -54,6 +54,8 @@ export default function PackageHead({ pack, listed, stars }: Props) {
       <View style={[styles.band, { backgroundColor: ink }]}>
         {/* White words need some depth under them, whatever colour the package has. */}
         <LinearGradient colors={DEPTH} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
+        <View style={[styles.ring, styles.outer]} />
+        <View style={[styles.ring, styles.inner]} />
         <AppText kind="titleS24" color="#FFFFFF" style={[styles.code, { fontSize: sizeOf(known?.code) }]}>
           {known?.code}
         </AppText>
@@ -93,12 +95,23 @@ const styles = StyleSheet.create({
   card: { borderRadius: 20, overflow: 'hidden' },
   band: {
     minHeight: 76,
+    overflow: 'hidden',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 18,
     paddingVertical: 6,
   },
+  // The picture stands in the middle of a planet's rings.
+  ring: {
+    position: 'absolute',
+    borderRadius: 200,
+    borderColor: 'rgba(255,255,255,0.13)',
+    transform: [{ rotate: '-14deg' }, { scaleY: 0.42 }],
+    pointerEvents: 'none',
+  },
+  outer: { right: -70, top: -102, width: 260, height: 260, borderWidth: 12 },
+  inner: { right: -24, top: -56, width: 168, height: 168, borderWidth: 9 },
   code: { flexShrink: 1 },
   picture: { width: 84, height: 64 },
   facts: {

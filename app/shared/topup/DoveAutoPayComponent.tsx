@@ -261,7 +261,12 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
       rowHeight={120}
       gap={16}
       empty={<View />}
-      header={<SectionTitle>{t('List card')}</SectionTitle>}
+      header={
+        <View style={styles.head}>
+          <SectionTitle>{t('List card')}</SectionTitle>
+        </View>
+      }
+      whole
       footer={list.status === 'loading' ? null : <Add large label={t('Add card')} onPress={addCard} />}
       contentStyle={styles.list}
     />
@@ -279,6 +284,8 @@ const styles = StyleSheet.create({
   },
   mascot: { width: 315, height: 180 },
   list: { paddingTop: 0 },
+  // The heading stands nearer to its cards than they to each other.
+  head: { marginBottom: -14 },
   card: { padding: 14, gap: 12, borderRadius: 20 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   fill: { flex: 1 },

@@ -1,12 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { SIDE } from './layout';
 
+/** Holds the place of a card on the night sky until that is drawn. */
+export const Pane = (size: { width: number; height: number }) => <View style={[styles.plate, size]} />;
+
 /** Hold the places of a row of cards on the night sky until they are drawn. */
 export default function Plates({ width, height }: { width: number; height: number }) {
   return (
     <View accessible={false} style={styles.row}>
       {[0, 1, 2].map((i) => (
-        <View key={i} style={[styles.plate, { width, height }]} />
+        <Pane key={i} width={width} height={height} />
       ))}
     </View>
   );

@@ -4,7 +4,6 @@ import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePassport from '@/shared/components/mascot/DovePassport';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
-import ListLoading from '@/shared/components/lists/ListLoading';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useMyMoney } from '@/store/dove/balances';
@@ -17,6 +16,7 @@ import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { CARD, ROOM, SIDE } from '../parts/layout';
+import { Pane } from '../parts/Plates';
 import { shownBalance, EyeButton, Until } from './Balance';
 
 const TILE = (Const.fullScreenWidth - 54) / 2;
@@ -109,10 +109,13 @@ export function PassportAwaited({ again }: { again?: () => void }) {
       {again ? (
         <NotLoaded what="hộ chiếu của bạn" again={again} />
       ) : (
-        <>
-          <ListLoading rows={1} height={PASSPORT} />
-          <ListLoading rows={1} columns={2} height={TILE / 1.4} />
-        </>
+        <View accessibilityRole="progressbar" accessibilityLabel="Đang tải" style={styles.panes}>
+          <Pane width={CARD} height={PASSPORT} />
+          <View style={styles.row}>
+            <Pane width={TILE} height={TILE / 1.4} />
+            <Pane width={TILE} height={TILE / 1.4} />
+          </View>
+        </View>
       )}
     </View>
   );
@@ -121,6 +124,7 @@ export function PassportAwaited({ again }: { again?: () => void }) {
 const styles = StyleSheet.create({
   block: { marginHorizontal: SIDE, gap: ROOM },
   awaited: { height: PASSPORT + ROOM + TILE / 1.4, justifyContent: 'center' },
+  panes: { gap: ROOM },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   tile: { width: TILE, height: TILE / 1.4, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 4 },
