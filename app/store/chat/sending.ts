@@ -19,6 +19,9 @@ import { metadataOf, partnerIdOf, threadWith, type Viewed } from './conversation
 import { appendChat, createTempThread } from './operations';
 import type { ChatMessage, ChatMessageMetadata, Conversation, Id } from './records';
 
+/** A new message leaves when its bubble has been drawn (ms). */
+const BUBBLE_FIRST = 30;
+
 /**
  * How a message leaves: it stands in its conversation as "sending" from the first moment on, and stays there until the
  * server's echo completes it. So whatever happens to the line or the app, the state knows what is still to be sent.
@@ -222,7 +225,7 @@ export const writeMessage =
         },
       }),
     );
-    setTimeout(() => dispatch(deliverWaiting()));
+    setTimeout(() => dispatch(deliverWaiting()), BUBBLE_FIRST);
     return bubbleId;
   };
 
