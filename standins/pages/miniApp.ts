@@ -1,4 +1,5 @@
 import { success, textOf, type Routes } from '../http';
+import { drawing } from '../data/pictures';
 import { moveCoins, playerOf } from '../game/players';
 import { escapeText, page } from './page';
 
@@ -31,7 +32,7 @@ export const routes: Routes = {
     const close = escapeText(query.get('closeLink') ?? '');
     const win = `/mini/${appId}/win?${escapeText(query.toString())}`;
     const isSilent = appId === '204';
-    const content = `<p style="font-size:64px;margin:24px 0">${isSilent ? '🤫' : '🎉'}</p>
+    const content = `<svg viewBox="0 0 32 32" width="88" style="margin:24px 0">${drawing(isSilent ? '1f92b' : '1f389')}</svg>
 <p>Chào ${escapeText(query.get('fullname') ?? 'bạn')}, bạn có ${escapeText(query.get('coin') ?? '0')} xu.</p>
 <a href="${win}">Chơi và nhận ${WIN} xu</a><a href="${close}?from=${appId}">Đóng</a>${appId === DECIDES ? advice : ''}
 <ul style="text-align:left;font-size:12px;color:#5A4A78">${facts(query)}</ul>`;
