@@ -51,12 +51,13 @@ it('offers a pet to adopt only once it is known that the two have none', async (
   const withHuy = store
     .getState()
     .chat.threads.find(({ userId1, userId2 }) => [userId1, userId2].map(String).includes('100202'))!;
+  standin().order(({ path }) => path.includes('/partner/'), { drop: true });
   const answer = standin().hold(({ path }) => path.includes('/partner/'));
   open(withHuy.threadId);
   await act(() => new Promise((done) => setTimeout(done, 300)));
   expect(screen.queryByText('Nhận nuôi pet')).toBeNull();
   answer();
-  await screen.findByText('Nuôi pet');
+  await screen.findByText('Nuôi pet', {}, { timeout: 10_000 });
   expect(screen.queryByText('Nhận nuôi pet')).toBeNull();
 });
 

@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { keepAsking } from '@/services/http/untilAnswered';
 import { whileBusy } from '@/services/whileBusy';
 import { showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
 import { useUserId } from '@/store/account/selectors';
@@ -49,10 +51,11 @@ export function usePairPet({ thread, partnerId }: ConversationInfo) {
   const { here } = useHeard('dove/thunkGetMyPets');
 
   useEffect(() => {
-    if (inView && isNamed && partnerId !== undefined)
-      void dispatch(thunkGetPartnerPet(partnerId))
-        .catch(() => {})
-        .then(() => setToldOf(partnerId));
+    if (!inView || !isNamed || partnerId === undefined) return undefined;
+    return keepAsking(
+      async () => (await dispatch(thunkGetPartnerPet(partnerId))).payload as ApiResponse,
+      ({ answered }) => answered !== false && setToldOf(partnerId),
+    );
   }, [dispatch, inView, isNamed, partnerId]);
 
   const pairPet = thread
