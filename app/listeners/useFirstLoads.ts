@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useAppState } from '@/hooks/useAppState';
 import { AccountApi } from '@/services/api/AccountApi';
 import { initPackages, thunkGetProfile } from '@/store/account/operations';
+import { resumeOrders } from '@/shared/orders/openOrders';
 import { useAppDispatch } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
@@ -36,6 +37,12 @@ export function useFirstLoads() {
     });
     return () => loads.cancel();
   }, [apiSecret, userId, dispatch]);
+
+  // A SIM can be bought without an account.
+  useEffect(() => {
+    const look = afterInteractions(() => void resumeOrders());
+    return () => look.cancel();
+  }, [userId]);
 
   // Calls, renewals and top-ups from elsewhere change them while the app rests: once a login isn't enough.
   const appState = useAppState();

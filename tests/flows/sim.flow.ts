@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, inView, press, pressInPage, see, sent, until } from '../enter';
+import { answer, arrive, button, inView, press, pressInPage, see, sent, stored, until } from '../enter';
 import { pass } from '../pass';
 import { flow, type Stage } from '../flow';
 
@@ -236,4 +236,31 @@ export default [
     await inView(page.getByLabel('Quay lại')).last().click();
     await page.getByLabel(/^Cho ăn/).waitFor();
   }),
+
+  flow(
+    'a visitor whose app closes over an order hears of it when they are back, and buys no second SIM unasked',
+    async (stage) => {
+      const { page, standin } = stage;
+      await reserve(stage, { eSim: true });
+      // The shop has the order, and nobody can tell the buyer before they close the app.
+      standin.order('/create-order', { loseReply: true });
+      standin.order('/list-order', { drop: true }, 500);
+      await pay(page);
+      await until(() => sent(standin, 'list-order').length);
+      await stored(page);
+
+      // Back again, they choose another number.
+      await reserve(stage, { eSim: true });
+      await pay(page);
+      await see(page, 'Chưa rõ đơn trước');
+      standin.clearOrders();
+      await answer(page, 'Kiểm tra lại');
+      const [{ orderCode }] = ordersOf(stage);
+      await see(page, `đơn ${orderCode}`);
+      await answer(page, 'Xem đơn hàng');
+      assert.equal(await arrive(page, 'DoveOrderResultScreen').then((given) => given?.orderCode), orderCode);
+      assert.equal(ordersOf(stage).length, 1);
+    },
+    { expectErrors: /ERR_/ },
+  ),
 ];

@@ -4,6 +4,8 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { isCancelled } from './orderStatus';
+import { readFound, readOrders } from './readOrder';
 
 /** A number as people write it: "0912 345 678", "(091) 234.5678". Null: the text is none. */
 export function readContactNumber(text: string): string | null {
@@ -27,4 +29,15 @@ export async function ordersOf(contact: string): Promise<ApiResponse<SimOrder[]>
     for (const order of rowsOf<SimOrder>(reply.data, 'orderCode')) found.set(order.orderCode, order);
   }
   return { errors: null, data: [...found.values()] };
+}
+
+/** What an order is known by. */
+export const keyOf = (numbers: string[]) => numbers.map(padStartPhoneNumber).sort().join();
+
+/** The one order of these numbers that still stands, in whichever form the shop lists them. */
+export function findOrder(data: unknown, numbers: string[]) {
+  const standing = rowsOf<SimOrder>(data, 'orderCode').filter(({ status }) => !isCancelled(status));
+  return [...readOrders(standing), ...readFound(standing)].find(
+    ({ lstOrderMsisdn }) => keyOf(lstOrderMsisdn.map(({ msisdn }) => msisdn)) === keyOf(numbers),
+  );
 }

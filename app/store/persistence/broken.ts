@@ -3,6 +3,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { isPending, metadataOf } from '@/store/chat/conversations';
 import type { ChatGroup, ChatMessage, ChatThread, GroupChange, GroupMember } from '@/store/chat/records';
 import type { OpenSwitch } from '@/store/packages/PackageSwitch';
+import type { OpenOrder } from '@/store/subscriber/SubscriberSlice';
 import { serverNow } from '@/utils/serverTime';
 import { isRecord, type Fields } from './fields';
 import type { StoredState } from './rehydrate';
@@ -54,7 +55,7 @@ export function withoutRisks(stored: StoredState): StoredState {
   return {
     ...kept,
     // What money is under way nobody could bring again: payments that the server hasn't heard of, purchases that the
-    // break has cut off, and a package that was to follow one that is cancelled.
+    // break has cut off, a package that was to follow one that is cancelled, and orders whose buyer doesn't know of them.
     payment: {
       ...kept.payment,
       reports: rowsOf(stored.payment?.reports, 'id').map(plain),
@@ -73,6 +74,13 @@ export function withoutRisks(stored: StoredState): StoredState {
           },
         }),
       ),
+    },
+    subscriber: {
+      ...kept.subscriber,
+      openOrders: rowsOf<OpenOrder>(stored.subscriber?.openOrders, 'contact').map((order) => ({
+        ...plain(order),
+        numbers: [order.numbers].flat().map(String),
+      })),
     },
     // Nor what the user has written, or the wish that somebody doesn't read it.
     chat: {

@@ -163,6 +163,7 @@ it('keeps the login and plain values only, once, after a run in which something 
   const money = {
     payment: { reports: [{ id: '1' }], begun: [{ key: '7 gift/5', at: 1 }] },
     packageReducer: { openSwitches: [{ user: '7', what, sentAt: null, isRegistering: false }] },
+    subscriber: { openOrders: [{ user: '7', contact: '0912345678', numbers: ['0795000001'], at: 1 }] },
   };
   const stored = {
     ...money,

@@ -60,6 +60,16 @@ export interface CartItem {
   ssid?: string;
 }
 
+/** An order that has left for the shop, until its buyer has heard what became of it. */
+export interface OpenOrder {
+  /** Whose; empty for a visitor. */
+  user: string;
+  /** The shop finds it by the buyer's phone number. */
+  contact: string;
+  numbers: string[];
+  at: number;
+}
+
 export interface SubscriberState {
   shippingInfo: ShippingInfo;
   cart: CartItem[];
@@ -77,6 +87,7 @@ export interface SubscriberState {
   lockSimState: Record<string, { eotTime: string; ssid: string }>;
   /** The order that is being paid, as far as it is known. */
   order?: Partial<SimOrder> | null;
+  openOrders: OpenOrder[];
   totalCheckoutAmountAfterVoucher?: number | null;
   /** Deadline of the purchase's first lock. */
   endOfTime?: string | null;
@@ -110,6 +121,7 @@ const initialState: SubscriberState = {
   birthyear: null,
   listFeatureSubscriber: phoneList,
   lockSimState: {},
+  openOrders: [],
   pickupStore: null,
 };
 
@@ -137,12 +149,17 @@ export const subscriberLifetimes: Lifetimes<SubscriberState> = {
   listFeatureSubscriber: 'always',
   lockSimState: 'untilOtherUser, unstored',
   order: 'untilOtherUser, unstored',
+  openOrders: 'always',
   totalCheckoutAmountAfterVoucher: 'untilOtherUser, unstored',
   endOfTime: 'untilOtherUser, unstored',
   isResetCart: 'untilOtherUser, unstored',
   pickupStore: 'untilOtherUser, unstored',
   searchRequest: 'always, unstored',
 };
+
+/** A number is sold once: an order is known by any of its own. */
+const without = (orders: OpenOrder[], numbers: string[]) =>
+  orders.filter((one) => !one.numbers.some((number) => numbers.includes(number)));
 
 export const SubscriberSlice = createSlice({
   name: 'slice/SubscriberSlice',
@@ -182,6 +199,12 @@ export const SubscriberSlice = createSlice({
       if (!state.cart.length) state.endOfTime = null;
     },
     resetCart(state) {
+      // Who leaves an order that the shop has confirmed knows of it.
+      if (state.order?.orderCode)
+        state.openOrders = without(
+          state.openOrders,
+          state.cart.map(({ sim }) => sim.msisdn),
+        );
       Object.assign(state, {
         cart: [],
         query: '',
@@ -194,6 +217,12 @@ export const SubscriberSlice = createSlice({
         pickupStore: null,
         isResetCart: true,
       });
+    },
+    openOrder(state, { payload }: PayloadAction<OpenOrder>) {
+      state.openOrders = [...without(state.openOrders, payload.numbers), payload];
+    },
+    closeOrder(state, { payload }: PayloadAction<string[]>) {
+      state.openOrders = without(state.openOrders, payload);
     },
     updateLockState(state, { payload }: PayloadAction<{ msisdn: string; eotTime: string; ssid: string }>) {
       const { msisdn, eotTime, ssid } = payload;

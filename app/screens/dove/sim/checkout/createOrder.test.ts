@@ -1,5 +1,6 @@
 import { appBridge } from '@/services/appBridge';
 import { ownKey } from '@/services/http/begun';
+import { closeOrder } from '@/shared/orders/openOrders';
 import { PaymentActions } from '@/store/payment/PaymentSlice';
 import { store } from '@/store/store';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
@@ -13,6 +14,11 @@ const standin = withStandin();
 beforeAll(() => {
   const show = () => {};
   Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
+});
+
+// Each begins with a buyer who has heard of all that they had ordered.
+afterEach(() => {
+  for (const { numbers } of store.getState().subscriber.openOrders) closeOrder(numbers);
 });
 
 const form = { phone: '0987 111 222', receiverName: 'An', paymentMethod: 'QR' } as CheckoutForm;

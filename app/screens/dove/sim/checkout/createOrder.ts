@@ -4,16 +4,13 @@ import {
   type OrderPayment,
   type SimOrder,
 } from '@/services/api/SubscriberApi';
-import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { chosenItem } from '../package/numberOffer';
-import { isCancelled } from '@/shared/orders/orderStatus';
+import { closeOrder, mayOrder, openOrder } from '@/shared/orders/openOrders';
 import type { ReceiveOption } from '@/shared/orders/readOffers';
-import { ordersOf } from '@/shared/orders/ordersOf';
-import { readFound, readOrders } from '@/shared/orders/readOrder';
-import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { findOrder, keyOf, ordersOf } from '@/shared/orders/ordersOf';
 import type { CheckoutForm } from './CheckoutForm';
 
 /** What is being ordered, as it stood when the button was pressed. */
@@ -36,20 +33,6 @@ export const orderLines = (cart: CartItem[]): OrderLine[] =>
     serviceCode: services.flatMap((service) => chosenItem(service)?.code ?? []).join(','),
     simType: sim.is_eSim ? 'ESIM' : 'PHY',
   }));
-
-const numbersOf = (lines: { msisdn: string }[]) =>
-  lines
-    .map(({ msisdn }) => padStartPhoneNumber(msisdn))
-    .sort()
-    .join();
-
-/** The one order of these numbers that still stands, in whichever form the shop lists them. */
-function findOrder(data: unknown, numbers: string) {
-  const standing = rowsOf<SimOrder>(data, 'orderCode').filter(({ status }) => !isCancelled(status));
-  return [...readOrders(standing), ...readFound(standing)].find(
-    (one) => numbersOf(one.lstOrderMsisdn) === numbers,
-  );
-}
 
 /** Of orders whose reply was lost: what the shop knows of them by now. */
 const lost = new Map<string, SimOrder | undefined>();
@@ -87,18 +70,23 @@ export type Created =
 /** Orders the cart once, whatever becomes of the reply: the shop is asked for the buyer's orders before another try. */
 export async function createOrder(purchase: Purchase, again: () => void): Promise<Created> {
   const lines = orderLines(purchase.cart);
-  const numbers = numbersOf(lines);
+  const sold = lines.map(({ msisdn }) => msisdn);
+  const numbers = keyOf(sold);
+  if (!(await mayOrder(sold, again))) return { is: 'none' };
   const outcome = await sendForSure({
     key: `order of ${numbers}`,
     wish: null,
     spends: true,
-    send: () => send(purchase, lines),
+    send() {
+      openOrder(purchase.form.phone, sold);
+      return send(purchase, lines);
+    },
     ask: () => {
       lost.set(numbers, undefined);
       return ordersOf(purchase.form.phone);
     },
     isDone: ({ data }) => {
-      const order = findOrder(data, numbers);
+      const order = findOrder(data, sold);
       lost.set(numbers, order);
       return Boolean(order);
     },
@@ -108,8 +96,11 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
   const order = lost.get(numbers);
   lost.delete(numbers);
   // "None yet" of a shop that is slow is no "none": the order may still come, and the cart has to stay what it holds.
-  if (outcome.is === 'lost') return { is: outcome.isUnclear ? 'unknown' : 'none' };
-  if (outcome.is !== 'done') return { is: 'none' };
+  if (outcome.is === 'lost' && outcome.isUnclear) return { is: 'unknown' };
+  if (outcome.is !== 'done') {
+    closeOrder(sold);
+    return { is: 'none' };
+  }
   if (outcome.reply?.data) return { is: 'done', payment: outcome.reply.data };
   if (order) return { is: 'found', order };
   if (outcome.reply) tellUntold(outcome.reply);

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
+import { closeOrder } from '@/shared/orders/openOrders';
 import { cancelOrder } from '@/shared/orders/orderDialogs';
 import { store } from '@/store/store';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
@@ -19,6 +20,7 @@ const nowhere = { province: null, district: null, ward: null };
 beforeEach(() => {
   Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
   store.dispatch(SubscriberActions.resetCart());
+  for (const { numbers } of store.getState().subscriber.openOrders) closeOrder(numbers);
 });
 
 function checkout(msisdn: string) {

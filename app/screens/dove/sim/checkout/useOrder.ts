@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -15,6 +16,7 @@ import {
   tellUnclear,
   type Handover,
 } from '@/shared/orders/orderDialogs';
+import { PLACING } from '@/shared/orders/openOrders';
 import { isPaid, requestPayment } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { linesOf } from '@/shared/orders/readOrder';
@@ -26,7 +28,6 @@ import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { buildEvent } from '@/utils/buildEvent';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
-import { PLACING } from '../parts/askDiscardCart';
 import { createOrder, orderLines, type Purchase } from './createOrder';
 
 /** Of an order in hand: it has been paid for, or will be at the door. */
@@ -163,8 +164,10 @@ export function useOrder({ from, handover, again }: Options) {
     once(PLACING, async () => {
       const { form, cart, total } = purchase;
       void buildEvent('muasim_step6');
+      const user = GlobalSettings.UserId;
       const payment = await beginPayment(purchase);
-      if (!payment) return;
+      // Who has logged in meanwhile has left the checkout: they are told of the order there.
+      if (!payment || GlobalSettings.UserId !== user) return;
       const method = form.paymentMethod;
       const orderCode = payment.orderCode ?? payment.orderInfo ?? '';
       const lines = linesOf(payment);

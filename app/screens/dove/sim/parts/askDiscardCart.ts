@@ -1,13 +1,11 @@
 import { t } from '@/i18n/i18n';
 import { Toast } from '@/services/Toast';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { buildEvent } from '@/utils/buildEvent';
 import { isBusy } from '@/utils/once';
-
-/** Names the order that is being sent, to `once` and `useBusy`. */
-export const PLACING = 'place SIM order';
 
 /**
  * For a way back that would lose the cart or an order that isn't paid. True: nothing is lost, go on. False: the user
@@ -26,6 +24,8 @@ export function askDiscardCart(goOn: () => void): boolean {
     void buildEvent('muasim_step7', { money });
     store.dispatch(SubscriberActions.resetCart());
     goOn();
+    // There may be an order all the same.
+    void resumeOrders();
   };
   showDoveConfirmDialog({
     title: t(order ? 'Exit without pay order' : 'Discard order'),

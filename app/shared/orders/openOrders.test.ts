@@ -1,0 +1,93 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { appBridge } from '@/services/appBridge';
+import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
+import type { ConfirmDialogParams } from '@/shared/components/dialog/types';
+import * as dialogs from '@/shared/components/dialog/dialogs';
+import { store } from '@/store/store';
+import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
+import { mayOrder, resumeOrders } from './openOrders';
+
+jest.mock('@/utils/sleep');
+
+const shown: ConfirmDialogParams[] = [];
+const opened = jest.fn();
+const shop = jest.spyOn(SubscriberApi, 'listOrder');
+const knows = (...orders: string[][]) =>
+  shop.mockResolvedValue({
+    errors: null,
+    data: orders.map(
+      (numbers, i) =>
+        ({
+          orderCode: `VK${i}`,
+          status: 0,
+          lstOrderMsisdn: numbers.map((msisdn) => ({ msisdn })),
+        }) as SimOrder,
+    ),
+  });
+
+beforeEach(() => {
+  jest.spyOn(dialogs, 'showDoveConfirmDialog').mockImplementation((params) => {
+    shown.push(params);
+    return () => {};
+  });
+  Object.assign(appBridge, { NavigatorUtil: { gotoDoveOrderResult: opened } });
+  shown.length = 0;
+  GlobalSettings.UserId = null;
+  store.dispatch(SubscriberActions.closeOrder(['0795000001', '0795000002']));
+});
+
+const open = (user: string, number: string, age = 0) =>
+  store.dispatch(
+    SubscriberActions.openOrder({
+      user,
+      contact: '0987111222',
+      numbers: [number],
+      at: Date.now() - age,
+    }),
+  );
+const left = () => store.getState().subscriber.openOrders.length;
+
+it('leads a visitor who has logged in to what they had ordered, once', async () => {
+  open('', '0795000001');
+  GlobalSettings.UserId = 7;
+  knows(['84795000001']);
+  await Promise.all([resumeOrders(), resumeOrders()]);
+  expect(shown).toHaveLength(1);
+  shown[0].options?.[0].onPress?.();
+  expect(opened).toHaveBeenCalledWith({ orderCode: 'VK0' });
+  expect(left()).toBe(0);
+});
+
+it('tells nobody of somebody else’s order', async () => {
+  open('7', '0795000001');
+  knows(['0795000001']);
+  for (const user of [null, 8]) {
+    GlobalSettings.UserId = user;
+    await resumeOrders();
+    expect(await mayOrder(['0795000002'], () => {})).toBe(true);
+  }
+  expect([shown.length, left()]).toEqual([0, 1]);
+});
+
+it('says that there is no order only when the shop has had time for it', async () => {
+  open('', '0795000001');
+  knows();
+  const again = jest.fn();
+  expect(await mayOrder(['0795000002'], again)).toBe(false);
+  expect(shown[0].title).toBe('Chưa rõ đơn trước');
+  open('', '0795000001', 80_000);
+  expect(await mayOrder(['0795000002'], again)).toBe(true);
+  open('', '0795000001', 80_000);
+  await resumeOrders();
+  expect(shown.at(-1)?.title).toBe('Chưa đặt được SIM');
+});
+
+it('orders a second SIM for who says so', async () => {
+  open('', '0795000001');
+  knows(['0795000001']);
+  const again = jest.fn();
+  expect(await mayOrder(['0795000002'], again)).toBe(false);
+  shown[0].options?.[1].onPress?.();
+  expect(again).toHaveBeenCalledTimes(1);
+  expect(await mayOrder(['0795000002'], again)).toBe(true);
+});

@@ -1,0 +1,129 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
+import { appBridge } from '@/services/appBridge';
+import type { SimOrder } from '@/services/api/SubscriberApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { dropCachedReplies } from '@/services/http/dropCachedReplies';
+import { isSuccess } from '@/services/http/isSuccess';
+import { SLOWLY_SETTLED } from '@/services/http/sendForSure';
+import { untilAnswered } from '@/services/http/untilAnswered';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import { store } from '@/store/store';
+import { SubscriberActions, type OpenOrder } from '@/store/subscriber/SubscriberSlice';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { isBusy } from '@/utils/once';
+import { serverNow } from '@/utils/serverTime';
+import { sleep } from '@/utils/sleep';
+import { findOrder, ordersOf } from './ordersOf';
+
+/** Names the order that is being sent, to `once` and `useBusy`. */
+export const PLACING = 'place SIM order';
+
+const PAUSE = 5000;
+
+const userNow = () => String(GlobalSettings.UserId ?? '');
+
+/** Those of the user, and what the phone's owner ordered before they logged in. */
+const mine = () => store.getState().subscriber.openOrders.filter(({ user }) => !user || user === userNow());
+
+/** An order is about to leave: from here on the phone remembers it, whatever happens to the app. */
+export const openOrder = (contact: string, numbers: string[]) =>
+  void store.dispatch(SubscriberActions.openOrder({ user: userNow(), contact, numbers, at: serverNow() }));
+
+/** Its buyer has heard what became of it. */
+export const closeOrder = (numbers: string[]) => void store.dispatch(SubscriberActions.closeOrder(numbers));
+
+/** `isNone`: the shop has had time, and knows of no such order. */
+async function ask({ contact, numbers, at }: OpenOrder) {
+  dropCachedReplies('');
+  const reply = await ordersOf(contact);
+  const order = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
+  return { reply, order, isNone: isSuccess(reply) && !order && serverNow() - at >= SLOWLY_SETTLED };
+}
+
+const named = (numbers: string[]) => `số ${numbers.map(formatPhoneNumber).join(', ')}`;
+
+const lookAt = ({ orderCode }: SimOrder) => ({
+  title: 'Xem đơn hàng',
+  type: 'default' as const,
+  onPress: () => appBridge.NavigatorUtil?.gotoDoveOrderResult({ orderCode }),
+});
+
+function tell({ numbers }: OpenOrder, order: SimOrder | undefined) {
+  if (order)
+    showDoveConfirmDialog({
+      title: 'Đơn hàng của bạn đã có',
+      message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbers)}. Bạn mở đơn để theo dõi, hoặc thanh toán nếu chưa trả tiền nhé!`,
+      options: [lookAt(order), { title: 'Để sau', type: 'cancel' }],
+    });
+  else
+    showDoveConfirmDialog({
+      title: 'Chưa đặt được SIM',
+      message: `Có trục trặc giữa chừng nên ${named(numbers)} chưa được đặt. Bạn đặt lại nhé!`,
+      options: [
+        {
+          title: 'Đặt lại',
+          type: 'default',
+          onPress: () =>
+            appBridge.NavigatorUtil?.goToDoveMuaSim(
+              false,
+              numbers.length === 1 ? { msisdn: numbers[0] } : {},
+            ),
+        },
+        { title: 'Để sau', type: 'cancel' },
+      ],
+    });
+}
+
+async function look(): Promise<ApiResponse> {
+  const user = userNow();
+  const [open] = mine();
+  if (!open) return { errors: null };
+  const { reply, order, isNone } = isBusy(PLACING) ? {} : await ask(open);
+  if (userNow() !== user || (reply && !isSuccess(reply))) return reply ?? { errors: null };
+  if (!order && !isNone) await sleep(PAUSE);
+  // Else the buyer has heard of it meanwhile.
+  else if (mine().includes(open)) {
+    closeOrder(open.numbers);
+    // A visitor's cart outlives their login.
+    for (const { id, sim } of order ? store.getState().subscriber.cart : [])
+      if (open.numbers.includes(sim.msisdn))
+        store.dispatch(SubscriberActions.removeCartItem({ cartItemId: id }));
+    tell(open, order);
+  }
+  return look();
+}
+
+/**
+ * The app was closed, or its user has changed or given up, before the shop's answer came: the buyer is told what became
+ * of their order, and led to it.
+ */
+export const resumeOrders = () => untilAnswered('open SIM orders', look);
+
+/** Nobody buys another SIM because they haven't heard of the first: they are asked. `again` orders then. */
+export async function mayOrder(numbers: string[], again: () => void): Promise<boolean> {
+  for (const open of mine()) {
+    // What became of the very same order is looked into before it is sent.
+    if (open.user === userNow() && String(open.numbers) === String(numbers)) continue;
+    const { order, isNone } = await ask(open);
+    if (isNone) {
+      closeOrder(open.numbers);
+      continue;
+    }
+    const orderMore = () => {
+      closeOrder(open.numbers);
+      again();
+    };
+    showDoveConfirmDialog({
+      title: order ? 'Bạn đã có một đơn hàng' : 'Chưa rõ đơn trước',
+      message: order
+        ? `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(open.numbers)}. Bạn vẫn muốn đặt thêm đơn này chứ?`
+        : `Velkor chưa biết đơn cho ${named(open.numbers)} đã đặt được chưa. Đặt thêm bây giờ thì bạn có thể có hai đơn.`,
+      options: [
+        order ? lookAt(order) : { title: 'Kiểm tra lại', type: 'default', onPress: again },
+        { title: 'Vẫn đặt thêm', type: 'cancel', onPress: orderMore },
+      ],
+    });
+    return false;
+  }
+  return true;
+}
