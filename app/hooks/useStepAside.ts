@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
+import { useReducedMotion } from './useReducedMotion';
 
 const REST = 600;
 
@@ -10,6 +11,7 @@ const REST = 600;
  */
 export function useStepAside() {
   const [aside] = useState(() => new Animated.Value(0));
+  const still = useReducedMotion();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const onScroll = useMemo(() => {
@@ -17,13 +19,17 @@ export function useStepAside() {
     const go = (away: boolean) => {
       if (away === isAway) return;
       isAway = away;
-      Animated.timing(aside, { toValue: Number(away), duration: 180, useNativeDriver: nativeDriver }).start();
+      Animated.timing(aside, {
+        toValue: Number(away),
+        duration: still ? 0 : 180,
+        useNativeDriver: nativeDriver,
+      }).start();
     };
     return () => {
       go(true);
       clearTimeout(timer.current);
       timer.current = setTimeout(() => go(false), REST);
     };
-  }, [aside]);
+  }, [aside, still]);
   return { aside, onScroll };
 }

@@ -98,6 +98,8 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
             />
             {canCancel && (
               <DoveNegativeButton
+                delta={4}
+                height={46}
                 title={t('Cancel order')}
                 busy={isCancelling}
                 disabled={busy || isCancelling}
