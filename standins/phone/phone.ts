@@ -93,6 +93,8 @@ export function makePhone(
     send,
     /** Whether an app listens. */
     isConnected: () => apps.size > 0,
+    /** How many apps and tabs hear what is sent. */
+    count: () => apps.size,
     async handle(req: IncomingMessage, res: ServerResponse, url: URL) {
       const answer = (body: unknown, type = 'application/json') =>
         void res

@@ -11,6 +11,7 @@ import {
   openRoute,
   press,
   see,
+  stored,
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
@@ -105,9 +106,21 @@ export default [
         await see(page, 'Đang đổ chuông');
         await rings.waitFor();
       };
+      // Huy has the app open in two tabs: both ring, and one answer is enough.
+      await stored(huy);
+      const tab = await huy.context().newPage();
+      const before = standin.phone.count();
+      await tab.goto(stage.app);
+      await until(() => standin.phone.count() > before);
+      const ringsThere = () => tab.evaluate(() => document.querySelectorAll('[role="alertdialog"]').length);
+      await huy.bringToFront();
       await call();
+      await until(async () => (await ringsThere()) === 1);
       await press(huy, 'Từ chối');
       await gone(ends);
+      await until(async () => (await ringsThere()) === 0);
+      assert.equal(sentBy(stage, HUY_ID).filter((command) => command === 'reject').length, 1);
+      await tab.close();
       await call();
       await ends.click();
       await gone(rings);

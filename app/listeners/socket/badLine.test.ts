@@ -82,6 +82,15 @@ it('sends nothing twice that the server takes late, or whose echo is lost', asyn
   expect(arrived('Chuyển mình 200k nha')).toBe(1);
 });
 
+it('says nothing into the line that a phone had before it slept', async () => {
+  standin().line.fade();
+  await pause(61);
+  document.dispatchEvent(new Event('visibilitychange'));
+  write('Dậy rồi');
+  await until(() => isSent(1));
+  expect([arrived('Dậy rồi'), last()?.tries]).toEqual([1, 1]);
+});
+
 it('offers to try again what two lines have lost', async () => {
   const { line } = standin();
   line.fade();

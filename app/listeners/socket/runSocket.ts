@@ -18,6 +18,7 @@ import { isViewingList, shownConversation, viewedConversation } from '@/store/ch
 import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
+import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
 import { analyticFrames } from './analyticFrames';
 import { catchUp, hasMissed, loadWanted } from './catchUp';
@@ -53,6 +54,8 @@ export function runSocket() {
   /** The logins in a row that had no success. */
   let failures = 0;
   let looking: Promise<void> | undefined;
+  /** When the server has said something last. Measured time may stand still while the phone sleeps. */
+  let heardAt = serverNow();
 
   const watch = watchLine(() => connection.restart({ now: true }));
   const signals = watchSignals(watch);
@@ -71,6 +74,7 @@ export function runSocket() {
       store.dispatch(setIsLoggedIn(false));
     },
     onText(text) {
+      heardAt = serverNow();
       const frame = parse(text);
       if (!frame || typeof frame !== 'object') return;
       if (frame.command !== 'login') {
@@ -120,9 +124,10 @@ export function runSocket() {
     });
   }
 
-  /** The app was away. A phone that sleeps ends no socket, but hears nothing. */
+  /** The app was away. A phone that sleeps ends no socket, but hears nothing, and the first words would be lost. */
   function lookAround() {
     if (!store.getState().websocket.isLoggedIn) return;
+    if (serverNow() - heardAt > PATIENCE.sleep) return connection.restart({ now: true });
     const isOn = whileOn();
     watch.hope('news', 0, async () => {
       if (await hasMissed(() => catchUp(isOn))) return true;

@@ -8,6 +8,8 @@ export const PATIENCE = {
   signal: 5000,
   /** Anything at all, while somebody reads. */
   silence: 30_000,
+  /** So long a silence behind other apps may have been a phone's sleep, which no line survives. */
+  sleep: 60_000,
   /** What was said to the assistant. */
   assistant: 15_000,
 };

@@ -11,6 +11,8 @@ export interface CallScreenEvents {
   onAnswer(uuid: string): void;
   /** Declined, or ended there. */
   onEnd(uuid: string): void;
+  /** The user has answered or declined it in another tab of the browser. */
+  onSettled(uuid: string): void;
 }
 
 /** The phone's own call screen, on which the app may show its calls once the user allows it. Only Android asks. */

@@ -18,6 +18,7 @@ let shown: { uuid: string; isAnswered: boolean; stopTimer: () => void; takeBack?
 let early: { uuid: string; replay: (uuid: string) => void } | null = null;
 let stopListening: (() => void) | undefined;
 let declined = () => {};
+let settled = () => {};
 
 // An iPhone writes them in capitals.
 const isShown = (uuid: string) => shown?.uuid === uuid.toLowerCase();
@@ -71,10 +72,18 @@ async function ringUntilSeen(call: ShownCall) {
 
 /** Calls on the phone's own call screen. One at a time: what happens to any other there changes nothing here. */
 export const RNCallManager = {
-  /** `whenDeclined`: the user has ended the call there, or nobody has taken it. */
-  init(whenDeclined: () => void) {
+  /**
+   * `whenDeclined`: the user has ended the call there, or nobody has taken it. `whenSettled`: it is another tab's, which
+   * has told the server.
+   */
+  init(whenDeclined: () => void, whenSettled: () => void) {
     declined = whenDeclined;
-    stopListening ??= callScreen.listen({ onAnswer: onAnswerCallAction, onEnd: onEndCallAction });
+    settled = whenSettled;
+    stopListening ??= callScreen.listen({
+      onAnswer: onAnswerCallAction,
+      onEnd: onEndCallAction,
+      onSettled: (uuid) => isShown(uuid) && !shown?.isAnswered && settled(),
+    });
   },
 
   destroy() {

@@ -214,8 +214,8 @@ async function startWebcam(
     const { callInfo } = rtcState();
     met = ringsHereStill() && toId !== undefined && sameId(callInfo?.caller?.id, toId) ? callInfo : null;
     // That one is going to be answered.
-    if (met) dispatch(WebRTCActions.setCallId(null));
-    clean();
+    if (met) forget();
+    else clean();
   }
   ways = config;
   const peer = connect(holder, role);
@@ -329,6 +329,12 @@ function clean(holder?: PeerHolder) {
   for (const run of waiting) run();
 }
 
+/** Ends the call here without a word to the server: it goes on elsewhere. */
+function forget() {
+  dispatch(WebRTCActions.setCallId(null));
+  clean();
+}
+
 /** Whose calls came here has logged out. While the app starts, nobody is known yet, which says nothing. */
 const hasUserLeft = () => {
   const { userInfo, lastUserId } = state().account;
@@ -379,7 +385,7 @@ function announce(frame: CallInfo, isUp = false) {
   dispatch(WebRTCActions.setVideo(hasVideo));
   dispatch(WebRTCActions.setCallInfo(frame));
   dispatch(WebRTCActions.setRingingState(callId));
-  RNCallManager.init(() => clean());
+  RNCallManager.init(() => clean(), forget);
   watchLine();
   awaitTalk();
   void ring(frame, callId, isUp);
