@@ -29,12 +29,17 @@ const REPLACED = [
     by: 'app/platform/interactions.web.ts',
     on: 'web',
   },
+  { name: /\/exports\/Image(\/index)?(\.js)?$/, by: 'app/platform/picture.web.tsx', on: 'web' },
+  { name: /^\.\.\/Image$/, from: /react-native-web/, by: 'app/platform/picture.web.tsx', on: 'web' },
   { name: /^ramda$/, by: 'tools/ramda.cjs' },
 ];
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && UNUSED.test(name)) return { type: 'empty' };
-  const other = REPLACED.find((one) => one.name.test(name) && (!one.on || one.on === platform));
+  const other = REPLACED.find(
+    ({ name: wanted, on = platform, from }) =>
+      wanted.test(name) && on === platform && (!from || from.test(context.originModulePath)),
+  );
   if (other) return { type: 'sourceFile', filePath: path.join(__dirname, other.by) };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };

@@ -34,7 +34,7 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
     useEffect(() => {
       if (!isHere) return;
       // The login of a newcomer opens the first start's pictures at once: they are what should come into view.
-      const timer = setTimeout(() => navigation.isFocused() && display.uncover(), 50);
+      const timer = setTimeout(() => navigation.isFocused() && display.uncover());
       return () => clearTimeout(timer);
     }, [isHere, navigation]);
     const retry = () => {

@@ -149,8 +149,9 @@ export default [
       await see(page, 'Mua SIM');
       const drawn = () =>
         page.evaluate(() =>
-          [...document.querySelectorAll<HTMLElement>('[style*="background-image"]')].some((one) =>
-            one.style.backgroundImage.includes('ic_dove_buy_sim'),
+          [...document.images].some(
+            (one) =>
+              one.src.includes('ic_dove_buy_sim') && one.naturalWidth && one.style.visibility !== 'hidden',
           ),
         );
       await page.waitForTimeout(1000);

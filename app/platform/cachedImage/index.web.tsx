@@ -1,12 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
-import { retryLostPictures, whenWorthTrying } from './again.web';
 import type { BringPictures, CachedImageProps, ImageAddress } from './types';
+import { useLostPicture } from './useLostPicture.web';
 
 /** The bundler gives packaged pictures as records with their address, too. */
 const addressOf = (source: ImageAddress | undefined) => (source as { uri: string } | undefined)?.uri;
-
-retryLostPictures();
 
 /** The browser finds a picture again as long as somebody holds it. */
 const held = new Map<string, HTMLImageElement>();
@@ -28,16 +26,7 @@ export default function CachedImage(props: CachedImageProps) {
   const { style, onLoad, onError } = props;
   const uri = addressOf(source);
   const [shown, setShown] = useState<string>();
-  const [failed, setFailed] = useState<string>();
-  const [retries, setRetries] = useState(0);
-  const isLost = Boolean(uri) && failed === uri;
-  useEffect(() => {
-    if (!isLost) return;
-    return whenWorthTrying(retries + 1, () => {
-      setFailed(undefined);
-      setRetries(retries + 1);
-    });
-  }, [isLost, retries]);
+  const { isLost, retries, lose } = useLostPicture(uri);
   const fit = {
     width: '100%',
     height: '100%',
@@ -65,7 +54,7 @@ export default function CachedImage(props: CachedImageProps) {
           onLoad?.({ width, height });
         }}
         onError={() => {
-          setFailed(uri);
+          lose();
           onError?.();
         }}
       />
