@@ -21,6 +21,8 @@ config.transformer.getTransformOptions = async () => ({
  * animates none: its lists come with the screens that have them.
  */
 const UNUSED = /\/(AnimatedFlatList|AnimatedSectionList)(\.js)?$/;
+/** The navigator's own headers and badges, and the colours that they reckon with: each screen draws its own. */
+const UNSEEN = { name: /\/(Header\/Header|Badge)\.js$/, from: /@react-navigation/ };
 /** What libraries do too slowly or too broadly, and who does it instead; the first ones only in browsers. */
 const REPLACED = [
   { name: /\/useElementLayout(\/index)?(\.js)?$/, by: 'app/platform/elementLayout.web.ts', on: 'web' },
@@ -35,7 +37,8 @@ const REPLACED = [
 ];
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && UNUSED.test(name)) return { type: 'empty' };
+  const isUnseen = UNSEEN.name.test(name) && UNSEEN.from.test(context.originModulePath);
+  if (platform === 'web' && (UNUSED.test(name) || isUnseen)) return { type: 'empty' };
   const other = REPLACED.find(
     ({ name: wanted, on = platform, from }) =>
       wanted.test(name) && on === platform && (!from || from.test(context.originModulePath)),
