@@ -254,9 +254,11 @@ export default [
       await pay(page);
       await see(page, 'Chưa rõ đơn trước');
       standin.clearOrders();
-      await answer(page, 'Kiểm tra lại');
+      // The line comes back, and with it the news: the question goes by itself.
+      await page.context().setOffline(true);
+      await page.context().setOffline(false);
+      await see(page, 'Đơn hàng của bạn đã có');
       const [{ orderCode }] = ordersOf(stage);
-      await see(page, `đơn ${orderCode}`);
       await answer(page, 'Xem đơn hàng');
       assert.equal(await arrive(page, 'DoveOrderResultScreen').then((given) => given?.orderCode), orderCode);
       assert.equal(ordersOf(stage).length, 1);

@@ -10,6 +10,7 @@ import { mayOrder, resumeOrders } from './openOrders';
 jest.mock('@/utils/sleep');
 
 const shown: ConfirmDialogParams[] = [];
+const takenBack: unknown[] = [];
 const opened = jest.fn();
 const shop = jest.spyOn(SubscriberApi, 'listOrder');
 const knows = (...orders: string[][]) =>
@@ -28,10 +29,10 @@ const knows = (...orders: string[][]) =>
 beforeEach(() => {
   jest.spyOn(dialogs, 'showDoveConfirmDialog').mockImplementation((params) => {
     shown.push(params);
-    return () => {};
+    return () => void takenBack.push(params.title);
   });
   Object.assign(appBridge, { NavigatorUtil: { gotoDoveOrderResult: opened } });
-  shown.length = 0;
+  shown.length = takenBack.length = 0;
   GlobalSettings.UserId = null;
   store.dispatch(SubscriberActions.closeOrder(['0795000001', '0795000002']));
 });
@@ -90,4 +91,16 @@ it('orders a second SIM for who says so', async () => {
   shown[0].options?.[1].onPress?.();
   expect(again).toHaveBeenCalledTimes(1);
   expect(await mayOrder(['0795000002'], again)).toBe(true);
+});
+
+it('takes the question back when the news come, and orders nothing on its late answer', async () => {
+  open('', '0795000001');
+  knows();
+  const again = jest.fn();
+  await mayOrder(['0795000002'], again);
+  knows(['0795000001']);
+  await resumeOrders();
+  expect(takenBack).toEqual(['Chưa rõ đơn trước']);
+  for (const option of shown[0].options ?? []) option.onPress?.();
+  expect(again).not.toHaveBeenCalled();
 });

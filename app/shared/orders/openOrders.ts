@@ -48,7 +48,11 @@ const lookAt = ({ orderCode }: SimOrder) => ({
   onPress: () => appBridge.NavigatorUtil?.gotoDoveOrderResult({ orderCode }),
 });
 
+/** Closes the question whether to order more although nothing is known: by then something is. */
+let takeBack = () => {};
+
 function tell({ numbers }: OpenOrder, order: SimOrder | undefined) {
+  takeBack();
   if (order)
     showDoveConfirmDialog({
       title: 'Đơn hàng của bạn đã có',
@@ -105,24 +109,32 @@ export async function mayOrder(numbers: string[], again: () => void): Promise<bo
     // What became of the very same order is looked into before it is sent.
     if (open.user === userNow() && String(open.numbers) === String(numbers)) continue;
     const { order, isNone } = await ask(open);
-    if (isNone) {
-      closeOrder(open.numbers);
-      continue;
+    const isTold = !mine().includes(open);
+    if (order || isNone) closeOrder(open.numbers);
+    if (isNone) continue;
+    if (isTold) return false;
+    if (order)
+      showDoveConfirmDialog({
+        title: 'Bạn đã có một đơn hàng',
+        message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(open.numbers)}. Bạn vẫn muốn đặt thêm đơn này chứ?`,
+        options: [lookAt(order), { title: 'Vẫn đặt thêm', type: 'cancel', onPress: again }],
+      });
+    else {
+      // Unless news of it have come while the dialog was closing.
+      const goOn = (isMeant: boolean) => () => {
+        if (!mine().includes(open)) return;
+        if (isMeant) closeOrder(open.numbers);
+        again();
+      };
+      takeBack = showDoveConfirmDialog({
+        title: 'Chưa rõ đơn trước',
+        message: `Velkor chưa biết đơn cho ${named(open.numbers)} đã đặt được chưa. Đặt thêm bây giờ thì bạn có thể có hai đơn.`,
+        options: [
+          { title: 'Kiểm tra lại', type: 'default', onPress: goOn(false) },
+          { title: 'Vẫn đặt thêm', type: 'cancel', onPress: goOn(true) },
+        ],
+      });
     }
-    const orderMore = () => {
-      closeOrder(open.numbers);
-      again();
-    };
-    showDoveConfirmDialog({
-      title: order ? 'Bạn đã có một đơn hàng' : 'Chưa rõ đơn trước',
-      message: order
-        ? `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(open.numbers)}. Bạn vẫn muốn đặt thêm đơn này chứ?`
-        : `Velkor chưa biết đơn cho ${named(open.numbers)} đã đặt được chưa. Đặt thêm bây giờ thì bạn có thể có hai đơn.`,
-      options: [
-        order ? lookAt(order) : { title: 'Kiểm tra lại', type: 'default', onPress: again },
-        { title: 'Vẫn đặt thêm', type: 'cancel', onPress: orderMore },
-      ],
-    });
     return false;
   }
   return true;
