@@ -185,7 +185,7 @@ export default [
       await huy.goto(`${stage.app}?open=DoveChatHomeScreen`);
       await row('Minh Anh').waitFor();
       await until(() => stage.standin.line.isOnline(HUY_ID));
-      for (const trouble of ['dead', 'frozen', 'slow'] as const) {
+      for (const trouble of ['frozen', 'slow', 'dead'] as const) {
         const [first, second] = [`${trouble} 1`, `${trouble} 2`];
         if (trouble === 'dead') troubles.dead(stage, HUY_ID);
         await say(anh, first);

@@ -9,6 +9,7 @@ import { store } from '@/store/store';
 import { threadBetween } from '../../../standins/chat/conversations';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
+import { hasMissed } from './catchUp';
 import { runSocket } from './runSocket';
 import { PATIENCE } from './watchLine';
 
@@ -89,6 +90,11 @@ it('says nothing into the line that a phone had before it slept', async () => {
   write('Dậy rồi');
   await until(() => isSent(1));
   expect([arrived('Dậy rồi'), last()?.tries]).toEqual([1, 1]);
+});
+
+it('misses what a list has told before the line, unless the line was heard later', async () => {
+  const nothing = async () => {};
+  expect([await hasMissed(nothing, 0), await hasMissed(nothing, Date.now())]).toEqual([true, false]);
 });
 
 it('offers to try again what two lines have lost', async () => {

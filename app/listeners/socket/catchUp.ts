@@ -8,7 +8,9 @@ import {
 } from '@/store/chat/operations';
 import { shownConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
+import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
 
 const PAUSE = 3000;
@@ -83,8 +85,21 @@ function heard() {
   };
 }
 
-/** Whether the server knows more than the line has brought. */
-export async function hasMissed(load: () => Promise<void>) {
+/** The clocks of two servers may differ so much (ms). */
+const APART = 10_000;
+
+/** Somebody has said something since the line was heard last. A list or a history has told it first. */
+function isSilent(heardAt: number) {
+  const { chat, account } = store.getState();
+  return [...chat.threads, ...chat.groups].some(({ lastTime, lastType, lastUserId }) => {
+    const time = readDate(lastTime)?.valueOf() ?? 0;
+    const isTheirs = lastUserId != null && !sameId(lastUserId, account.userInfo.userId);
+    return isTheirs && lastType !== 'call' && time > heardAt + APART && time <= serverNow();
+  });
+}
+
+/** Whether the server knows more than the line has brought, which was heard last at that time. */
+export async function hasMissed(load: () => Promise<void>, heardAt: number) {
   const before = heard();
   await load();
   const now = heard();
@@ -93,7 +108,7 @@ export async function hasMissed(load: () => Promise<void>) {
   );
   // Until a conversation has been loaded, all of it is new.
   const isLonger = before.said.length > 1 && now.said.some((one) => !before.said.includes(one));
-  if (!isNew && !isLonger) return false;
+  if (!isNew && !isLonger && !isSilent(heardAt)) return false;
   await sleep(BEHIND);
   return true;
 }

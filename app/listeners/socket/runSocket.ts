@@ -118,7 +118,7 @@ export function runSocket() {
     const isOn = whileOn();
     watch.hope('news', patience, async () => {
       const load = viewedLoad();
-      if (load && (await hasMissed(() => load(isOn)))) return true;
+      if (load && (await hasMissed(() => load(isOn), heardAt))) return true;
       if (isOn()) awaitNews(load ? Math.min(2 * patience, 4 * PATIENCE.silence) : undefined);
       return false;
     });
@@ -130,7 +130,7 @@ export function runSocket() {
     if (serverNow() - heardAt > PATIENCE.sleep) return connection.restart({ now: true });
     const isOn = whileOn();
     watch.hope('news', 0, async () => {
-      if (await hasMissed(() => catchUp(isOn))) return true;
+      if (await hasMissed(() => catchUp(isOn), heardAt)) return true;
       if (isOn()) awaitNews();
       return false;
     });
