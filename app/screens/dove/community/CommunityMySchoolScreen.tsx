@@ -15,7 +15,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText, UNKNOWN } from '@/utils/balanceText';
 import ContestGround from './parts/ContestGround';
-import { INNER, units, WIDTH } from './parts/measures';
+import { INNER, SOLID_PANEL, units, WIDTH } from './parts/measures';
 import Podium from './parts/Podium';
 import { points } from './parts/points';
 import RankBox from './parts/RankBox';
@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   small: { fontSize: 12, lineHeight: 16, marginTop: -8 },
   school: { maxWidth: '72%', textAlign: 'center' },
   twoLines: { fontSize: 11, lineHeight: 13, marginTop: -20 },
-  members: { position: 'absolute', top: units(14), lineHeight: 16 },
+  members: { position: 'absolute', top: units(24) - 8, lineHeight: 16 },
   points: {
     marginTop: 12,
     textShadowColor: 'rgba(22,18,93,0.85)',
@@ -206,5 +206,5 @@ const styles = StyleSheet.create({
   podium: { height: 355 },
   // On the columns of the picture, which grow with the screen.
   columns: { marginTop: units(134) - 64 },
-  box: { height: 320 },
+  box: { height: 320, backgroundColor: SOLID_PANEL },
 });

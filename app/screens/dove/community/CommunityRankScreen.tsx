@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '@/hooks/useRequest';
 import type { ScreenProps } from '@/navigation/params';
@@ -27,10 +27,9 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
       <PillTabs titles={TABS} index={index} onChoose={setIndex} glide={1} style={styles.pill} />
       <View style={[styles.content, { marginBottom: bottom }]}>
         {index === 0 && (
-          // Short phones have no room for podium and box at once.
-          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.schools}>
+          <View style={styles.schools}>
             <SchoolRankTab2025 isFocused />
-          </ScrollView>
+          </View>
         )}
         {index === 1 && <MySchoolRankTab2025 schoolId={schoolId} />}
       </View>
@@ -43,5 +42,5 @@ const styles = StyleSheet.create({
   // The mountain stands behind it.
   pill: { marginTop: 8, marginBottom: 12, backgroundColor: '#2E2590' },
   content: { flex: 1 },
-  schools: { paddingBottom: 20 },
+  schools: { flex: 1, paddingBottom: 20 },
 });

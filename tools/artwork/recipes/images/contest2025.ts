@@ -206,9 +206,10 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
   viz2025_home_bgr_top_myschool: scene(
     375,
-    290,
+    330,
+    // The winner stands to the right of the middle, beside the cup.
     () =>
-      `${halo(188, 130, 186, 120, '#FFB8E6', 0.4)}${rays(188, 134, 134, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([212, 137, 110], [80, 149, 108], [304, 155, 74], 290)}`,
+      `${halo(188, 130, 186, 120, '#FFB8E6', 0.4)}${rays(188, 134, 134, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([188, 137, 122], [76, 149, 108], [300, 155, 108], 330)}${prize('trophy', 127, 88, 56)}`,
   ),
   viz2025_home_my_gift_store: onGrid(
     64,

@@ -3,7 +3,7 @@ import { CommunityApi } from '@/services/api/CommunityApi';
 import { useAvatar, useMyName } from '@/store/account/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { WIDTH } from './measures';
+import { SOLID_PANEL, units, WIDTH } from './measures';
 import Podium from './Podium';
 import RankBox from './RankBox';
 import { OwnRank, RankRow } from './RankRow';
@@ -36,15 +36,17 @@ export default function MySchoolRankTab2025({ schoolId }: { schoolId?: string | 
         <ErrorableImage source={images.viz2025_home_bgr_top_myschool} width={WIDTH} />
       </View>
       <View style={styles.podium}>
-        <Podium
-          rows={list.rows}
-          read={(row) => ({ name: nameOf(row), point: row.point })}
-          picture={(_, place) => {
-            const { icon, size, right } = FIGURES[place];
-            return <Image source={icons[icon]} resizeMode="contain" style={[size, { left: right }]} />;
-          }}
-          moves={[{ marginTop: 20 }, { marginTop: 30 }, { marginTop: 30 }]}
-        />
+        <View style={styles.winners}>
+          <Podium
+            rows={list.rows}
+            read={(row) => ({ name: nameOf(row), point: row.point })}
+            picture={(_, place) => {
+              const { icon, size, right } = FIGURES[place];
+              return <Image source={icons[icon]} resizeMode="contain" style={[size, { left: right }]} />;
+            }}
+            moves={[{ marginTop: 20 }, { marginTop: 30 }, { marginTop: 30 }]}
+          />
+        </View>
       </View>
       <RankBox
         list={list}
@@ -79,6 +81,8 @@ const styles = StyleSheet.create({
   tab: { flex: 1 },
   art: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   podium: { height: 260 },
-  box: { flex: 1 },
+  // On the steps of the picture, which grow with the screen.
+  winners: { top: units(137) - 137 },
+  box: { flex: 1, backgroundColor: SOLID_PANEL },
   own: { paddingBottom: 40 },
 });

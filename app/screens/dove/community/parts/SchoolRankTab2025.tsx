@@ -3,7 +3,7 @@ import { Const } from '@/constants/Const';
 import type { CommunitySchool } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { units, WIDTH } from './measures';
+import { SOLID_PANEL, units, WIDTH } from './measures';
 import Podium from './Podium';
 import RankBox from './RankBox';
 import { OwnRank, RankRow } from './RankRow';
@@ -88,11 +88,10 @@ export default function SchoolRankTab2025(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The second line of the winner's name.
-  tab: { paddingTop: LINE },
+  // The second line of the winner's name. Where the page has no room for podium and box, the box gives way.
+  tab: { paddingTop: LINE, flexShrink: 1 },
   art: { position: 'absolute', top: LINE, left: 0, pointerEvents: 'none' },
   podium: { height: PODIUM },
   columns: { top: TOP },
-  // The columns end behind it.
-  box: { height: 296, borderRadius: 16, backgroundColor: '#2A2187' },
+  box: { height: 296, flexShrink: 1, borderRadius: 16, backgroundColor: SOLID_PANEL },
 });

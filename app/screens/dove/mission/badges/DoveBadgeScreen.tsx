@@ -147,7 +147,7 @@ export default function DoveBadgeScreen() {
 }
 
 /** Room for two lines below each other under a badge, on short phones, too. */
-const ROW = Math.max(H / 4, CELL + (H < 700 ? 120 : 84));
+const ROW = Math.max(H / 4, CELL + (H < 700 ? 120 : 98));
 const SHELF = 8 + CELL;
 /** The album begins below the picture's trophy. On short phones it takes the room of trophy and mascot. */
 const SHORT = H < 700;
@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   unseen: { opacity: 0 },
   cell: { width: CELL, height: ROW, alignItems: 'center', paddingTop: 8 },
   faded: { opacity: 0.5 },
-  name: { marginTop: 14, fontSize: 12 },
+  name: { marginTop: 20, fontSize: 12 },
   note: { marginTop: 2, opacity: 0.9 },
   shelf: {
     position: 'absolute',

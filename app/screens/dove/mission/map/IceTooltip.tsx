@@ -10,6 +10,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import type { Frame } from './JourneyMap';
+import { ICE_WORDS } from './layouts';
 
 export type NodeState = 'done' | 'current' | 'ahead' | 'soon';
 
@@ -63,7 +64,9 @@ export default function IceTooltip({ frame, state, mission, onStart }: Props) {
     </AppText>
   );
   if (state === 'soon' || !mission)
-    return <ErrorableImage source={images[GROUND.soon]} width={WIDTH} style={[styles.tip, placeOf(frame)]} />;
+    return (
+      <ErrorableImage source={images[GROUND.soon]} width={ICE_WORDS} style={[styles.tip, placeOf(frame)]} />
+    );
   return (
     <View style={[styles.tip, placeOf(frame)]}>
       <Image source={images[GROUND[state]]} resizeMode="stretch" style={styles.ground} />
@@ -102,16 +105,15 @@ export default function IceTooltip({ frame, state, mission, onStart }: Props) {
   );
 }
 
-const WIDTH = 148;
 const EDGE = 8;
 /** In the middle below its node, and whole on the screen. */
 const placeOf = ({ left, width, height }: Frame) => {
-  const room = Const.fullScreenWidth - EDGE - WIDTH - left;
-  return { left: Math.min(room, Math.max(EDGE - left, (width - WIDTH) / 2)), top: height + 4 };
+  const room = Const.fullScreenWidth - EDGE - ICE_WORDS - left;
+  return { left: Math.min(room, Math.max(EDGE - left, (width - ICE_WORDS) / 2)), top: height + 4 };
 };
 
 const styles = StyleSheet.create({
-  tip: { position: 'absolute', width: WIDTH },
+  tip: { position: 'absolute', width: ICE_WORDS },
   ground: { position: 'absolute', width: '100%', height: '100%' },
   // Low enough to leave the next node in sight.
   inside: { alignItems: 'center', gap: 4, paddingTop: 13, paddingBottom: 10, paddingHorizontal: 12 },

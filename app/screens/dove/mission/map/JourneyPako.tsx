@@ -7,12 +7,14 @@ import { haptics } from '@/platform/haptics';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Frame, PlaceName } from './JourneyMap';
+import { ICE_WORDS } from './layouts';
 import { useLoop } from './useLoop';
 
 const W = Const.fullScreenWidth;
 const SCROLL = 1500;
 /** His picture is a little wider than high. */
 const RATIO = 0.92;
+const MOST = 124;
 
 const middle = ({ left, top, width, height }: Frame) => ({ x: left + width / 2, y: top + height / 2 });
 
@@ -21,11 +23,17 @@ function standBeside(frames: Frame[], index: number, place: PlaceName) {
   const node = frames[index];
   const { x } = middle(node);
   const onLeft = x > W / 2;
+  if (place === 'ice' && !index) {
+    // The banner leaves no room beside the first node: he stands on the terrace below, next to its words.
+    const end = x - ICE_WORDS / 2 - 4;
+    const width = Math.min(MOST, end - 8);
+    return { width, top: node.top + node.height * 2.9 - width * RATIO, left: end - width, onLeft };
+  }
   // A mission's name runs away from the festival's nodes: there he stands above it.
   const ground = place === 'festival' ? node.top + node.height * 0.12 : node.top + node.height * 0.94;
   const room = index ? ground - (frames[index - 1].top + frames[index - 1].height * 0.9) : ground + 12;
   const free = onLeft ? node.left : W - node.left - node.width;
-  const width = Math.max(60, Math.min(124, room / RATIO, free - 6));
+  const width = Math.max(60, Math.min(MOST, room / RATIO, free - 6));
   const near = place === 'festival' ? node.width * 0.35 : -2;
   return {
     width,

@@ -46,6 +46,9 @@ export const ICE: JourneyNodeLayout = {
   ],
 };
 
+/** How wide the words are that hang below a node of the ice map, in points. */
+export const ICE_WORDS = 148;
+
 export const FESTIVAL: JourneyNodeLayout = {
   width: 375,
   height: 4580,

@@ -52,7 +52,19 @@ export default function PetTile({ pet, selected, onPress }: Props) {
 
 const styles = StyleSheet.create({
   ground: { position: 'absolute', inset: 0 },
-  streak: { position: 'absolute', top: 3, left: 5, flexDirection: 'row', alignItems: 'center', gap: 1 },
+  // Light ears stand behind it.
+  streak: {
+    position: 'absolute',
+    top: 3,
+    left: 3,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1,
+    paddingLeft: 3,
+    paddingRight: 6,
+    borderRadius: 9,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
   flame: { width: 13, height: 13 },
   words: { fontSize: 11, lineHeight: 15 },
   name: {
