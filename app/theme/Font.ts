@@ -11,3 +11,6 @@ export const Font = {
 };
 
 GlobalSettings.Font = Font;
+
+/** Another face among other words. A weight alone smears the one that is there, but for iPhones. */
+export const face = (name: keyof typeof Font) => ({ fontFamily: Font[name], fontWeight: 'normal' }) as const;

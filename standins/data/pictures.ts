@@ -85,6 +85,8 @@ const TIERS: Record<string, [sign: string, colour: string]> = {
   VKT15: ['1f4da', 'EFE6FF'],
   VKT30: ['1f37f', 'EFE6FF'],
   VKT50: ['1f9f3', 'EFE6FF'],
+  NHACCHO: ['1f3a7', 'FFE3F1'],
+  DATA3G: ['1f4f6', 'DEFCF9'],
 };
 
 export const routes: Routes = {

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { now } from '../clock';
 import { placesIn, type Level } from '../data/places';
-import { card } from '../data/pictures';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { subscriberOf, type World } from '../world';
 import { basePackages } from './packages';
@@ -44,13 +43,13 @@ const fits = (msisdn: string, asked: string) => {
 };
 
 const services = [
-  ['NHACCHO', 'Nhạc chờ', '🎵', '#FFE3F1', 9000],
-  ['DATA3G', 'Data thêm 3GB', '📶', '#DEFCF9', 15000],
-].map(([code, title, sign, colour, price], i) => ({
+  ['NHACCHO', 'Nhạc chờ', '#FFE3F1', 9000],
+  ['DATA3G', 'Data thêm 3GB', '#DEFCF9', 15000],
+].map(([code, title, colour, price], i) => ({
   id: i + 1,
   code,
   title,
-  thumb: card(String(sign), String(colour)),
+  thumb: `cms://packages/package-${code}.png`,
   tags: 'Hot',
   backgroundColor: colour,
   textColor: '#2C1148',

@@ -12,7 +12,8 @@ function Row({ ink, i, isLast, fact }: { ink: string; i: number; isLast: boolean
   return (
     <View>
       <View style={[styles.band, { backgroundColor: getBgrColor(ink, i) }, foot]} />
-      <View style={[styles.row, { backgroundColor: getColorDivider(ink, 0) }, foot]}>
+      <View style={[styles.band, styles.top, { backgroundColor: getColorDivider(ink, 0) }, foot]} />
+      <View style={styles.row}>
         {fact && (
           <>
             <AppText color="secondaryText" style={styles.label}>
@@ -66,8 +67,10 @@ export function FactsAwaited({ listed }: { listed?: Package }) {
 }
 
 const styles = StyleSheet.create({
-  // Full shades would leave the last rows too dark to read.
-  band: { position: 'absolute', inset: 0, opacity: 0.35 },
+  // Full shades would leave the last rows too dark to read. Both layers are equally weak: then the corners of a row
+  // show just the shade of the one above, and it seems to lie on that.
+  band: { position: 'absolute', inset: 0, opacity: 0.5 },
+  top: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: {
     minHeight: 69,
     flexDirection: 'row',
@@ -75,8 +78,6 @@ const styles = StyleSheet.create({
     gap: 14,
     paddingVertical: 14,
     paddingHorizontal: 16,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
   },
   foot: { borderBottomLeftRadius: 20, borderBottomRightRadius: 20 },
   label: { width: 90, lineHeight: 20 },

@@ -118,6 +118,8 @@ const styles = StyleSheet.create({
     minHeight: 60,
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
     justifyContent: 'space-between',
     gap: 10,
     paddingHorizontal: 16,

@@ -7,6 +7,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import TextGradient from '@/shared/components/contest/TextGradient';
 import AppText from '@/shared/components/text/AppText';
 import type { IconName } from '@/theme/AppTheme';
+import { face } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
   gains: { flexDirection: 'row', marginTop: 8, marginBottom: 34 },
   gain: { flex: 1, alignItems: 'center' },
   icon: { width: 64, height: 60 },
-  bold: { fontWeight: '700', marginTop: 4 },
-  value: { fontSize: 32, lineHeight: 42, fontWeight: '700', textAlign: 'center' },
+  bold: { ...face('bold'), marginTop: 4 },
+  value: { fontSize: 32, lineHeight: 42, ...face('bold'), textAlign: 'center' },
   button: { alignSelf: 'center', marginTop: 20 },
 });

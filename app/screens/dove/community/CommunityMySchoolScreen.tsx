@@ -12,6 +12,7 @@ import { useHallOfFameSchool, useMyCommunity } from '@/store/community/selectors
 import { useAppSelector } from '@/store/hooks';
 import { useHeard } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText, UNKNOWN } from '@/utils/balanceText';
 import ContestGround from './parts/ContestGround';
@@ -182,7 +183,7 @@ export default function CommunityMySchoolScreen() {
 
 const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
-  title: { fontSize: 20, fontWeight: '700' },
+  title: { fontSize: 20, ...face('bold') },
   badge: { marginTop: 25, alignSelf: 'center' },
   middle: { position: 'absolute', top: '50%', left: 40, right: 40, alignItems: 'center' },
   logo: { position: 'absolute', top: units(-36) - 27 },
@@ -198,8 +199,8 @@ const styles = StyleSheet.create({
   },
   final: { marginTop: 40, alignSelf: 'center', alignItems: 'center' },
   place: { position: 'absolute', top: units(25) },
-  bold: { fontWeight: '700', lineHeight: 28 },
-  medium: { fontWeight: '500' },
+  bold: { ...face('bold'), lineHeight: 28 },
+  medium: face('medium'),
   link: { position: 'absolute', bottom: units(14) },
   underlined: { textDecorationLine: 'underline' },
   classmates: { marginTop: 24 },

@@ -8,6 +8,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useMyName } from '@/store/account/selectors';
 import type { CommunityPointHistoryRow } from '@/store/community/records';
 import type { IconName } from '@/theme/AppTheme';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityMissionProgressBar2025 from './parts/CommunityMissionProgressBar2025';
 import ContestGround from './parts/ContestGround';
@@ -84,7 +85,7 @@ export default function CommunityPointHistoriesScreen() {
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: 20, fontWeight: '700' },
+  title: { fontSize: 20, ...face('bold') },
   sheet: { flex: 1, marginTop: 60 },
   list: { paddingTop: 100 },
   card: { position: 'absolute', left: 20, width: INNER, padding: 12, paddingBottom: 4, gap: 8, zIndex: 1 },

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '@/hooks/useRequest';
 import type { ScreenProps } from '@/navigation/params';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import MySchoolRankTab2025 from './parts/MySchoolRankTab2025';
@@ -38,7 +39,7 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: 20, fontWeight: '700' },
+  title: { fontSize: 20, ...face('bold') },
   // The mountain stands behind it.
   pill: { marginTop: 8, marginBottom: 12, backgroundColor: '#2E2590' },
   content: { flex: 1 },

@@ -21,6 +21,7 @@ import {
   useWeeklyPromotions,
 } from '@/store/community/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { face } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -251,7 +252,7 @@ const styles = StyleSheet.create({
   schoolName: { flexShrink: 1 },
   arrow: { width: 16, height: 16, tintColor: '#FFFFFF' },
   label: { marginTop: 8 },
-  points: { fontSize: 32, lineHeight: 44, textAlign: 'center', fontWeight: '700' },
+  points: { fontSize: 32, lineHeight: 44, textAlign: 'center', ...face('bold') },
   doors: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 20, marginTop: 8 },
   door: {
     width: DOOR,

@@ -9,6 +9,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useCommunityConfig, useCommunityRewards } from '@/store/community/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import GiftForTopSchool from './parts/GiftForTopSchool';
@@ -109,7 +110,7 @@ const FEET = units(262);
 
 const styles = StyleSheet.create({
   strip: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: NIGHT[0] },
-  title: { fontSize: 20, fontWeight: '700', lineHeight: 28 },
+  title: { fontSize: 20, ...face('bold'), lineHeight: 28 },
   reasons: { alignItems: 'center', gap: 12 },
   three: { flexDirection: 'row', gap: 16 },
   rule: { alignSelf: 'center', marginTop: 20 },

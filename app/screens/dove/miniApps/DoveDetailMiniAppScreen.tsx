@@ -21,6 +21,7 @@ import { useKnown } from '@/store/known/useKnown';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { useMiniApps } from '@/store/miniApps/selectors';
 import { store } from '@/store/store';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { once } from '@/utils/once';
@@ -115,7 +116,7 @@ export default function DoveDetailMiniAppScreen({
               {t('content_rule')}{' '}
               <Text
                 accessibilityRole="link"
-                style={{ color: colors.primary, fontWeight: '600' }}
+                style={{ color: colors.primary, ...face('semiBold') }}
                 onPress={() => setShowsTerms(true)}
               >
                 {t('HERE')}

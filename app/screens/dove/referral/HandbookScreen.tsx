@@ -6,7 +6,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useS2SHandBookDownloadBg, useS2SHandBookPackageBg, useS2SHandBookPtmBg } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { Font } from '@/theme/Font';
+import { face } from '@/theme/Font';
 import { FontSize } from '@/theme/FontSize';
 
 const BOOKS = {
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   page: { minHeight: 120 },
   foot: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 56, pointerEvents: 'none' },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
-  title: { fontSize: FontSize.s_20, fontFamily: Font.regular, fontWeight: '700' },
+  title: { fontSize: FontSize.s_20, ...face('bold') },
 });

@@ -9,6 +9,7 @@ import {
   type PlaceLevel,
   type PlaceSource,
 } from '@/services/places';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import ServerList from '../lists/ServerList';
@@ -99,5 +100,5 @@ const styles = StyleSheet.create({
   letter: { fontSize: 18, lineHeight: 24, marginTop: 10, marginBottom: 2 },
   row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1.5 },
   name: { fontSize: 15, lineHeight: 28 },
-  chosen: { fontWeight: '500' },
+  chosen: face('medium'),
 });

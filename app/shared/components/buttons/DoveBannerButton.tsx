@@ -14,6 +14,7 @@ import {
 } from 'react-native';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { face } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -123,5 +124,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  title: { position: 'absolute', color: Colors.white, fontWeight: '600' },
+  title: { position: 'absolute', color: Colors.white, ...face('semiBold') },
 });

@@ -8,6 +8,7 @@ import { useUserId } from '@/store/account/selectors';
 import { ASSISTANT, kindOf, metadataOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
+import { face } from '@/theme/Font';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
@@ -271,7 +272,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.92)',
   },
   forwarded: { fontStyle: 'italic', marginBottom: 4, color: '#4A5578' },
-  name: { fontSize: 12, color: '#3043A0', marginBottom: 4, fontWeight: '600' },
+  name: { fontSize: 12, color: '#3043A0', marginBottom: 4, ...face('semiBold') },
   indent: { marginLeft: INDENT, marginRight: EDGE },
   right: { marginRight: EDGE, textAlign: 'right' },
   tools: { alignSelf: 'center', gap: 12, marginHorizontal: 12 },

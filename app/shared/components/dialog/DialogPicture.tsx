@@ -1,7 +1,7 @@
 import { isValidElement, type ReactElement, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Styles } from '@/theme/Styles';
+import { StyleSheet, View } from 'react-native';
 import { readableText } from '@/utils/readableText';
+import AppText from '../text/AppText';
 
 /** A dialog's message made of a picture and a text under it. */
 export default function DialogPicture({
@@ -15,9 +15,9 @@ export default function DialogPicture({
     <View style={styles.column}>
       {children}
       {text ? (
-        <Text style={[Styles.Text.primary(), styles.text]}>
+        <AppText center style={styles.text}>
           {isValidElement(text) ? text : readableText(text)}
-        </Text>
+        </AppText>
       ) : null}
     </View>
   );
@@ -25,5 +25,5 @@ export default function DialogPicture({
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },
-  text: { marginTop: 8, textAlign: 'center', lineHeight: 20 },
+  text: { marginTop: 8, lineHeight: 20 },
 });

@@ -9,6 +9,7 @@ import { useThemeName } from '@/theme/useThemeName';
 import { readableText } from '@/utils/readableText';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton, { type DovePrimaryButtonProps } from '../buttons/DovePrimaryButton';
+import AppText from '../text/AppText';
 import CloseButton from './CloseButton';
 import type { Overlay, OverlayRef } from './overlayRefs';
 import type { ConfirmDialogParams, DialogOption } from './types';
@@ -35,13 +36,12 @@ const readable = (params: ConfirmDialogParams): ConfirmDialogParams => ({
 });
 
 function Message({ message, messageStyle }: ConfirmDialogParams) {
-  const themeName = useThemeName();
   if (typeof message === 'function') return message();
   if (typeof message !== 'string') return message ?? null;
   return message ? (
-    <Text numberOfLines={7} style={[Styles.Text.primary(themeName), styles.message, messageStyle]}>
+    <AppText center numberOfLines={7} style={[styles.message, messageStyle]}>
       {message}
-    </Text>
+    </AppText>
   ) : null;
 }
 
@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
   },
   title: { color: Colors.black, lineHeight: 28, textAlign: 'center', marginHorizontal: 48 },
   body: { alignItems: 'center', marginTop: 16, marginHorizontal: INSET },
-  message: { textAlign: 'center', lineHeight: 20 },
+  message: { lineHeight: 20 },
   tray: { marginTop: 24, marginHorizontal: INSET, justifyContent: 'space-evenly' },
   nextButton: { marginTop: 10 },
 });

@@ -26,6 +26,7 @@ import { readableText } from '@/utils/readableText';
 import { serverNow } from '@/utils/serverTime';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import AppText from '../text/AppText';
 import CloseButton from './CloseButton';
 import type { DoveGlobalOTPDialogRef } from './overlayRefs';
 import PinBoxes from './PinBoxes';
@@ -196,7 +197,9 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
           >
             {params?.title}
           </Text>
-          <Text style={[text, styles.message, params?.messageStyle]}>{params?.message}</Text>
+          <AppText center style={[styles.message, params?.messageStyle]}>
+            {params?.message}
+          </AppText>
           <View style={styles.code}>
             <PinBoxes
               inputRef={input}
@@ -271,7 +274,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   title: { textAlign: 'center', marginHorizontal: 48 },
-  message: { marginTop: 16, paddingHorizontal: 16, textAlign: 'center', lineHeight: 20 },
+  message: { marginTop: 16, paddingHorizontal: 16, lineHeight: 20 },
   code: { width: '100%', paddingHorizontal: 1, alignItems: 'center' },
   error: { width: '100%', paddingHorizontal: 20, textAlign: 'center' },
   countdown: { marginTop: 4 },

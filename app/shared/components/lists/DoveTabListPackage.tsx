@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Package } from '@/services/api/PackageApi';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import DoveGradientPackagePicker from '../cards/DoveGradientPackagePicker';
@@ -113,7 +114,7 @@ export default function DoveTabListPackage(props: TabListProps) {
           style={[
             styles.label,
             tabBarProps?.tabLabelStyle,
-            focused && { color: tabBarProps?.activeColor ?? colors.primary, fontWeight: '600' },
+            focused && { color: tabBarProps?.activeColor ?? colors.primary, ...face('semiBold') },
           ]}
         >
           {route.title}

@@ -35,6 +35,10 @@ const NEAR = 0.03;
 export default function TabPages(props: Props) {
   const { keys, index, position, swipes, page, placeholder, style } = props;
   const [{ width, isMeasured }, setSize] = useState({ width: Const.fullScreenWidth, isMeasured: false });
+  const measure = (now?: number) => {
+    // A screen that lies below others has no width for a while.
+    if (now && !(isMeasured && now === width)) setSize({ width: now, isMeasured: true });
+  };
   const [rest, setRest] = useState(index);
   const [start] = useState({ x: index * width, y: 0 });
   const scroll = useRef<ScrollView>(null);
@@ -89,6 +93,13 @@ export default function TabPages(props: Props) {
     return () => clearTimeout(timer);
   }, [index]);
 
+  // Before anything is drawn: the first page would jump from the screen's width to its own.
+  const measureFirst = useEffectEvent(() => {
+    const view = scroll.current?.getNativeScrollRef?.() as { offsetWidth?: number } | null | undefined;
+    measure(view?.offsetWidth);
+  });
+  useLayoutEffect(() => measureFirst(), []);
+
   /** The open page stays in view when the pages change their width or number. */
   const hold = useEffectEvent(() => {
     if (target.current === null) scroll.current?.scrollTo({ x: index * width, animated: false });
@@ -108,10 +119,7 @@ export default function TabPages(props: Props) {
       scrollEventThrottle={16}
       contentOffset={start}
       style={[styles.pages, style]}
-      onLayout={({ nativeEvent: { layout } }) => {
-        // A screen that lies below others has no width for a while.
-        if (layout.width) setSize({ width: layout.width, isMeasured: true });
-      }}
+      onLayout={({ nativeEvent: { layout } }) => measure(layout.width)}
       onScrollBeginDrag={() => {
         // From here on the finger decides.
         target.current = null;

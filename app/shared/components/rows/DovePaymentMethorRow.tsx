@@ -9,6 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { face } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -91,5 +92,5 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   title: { flexShrink: 1 },
   iconRight: { width: 25, height: 25, alignSelf: 'center' },
-  textRight: { fontWeight: '500' },
+  textRight: face('medium'),
 });

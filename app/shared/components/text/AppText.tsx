@@ -1,4 +1,4 @@
-import { Text, type TextProps } from 'react-native';
+import { Text, type TextProps, type TextStyle } from 'react-native';
 import type { BaseColors } from '@/theme/BaseColors';
 import type { DoveBaseColors } from '@/theme/DoveBaseColors';
 import { Styles } from '@/theme/Styles';
@@ -17,17 +17,21 @@ export interface AppTextProps extends TextProps {
   center?: boolean;
 }
 
+/** Lines in the middle are about equally long: a last word alone looks forgotten. */
+const CENTER = { textAlign: 'center', textWrap: 'balance' } as TextStyle;
+
 /** Words on the screen, in one of the app's text styles. */
 export default function AppText({ kind = 'primary', color, center, style, ...more }: AppTextProps) {
   const colors: Record<string, unknown> = useAppTheme().colors;
   const themeName = useThemeName();
   return (
     <Text
+      textBreakStrategy={center ? 'balanced' : undefined}
       {...more}
       style={[
         Styles.Text[kind](themeName),
         color && { color: color.startsWith('#') ? color : (colors[color] as string) },
-        center && { textAlign: 'center' },
+        center && CENTER,
         style,
       ]}
     />

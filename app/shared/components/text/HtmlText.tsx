@@ -7,7 +7,7 @@ import RenderHTML, {
 import { useMemo } from 'react';
 import { openAddress } from '@/platform/openAddress';
 import { appBridge } from '@/services/appBridge';
-import { Font } from '@/theme/Font';
+import { face, Font } from '@/theme/Font';
 import { isUrl } from '@/utils/isUrl';
 
 interface Props {
@@ -28,7 +28,7 @@ const BASE: MixedStyleDeclaration = {
   fontSize: 16,
   lineHeight: 25,
 };
-const bold: MixedStyleDeclaration = { fontFamily: Font.semiBold, fontWeight: 'normal' };
+const bold: MixedStyleDeclaration = face('semiBold');
 const heading: MixedStyleDeclaration = { ...bold, fontSize: 18, marginTop: 0, marginBottom: 8 };
 const plain: MixedStyleDeclaration = { fontSize: '1em' };
 const cell: MixedStyleDeclaration = { flexGrow: 1, flexShrink: 1, flexBasis: 0, paddingRight: 8 };

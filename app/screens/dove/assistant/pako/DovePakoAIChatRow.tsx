@@ -16,6 +16,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { PakoAIMessage } from '@/store/pakoAI/PakoAISlice';
 import { tellAgain } from '@/store/pakoAI/talk';
 import { Colors } from '@/theme/Colors';
+import { face } from '@/theme/Font';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isFilmAddress } from '@/utils/isFilmAddress';
@@ -206,13 +207,13 @@ const styles = StyleSheet.create({
   // A picture fills its bubble; words stand below it.
   framed: { width: 208, paddingHorizontal: 4, paddingTop: 4 },
   below: { paddingHorizontal: 6 },
-  sender: { fontSize: 12, lineHeight: 18, fontWeight: '600' },
+  sender: { fontSize: 12, lineHeight: 18, ...face('semiBold') },
   picture: { width: 200, height: 200, marginBottom: 4 },
   cut: { marginTop: 4, fontStyle: 'italic' },
   again: {
     marginTop: 4,
     color: '#FFFFFF',
-    fontWeight: '600',
+    ...face('semiBold'),
     textDecorationLine: 'underline',
     textAlign: 'right',
   },

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, Text, View, type TextProps, type TextStyle } fr
 import { Renderer, useMarkdown, type MarkedStyles } from 'react-native-marked';
 import CachedImage from '@/platform/cachedImage';
 import { openAddress } from '@/platform/openAddress';
-import { Font } from '@/theme/Font';
+import { face, Font } from '@/theme/Font';
 import { isUrl } from '@/utils/isUrl';
 
-const bold: TextStyle = { fontFamily: Font.semiBold, fontWeight: 'normal' };
+const bold: TextStyle = face('semiBold');
 
 /** A heading of a table: its words come with the plain face. */
 const inBold = (words: ReactNode) =>

@@ -4,6 +4,7 @@ import Swipeable from 'react-native-gesture-handler/Swipeable';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
 import { Colors } from '@/theme/Colors';
+import { face } from '@/theme/Font';
 import { elapsed } from '@/utils/elapsed';
 
 const WIDTH = 104;
@@ -87,5 +88,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fireEngineRed,
   },
   icon: { width: 20, height: 20, tintColor: '#FFFFFF' },
-  title: { fontWeight: '600' },
+  title: { ...face('semiBold') },
 });

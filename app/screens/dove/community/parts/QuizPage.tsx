@@ -19,6 +19,7 @@ import type {
 import { useLogged } from '@/store/account/selectors';
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { INNER, PANEL } from './measures';
 import TwicePoints from './TwicePoints';
@@ -161,7 +162,7 @@ const styles = StyleSheet.create({
   sum: SHORT
     ? { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }
     : { alignItems: 'center' },
-  total: { fontSize: 26, fontWeight: '700', lineHeight: 34 },
+  total: { fontSize: 26, ...face('bold'), lineHeight: 34 },
   lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: 8 },
   words: { lineHeight: 25, marginVertical: 6 },
   picture: { borderRadius: 14, overflow: 'hidden', marginTop: 6 },

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { INNER } from './measures';
 import { points } from './points';
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
   line: { minHeight: 56, justifyContent: 'center' },
   divided: { borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.3)' },
   place: { minWidth: 28 },
-  own: { fontWeight: '700' },
+  own: face('bold'),
   name: { flex: 1 },
   small: { fontSize: 13, lineHeight: 17 },
   card: { width: '100%' },

@@ -17,6 +17,13 @@ import WeekdayStatus from './WeekdayStatus';
 
 const ACTION = 'CHECK_MOOD';
 
+const RATIO = 1.195;
+const TITLE = 0.28;
+/** Days, moods and rewards, and the button below them. */
+const PARTS = 159;
+/** What the card has left stands between its parts, so that they fill it on every phone. */
+const AIR = Math.max(6, ((CARD / RATIO) * (1 - TITLE) - PARTS - 12) / 3);
+
 /** Opens the daily mood check-in. */
 const openCheckin = () =>
   NavigatorUtil.navigate('DoveGainActionSheet', { showWeekStatuses: true, type: 'DIEM_DANH' });
@@ -40,7 +47,7 @@ function CheckinCard() {
     openCheckin();
   };
   return (
-    <SeasonCard picture={useImgCheckinMissionHomeBg()} ratio={1.195} gap={0.28}>
+    <SeasonCard picture={useImgCheckinMissionHomeBg()} ratio={RATIO} gap={TITLE}>
       <WeekdayStatus
         mission={mission}
         userMission={done}
@@ -63,4 +70,4 @@ function CheckinCard() {
 
 export default memo(CheckinCard);
 
-const styles = StyleSheet.create({ strip: { width: CARD - 24 }, button: { marginTop: 14 } });
+const styles = StyleSheet.create({ strip: { width: CARD - 24, gap: AIR }, button: { marginTop: AIR } });

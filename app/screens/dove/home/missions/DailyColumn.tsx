@@ -5,6 +5,7 @@ import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
+import { CARD } from '../parts/layout';
 
 interface Props {
   emotion?: string;
@@ -41,6 +42,12 @@ export default memo(DailyColumn);
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', gap: 8 },
   // "Hôm nay" is a little wider than its day.
-  label: { marginHorizontal: -8, color: Colors.white, fontSize: 11, fontFamily: Font.medium },
+  label: {
+    marginHorizontal: -8,
+    color: Colors.white,
+    fontSize: CARD < 340 ? 10 : 11,
+    lineHeight: 14,
+    fontFamily: Font.medium,
+  },
   face: { width: 25, height: 35 },
 });

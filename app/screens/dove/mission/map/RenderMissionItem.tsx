@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
 import { useAppSelector } from '@/store/hooks';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { readDate } from '@/utils/readDate';
@@ -232,7 +233,7 @@ const styles = StyleSheet.create({
   number: {
     fontSize: 20,
     lineHeight: 24,
-    fontWeight: '600',
+    ...face('semiBold'),
     textShadowColor: 'rgba(60,20,40,0.8)',
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 3,

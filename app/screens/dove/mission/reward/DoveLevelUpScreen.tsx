@@ -14,7 +14,7 @@ import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useLevelUpBanner, useLevelUpBg, useLevelUpLevelBg } from '@/store/dove/season';
 import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { Font } from '@/theme/Font';
+import { face, Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { recordCTEvent } from '@/utils/recordCTEvent';
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   level: {
     fontSize: 56,
     lineHeight: 66,
-    fontWeight: '700',
+    ...face('bold'),
     textShadowOffset: { width: 0, height: 3 },
     textShadowRadius: 1,
   },

@@ -4,6 +4,7 @@ import CardView from '@/shared/components/cards/CardView';
 import AppText from '@/shared/components/text/AppText';
 import { amountText } from '@/utils/priceText';
 import { chosenItem } from './numberOffer';
+import { face } from '@/theme/Font';
 
 interface Props {
   service: ServiceRecord;
@@ -47,6 +48,6 @@ const styles = StyleSheet.create({
   card: { flex: 1, backgroundColor: 'transparent', boxShadow: 'none', elevation: 0, shadowOpacity: 0 },
   // The tick box stands beside it.
   title: { marginRight: 26 },
-  tags: { fontWeight: '500', flexShrink: 1 },
+  tags: { ...face('medium'), flexShrink: 1 },
   price: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 5 },
 });

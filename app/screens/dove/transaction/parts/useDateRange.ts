@@ -6,13 +6,14 @@ import { lastTwoMonths, rangeOptions, type DateRange, type RangeOption } from '.
 /** The range of a history, and what its sheet is about to make of it. */
 export function useDateRange() {
   const today = useToday();
-  const options = useMemo(() => rangeOptions(dayjs(today)), [today]);
   // What nobody has chosen goes on to the new day.
   const opening = useMemo(() => lastTwoMonths(dayjs(today)), [today]);
   const [applied, setApplied] = useState<DateRange | null>(null);
   const [pending, setPending] = useState<DateRange | null>(null);
   const [chosen, setChosen] = useState<string | null>(null);
   const [isOpen, setOpen] = useState(false);
+  // Written anew for each opening: the first screen stands before the months have their language.
+  const options = useMemo(() => rangeOptions(dayjs(today)), [today, isOpen]);
 
   return {
     applied: applied ?? opening,
