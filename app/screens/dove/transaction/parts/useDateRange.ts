@@ -12,8 +12,8 @@ export function useDateRange() {
   const [pending, setPending] = useState<DateRange | null>(null);
   const [chosen, setChosen] = useState<string | null>(null);
   const [isOpen, setOpen] = useState(false);
-  // Written anew for each opening: the first screen stands before the months have their language.
-  const options = useMemo(() => rangeOptions(dayjs(today)), [today, isOpen]);
+  // Written anew each time: the first screen stands before the months have their language.
+  const options = rangeOptions(dayjs(today));
 
   return {
     applied: applied ?? opening,
