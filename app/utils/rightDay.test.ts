@@ -120,6 +120,19 @@ describe('the servers’ time', () => {
     expect(serverNow()).toBe(from + 30 * MINUTE + 5000);
   });
 
+  test('counts also what the phone sleeps after a push has started the app', () => {
+    let started: typeof import('./serverTime') | undefined;
+    away(() => {
+      jest.isolateModules(() => {
+        started = jest.requireActual('./serverTime');
+      });
+      started?.hearServerTime(new Date(NOW).toUTCString(), elapsed());
+      from = started!.serverNow();
+      jest.setSystemTime(NOW + 30 * MINUTE);
+    });
+    expect(started?.serverNow()).toBe(from + 30 * MINUTE);
+  });
+
   test('isn’t moved by a reply that fits, nor further than a slow one demands, nor by what is no time', () => {
     const asked = elapsed();
     jest.advanceTimersByTime(4400);

@@ -6,8 +6,8 @@ const ahead = () => Date.now() - elapsed();
 
 /** How long the phone has slept, as far as its clock tells. */
 let slept = 0;
-/** How far ahead the clock was when the app left the screen. */
-let leftAt: number | undefined;
+/** How far ahead the clock was when the app left the screen, or when a push or a call had started it behind others. */
+let leftAt = AppState.currentState === 'background' ? ahead() : undefined;
 const asleep = () => (leftAt === undefined ? 0 : Math.max(0, ahead() - leftAt));
 
 // No phone sleeps with the app in front: a clock that leaps there has been set.

@@ -27,6 +27,8 @@ export const otherTabs: OtherTabs = {
     channel?.addEventListener('message', ({ data }: MessageEvent<string>) => listener(data)),
   beginAnew: () => location.reload(),
   take(what) {
+    // Whoever steals a lock from themselves has lost it.
+    if (ours.has(what)) return;
     ours.add(what);
     void lock(what, { steal: true });
   },

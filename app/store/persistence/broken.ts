@@ -1,7 +1,14 @@
 import { storage } from '@/platform/storage';
 import { rowsOf } from '@/services/http/rowsOf';
 import { isPending, metadataOf } from '@/store/chat/conversations';
-import type { ChatGroup, ChatMessage, ChatThread, GroupChange, GroupMember } from '@/store/chat/records';
+import type {
+  ChatGroup,
+  ChatMessage,
+  ChatThread,
+  GroupChange,
+  GroupMember,
+  Unsent,
+} from '@/store/chat/records';
 import type { OpenSwitch } from '@/store/packages/PackageSwitch';
 import type { OpenOrder } from '@/store/subscriber/SubscriberSlice';
 import { serverNow } from '@/utils/serverTime';
@@ -38,12 +45,17 @@ const ownWords = (chat: ChatMessage) => ({
   metadata: outline(metadataOf(chat), 'gif', 'replyFrom', 'forwardFrom'),
 });
 
+const headOf = (row: Unsent['head']) => ({
+  ...outline(row as ChatThread, 'user1', 'user2'),
+  inStorage: undefined,
+  ...('users' in row && { users: [] }),
+});
+
 /** The conversations in which something waits to be sent, and nothing else of them. */
-function unsent<Row extends ChatThread | ChatGroup>(rows: Row[] | undefined, id: keyof Row & string) {
+function waitingIn<Row extends ChatThread | ChatGroup>(rows: Row[] | undefined, id: keyof Row & string) {
   return rowsOf<Row>(rows, id).flatMap((row) => {
     const chats = rowsOf<ChatMessage>(row.chats).filter(isPending).map(ownWords);
-    const head = { ...outline(row as ChatThread, 'user1', 'user2'), inStorage: undefined };
-    return chats.length ? [{ ...head, ...('users' in row && { users: [] }), chats }] : [];
+    return chats.length ? [{ ...headOf(row), chats }] : [];
   });
 }
 
@@ -85,8 +97,11 @@ export function withoutRisks(stored: StoredState): StoredState {
     // Nor what the user has written, or the wish that somebody doesn't read it.
     chat: {
       ...kept.chat,
-      threads: unsent(stored.chat?.threads, 'threadId'),
-      groups: unsent(stored.chat?.groups, 'groupId'),
+      threads: waitingIn(stored.chat?.threads, 'threadId'),
+      groups: waitingIn(stored.chat?.groups, 'groupId'),
+      unsent: rowsOf<Unsent>(stored.chat?.unsent)
+        .filter(({ chat, head }) => isRecord(chat) && isRecord(head))
+        .map(({ chat, head }) => ({ chat: ownWords(chat), head: headOf(head) })),
       groupChanges: rowsOf<GroupChange>(stored.chat?.groupChanges, 'groupId').map((change) => ({
         ...plain(change),
         members: rowsOf<GroupMember>(change.members).map((one) => outline(one, 'basicProfile')),

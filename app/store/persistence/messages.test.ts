@@ -268,25 +268,30 @@ it.each([
 });
 
 it.each([
-  ['the same person', me, ['to 1']],
-  ['somebody else', { ...me, userId: 9 }, undefined],
-])('keeps what waited when the session ended for its writer alone: %s logs in', async (_, who, words) => {
-  await filled(conversation(1, 2));
-  const run = await start();
-  run.store.dispatch(write(1, 'to 1'));
-  run.store.dispatch(AccountActions.logout('ended'));
-  // Whoever reads the refusal late ends the session once more.
-  run.store.dispatch(AccountActions.logout('ended'));
-  expect(run.state().chat.threads).toEqual([]);
-  await run.persistor.flush();
-  const next = await start();
-  expect(next.state().chat.threads).toEqual([]);
-  next.store.dispatch(AccountActions.enter(who));
-  expect(contents(next)).toEqual(words);
-  await next.persistor.flush();
-  expect(contents(await start())).toEqual(words);
-  expect((await allEntries()).split('to 1').length > 1).toBe(Boolean(words));
-});
+  ['the same person', me, ['to 1'], false],
+  ['the same person, after a broken screen,', me, ['to 1'], true],
+  ['somebody else', { ...me, userId: 9 }, undefined, false],
+])(
+  'keeps what waited when the session ended for its writer alone: %s logs in',
+  async (_, who, words, broke) => {
+    await filled(conversation(1, 2));
+    const run = await start();
+    run.store.dispatch(write(1, 'to 1'));
+    run.store.dispatch(AccountActions.logout('ended'));
+    // Whoever reads the refusal late ends the session once more.
+    run.store.dispatch(AccountActions.logout('ended'));
+    expect(run.state().chat.threads).toEqual([]);
+    await run.persistor.flush();
+    if (broke) markBroken();
+    const next = await start();
+    expect(next.state().chat.threads).toEqual([]);
+    next.store.dispatch(AccountActions.enter(who));
+    expect(contents(next)).toEqual(words);
+    await next.persistor.flush();
+    expect(contents(await start())).toEqual(words);
+    expect((await allEntries()).split('to 1').length > 1).toBe(Boolean(words));
+  },
+);
 
 it('lays the pages of many short runs together', async () => {
   await filled(conversation(1, 2));

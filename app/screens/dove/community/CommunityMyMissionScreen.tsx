@@ -33,8 +33,7 @@ const HEAD = (WIDTH * 299) / 374;
 /** How far below the upper edge the next mission stands. */
 const VIEW = Const.fullScreenHeight * 0.4;
 const SPINNER = 2000;
-/** The map passes under the header, into the night. */
-/** Words that pass below the title are gone before they reach it. */
+/** The map passes under the header, into the night: its words are gone before they reach the title. */
 const NIGHT = ['#16125D', '#16125D', '#16125D00'] as const;
 const FADE = [0, 0.8, 1] as const;
 
