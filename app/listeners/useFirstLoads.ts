@@ -29,8 +29,6 @@ export function useFirstLoads() {
     const loads = afterInteractions(() => {
       void settleAll<unknown>([
         dispatch(thunkGetNotifications({ page: 0, limit: 10 })),
-        sendReports(),
-        resumeSwitch(),
         dispatch(LoyaltyAction.loadVoucherCategory(undefined)),
         dispatch(LoyaltyAction.loadVoucherBrands(undefined)),
       ]);
@@ -38,10 +36,11 @@ export function useFirstLoads() {
     return () => loads.cancel();
   }, [apiSecret, userId, dispatch]);
 
-  // A SIM can be bought without an account.
+  // What was under way when the app was closed or its user left, also of those who buy without an account. Renewed secrets
+  // are no new start: what is under way then goes on.
   useEffect(() => {
-    const look = afterInteractions(() => void resumeOrders());
-    return () => look.cancel();
+    const resumed = afterInteractions(() => void settleAll([sendReports(), resumeSwitch(), resumeOrders()]));
+    return () => resumed.cancel();
   }, [userId]);
 
   // Calls, renewals and top-ups from elsewhere change them while the app rests: once a login isn't enough.

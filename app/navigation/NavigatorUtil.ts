@@ -6,7 +6,7 @@ import { openMissionJourney, openNct } from './links/missionJourneys';
 import { logInFirst } from './afterLogin';
 import { checkLoggedUser, checkVelkorUser, goBack, navigate, replace, resetTo, returnWith } from './moves';
 import { shortcuts } from './shortcuts';
-import { whenFree } from './whenFree';
+import { isFree, whenFree } from './whenFree';
 
 /** The one object through which all code moves between routes. */
 export const NavigatorUtil = {
@@ -24,6 +24,7 @@ export const NavigatorUtil = {
   openMiniApp,
   openMissionJourney,
   openNct,
+  isFree,
   whenFree,
 };
 

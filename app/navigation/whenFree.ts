@@ -1,5 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { elapsed } from '@/utils/elapsed';
+import type { RouteName } from './params';
 import { rootNavigation } from './rootNavigation';
 import { doing, rowOf, type OpenRoute } from './underWay';
 
@@ -9,11 +10,15 @@ const MOMENT = 400;
 /** When the last of those that have waited gets its turn. */
 let last = 0;
 
-const isFree = () => {
+/**
+ * Whether the user is neither paying, calling or playing against the clock, nor taking a reward. On a screen of its `own`
+ * nothing disturbs.
+ */
+export const isFree = (own?: RouteName) => {
   const top = rootNavigation.isReady()
     ? (rootNavigation.getRootState()?.routes.at(-1) as OpenRoute)
     : undefined;
-  return !top || !(doing(top) || rowOf(top.name)?.rewards?.((top.params ?? {}) as never));
+  return !top || top.name === own || !(doing(top) || rowOf(top.name)?.rewards?.((top.params ?? {}) as never));
 };
 
 /**

@@ -1,10 +1,16 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
 import { PaymentActions } from '@/store/payment/PaymentSlice';
-import { serverNow } from '@/utils/serverTime';
+import { isRecent, serverNow } from '@/utils/serverTime';
 
 /** Later, whoever does the same again means it: what was done stands in their lists by then. */
 const LAPSES = 24 * 3600_000;
+
+/** So long (ms) a slow server may be at work on what it hasn't answered. */
+export const SLOWLY_SETTLED = 75_000;
+
+/** Whether what left at that time, by the server's clock, may still be done. */
+export const isAtWork = (sentAt: number) => isRecent(sentAt, SLOWLY_SETTLED);
 
 export const ownKey = (key: string) => `${GlobalSettings.UserId} ${key}`;
 
@@ -24,5 +30,5 @@ export function noteEnded(key: string) {
 /** When this left, if the app was closed before anybody had heard how it ended. */
 export function whenCutOff(key: string): number | null {
   const begun = !here.has(key) && appBridge.store?.getState().payment.begun.find((one) => one.key === key);
-  return begun && serverNow() - begun.at < LAPSES ? begun.at : null;
+  return begun && isRecent(begun.at, LAPSES) ? begun.at : null;
 }

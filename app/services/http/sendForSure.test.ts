@@ -172,11 +172,12 @@ describe('what the app was closed in the middle of', () => {
   });
 
   it.each([
-    ['not sent if it has come', true, { is: 'done', reply: null }, 0],
-    ['sent if it has not', false, { is: 'done', reply: { data: true } }, 1],
-  ])('is looked for first, if it can be had once: %s', async (_, hasCome, outcome, times) => {
-    const one = { ...sending(), key: `order ${hasCome}`, isDone: () => hasCome };
-    begin(one.key, 100_000);
+    ['not sent if it has come', true, 100_000, { is: 'done', reply: null }, 0],
+    ['sent if it has not', false, 100_000, { is: 'done', reply: { data: true } }, 1],
+    ['also by a clock that ran ahead then', false, -3600_000, { is: 'done', reply: { data: true } }, 1],
+  ])('is looked for first, if it can be had once: %s', async (_, hasCome, ago, outcome, times) => {
+    const one = { ...sending(), key: `order ${hasCome} ${ago}`, isDone: () => hasCome };
+    begin(one.key, ago);
     expect(await sendForSure(one)).toMatchObject(outcome);
     expect([sent(), title()]).toEqual([times, []]);
   });

@@ -3,10 +3,9 @@ import { withDialogs } from '@/services/withDialogs';
 import { elapsed } from '@/utils/elapsed';
 import { once } from '@/utils/once';
 import { sameValue } from '@/utils/sameValue';
-import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
-import { noteBegun, noteEnded, ownKey, whenCutOff } from './begun';
+import { isAtWork, noteBegun, noteEnded, ownKey, SLOWLY_SETTLED, whenCutOff } from './begun';
 import { dropCachedReplies } from './dropCachedReplies';
 import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
@@ -50,8 +49,6 @@ export type Outcome<Reply, Wish = unknown> =
 
 /** How long the server may take to finish what was under way: only then its "no" counts. */
 const SETTLED = 3000;
-/** It has just shown that it is slow. */
-export const SLOWLY_SETTLED = 75_000;
 const PAUSE = 3000;
 const PATIENCE = 20_000;
 
@@ -137,7 +134,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   }
   let found: Awaited<ReturnType<typeof look>> | undefined;
   if (cutOffAt !== null) {
-    const isSettled = () => serverNow() - cutOffAt >= SLOWLY_SETTLED;
+    const isSettled = () => !isAtWork(cutOffAt);
     question = { wish, find: () => look(sending, isSettled, isWaiting) };
     open.set(key, question);
     found = await question.find();

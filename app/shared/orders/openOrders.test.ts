@@ -12,6 +12,7 @@ jest.mock('@/utils/sleep');
 const shown: ConfirmDialogParams[] = [];
 const takenBack: unknown[] = [];
 const opened = jest.fn();
+const isFree = jest.fn(() => true);
 const shop = jest.spyOn(SubscriberApi, 'listOrder');
 const knows = (...orders: string[][]) =>
   shop.mockResolvedValue({
@@ -31,16 +32,17 @@ beforeEach(() => {
     shown.push(params);
     return () => void takenBack.push(params.title);
   });
-  Object.assign(appBridge, { NavigatorUtil: { gotoDoveOrderResult: opened } });
+  Object.assign(appBridge, { NavigatorUtil: { gotoDoveOrderResult: opened, isFree } });
   shown.length = takenBack.length = 0;
   GlobalSettings.UserId = null;
   store.dispatch(SubscriberActions.closeOrder(['0795000001', '0795000002']));
 });
 
-const open = (user: string, number: string, age = 0) =>
+const open = (user: string, number: string, age = 0, lastUser = '') =>
   store.dispatch(
     SubscriberActions.openOrder({
       user,
+      lastUser,
       contact: '0987111222',
       numbers: [number],
       at: Date.now() - age,
@@ -59,15 +61,34 @@ it('leads a visitor who has logged in to what they had ordered, once', async () 
   expect(left()).toBe(0);
 });
 
-it('tells nobody of somebody else’s order', async () => {
-  open('7', '0795000001');
+it.each([
+  ['somebody else', '7', '', [null, 8]],
+  ['a visitor after somebody else', '', '7', [8]],
+])('tells nobody of an order of %s', async (_, owner, before, others) => {
+  open(owner, '0795000001', 0, before);
   knows(['0795000001']);
-  for (const user of [null, 8]) {
+  for (const user of others) {
     GlobalSettings.UserId = user;
     await resumeOrders();
     expect(await mayOrder(['0795000002'], () => {})).toBe(true);
   }
   expect([shown.length, left()]).toEqual([0, 1]);
+});
+
+it('waits until a call or a payment is over, and never tells of the order that is being paid', async () => {
+  open('', '0795000001');
+  knows(['0795000001'], ['0795000002']);
+  isFree.mockReturnValueOnce(false);
+  await resumeOrders();
+  expect(shown).toHaveLength(1);
+
+  open('', '0795000002');
+  store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795000002' } }));
+  store.dispatch(SubscriberActions.updateOrder({ orderCode: 'VK1' }));
+  await resumeOrders();
+  expect([shown.length, left()]).toEqual([1, 1]);
+  store.dispatch(SubscriberActions.resetCart());
+  expect(left()).toBe(0);
 });
 
 it('says that there is no order only when the shop has had time for it', async () => {

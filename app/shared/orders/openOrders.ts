@@ -2,9 +2,9 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
+import { isAtWork } from '@/services/http/begun';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
 import { isSuccess } from '@/services/http/isSuccess';
-import { SLOWLY_SETTLED } from '@/services/http/sendForSure';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { store } from '@/store/store';
@@ -22,12 +22,33 @@ const PAUSE = 5000;
 
 const userNow = () => String(GlobalSettings.UserId ?? '');
 
-/** Those of the user, and what the phone's owner ordered before they logged in. */
-const mine = () => store.getState().subscriber.openOrders.filter(({ user }) => !user || user === userNow());
+/** Those of the user. A visitor's are, like their cart, also for whoever had used the phone before, or is its first user. */
+function mine() {
+  const now = userNow();
+  return store
+    .getState()
+    .subscriber.openOrders.filter(({ user, lastUser }) =>
+      user ? user === now : !now || !lastUser || lastUser === now,
+    );
+}
+
+/** Those that their buyer isn't about to pay for. */
+function untold() {
+  const { order, cart } = store.getState().subscriber;
+  const inHand = order?.orderCode ? cart.map(({ sim }) => sim.msisdn) : [];
+  return mine().filter(({ numbers }) => !numbers.some((number) => inHand.includes(number)));
+}
+
+/** Nobody is disturbed in a call or a payment. Where SIMs are sold, the news are what they wait for. */
+const mayTell = () =>
+  !isBusy(PLACING) && appBridge.NavigatorUtil?.isFree('DoveSearchSubscriberScreen') !== false;
 
 /** An order is about to leave: from here on the phone remembers it, whatever happens to the app. */
-export const openOrder = (contact: string, numbers: string[]) =>
-  void store.dispatch(SubscriberActions.openOrder({ user: userNow(), contact, numbers, at: serverNow() }));
+export function openOrder(contact: string, numbers: string[]) {
+  const lastUser = String(store.getState().account.lastUserId ?? '');
+  const order = { user: userNow(), lastUser, contact, numbers, at: serverNow() };
+  store.dispatch(SubscriberActions.openOrder(order));
+}
 
 /** Its buyer has heard what became of it. */
 export const closeOrder = (numbers: string[]) => void store.dispatch(SubscriberActions.closeOrder(numbers));
@@ -37,7 +58,7 @@ async function ask({ contact, numbers, at }: OpenOrder) {
   dropCachedReplies('');
   const reply = await ordersOf(contact);
   const order = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
-  return { reply, order, isNone: isSuccess(reply) && !order && serverNow() - at >= SLOWLY_SETTLED };
+  return { reply, order, isNone: isSuccess(reply) && !order && !isAtWork(at) };
 }
 
 const named = (numbers: string[]) => `số ${numbers.map(formatPhoneNumber).join(', ')}`;
@@ -80,13 +101,13 @@ function tell({ numbers }: OpenOrder, order: SimOrder | undefined) {
 
 async function look(): Promise<ApiResponse> {
   const user = userNow();
-  const [open] = mine();
+  const [open] = untold();
   if (!open) return { errors: null };
-  const { reply, order, isNone } = isBusy(PLACING) ? {} : await ask(open);
+  const { reply, order, isNone } = mayTell() ? await ask(open) : {};
   if (userNow() !== user || (reply && !isSuccess(reply))) return reply ?? { errors: null };
-  if (!order && !isNone) await sleep(PAUSE);
+  if (!mayTell() || !(order || isNone)) await sleep(PAUSE);
   // Else the buyer has heard of it meanwhile.
-  else if (mine().includes(open)) {
+  else if (untold().includes(open)) {
     closeOrder(open.numbers);
     // A visitor's cart outlives their login.
     for (const { id, sim } of order ? store.getState().subscriber.cart : [])

@@ -11,7 +11,9 @@ import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { initPackages, thunkGetProfile } from '../account/operations';
 import { loadProfile } from '../loyalty/loadProfile';
-import { endOthers } from './insisting';
+import { endOthers, isExclusive } from './insisting';
+import { openSwitch } from './openSwitch';
+import { PackageAction } from './PackageSlice';
 import type { PackageToBuy } from './PackageSwitch';
 
 type Answer = Awaited<ReturnType<typeof AccountApi.getRegisteredPackages>>;
@@ -80,9 +82,10 @@ interface Registration {
 }
 
 export async function registerForSure({ pack, ref, missionCommunityId, again, send }: Registration) {
+  const open = openSwitch();
   const once = () =>
     PackageApi.registerPackage(pack.id, undefined, undefined, false, ref, missionCommunityId, pack);
-  return inEarnest(
+  const outcome = inEarnest(
     await sendForSure({
       key: registrationKey(pack.id),
       wish: null,
@@ -99,6 +102,10 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
       what: `đăng ký gói ${pack.code}`,
     }),
   );
+  // What they had half way through a switch they have now, or something else in its place. It may run for a day only.
+  if (outcome.is === 'done' && open && isExclusive(pack.code))
+    appBridge.store?.dispatch(PackageAction.endSwitch(open.user));
+  return outcome;
 }
 
 export async function cancelForSure({

@@ -33,15 +33,18 @@ export function insistOn(code: string, outcome: Insisting['outcome']): Insisting
   return mine;
 }
 
+/** Of these a subscriber has one at a time. */
+export const isExclusive = (code: string) =>
+  codeList(readConfig().packagePhoneDetailChonsoClient).includes(code);
+
 /**
  * Another package of those that a subscriber has one at a time is wished now: what was tried for an earlier one ends.
  * Names that one if it has come meanwhile, or nobody can say: then no second one may be paid for unasked.
  */
 export async function endOthers(code: string): Promise<{ code: string; hasCome: boolean } | null> {
-  const exclusive = codeList(readConfig().packagePhoneDetailChonsoClient);
+  if (!isExclusive(code)) return null;
   // Only those that were there: two that wait for each other would never end.
-  const others = [...running].filter((one) => one.code !== code && exclusive.includes(one.code));
-  if (!exclusive.includes(code)) return null;
+  const others = [...running].filter((one) => one.code !== code && isExclusive(one.code));
   for (const other of others) {
     other.end();
     const is = await other.outcome;

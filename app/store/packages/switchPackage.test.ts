@@ -6,6 +6,7 @@ import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { cancelOldPackage, registerNewPackage, useSwitchState } from './switchPackage';
+import { PackageAction } from './PackageSlice';
 import type { PackageSwitch } from './PackageSwitch';
 import { registerForSure } from './changePackage';
 import { keepSwitch, openSwitch } from './openSwitch';
@@ -125,10 +126,12 @@ it.each([
 describe('an app that was closed in the middle of a switch', () => {
   const registered = () => standin().world.registered!;
   const navigate = jest.fn();
+  let free: (open: () => void) => void;
   beforeEach(async () => {
     await store.dispatch(fetchConfig());
     navigate.mockClear();
-    Object.assign(appBridge, { NavigatorUtil: { navigate } });
+    free = (open) => open();
+    Object.assign(appBridge, { NavigatorUtil: { navigate, whenFree: (open: () => void) => free(open) } });
     registered()['100201'] = [what.oldPackage];
   });
 
@@ -166,6 +169,31 @@ describe('an app that was closed in the middle of a switch', () => {
     await resumeSwitch();
     expect([openSwitch(), shown]).toEqual([undefined, []]);
     expect(skipped).toBeGreaterThan(20_000);
+  });
+
+  it('disturbs nobody, and offers nothing that they have got meanwhile', async () => {
+    await cancelOldPackage(what);
+    let offer = () => {};
+    free = (open) => (offer = open);
+    await resumeSwitch();
+    expect(shown).toEqual([]);
+    await registerForSure({ pack: what.newPackage, again: () => {} });
+    offer();
+    expect([openSwitch(), shown]).toEqual([undefined, []]);
+  });
+
+  it('waits for nothing that left by a clock that ran ahead', async () => {
+    registered()['100201'] = [];
+    store.dispatch(
+      PackageAction.keepSwitch({
+        user: '100201',
+        what,
+        sentAt: Date.now() + 24 * 3600_000,
+        isRegistering: true,
+      }),
+    );
+    await resumeSwitch();
+    expect([skipped, shown.length]).toEqual([0, 1]);
   });
 
   it('sells no other package while the new one may still come', async () => {

@@ -64,6 +64,8 @@ export interface CartItem {
 export interface OpenOrder {
   /** Whose; empty for a visitor. */
   user: string;
+  /** Who had used the phone before this visitor, if anybody had. */
+  lastUser?: string;
   /** The shop finds it by the buyer's phone number. */
   contact: string;
   numbers: string[];

@@ -65,13 +65,17 @@ it('takes no money for an order that is being taken back', async () => {
 
 it('tells the shop that an order is for cash now, when it was lost on its way to the bank', async () => {
   const { result, place } = checkout('0795120406');
+  store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795120406' } }));
   standin().order('/create-order', { loseReply: true });
   standin().order('/list-order', { drop: true }, 8);
   await place('VNPAY');
   expect(result.current.inDoubt).toBe(true);
+  expect(store.getState().subscriber.openOrders).toHaveLength(1);
   standin().clearOrders();
   await place('COD');
   expect(result.current.order?.status).toBe(1);
   const [order] = standin().world.orders as { paymentChannel: string }[];
   expect(order.paymentChannel).toBe('COD');
+  // They have read it: the next start has no news for them.
+  expect(store.getState().subscriber.openOrders).toEqual([]);
 });

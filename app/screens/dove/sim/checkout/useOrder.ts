@@ -16,7 +16,7 @@ import {
   tellUnclear,
   type Handover,
 } from '@/shared/orders/orderDialogs';
-import { PLACING } from '@/shared/orders/openOrders';
+import { closeOrder, PLACING } from '@/shared/orders/openOrders';
 import { isPaid, requestPayment } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { linesOf } from '@/shared/orders/readOrder';
@@ -85,6 +85,8 @@ export function useOrder({ from, handover, again }: Options) {
     if (!orderCode) return;
     void buildEvent('muasim_step8');
     hold({ status: SETTLED });
+    // Whoever closes the app over the good news has heard them.
+    closeOrder(store.getState().subscriber.cart.map(({ sim }) => sim.msisdn));
     const reset = () => store.dispatch(SubscriberActions.resetCart());
     const toPartner: DialogOption = {
       title: 'Quay lại Rudivo',
