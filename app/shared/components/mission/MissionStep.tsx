@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -65,7 +66,11 @@ export default function MissionStep(props: Props) {
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
 
   return (
-    <DoveBackground backgroundImage={shown} fromTop={high}>
+    <DoveBackground
+      backgroundImage={shown}
+      fromTop={high}
+      backgroundImageStyle={title && !high ? styles.lower : undefined}
+    >
       <NextPicture uri={next} />
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />
@@ -91,7 +96,11 @@ export default function MissionStep(props: Props) {
 
 const HEIGHT = 48;
 
+const { fullScreenHeight: H } = Const;
+
 const styles = StyleSheet.create({
+  // Short phones cut it above and below: its title comes up to the header's.
+  lower: H < 700 ? { height: H + 18 } : {},
   place: { flex: 1 },
   acts: { flexDirection: 'row', gap: 12, marginHorizontal: AppDimensions.mainPadding },
   half: { flex: 1 },

@@ -200,9 +200,10 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   viz2025_home_school_top3: trophy(3, ['#FFC79A', '#E8601A'], '#7A2A10'),
   viz2025_home_bgr_topschool: scene(
     375,
-    300,
+    350,
+    // Tall phones, too, end the steps behind the list.
     () =>
-      `${halo(188, 110, 186, 120, '#FFB8E6', 0.35)}${rays(188, 130, 130, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([188, 92, 110], [76, 108, 108], [299, 112, 108], 300)}`,
+      `${halo(188, 110, 186, 120, '#FFB8E6', 0.35)}${rays(188, 130, 130, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([188, 92, 117], [76, 108, 108], [299, 112, 108], 350)}`,
   ),
   viz2025_home_bgr_top_myschool: scene(
     375,

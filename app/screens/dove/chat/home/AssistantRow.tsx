@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 16,
     ...hardEdge('#2A1C86'),
-    marginBottom: 8,
+    marginBottom: 12,
   },
   night: {
     ...StyleSheet.absoluteFill,
@@ -82,6 +82,8 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1.5,
     borderColor: 'rgba(255,255,255,0.35)',
+    // Below the rim: the white sheet would shine through it.
+    backgroundColor: NIGHT[1],
   },
   ring: {
     position: 'absolute',

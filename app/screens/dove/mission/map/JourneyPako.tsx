@@ -23,11 +23,11 @@ function standBeside(frames: Frame[], index: number, place: PlaceName) {
   const node = frames[index];
   const { x } = middle(node);
   const onLeft = x > W / 2;
-  if (place === 'ice' && !index) {
-    // The banner leaves no room beside the first node: he stands on the terrace below, next to its words.
-    const end = x - ICE_WORDS / 2 - 4;
+  if (!index && place !== 'culture') {
+    // The banner leaves no room beside the first node: he stands on the terrace below, clear of words and road.
+    const [end, down] = place === 'ice' ? [x - ICE_WORDS / 2 - 4, 2.9] : [W * 0.3, 2.65];
     const width = Math.min(MOST, end - 8);
-    return { width, top: node.top + node.height * 2.9 - width * RATIO, left: end - width, onLeft };
+    return { width, top: node.top + node.height * down - width * RATIO, left: end - width, onLeft };
   }
   // A mission's name runs away from the festival's nodes: there he stands above it.
   const ground = place === 'festival' ? node.top + node.height * 0.12 : node.top + node.height * 0.94;
