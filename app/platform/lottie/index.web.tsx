@@ -50,8 +50,10 @@ function play(film: Film, { loop, speed, onEnd }: Play) {
 
   const show = (anew: boolean) => {
     const now = performance.now();
-    frame += ((now - last) / 1000) * rate * speed();
-    film.played += now - last;
+    // Journeys give the page a clock that begins anew.
+    const passed = Math.max(0, now - last);
+    frame += (passed / 1000) * rate * speed();
+    film.played += passed;
     last = now;
     if (frame >= count && !loop) {
       animation.goToAndStop(count - 1, true);
