@@ -9,8 +9,11 @@ import { AccountApi } from '@/services/api/AccountApi';
 import { DoveApi } from '@/services/api/DoveApi';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { NotificationApi } from '@/services/api/NotificationApi';
+import * as openOrders from '@/shared/orders/openOrders';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
+import * as packageSwitch from '@/store/packages/resumeSwitch';
+import * as reports from '@/store/payment/reports';
 import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
@@ -25,6 +28,13 @@ import { usePakoClock } from './usePakoClock';
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const dispatch = (action: object) => act(() => void store.dispatch(action as never));
 const login = (userInfo: object) => dispatch(AccountActions.enter(userInfo));
+
+/** What a test doesn't ask about answers with nothing. */
+function silence(...apis: object[]) {
+  for (const api of apis)
+    for (const name of Object.keys(api))
+      jest.spyOn(api as never, name as never).mockResolvedValue({} as never);
+}
 
 let resetTo: jest.SpyInstance;
 beforeEach(() => {
@@ -158,9 +168,7 @@ test('who logs in right after somebody else has left gets their own progress', a
 test('money and packages are asked for again when the app comes back after a while', async () => {
   const ask = jest.spyOn(AccountApi, 'getProfile').mockResolvedValue({ errors: null, data: [] });
   const packages = jest.spyOn(AccountApi, 'getRegisteredPackages').mockResolvedValue({ errors: null });
-  for (const api of [NotificationApi, LoyaltyApi] as object[])
-    for (const name of Object.keys(api))
-      jest.spyOn(api as never, name as never).mockResolvedValue({} as never);
+  silence(NotificationApi, LoyaltyApi);
   let change: (state: AppStateStatus) => void = () => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, heard) => {
     change = heard as typeof change;
@@ -180,6 +188,24 @@ test('money and packages are asked for again when the app comes back after a whi
   expect(ask).toHaveBeenCalledTimes(1);
   await leave(4);
   expect([ask.mock.calls.length, packages.mock.calls.length]).toEqual([2, 2]);
+});
+
+test('what was cut off is resumed for everybody who comes, visitors too, but not when a login is renewed', async () => {
+  const resumed = [
+    jest.spyOn(reports, 'sendReports').mockResolvedValue(),
+    jest.spyOn(packageSwitch, 'resumeSwitch').mockResolvedValue(),
+    jest.spyOn(openOrders, 'resumeOrders').mockResolvedValue(),
+  ];
+  const times = () => resumed.map(({ mock }) => mock.calls.length);
+  silence(NotificationApi, LoyaltyApi, AccountApi);
+  const loads = jest.mocked(NotificationApi.getNotificationList);
+  renderHook(useFirstLoads, { wrapper });
+  await waitFor(() => expect(times()).toEqual([1, 1, 1]));
+  login({ userId: 1, apiSecret: 'a' });
+  await waitFor(() => expect(times()).toEqual([2, 2, 2]));
+  dispatch(AccountActions.renew({ apiSecret: 'b', refreshKey: 'c' }));
+  await waitFor(() => expect(loads).toHaveBeenCalledTimes(2));
+  expect(times()).toEqual([2, 2, 2]);
 });
 
 test('data is due again after five minutes, or when the user comes back to a login state', () => {
