@@ -23,7 +23,7 @@ beforeEach(() => {
   for (const { numbers } of store.getState().subscriber.openOrders) closeOrder(numbers);
 });
 
-function checkout(msisdn: string) {
+function checkout(...numbers: string[]) {
   const { result } = renderHook(() => useOrder({ handover: 'door', again: show }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
@@ -31,7 +31,9 @@ function checkout(msisdn: string) {
     act(async () => {
       await result.current.place({
         form: { ...nowhere, phone: '0987 111 333', receiverName: 'An', paymentMethod } as CheckoutForm,
-        cart: [{ id: msisdn, sim: { msisdn }, packages: [], services: [] } as CartItem],
+        cart: numbers.map(
+          (msisdn) => ({ id: msisdn, sim: { msisdn }, packages: [], services: [] }) as CartItem,
+        ),
         total: 50000,
         isShipped: true,
         receiveOption: 'SHIP',
@@ -78,4 +80,22 @@ it('tells the shop that an order is for cash now, when it was lost on its way to
   expect(order.paymentChannel).toBe('COD');
   // They have read it: the next start has no news for them.
   expect(store.getState().subscriber.openOrders).toEqual([]);
+});
+
+it('asks for nothing more when the news of a doubtful order have emptied the cart', async () => {
+  const [{ result, place }, { place: placeNothing }] = [checkout('0795128325'), checkout()];
+  act(
+    () => void store.dispatch(SubscriberActions.upsertCartItem({ id: 'a', sim: { msisdn: '0795128325' } })),
+  );
+  standin().order('/create-order', { loseReply: true });
+  standin().order('/list-order', { drop: true }, 8);
+  await place('COD');
+  expect(result.current.inDoubt).toBe(true);
+  act(() => void store.dispatch(SubscriberActions.removeCartItem({ cartItemId: 'a' })));
+  expect(result.current.inDoubt).toBe(false);
+
+  standin().clearOrders();
+  standin().requests.length = 0;
+  await placeNothing('COD');
+  expect(standin().requests.filter(({ path }) => path.endsWith('-order'))).toEqual([]);
 });

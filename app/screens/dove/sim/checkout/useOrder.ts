@@ -69,6 +69,7 @@ interface Options {
 export function useOrder({ from, handover, again }: Options) {
   const order = useAppSelector(({ subscriber }) => subscriber.order);
   const isReset = useAppSelector(({ subscriber }) => subscriber.isResetCart);
+  const isEmpty = useAppSelector(({ subscriber }) => !subscriber.cart.length);
   const isPlacing = useBusy(PLACING);
   // Nobody pays for an order that is being taken back.
   const isCancelling = useBusy(cancelKey(order?.orderCode));
@@ -76,9 +77,10 @@ export function useOrder({ from, handover, again }: Options) {
   /** Nobody could say yet whether there is an order. */
   const [inDoubt, setInDoubt] = useState(false);
 
+  // An order that has been found meanwhile takes its numbers out of the cart.
   useEffect(() => {
-    if (isReset) setInDoubt(false);
-  }, [isReset]);
+    if (isReset || isEmpty) setInDoubt(false);
+  }, [isReset, isEmpty]);
 
   const succeed = () => {
     const { orderCode = '', amount = 0, lstOrderMsisdn: lines = [] } = held() ?? {};
@@ -151,6 +153,8 @@ export function useOrder({ from, handover, again }: Options) {
       else if (paid) succeed();
       return paid === false ? repay(before.orderCode, purchase) : null;
     }
+    // The news of the order were faster than the button that asks for it.
+    if (!purchase.cart.length) return null;
     const created = await createOrder(purchase, again);
     setInDoubt(created.is === 'unknown');
     if (created.is === 'done') return created.payment;
