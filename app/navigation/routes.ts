@@ -125,6 +125,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveHomeLoginScreen: {
     load: () => import('@/screens/dove/login/DoveHomeLoginScreen'),
     early: true,
+    warm: true,
   },
   DovePhoneLoginScreen: { load: () => import('@/screens/dove/login/DovePhoneLoginScreen') },
   DovePasswordLoginScreen: { load: () => import('@/screens/dove/login/DovePasswordLoginScreen') },

@@ -13,6 +13,7 @@ import { fetchConfig } from '@/store/app/operations';
 import { useConfig } from '@/store/app/selectors';
 import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Ground from './Ground';
 import { isAddress, readTerms } from './terms';
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
   header: { fontSize: 20 },
   white: { color: '#FFFFFF' },
   list: { flexGrow: 1, gap: 20, padding: 20, paddingTop: 12 },
-  edge: { width: WIDTH, borderRadius: 12, boxShadow: '0 4px 0 #1B1466' },
+  edge: { width: WIDTH, borderRadius: 12, ...hardEdge('#1B1466', 4) },
   card: { borderRadius: 12, overflow: 'hidden' },
   foot: { flexGrow: 1 },
   blank: { height: 112, backgroundColor: '#FFF6EB' },
