@@ -11,7 +11,10 @@ import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
 
 export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse, Wish> {
-  /** Names what it is about, the same at each try: "package/12". `useBusy` shows it running under this key. */
+  /**
+   * Names what it is about, the same at each try: "package/12". `useBusy` shows it running under this key. What `spends`
+   * is stored under it, so it holds no secret.
+   */
   key: string;
   /** All that is sent and that the user could have changed since the last try; null where the key says everything. */
   wish: Wish;

@@ -5,6 +5,7 @@ import { store } from '@/store/store';
 import { isBusy } from '@/utils/once';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
+import { rechargeKey } from './scratchCard';
 import { useScratchCard } from './useScratchCard';
 
 jest.mock('@/utils/sleep');
@@ -43,12 +44,13 @@ it.each([
   });
   const press = async () => {
     act(() => result.current.submit());
-    await waitFor(() => expect(isBusy(`recharge/${CARD}`)).toBe(false));
+    await waitFor(() => expect(isBusy(rechargeKey(CARD))).toBe(false));
   };
   act(() => result.current.type(CARD));
   for (const [path, what, times] of orders) standin().order(path, what, times);
   await press();
   expect(onDone).not.toHaveBeenCalled();
+  expect(JSON.stringify(store.getState().payment)).not.toContain(CARD);
   standin().clearOrders();
   await press();
   await waitFor(() => expect(onDone.mock.calls).toEqual([[10000]]));

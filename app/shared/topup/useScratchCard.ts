@@ -15,7 +15,7 @@ import { loadProfile } from '@/store/loyalty/loadProfile';
 import { TopUpActions } from '@/store/topup/TopUpSlice';
 import { buildEvent } from '@/utils/buildEvent';
 import { recordCTEvent } from '@/utils/recordCTEvent';
-import { isWrongCard, needsCaptcha, readCardCode } from './scratchCard';
+import { isWrongCard, needsCaptcha, readCardCode, rechargeKey } from './scratchCard';
 
 interface Given {
   /** The contest's mission that the top-up counts for. */
@@ -54,7 +54,7 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
     let before = NaN;
     const outcome = await whileBusy(() =>
       sendForSure({
-        key: `recharge/${code}`,
+        key: rechargeKey(code),
         wish: null,
         spends: 'again',
         send: async () => {
