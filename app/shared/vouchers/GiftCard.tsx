@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Stamp, { type StampKind } from './Stamp';
@@ -8,6 +9,9 @@ interface Props {
   picture?: string;
   stamp?: StampKind | null;
 }
+
+/** On a short phone the price and the code below it need the room. */
+const HEIGHT = Const.fullScreenHeight < 700 ? 112 : 168;
 
 /** The picture at the head of a gift's page. */
 export default function GiftCard({ picture, stamp }: Props) {
@@ -22,6 +26,6 @@ export default function GiftCard({ picture, stamp }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { height: 168, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
+  card: { height: HEIGHT, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
 });

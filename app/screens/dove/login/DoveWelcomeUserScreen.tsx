@@ -1,31 +1,35 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import AppText from '@/shared/components/text/AppText';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { useUserId } from '@/store/account/selectors';
 import { useWelcomeUserBanners, type WelcomePage } from '@/store/dove/season';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useThemeName } from '@/theme/useThemeName';
 import { useInReview } from './parts/isInReview';
 
 const { fullScreenWidth: width } = Const;
 
 function Page({ image, title, content }: WelcomePage) {
-  const themeName = useThemeName();
   return (
     <View style={styles.page}>
       <ErrorableImage source={{ uri: image }} width={width} height={Const.fullScreenHeight * 0.55} />
-      <Text style={[Styles.Text.titleS20(themeName), styles.text]}>{title}</Text>
-      {content ? <Text style={[Styles.Text.primaryH20(themeName), styles.text]}>{content}</Text> : null}
+      <AppText center kind="titleS20" style={styles.text}>
+        {title}
+      </AppText>
+      {content ? (
+        <AppText center kind="primaryH20" style={styles.text}>
+          {content}
+        </AppText>
+      ) : null}
     </View>
   );
 }
@@ -81,7 +85,7 @@ export default function DoveWelcomeUserScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  text: { color: Colors.white, textAlign: 'center', marginHorizontal: 24 },
+  text: { color: Colors.white, marginHorizontal: 24 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginVertical: 20 },
   dot: { height: 8, borderRadius: 4 },
   active: { width: 20 },

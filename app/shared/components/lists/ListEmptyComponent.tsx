@@ -1,6 +1,5 @@
 import {
   StyleSheet,
-  Text,
   View,
   type ImageRequireSource,
   type ImageStyle,
@@ -10,9 +9,8 @@ import {
 } from 'react-native';
 import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
-import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useThemeName } from '@/theme/useThemeName';
+import AppText from '../text/AppText';
 
 interface Props {
   message?: string;
@@ -25,7 +23,6 @@ interface Props {
 /** What a list without entries shows. */
 export default function ListEmptyComponent(props: Props) {
   const { icons } = useAppTheme();
-  const themeName = useThemeName();
   return (
     <View style={[styles.block, props.style]}>
       <CachedImage
@@ -33,9 +30,9 @@ export default function ListEmptyComponent(props: Props) {
         contentFit="contain"
         style={[styles.banner, props.bannerStyle]}
       />
-      <Text style={[Styles.Text.secondaryS14(themeName), styles.message, props.messageStyle]}>
+      <AppText center kind="secondaryS14" style={[styles.message, props.messageStyle]}>
         {props.message ?? t('empty_list')}
-      </Text>
+      </AppText>
     </View>
   );
 }
@@ -43,5 +40,5 @@ export default function ListEmptyComponent(props: Props) {
 const styles = StyleSheet.create({
   block: { flexGrow: 1, width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
   banner: { width: 130, height: 130 },
-  message: { marginTop: 18, fontSize: 14, lineHeight: 18, textAlign: 'center' },
+  message: { marginTop: 18, fontSize: 14, lineHeight: 18 },
 });
