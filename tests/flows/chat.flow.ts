@@ -226,6 +226,7 @@ export default [
           (face) =>
             !face ||
             face.x > place.x + place.width ||
+            face.x + face.width < place.x ||
             face.y > place.y + place.height ||
             face.y + face.height < place.y,
         )

@@ -15,6 +15,10 @@ import { useAppTheme } from '@/theme/useAppTheme';
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIZE = 100;
 const HALF = SIZE / 2;
+/** Between the edge and a pet that is wholly on the screen. */
+const MARGIN = 4;
+/** It comes out whole where that leads it no farther away from its place than this. */
+const NEAR = 200;
 /** So much of its square is air, above and below. */
 const AIR = 4;
 /** How far it steps back while the messages move: what is left of it stands in their margin. */
@@ -51,8 +55,8 @@ interface Props {
 }
 
 /**
- * The pet of the two looks in from the edge, where no face, word or button is: it goes to the free place nearest to
- * where the user has put it.
+ * The pet of the two stands where no face, word or button is, in the free place nearest to where the user has put it.
+ * Where there is no room for all of it, it looks in from the edge.
  */
 export default function FloatingPairPet({ pet, aside, onPress }: Props) {
   const { icons } = useAppTheme();
@@ -62,6 +66,7 @@ export default function FloatingPairPet({ pet, aside, onPress }: Props) {
   const layer = useRef<View>(null);
   const wish = useRef<Offset>({ x: 0, y: 0 });
   const [atRight, setAtRight] = useState(false);
+  const [isWhole, setIsWhole] = useState(false);
   const [shown] = useState(() => new Animated.Value(0));
 
   const settle = useCallback(
@@ -79,26 +84,36 @@ export default function FloatingPairPet({ pet, aside, onPress }: Props) {
     if (!layer.current || !solids) return;
     const [ground, ...boxes] = await Promise.all([layer.current, ...solids.views].map(boxOf));
     const first = ground.height - H / 2 - SIZE;
-    const placeAt = (right: boolean) => {
+    const wishedTop = first + wish.current.y + AIR;
+    const placeAt = (right: boolean, depth: number) => {
       const taken = boxes
         .filter(({ x, width, height }) => {
           const left = x - ground.x;
-          return height > 0 && (right ? left + width > ground.width - HALF + AIR : left < HALF - AIR);
+          return height > 0 && (right ? left + width > ground.width - depth : left < depth);
         })
         .map(({ y, height }) => ({ top: y - ground.y, bottom: y - ground.y + height }));
       const room = { top: inset + HEADER, bottom: ground.height };
-      return nearestGap(taken, SIZE - 2 * AIR, first + wish.current.y + AIR, room);
+      return nearestGap(taken, SIZE - 2 * AIR, wishedTop, room);
     };
     const wished = wish.current.x > 0;
-    const here = placeAt(wished);
-    const there = here === undefined ? placeAt(!wished) : undefined;
-    const right = there === undefined ? wished : !wished;
-    const top = here ?? there;
+    const sides = [wished, !wished];
+    const whole = sides
+      .map((right) => ({ right, top: placeAt(right, SIZE + MARGIN), inwards: HALF + MARGIN }))
+      .find(({ top }) => top !== undefined && Math.abs(top - wishedTop) <= NEAR);
+    const {
+      right,
+      top,
+      inwards,
+      // Without any free place it stays back.
+    } = whole ??
+      sides
+        .map((side) => ({ right: side, top: placeAt(side, HALF - AIR), inwards: 0 }))
+        .find((one) => one.top !== undefined) ?? { right: wished, top: undefined, inwards: -BACK };
     setAtRight(right);
-    // Without any free place it stays back.
+    setIsWhole(Boolean(whole));
     moveTo(
       {
-        x: (right ? W : 0) + (top === undefined ? (right ? BACK : -BACK) : 0),
+        x: right ? W - inwards : inwards,
         y: top === undefined ? wish.current.y : top - AIR - first,
       },
       isStill,
@@ -121,10 +136,11 @@ export default function FloatingPairPet({ pet, aside, onPress }: Props) {
   if (!uri) return null;
   const way = (from: number, to: number) =>
     aside.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  const outwards = BACK + (isWhole ? HALF + MARGIN : 0);
   // Who asked for less movement sees it fade instead.
   const back = isStill
     ? { opacity: way(1, 0) }
-    : { transform: [{ translateX: way(0, atRight ? BACK : -BACK) }] };
+    : { transform: [{ translateX: way(0, atRight ? outwards : -outwards) }] };
   return (
     <View ref={layer} style={styles.layer}>
       <Animated.View style={[styles.pet, { opacity: shown }, style]} {...handlers}>
