@@ -167,7 +167,7 @@ export default function MemberCommunityScreen() {
         </View>
 
         {ready && (
-          <View style={styles.section}>
+          <View style={[styles.section, styles.first]}>
             <ErrorableImage source={images.viz2025_home_title_mission} width={units(195)} />
             <CommunityMissionProgressBar2025 width={WIDTH - 46} />
             <LinearGradient
@@ -234,7 +234,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',
   },
-  name: { marginTop: 10, marginHorizontal: 20 },
+  // The road of the mountain runs behind it.
+  name: {
+    marginTop: 10,
+    marginHorizontal: 20,
+    textShadowColor: 'rgba(22,18,93,0.9)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
   // As high as a finger needs it.
   toSchool: { alignSelf: 'center', height: 44, justifyContent: 'center', marginTop: 2 },
   school: {
@@ -266,10 +273,12 @@ const styles = StyleSheet.create({
   face: { height: '100%' },
   doorPicture: { maxHeight: 64 },
   section: { alignItems: 'center', gap: 12, marginTop: 28 },
+  // Short phones, too, show how far one has come.
+  first: { marginTop: 10 },
   panel: {
     width: INNER,
     height: 88,
-    marginTop: 8,
+    marginTop: -4,
     paddingLeft: 18,
     flexDirection: 'row',
     alignItems: 'center',

@@ -42,6 +42,8 @@ interface Props {
   small?: boolean;
   /** Its stage stands higher than others: short phones keep the sky, and need no room above the buttons. */
   high?: boolean;
+  /** The app writes over its foot, and nothing stands in its sky: short phones give up that instead. */
+  low?: boolean;
   /** What the picture says, for who can't see it. */
   label?: string;
   /** Between the header and the buttons. */
@@ -59,6 +61,7 @@ export default function MissionStep(props: Props) {
     other,
     small = false,
     high = false,
+    low = false,
     label,
     children,
   } = props;
@@ -69,7 +72,7 @@ export default function MissionStep(props: Props) {
     <DoveBackground
       backgroundImage={shown}
       fromTop={high}
-      backgroundImageStyle={title && !high ? styles.lower : undefined}
+      backgroundImageStyle={low ? styles.raised : title && !high ? styles.lower : undefined}
     >
       <NextPicture uri={next} />
       {title !== undefined && (
@@ -96,9 +99,12 @@ export default function MissionStep(props: Props) {
 
 const HEIGHT = 48;
 
-const { fullScreenHeight: H } = Const;
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+/** So much of a picture has no room on a short phone. */
+const CUT = Math.max(0, (W * 844) / 390 - H);
 
 const styles = StyleSheet.create({
+  raised: { top: -CUT, height: H + CUT },
   // Short phones cut it above and below: its title comes up to the header's.
   lower: H < 700 ? { height: H + 18 } : {},
   place: { flex: 1 },

@@ -51,6 +51,7 @@ export default function DoveCheckinWateringScreen() {
 
   return (
     <MissionStep
+      low
       picture={pictures[1]}
       label={mission?.name}
       act={{ title: 'Tưới nước', disabled: locked, onPress: water }}
