@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
-import DoveSearchBar from '@/shared/components/fields/DoveSearchBar';
+import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -13,6 +13,7 @@ import { useUserId } from '@/store/account/selectors';
 import { thunkGetFriends, thunkGetGroups } from '@/store/chat/operations';
 import { useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { forwardTargets, matchesTarget } from './forwardTargets';
 import FirstLoad from './home/FirstLoad';
 import ForwardRow from './parts/ForwardRow';
@@ -22,6 +23,7 @@ const PAUSE = 250;
 
 /** Whom a message can be passed on to. */
 export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScreen'>) {
+  const { icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const me = useUserId();
   const groups = useAppSelector(({ chat }) => chat.groups);
@@ -47,13 +49,15 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
     <DoveBackground>
       <DoveHeader headerText={t('SendTo')} backgroundColor="transparent" />
       <DaySheet>
-        <DoveSearchBar
-          text={typed}
-          placeholder={t('Search friend')}
-          style={styles.search}
-          onTextChange={setTyped}
-          onClear={() => setTyped('')}
-        />
+        <View style={styles.search}>
+          <DoveCustomTextInput
+            prefixIcon={icons.icSearch}
+            placeholder={t('Search friend')}
+            value={typed}
+            onChangeText={setTyped}
+            onClear={() => setTyped('')}
+          />
+        </View>
         <FlatList
           {...FEW_AHEAD}
           data={shown}

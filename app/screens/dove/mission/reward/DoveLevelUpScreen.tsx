@@ -42,7 +42,7 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
   const levelUp = route.params?.levelUp;
   const load = useSteadyLoad();
   const { images, colors } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const background = useLevelUpBg();
   const badge = useLevelUpLevelBg();
   const banner = useLevelUpBanner();
@@ -69,6 +69,7 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
 
   return (
     <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
+      <View style={[styles.back, { top: top + 12 }]} />
       <DoveHeader headerText="" backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
@@ -117,6 +118,15 @@ const SHORT = Const.fullScreenHeight < 700;
 const INK = '#0B3F94';
 
 const styles = StyleSheet.create({
+  // Under the way back, which streamers and light would hide.
+  back: {
+    position: 'absolute',
+    left: 14,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: 'rgba(11,63,148,0.6)',
+  },
   column: { alignItems: 'center', paddingTop: SHORT ? 0 : 20 },
   badge: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   planet: { position: 'absolute' },
