@@ -40,20 +40,30 @@ export default [
     await page.addInitScript('delete window.requestIdleCallback');
     await enter(stage);
     await skipTour(page);
-    await page.waitForTimeout(1000);
     // His belly and the ring: they rest while he is hungry.
     const look = async () =>
       sharp(await page.screenshot({ clip: { x: 95, y: 345, width: 190, height: 55 } }))
         .removeAlpha()
         .raw()
         .toBuffer();
-    const drawn = await look();
-    // His drawing leaves the page then.
+    const between = (one: Buffer, other: Buffer) =>
+      one.reduce((sum, value, i) => sum + Math.abs(value - other[i]), 0) / one.length;
+    // Once nothing around him is still on its way.
+    const lookAtRest = async () => {
+      let last = await look();
+      return until(async () => {
+        const next = await look();
+        const rests = between(last, next) < 1;
+        last = next;
+        return rests ? next : null;
+      });
+    };
     const drawing = page.locator('svg[preserveAspectRatio="xMidYMid meet"]').first();
+    await drawing.waitFor();
+    const drawn = await lookAtRest();
+    // His drawing leaves the page then.
     await drawing.waitFor({ state: 'detached', timeout: 60_000 });
-    await page.waitForTimeout(500);
-    const shown = await look();
-    const apart = drawn.reduce((sum, value, i) => sum + Math.abs(value - shown[i]), 0) / drawn.length;
+    const apart = between(drawn, await lookAtRest());
     assert(apart < 5, `each colour is ${apart.toFixed(1)} away from the drawing`);
   }),
 
