@@ -66,7 +66,8 @@ function JourneyCard({ cardRef }: { cardRef: Ref<View> }) {
 export default memo(JourneyCard);
 
 const styles = StyleSheet.create({
-  progress: { width: '65%', alignSelf: 'flex-start', marginLeft: 9, marginTop: 12 },
+  // The words begin below the title that the season's picture has.
+  progress: { width: '65%', alignSelf: 'flex-start', marginLeft: CARD * 0.045 - 8, marginTop: 12 },
   row: { height: 46 },
   button: { width: BUTTON, height: BUTTON / 2.728 },
   name: {
