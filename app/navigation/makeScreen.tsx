@@ -33,9 +33,10 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
     const { navigation } = props;
     useEffect(() => {
       if (!isHere) return;
-      // The login of a newcomer opens the first start's pictures at once: they are what should come into view.
-      const timer = setTimeout(() => navigation.isFocused() && display.uncover());
-      return () => clearTimeout(timer);
+      // The login of a newcomer opens the first start's pictures at once: they are what should come into view. Moves
+      // begin with the next frame, and the screen has asked for its own before this.
+      const frame = requestAnimationFrame(() => navigation.isFocused() && display.uncover());
+      return () => cancelAnimationFrame(frame);
     }, [isHere, navigation]);
     const retry = () => {
       setFailed(false);
