@@ -3,6 +3,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { addCallCommand } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
 import { isPending } from '@/store/chat/conversations';
+import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
 import { writeMessage } from '@/store/chat/sending';
 import { store } from '@/store/store';
@@ -95,6 +96,17 @@ it('says nothing into the line that a phone had before it slept', async () => {
 it('misses what a list has told before the line, unless the line was heard later', async () => {
   const nothing = async () => {};
   expect([await hasMissed(nothing, 0), await hasMissed(nothing, Date.now())]).toEqual([true, false]);
+});
+
+it('keeps the line of a call when the user comes back to it', async () => {
+  const media = {} as never;
+  store.dispatch(WebRTCActions.setLocalStream(media));
+  const logins = said('login').length;
+  await pause(61);
+  document.dispatchEvent(new Event('visibilitychange'));
+  await pause(2);
+  store.dispatch(WebRTCActions.setLocalStream(null));
+  expect(said('login').length).toBe(logins);
 });
 
 it('offers to try again what two lines have lost', async () => {

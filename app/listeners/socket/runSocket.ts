@@ -124,10 +124,15 @@ export function runSocket() {
     });
   }
 
-  /** The app was away. A phone that sleeps ends no socket, but hears nothing, and the first words would be lost. */
+  /**
+   * The app was away. A phone that sleeps ends no socket, but hears nothing, and the first words would be lost. A call
+   * keeps it awake, and a server may end that with its socket.
+   */
   function lookAround() {
-    if (!store.getState().websocket.isLoggedIn) return;
-    if (serverNow() - heardAt > PATIENCE.sleep) return connection.restart({ now: true });
+    const { websocket, webRTC } = store.getState();
+    if (!websocket.isLoggedIn) return;
+    const maySleep = !webRTC.localStream;
+    if (maySleep && serverNow() - heardAt > PATIENCE.sleep) return connection.restart({ now: true });
     const isOn = whileOn();
     watch.hope('news', 0, async () => {
       if (await hasMissed(() => catchUp(isOn), heardAt)) return true;
