@@ -77,6 +77,7 @@ export default function DoveMakePotteryScreen() {
 
   return (
     <MissionStep
+      low
       picture={grounds[0] ? (ground ?? '') : undefined}
       orBanner
       title=""
@@ -115,7 +116,8 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     marginHorizontal: 20,
     borderRadius: 20,
-    backgroundColor: 'rgba(27,10,56,0.62)',
+    // There his hair and the shelf stand behind it.
+    backgroundColor: SHORT ? 'rgba(45,16,68,0.85)' : 'rgba(27,10,56,0.62)',
   },
   words: { padding: SHORT ? 10 : 14 },
   line: SHORT ? { fontSize: 13, lineHeight: 18 } : { lineHeight: 21 },
