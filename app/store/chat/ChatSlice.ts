@@ -137,13 +137,14 @@ function appendTo(
   const received = command === 'onChat' || command === 'onGroupChat';
   const isOwn = !received || sameId(from?.userId, myUserId);
   chat.userId = (received ? from?.userId : myUserId) ?? chat.userId;
+  const before = current(conversation.chats);
   // A late line brings what the history has shown already.
-  const isKnown = conversation.chats.some(({ chatId }) => sameId(chatId, chat.chatId));
+  const isKnown = !isOwn && before.some(({ chatId }) => sameId(chatId, chat.chatId));
   // An own message that comes back as a received one is there already.
-  if (!(command === 'onChat' && isOwn)) mergeMessage(conversation, chat);
-  Object.assign(conversation, lastOf(conversation, chat));
+  const chats = command === 'onChat' && isOwn ? before : mergeMessage(conversation, chat);
+  Object.assign(conversation, lastOf(conversation, chat, chats));
   if (!isOwn && !isKnown && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
-  rebuildConversationLinks(conversation);
+  rebuildConversationLinks(conversation, chats);
 }
 
 /** The first message of a thread that so far exists on this phone only: the server has now named the thread. */

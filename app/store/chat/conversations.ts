@@ -59,22 +59,27 @@ export function kindOf(chat: ChatMessage, { gif, type: fileType } = metadataOf(c
 }
 
 /** Long conversations are read as they are: each step through a draft costs. */
-const plain = <T extends object>(value: T): T => (isDraft(value) ? (current(value as object) as T) : value);
+const plain = <T>(value: T): T => (isDraft(value) ? (current(value as object) as T) : value);
 
-/** Lists of pictures, videos and files, and what each message answers or passes on. */
-export function rebuildConversationLinks(conversation: Conversation) {
-  const held = plain(conversation);
-  const read = held.chats.map((chat) => ({ chat, metadata: metadataOf(chat) }));
-  const of = (kind: MessageKind): ChatMediaItem[] =>
-    read
-      .filter(({ chat, metadata }) => kindOf(chat, metadata) === kind)
-      .map(({ chat, metadata }) => ({ ...metadata, uri: chat.content, time: chat.time }));
-  conversation.imageArr = keepSame(held.imageArr, of('photo'));
-  conversation.videoArr = keepSame(held.videoArr, of('video'));
-  conversation.fileArr = keepSame(held.fileArr, of('file'));
+/**
+ * Lists of pictures, videos and files, and what each message answers or passes on. `chats`: the messages, for who has
+ * them as they are now.
+ */
+export function rebuildConversationLinks(conversation: Conversation, chats = plain(conversation.chats)) {
+  const media: Partial<Record<MessageKind, ChatMediaItem[]>> = { photo: [], video: [], file: [] };
+  const linked: { i: number; chat: ChatMessage; metadata: ChatMessageMetadata }[] = [];
+  for (const [i, chat] of chats.entries()) {
+    const metadata = metadataOf(chat);
+    media[kindOf(chat, metadata)]?.push({ ...metadata, uri: chat.content, time: chat.time });
+    if (metadata.replyFrom || metadata.forwardFrom) linked.push({ i, chat, metadata });
+  }
+  conversation.imageArr = keepSame(plain(conversation.imageArr), media.photo!);
+  conversation.videoArr = keepSame(plain(conversation.videoArr), media.video!);
+  conversation.fileArr = keepSame(plain(conversation.fileArr), media.file!);
 
-  const byId = new Map(read.map(({ chat }) => [String(chat.chatId), chat]));
-  for (const [i, { chat, metadata }] of read.entries()) {
+  if (!linked.length) return;
+  const byId = new Map(chats.map((chat) => [String(chat.chatId), chat]));
+  for (const { i, chat, metadata } of linked) {
     const quoted =
       metadata.replyFrom?.chatId === undefined ? undefined : byId.get(String(metadata.replyFrom.chatId));
     const replyFrom = keepSame(chat.replyFrom, quoted && { ...quoted, replyFrom: undefined });
@@ -114,20 +119,24 @@ const isBefore = (one: ChatMessage, other: ChatMessage) => {
 /** How many of the newest messages may have come in another order than they were written. */
 const RECENT = 20;
 
-/** What a conversation's row says of it after a message. They may arrive in another order than they were written. */
+/**
+ * What a conversation's row says of it after a message. They may arrive in another order than they were written. `now`:
+ * the messages, for who has them as they are.
+ */
 export function lastOf(
   { chats, inStorage, lastTime }: Conversation,
   chat: ChatMessage,
+  now = plain(chats),
 ): Partial<Conversation> {
   // What was said before the start isn't there to be compared.
   if (inStorage && momentOf(lastTime) > momentOf(chat.time)) return {};
-  const recent = plain(chats).slice(-RECENT);
+  const recent = now.slice(-RECENT);
   const last = recent.reduce((latest, one) => (isBefore(one, latest) ? latest : one), chat);
   return { lastTime: last.time, lastContent: last.content, lastType: last.type, lastUserId: last.userId };
 }
 
-/** Completes the copy that is being sent, or adds the message, unless it is there already. */
-export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
+/** Completes the copy that is being sent, or adds the message, unless it is there already. Gives all as they are now. */
+export function mergeMessage({ chats }: Conversation, chat: ChatMessage): ChatMessage[] {
   const { tempChatId } = metadataOf(chat);
   const held = plain(chats);
   // Other people's phones may give the same id.
@@ -144,7 +153,12 @@ export function mergeMessage({ chats }: Conversation, chat: ChatMessage) {
     // By the server's clock it may be later than what was written after it and is still on its way.
     for (const later of chats.slice(at + 1))
       if (isPending(later) && momentOf(later.time) < momentOf(time)) later.time = time;
-  } else if (!isHeld) chats.push(chat);
+  } else if (!isHeld) {
+    chats.push(chat);
+    // Reading a long draft once more would cost more than all the rest.
+    return [...held, chat];
+  }
+  return plain(chats);
 }
 
 /** The messages that rested in the storage, with those that have come since. */

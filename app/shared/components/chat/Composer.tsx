@@ -38,6 +38,9 @@ const REFOCUS = 100;
 /** A finger that moves less (points) has tapped. */
 const TAP = 4;
 
+/** In browsers the button would take the focus, and all around the field would be drawn twice for nothing. */
+const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as object;
+
 /** The panel at the foot of a conversation, in which people write. */
 export default function Composer(props: Props) {
   const { text, onChangeText, placeholder = t('Message'), tools, end, above, disabled = false, ref } = props;
@@ -82,7 +85,7 @@ export default function Composer(props: Props) {
 
   const send = () => {
     props.onSend();
-    // Browsers give the focus to the button: who writes wants to go on.
+    // Some browsers give the focus to the button all the same: who writes wants to go on.
     if (elapsed() - leftAt.current < JUST_NOW) focus();
   };
 
@@ -136,6 +139,7 @@ export default function Composer(props: Props) {
           disabled={disabled}
           hitSlop={6}
           style={{ opacity: disabled ? 0.5 : 1 }}
+          {...keepsFocus}
           onPress={send}
         >
           <View

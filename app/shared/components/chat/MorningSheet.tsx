@@ -1,14 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import DaySheet from '../layout/DaySheet';
 
 const LIGHT = ['#F3FAFF', '#DDF0FF', '#CFE6FF'] as const;
 
-/** The ground of a conversation: the white sheet, later in the morning, with faint rings. */
-export default function MorningSheet({ children }: { children?: ReactNode }) {
+/** Drawn once, however often the conversation on it changes. */
+const Ground = memo(function Ground() {
   return (
-    <DaySheet>
+    <>
       <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
       <View style={styles.rings}>
         {[0, 1, 2].map((i) => (
@@ -21,6 +21,15 @@ export default function MorningSheet({ children }: { children?: ReactNode }) {
           />
         ))}
       </View>
+    </>
+  );
+});
+
+/** The ground of a conversation: the white sheet, later in the morning, with faint rings. */
+export default function MorningSheet({ children }: { children?: ReactNode }) {
+  return (
+    <DaySheet>
+      <Ground />
       {children}
     </DaySheet>
   );

@@ -22,6 +22,9 @@ export interface DaySection {
 interface Moment {
   at: number;
   day: string;
+  /** See `placeAt`. */
+  second: number;
+  id: number;
 }
 /** Each date is read once, however often a long conversation is laid out. */
 const moments = new WeakMap<DayRow, Moment>();
@@ -29,7 +32,9 @@ function momentOf(row: DayRow): Moment {
   let known = moments.get(row);
   if (!known) {
     const date = readDate(row.time);
-    known = { at: date?.valueOf() ?? 0, day: date?.format('YYYY-MM-DD') ?? '' };
+    const at = date?.valueOf() ?? 0;
+    const [second, id] = placeAt(at, isEvent(row) ? {} : row);
+    known = { at, day: date?.format('YYYY-MM-DD') ?? '', second, id };
     moments.set(row, known);
   }
   return known;
@@ -37,15 +42,20 @@ function momentOf(row: DayRow): Moment {
 
 export const isEvent = (row: DayRow): row is DayEvent => row.type === 'event';
 
+/** For `sort`: the newer one first. */
+function byAge(one: ChatMessage, other: ChatMessage) {
+  const [{ second, id }, { second: otherSecond, id: otherId }] = [momentOf(one), momentOf(other)];
+  if (second !== otherSecond) return otherSecond - second;
+  return id === otherId ? 0 : otherId > id ? 1 : -1;
+}
+
 /** Newest first. Of two that nothing tells apart the later stored one is newer. */
-export const newestFirst = (chats: ChatMessage[]): ChatMessage[] =>
-  chats
-    .map((chat, i) => ({ chat, order: [...placeAt(momentOf(chat).at, chat), i] }))
-    .sort(({ order: one }, { order: other }) => {
-      const at = one.findIndex((value, i) => value !== other[i]);
-      return at < 0 ? 0 : other[at] > one[at] ? 1 : -1;
-    })
-    .map(({ chat }) => chat);
+export function newestFirst(chats: ChatMessage[]): ChatMessage[] {
+  const rows = [...chats].reverse();
+  // So they are stored but for a few, and a new message sorts nothing.
+  const isSorted = rows.every((row, i) => i === 0 || byAge(rows[i - 1], row) <= 0);
+  return isSorted ? rows : rows.sort(byAge);
+}
 
 /** Messages by calendar day, with the events among them. Events of a day without messages are left out. */
 export function toSections(chats: ChatMessage[], events: DayEvent[] = []): DaySection[] {

@@ -43,7 +43,7 @@ import { useCallQuestion } from './useCallQuestion';
 import { useCallReturn } from './useCallReturn';
 import { useChips } from './useChips';
 import { useChatSearch } from './useChatSearch';
-import type { ConversationInfo } from './useConversation';
+import { useOutline, type ConversationInfo } from './useConversation';
 import { draftOf } from './useDraft';
 import { usePairPet } from './usePairPet';
 import { useRelation } from './useRelation';
@@ -170,6 +170,7 @@ interface Props {
 export default function Conversation(props: Props) {
   const { conversation, isLoaded, isCutShort, params, clear, reload } = props;
   const { isGroup, group, groupId, thread, partners, partnerMissing } = conversation;
+  const outline = useOutline(conversation);
   const { icons } = useAppTheme();
   const dispatch = useAppDispatch();
   const storedChats = (group ?? thread)?.chats ?? NONE;
@@ -240,6 +241,12 @@ export default function Conversation(props: Props) {
     onRetry: retry,
   });
 
+  const { startSearch, endReply, ...actions } = useLasting({
+    call,
+    startSearch: search.start,
+    endReply: () => setReplyTo(undefined),
+  });
+
   const foot = () => {
     if (searchMode) return <ResultBar search={search} />;
     if (partnerMissing) {
@@ -252,9 +259,9 @@ export default function Conversation(props: Props) {
     return (
       <Writer
         ref={composer}
-        conversation={conversation}
+        conversation={outline}
         replyTo={replyTo}
-        onReplyEnd={() => setReplyTo(undefined)}
+        onReplyEnd={endReply}
         searchText={search.text}
         chips={chips}
       />
@@ -268,10 +275,10 @@ export default function Conversation(props: Props) {
           <SearchHeader search={search} isGroup={isGroup} />
         ) : (
           <ConversationHeader
-            conversation={conversation}
+            conversation={outline}
             relation={relation}
-            onCall={call}
-            onSearch={search.start}
+            onCall={actions.call}
+            onSearch={startSearch}
           />
         )}
         <MorningSheet>
@@ -313,7 +320,7 @@ export default function Conversation(props: Props) {
         </MorningSheet>
         <MessageActions chat={held} onReply={reply} onClose={() => setHeld(null)} />
         {pairPet?.image && !searchMode && !['OFF', 'LOCK'].includes(pairPet.state) && (
-          <FloatingPairPet pet={pairPet} aside={aside} onPress={() => pet.visitPet(pairPet)} />
+          <FloatingPairPet pet={pairPet} aside={aside} onPress={pet.visitPet} />
         )}
       </AboveKeyboard>
     </SolidsContext>

@@ -23,22 +23,21 @@ interface Options {
   clear: (param: keyof ConversationParams) => void;
 }
 
-const NONE: Id[] = [];
+/** The same at each new message: whoever doesn't search draws nothing anew for it. */
+const NOTHING: { foundChatIds: Id[]; of?: ChatMessage[] } = { foundChatIds: [] };
 
 /** The search inside one conversation: what was found, newest first, and which of it is in view. */
 export function useChatSearch({ chats, isLoaded, params, clear }: Options) {
   const { searchText, focusChatId } = params;
   const [searchMode, setSearchMode] = useState(false);
   const [text, setText] = useState('');
-  const [result, setResult] = useState<{ foundChatIds: Id[]; of?: ChatMessage[] }>({
-    foundChatIds: NONE,
-  });
+  const [result, setResult] = useState(NOTHING);
   const [focused, setFocused] = useState<Id>();
   const { foundChatIds } = result;
 
   useEffect(() => {
     if (!text.trim()) {
-      setResult({ foundChatIds: NONE });
+      setResult(NOTHING);
       return undefined;
     }
     const timer = setTimeout(() => setResult({ foundChatIds: find(chats, text), of: chats }), PAUSE);

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useUserId } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -13,25 +14,30 @@ export function useChips(
 ) {
   const me = useUserId();
   const { icons } = useAppTheme();
-  const isAlive = pairPet?.state === 'NORMAL' || pairPet?.state === 'TIRED';
-  const isGroupAdmin = group?.users.some(
-    ({ basicProfile, role }) => sameId(basicProfile?.id, me) && role === 'ADMIN',
-  );
-  const chips: Chip[] = [];
-  const add = (icon: number, title: string, onPress: () => void) => chips.push({ icon, title, onPress });
-
-  if (pairPet && isAlive && !pairPet.image)
-    add(icons.icDovePet, 'Pet của 2 bạn đã sẵn sàng', () => openPet(pairPet));
-  if (pairPet?.image && (isAlive || pairPet.state === 'LOCK'))
-    add(icons.icDovePet, 'Nuôi pet', () => visitPet(pairPet));
-  if (thread && isKnown && (!pairPet || ['OFF', 'PENDING'].includes(pairPet.state)))
-    add(icons.icDovePet, 'Nhận nuôi pet', adoptPet);
-  if (group && isGroupAdmin)
-    add(icons.icCalendar, 'Tạo lịch hẹn', () =>
-      NavigatorUtil.navigate('DoveCreateEventScreen', {
-        groupId,
-        members: group.users.filter(({ basicProfile }) => !sameId(basicProfile?.id, me)),
-      }),
+  const members = group?.users;
+  const isPair = Boolean(thread);
+  // A new message changes the conversation, and none of this.
+  return useMemo(() => {
+    const isAlive = pairPet?.state === 'NORMAL' || pairPet?.state === 'TIRED';
+    const isGroupAdmin = members?.some(
+      ({ basicProfile, role }) => sameId(basicProfile?.id, me) && role === 'ADMIN',
     );
-  return chips;
+    const chips: Chip[] = [];
+    const add = (icon: number, title: string, onPress: () => void) => chips.push({ icon, title, onPress });
+
+    if (pairPet && isAlive && !pairPet.image)
+      add(icons.icDovePet, 'Pet của 2 bạn đã sẵn sàng', () => openPet(pairPet));
+    if (pairPet?.image && (isAlive || pairPet.state === 'LOCK'))
+      add(icons.icDovePet, 'Nuôi pet', () => visitPet(pairPet));
+    if (isPair && isKnown && (!pairPet || ['OFF', 'PENDING'].includes(pairPet.state)))
+      add(icons.icDovePet, 'Nhận nuôi pet', adoptPet);
+    if (members && isGroupAdmin)
+      add(icons.icCalendar, 'Tạo lịch hẹn', () =>
+        NavigatorUtil.navigate('DoveCreateEventScreen', {
+          groupId,
+          members: members.filter(({ basicProfile }) => !sameId(basicProfile?.id, me)),
+        }),
+      );
+    return chips;
+  }, [members, groupId, isPair, pairPet, isKnown, openPet, visitPet, adoptPet, me, icons]);
 }

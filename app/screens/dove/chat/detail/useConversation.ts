@@ -1,4 +1,5 @@
 import { useMemo, useRef } from 'react';
+import { useSame } from '@/hooks/useSame';
 import type { Partner } from '@/shared/components/chat/Quote';
 import { useUserId } from '@/store/account/selectors';
 import { partnerIdOf, partnerOf, threadWith } from '@/store/chat/conversations';
@@ -21,6 +22,19 @@ export interface ConversationInfo {
   partners: Partner[];
   /** The other one is gone. */
   partnerMissing: boolean;
+}
+
+/** What doesn't change while people talk: what needs no more isn't drawn anew for each message. */
+export type ConversationOutline = Omit<ConversationInfo, 'group' | 'thread'> & {
+  group?: Pick<ChatGroup, 'name' | 'image'>;
+};
+
+export function useOutline({ group, ...info }: ConversationInfo): ConversationOutline {
+  return useSame({
+    ...info,
+    thread: undefined,
+    group: group && { name: group.name, image: group.image },
+  });
 }
 
 const NOBODY: Partner[] = [];

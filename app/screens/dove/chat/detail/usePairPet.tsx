@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { useInView } from '@/hooks/useInView';
+import { useLasting } from '@/hooks/useLasting';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { keepAsking } from '@/services/http/untilAnswered';
@@ -84,10 +85,7 @@ export function usePairPet({ thread, partnerId }: ConversationInfo) {
     });
   const openPet = ({ petUserId }: SharedPet) => NavigatorUtil.navigate('DoveDetailPetScreen', { petUserId });
 
-  return {
-    pairPet,
-    /** Whether they have one is known: without a pet they may adopt one. */
-    isKnown: here || !isNamed || toldOf === partnerId,
+  const ways = useLasting({
     openPet,
     visitPet: (pet: SharedPet) => unlessRefused(() => openPet(pet))(),
     adoptPet: unlessRefused(() =>
@@ -96,5 +94,12 @@ export function usePairPet({ thread, partnerId }: ConversationInfo) {
         phone: thread && partnerOf(thread, me)?.phone,
       }),
     ),
+  });
+
+  return {
+    pairPet,
+    /** Whether they have one is known: without a pet they may adopt one. */
+    isKnown: here || !isNamed || toldOf === partnerId,
+    ...ways,
   };
 }

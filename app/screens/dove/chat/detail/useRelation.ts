@@ -1,3 +1,4 @@
+import { useSame } from '@/hooks/useSame';
 import { thunkGetFriends } from '@/store/chat/operations';
 import { isSentRequest } from '@/store/chat/relations';
 import { useAppSelector } from '@/store/hooks';
@@ -24,11 +25,11 @@ export function useRelation({ isGroup, thread, partners, partnerMissing }: Conve
   const friend = friends.find(({ basicProfile }) => sameId(basicProfile?.id, id));
   const canAcceptFriend = isPair && requests.some(({ userId }) => sameId(userId, id));
   const friendRequestSent = isPair && Boolean(friend && isSentRequest(friend));
-  return {
+  return useSame({
     canAddFriend: isPair && !friend && !canAcceptFriend,
     canAcceptFriend,
     friendRequestSent,
     isFriend: isPair && Boolean(friend) && !canAcceptFriend && !friendRequestSent,
     partnerOnline: isPair && Boolean(friend?.velkorProfile?.status),
-  };
+  });
 }

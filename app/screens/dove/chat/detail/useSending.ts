@@ -19,7 +19,7 @@ const inWordsOfCalls: typeof inDialog = ({ message, ...notice }) =>
 
 /** What leaves a conversation. `takeReply` gives the message that is answered, and ends the answer. */
 export function useSending(
-  { groupId, threadId }: ConversationInfo,
+  { groupId, threadId }: Pick<ConversationInfo, 'groupId' | 'threadId'>,
   takeReply: () => ChatMessage | undefined = () => undefined,
 ) {
   const dispatch = useAppDispatch();

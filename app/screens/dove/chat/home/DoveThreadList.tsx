@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef } from 'react';
+import { memo, useCallback, useDeferredValue, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -11,6 +11,7 @@ import { hasBegun } from '@/store/dove/begunMissions';
 import { useUserId } from '@/store/account/selectors';
 import { useEnv, useSwitch } from '@/store/app/selectors';
 import { useChatFriendHint } from '@/store/dove/season';
+import type { ChatGroup, ChatThread } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -68,12 +69,25 @@ interface Props {
   loading: Loading;
 }
 
-/** The user's conversations, the assistant above them. */
-export default function DoveThreadList({ gotoFriendList, loading }: Props) {
-  const me = useUserId();
-  const { images } = useAppTheme();
+/** The user's conversations. A message stands in its own conversation first, which may lie over this list. */
+export default function DoveThreadList(props: Props) {
   const groups = useAppSelector(({ chat }) => chat.groups);
   const threads = useAppSelector(({ chat }) => chat.threads);
+  // All at once: that everything has come must never be known before what has come.
+  const shown = useDeferredValue(useMemo(() => ({ ...props, groups, threads }), [props, groups, threads]));
+  return <ThreadList {...shown} />;
+}
+
+interface Conversations {
+  groups: ChatGroup[];
+  threads: ChatThread[];
+}
+
+/** The assistant stands above them. */
+const ThreadList = memo(function ThreadList(props: Props & Conversations) {
+  const { gotoFriendList, loading, groups, threads } = props;
+  const me = useUserId();
+  const { images } = useAppTheme();
   const friends = useAppSelector(({ chat }) => chat.friends);
   const isDeveloping = useEnv() === 'DEV';
   const isOn = useSwitch('pakoEnable');
@@ -133,7 +147,7 @@ export default function DoveThreadList({ gotoFriendList, loading }: Props) {
       </View>
     </GestureRoot>
   );
-}
+});
 
 const styles = StyleSheet.create({
   full: { flex: 1 },

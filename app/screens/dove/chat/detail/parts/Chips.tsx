@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
@@ -11,7 +12,7 @@ export interface Chip {
 }
 
 /** What the two, or the group, can begin together: above the composer. */
-export default function Chips({ chips }: { chips: Chip[] }) {
+function Chips({ chips }: { chips: Chip[] }) {
   const { colors } = useAppTheme();
   if (!chips.length) return null;
   return (
@@ -37,6 +38,8 @@ export default function Chips({ chips }: { chips: Chip[] }) {
     </Strip>
   );
 }
+
+export default memo(Chips);
 
 const styles = StyleSheet.create({
   chip: {

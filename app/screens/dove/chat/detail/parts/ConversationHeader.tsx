@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -6,11 +7,11 @@ import DoveChatHeader, { type HeaderAction } from '@/shared/components/chat/Dove
 import AppText from '@/shared/components/text/AppText';
 import type { Id } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
-import type { ConversationInfo } from '../useConversation';
+import type { ConversationOutline } from '../useConversation';
 import type { Relation } from '../useRelation';
 
 interface Props {
-  conversation: ConversationInfo;
+  conversation: ConversationOutline;
   relation: Relation;
   onCall: (video: boolean) => void;
   onSearch: () => void;
@@ -19,7 +20,7 @@ interface Props {
 const numbers = (ids: (Id | undefined)[]) => ids.filter((id) => id !== undefined).map(Number);
 
 /** Who the conversation is with, and what fits them: friends can be brought into a group, a group takes more. */
-export default function ConversationHeader({ conversation, relation, onCall, onSearch }: Props) {
+function ConversationHeader({ conversation, relation, onCall, onSearch }: Props) {
   const { group, groupId, threadId, isGroup, partners, partnerMissing } = conversation;
   const { colors, icons } = useAppTheme();
   const [partner] = partners;
@@ -78,6 +79,8 @@ export default function ConversationHeader({ conversation, relation, onCall, onS
     />
   );
 }
+
+export default memo(ConversationHeader);
 
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', alignItems: 'center', gap: 8 },

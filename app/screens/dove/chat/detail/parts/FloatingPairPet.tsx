@@ -7,6 +7,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import CachedImage from '@/platform/cachedImage';
 import { nearestGap, SolidsContext } from '@/shared/components/chat/solids';
+import { steady } from '@/shared/components/steady';
 import AppText from '@/shared/components/text/AppText';
 import { petAssets } from '@/store/dove/petAssets';
 import type { SharedPet } from '@/store/dove/socialRecords';
@@ -51,14 +52,14 @@ interface Props {
   pet: SharedPet;
   /** Goes to 1 while the messages move. */
   aside: Animated.Value;
-  onPress: () => void;
+  onPress: (pet: SharedPet) => void;
 }
 
 /**
  * The pet of the two stands where no face, word or button is, in the free place nearest to where the user has put it.
  * Where there is no room for all of it, it looks in from the edge.
  */
-export default function FloatingPairPet({ pet, aside, onPress }: Props) {
+function FloatingPairPet({ pet, aside, onPress }: Props) {
   const { icons } = useAppTheme();
   const { top: inset } = useSafeAreaInsets();
   const isStill = useReducedMotion();
@@ -149,7 +150,7 @@ export default function FloatingPairPet({ pet, aside, onPress }: Props) {
             accessibilityRole="button"
             accessibilityLabel="Pet của hai bạn"
             {...control}
-            onPress={unlessDragged(onPress)}
+            onPress={unlessDragged(() => onPress(pet))}
           >
             <CachedImage source={{ uri }} contentFit="contain" style={styles.picture} />
             <View style={[styles.streak, atRight ? styles.inLeftHalf : styles.inRightHalf]}>
@@ -164,6 +165,8 @@ export default function FloatingPairPet({ pet, aside, onPress }: Props) {
     </View>
   );
 }
+
+export default steady(FloatingPairPet);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 3, pointerEvents: 'box-none' },

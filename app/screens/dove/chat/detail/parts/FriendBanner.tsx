@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -11,7 +12,7 @@ import type { Relation } from '../useRelation';
 import Banner from './Banner';
 
 /** The next step toward a friendship with somebody who isn't a friend yet. */
-export default function FriendBanner({ relation, partner }: { relation: Relation; partner: ChatProfile }) {
+function FriendBanner({ relation, partner }: { relation: Relation; partner: ChatProfile }) {
   const { icons } = useAppTheme();
   const dispatch = useAppDispatch();
   const key = requestKey(partner.id);
@@ -36,6 +37,8 @@ export default function FriendBanner({ relation, partner }: { relation: Relation
     </AppText>
   );
 }
+
+export default memo(FriendBanner);
 
 const styles = StyleSheet.create({
   sent: { marginTop: 14, fontStyle: 'italic', color: '#4A5578' },

@@ -3,6 +3,7 @@ import { useInView } from '@/hooks/useInView';
 import { usePickGif } from '@/hooks/usePickGif';
 import { giphyDialog } from '@/platform/giphy';
 import Composer, { ComposerTool, type ComposerRef } from '@/shared/components/chat/Composer';
+import { steady } from '@/shared/components/steady';
 import type { ChatMessage } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { ConversationInfo } from '../useConversation';
@@ -12,7 +13,7 @@ import Chips, { type Chip } from './Chips';
 import ReplyBar from './ReplyBar';
 
 interface Props {
-  conversation: ConversationInfo;
+  conversation: Pick<ConversationInfo, 'key' | 'groupId' | 'threadId' | 'partners'>;
   /** The message that the next words answer. */
   replyTo: ChatMessage | undefined;
   onReplyEnd: () => void;
@@ -21,8 +22,8 @@ interface Props {
   ref?: Ref<ComposerRef>;
 }
 
-/** Where the user writes. Each letter draws this part alone, however long the conversation is. */
-export default function Writer({ conversation, replyTo, onReplyEnd, searchText, chips, ref }: Props) {
+/** Where the user writes. Each letter draws this part alone, and no message draws it. */
+function Writer({ conversation, replyTo, onReplyEnd, searchText, chips, ref }: Props) {
   const { icons } = useAppTheme();
   const [text, setText] = useDraft(conversation.key, replyTo);
   const { sendChatMessage, pickLibraryMedia, takeCameraPhoto } = useSending(conversation, () => {
@@ -86,3 +87,5 @@ export default function Writer({ conversation, replyTo, onReplyEnd, searchText, 
     />
   );
 }
+
+export default steady(Writer);
