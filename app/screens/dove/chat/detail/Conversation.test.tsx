@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { rootNavigation } from '@/navigation/rootNavigation';
@@ -19,6 +20,20 @@ jest.mock('@/shared/components/chat/MessageContent', () => ({
     return chat.content;
   },
 }));
+function mockNoted(path: string, name: string) {
+  const { default: Drawn } = jest.requireActual<{ default: ComponentType }>(path);
+  const Noted = (props: object) => {
+    mockDrawn.push(name);
+    return <Drawn {...props} />;
+  };
+  return { ...jest.requireActual<object>(path), __esModule: true, default: Noted };
+}
+jest.mock('@/shared/components/chat/DoveChatHeader', () =>
+  mockNoted('@/shared/components/chat/DoveChatHeader', 'the header'),
+);
+jest.mock('@/shared/components/chat/Composer', () =>
+  mockNoted('@/shared/components/chat/Composer', 'the field'),
+);
 const mockNavigation = { addListener: () => () => {}, isFocused: () => true, setParams: () => {} };
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
@@ -61,7 +76,7 @@ it('offers a pet to adopt only once it is known that the two have none', async (
   expect(screen.queryByText('Nhận nuôi pet')).toBeNull();
 });
 
-it('draws a new message and leaves the others alone', async () => {
+it('draws a new message and leaves all others, the header and the field alone', async () => {
   logIn(standin());
   jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue(undefined);
   await store.dispatch(thunkGetThreads());
@@ -71,7 +86,8 @@ it('draws a new message and leaves the others alone', async () => {
   open(threadId);
   const rest = () => act(() => new Promise((done) => setTimeout(done, 700)));
   await rest();
-  expect(mockDrawn.length).toBeGreaterThan(3);
+  expect(mockDrawn.length).toBeGreaterThan(5);
+  expect(mockDrawn).toEqual(expect.arrayContaining(['the header', 'the field']));
   mockDrawn.length = 0;
   act(
     () =>
