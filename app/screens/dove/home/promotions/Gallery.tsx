@@ -15,6 +15,8 @@ import PageBar from '../parts/PageBar';
 
 const STAY = 5000;
 const SETTLE = 600;
+/** Of the season's banners: the cards below stay where they are when those come. */
+const RATIO = 2.734;
 const { fullScreenWidth: W } = Const;
 
 const open = ({ link }: HomeBanner) => {
@@ -62,7 +64,7 @@ function Carousel({ banners, onIndex }: { banners: HomeBanner[]; onIndex: (index
             accessibilityLabel={`Ưu đãi ${(index % length) + 1} trên ${length}`}
             onPress={() => open(banner)}
           >
-            <ErrorableImage source={{ uri: banner.image }} width={CARD} style={styles.banner} />
+            <ErrorableImage source={{ uri: banner.image }} width={CARD} ratio={RATIO} style={styles.banner} />
           </TouchableOpacity>
         );
       }}
@@ -90,5 +92,10 @@ export default memo(Gallery);
 
 const styles = StyleSheet.create({
   block: { marginTop: GAP },
-  banner: { marginHorizontal: SIDE, borderRadius: 12, overflow: 'hidden' },
+  banner: {
+    marginHorizontal: SIDE,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(16,22,106,0.35)',
+  },
 });
