@@ -70,7 +70,7 @@ const banner = (words: string, more: string, h: number): Scene => ({
   h,
   draw() {
     const k = uid('cb');
-    return `<defs>${fade(k, 0, 0, 260, h, [DEEP, '#3A2BB8', '#A24BC8', '#FFB98A'])}<clipPath id="${k}c"><rect width="350" height="${h}" rx="14"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="350" height="${h}" fill="url(#${k})"/>${halo(236, 60, 100, 50, '#FFF3C8', 0.7)}${crag(232, h - 104, 0.8)}</g>${at(304, h - 4, pako({ ...POSES.waving, ...student }), 0.22)}${text(18, h / 2 - 8, words, { size: 21, face: 'Grandstander' })}${text(18, h / 2 + 14, more, { size: 12.5, weight: 500 })}`;
+    return `<defs>${fade(k, 0, 0, 260, h, [DEEP, '#3A2BB8', '#A24BC8', '#FFB98A'])}<clipPath id="${k}c"><rect width="350" height="${h}" rx="14"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="350" height="${h}" fill="url(#${k})"/>${halo(236, 60, 100, 50, '#FFF3C8', 0.7)}${crag(232, h * 0.19, h / 160)}</g>${at(304, h - 4, pako({ ...POSES.waving, ...student }), 0.22)}${text(18, h / 2 - 8, words, { size: 21, face: 'Grandstander' })}${text(18, h / 2 + 14, more, { size: 12.5, weight: 500 })}`;
   },
 });
 

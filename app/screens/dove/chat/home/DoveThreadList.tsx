@@ -136,6 +136,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
               <FootPicture
                 source={rows.length ? images.img_quiet_planet : images.img_quiet_letter}
                 ratio={390 / 210}
+                least={150}
                 bleed={20}
               />
             ) : null
