@@ -111,7 +111,9 @@ export default function DoveActivationInformationScreen({
   };
 
   const picture = (label: string, remote: string | undefined, taken: string | undefined, style: object) =>
-    remote || taken ? <TakenPhoto label={label} path={remote ?? taken!} time={time} style={style} /> : null;
+    remote || taken ? (
+      <TakenPhoto label={label} path={remote ?? taken!} time={time} fit="cover" style={style} />
+    ) : null;
   const heading = (text: string) => (
     <AppText kind="titleS14">
       <AppText kind="titleS14" color="primaryShadow">

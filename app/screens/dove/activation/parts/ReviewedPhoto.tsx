@@ -5,13 +5,13 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { fileAddress } from '@/utils/fileAddress';
 
 /** A picture of the capture. Another one may lie under the same path: `time` tells them apart. */
-export function TakenPhoto({ path, time, label, style }: TakenProps) {
+export function TakenPhoto({ path, time, label, fit = 'contain', style }: TakenProps) {
   return (
     <Image
       key={time}
       accessibilityLabel={label}
       source={{ uri: fileAddress(path), cache: 'reload' }}
-      resizeMode="contain"
+      resizeMode={fit}
       style={[styles.photo, style]}
     />
   );
@@ -21,6 +21,8 @@ interface TakenProps {
   path: string;
   time?: string | number;
   label: string;
+  /** "cover" for a small one that only reminds of what has been checked. */
+  fit?: 'contain' | 'cover';
   style?: StyleProp<ImageStyle>;
 }
 
