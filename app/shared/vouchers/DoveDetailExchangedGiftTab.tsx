@@ -50,6 +50,8 @@ const Secret = ({ title, text }: { title: string; text?: string | number | null 
 
 /** So much of them has to be seen for the page to stay at its head. */
 const SEEN = 180;
+/** Of the plate above them. */
+const PLATE_EDGE = 4;
 
 /** Everything that is needed to use one voucher of a partner. It opens where serial, PIN and code are in view: a till waits for them. */
 export default function DoveDetailExchangedGiftTab(props: Props) {
@@ -60,12 +62,14 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   const isPlaced = useRef(false);
   // Marking it changes neither what can be marked nor the colours below the user's eyes.
   const [state] = useState(() => voucherStateOf(transaction, item, expiringVoucherInDays));
-  const sizes = useRef<{ height?: number; codes?: number }>({});
-  const place = (size: { height?: number; codes?: number }) => {
-    const { height, codes } = Object.assign(sizes.current, size);
+  const sizes = useRef<{ height?: number; codes?: number; room?: number }>({});
+  const place = (size: typeof sizes.current) => {
+    const { height, codes, room = 0 } = Object.assign(sizes.current, size);
     if (isPlaced.current || !height || codes === undefined || state === 'used' || state === 'expired') return;
     isPlaced.current = true;
-    if (codes + SEEN > height) scroll.current?.scrollTo({ y: codes, animated: false });
+    if (codes + SEEN <= height) return;
+    // Where not all of them have room, the code comes first, which stands last.
+    scroll.current?.scrollTo({ y: codes + Math.max(PLATE_EDGE, room - height), animated: false });
   };
   const there = itemStateOf(transaction, item);
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
@@ -91,7 +95,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
       />
       <View
         onLayout={({ nativeEvent: { layout } }) => {
-          if (layout.height) place({ codes: layout.y });
+          if (layout.height) place({ codes: layout.y, room: layout.height });
         }}
       >
         <Secret title="Serial" text={item?.serial} />
