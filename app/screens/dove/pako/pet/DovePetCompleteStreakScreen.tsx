@@ -24,7 +24,9 @@ import { petNameKey } from './renamePet';
 import StreakHead, { Faces } from './StreakHead';
 
 const W = Const.fullScreenWidth - 40;
-const SLIDE = { width: W, height: (W * 344) / 350 };
+const SLIDE = (W * 344) / 350;
+/** A card touches neither the friends above it nor the words below. */
+const AIR = 16;
 /** Shown when nobody says what was reached. */
 const YEAR = 365;
 
@@ -36,6 +38,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const [naming, setNaming] = useState(false);
+  const [room, setRoom] = useState(0);
 
   const given = Number(route.params?.streak) ? route.params : undefined;
   const { petUserId = '', User1, User2, PetReward } = given ?? {};
@@ -108,13 +111,20 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
         </AppText>
         <Faces friends={friends} size={32} />
       </View>
-      <View style={styles.fill}>
+      <View style={styles.fill} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
         <DovePager
+          style={styles.pager}
           width={W + 40}
           length={slides.length}
           pagerRef={pager}
           onIndex={setIndex}
-          page={(at) => <CachedImage source={slides[at]} contentFit="contain" style={styles.slide} />}
+          page={(at) => (
+            <CachedImage
+              source={slides[at]}
+              contentFit="contain"
+              style={[styles.slide, { height: Math.max(0, Math.min(SLIDE, room - 2 * AIR)) }]}
+            />
+          )}
         />
       </View>
       <View style={foot}>
@@ -141,7 +151,8 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: 'rgba(74,15,58,0.72)',
   },
-  slide: { ...SLIDE, maxHeight: '100%', marginHorizontal: 20 },
+  pager: { flexGrow: 0 },
+  slide: { width: W, marginHorizontal: 20 },
   foot: { gap: 16, marginHorizontal: 20 },
   words: { lineHeight: 21 },
 });

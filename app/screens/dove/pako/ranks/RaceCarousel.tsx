@@ -7,6 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { RankRace } from '@/services/api/DoveApi';
 
@@ -16,7 +17,8 @@ interface Props {
   onIndex: (index: number) => void;
 }
 
-const ITEM = 100;
+/** Smaller on short phones, so that the list below begins in sight. */
+const ITEM = Const.fullScreenHeight < 700 ? 72 : 100;
 /** A swipe has ended when nothing has moved for so long. */
 const REST = 120;
 
