@@ -66,7 +66,9 @@ export default function VoucherPage({ tab, loads }: Props) {
       onAgain={loads.again}
     />
   );
-  if (isBare && loads.state === 'loading') return <ListLoading style={styles.page} />;
+  // Won gifts stand above the others: they would push down what somebody is about to touch.
+  const isPart = !danhSachQua || !promotions;
+  if ((isBare || isPart) && loads.state === 'loading') return <ListLoading style={styles.page} />;
   if (isBare && failed) return failed;
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
