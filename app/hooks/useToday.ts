@@ -5,7 +5,7 @@ import { today } from '@/utils/vietnamTime';
 const CHECK = 10_000;
 
 /** Looks every few seconds, and at once when the app comes back: timers stand still in the background. */
-const subscribe = (listener: () => void) => {
+export const watchTime = (listener: () => void) => {
   const timer = setInterval(listener, CHECK);
   const app = AppState.addEventListener('change', listener);
   return () => {
@@ -15,7 +15,7 @@ const subscribe = (listener: () => void) => {
 };
 
 /** The day in Vietnam, "YYYY-MM-DD"; its callers draw again when a new one has begun. */
-export const useToday = () => useSyncExternalStore(subscribe, today);
+export const useToday = () => useSyncExternalStore(watchTime, today);
 
 /** Does what a new day asks for, when it begins while the caller is there. */
 export function useNewDay(work: () => void) {

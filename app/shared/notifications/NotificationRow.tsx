@@ -1,10 +1,10 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useTimeAgo } from '@/hooks/useTimeAgo';
 import CachedImage from '@/platform/cachedImage';
 import AppText from '@/shared/components/text/AppText';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
 import { colorOr } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
 import { toMillis } from '@/utils/toMillis';
 
 /** One notification. What the user hasn't read stands out, and carries a dot. */
@@ -19,7 +19,7 @@ export default function NotificationRow({
 }) {
   const { title, body, imageLink, createdAt } = notification;
   const { colors, images } = useAppTheme();
-  const time = toMillis(createdAt);
+  const time = useTimeAgo(toMillis(createdAt) || undefined);
   const quiet = read ? 'secondaryText' : 'primaryText';
   return (
     <TouchableOpacity
@@ -39,7 +39,7 @@ export default function NotificationRow({
             {title}
           </AppText>
           <AppText kind="primaryS12" color={quiet}>
-            {time ? humanizeTimeAgo(time) : ''}
+            {time}
           </AppText>
         </View>
         <View style={styles.line}>

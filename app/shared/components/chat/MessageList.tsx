@@ -10,11 +10,11 @@ import {
   type Ref,
 } from 'react';
 import { Animated, Easing, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useTimeAgo } from '@/hooks/useTimeAgo';
 import { nativeDriver } from '@/platform/animation';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
 import { sameId } from '@/utils/sameId';
 import { isCloseToTop } from '@/utils/scroll';
 import { FEW_AHEAD } from '../lists/fewAhead';
@@ -94,6 +94,14 @@ function Arriving({ children }: { children: ReactNode }) {
   return <Animated.View style={{ opacity: way, transform: [{ translateY }] }}>{children}</Animated.View>;
 }
 
+function Day({ date }: { date: DaySection['date'] }) {
+  return (
+    <AppText kind="secondary18" center style={styles.day}>
+      {useTimeAgo(date)}
+    </AppText>
+  );
+}
+
 /** A conversation by days, the newest message at the foot. */
 export default function MessageList(props: MessageListProps) {
   const { chats, events, empty, quiet = false, ref } = props;
@@ -139,13 +147,7 @@ export default function MessageList(props: MessageListProps) {
   }));
 
   const draw = ({ key, section, index }: Line) => {
-    if (index === undefined) {
-      return (
-        <AppText kind="secondary18" center style={styles.day}>
-          {humanizeTimeAgo(section.date)}
-        </AppText>
-      );
-    }
+    if (index === undefined) return <Day date={section.date} />;
     const item = section.data[index];
     if (isEvent(item)) return props.event?.(item) ?? null;
     const row = props.row({ item, index, section });

@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useTimeAgo } from '@/hooks/useTimeAgo';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
 import { useSwitch } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
 import { lastWords } from './conversationRows';
 
 const NIGHT = ['#2A2FA8', '#5B3FE0', '#A93BC8'] as const;
@@ -20,6 +20,7 @@ export default function AssistantRow({ onPress }: { onPress: () => void }) {
   const older = useAppSelector(({ chat }) => chat.chatgpt);
   const newer = useAppSelector(({ pakoAI }) => pakoAI);
   const { user1, lastTime } = isNewer ? newer : older;
+  const timeAgo = useTimeAgo(lastTime);
   const words = isNewer ? '' : lastWords(older);
   const isUnread = !isNewer && older.isUnread;
   const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);
@@ -57,7 +58,7 @@ export default function AssistantRow({ onPress }: { onPress: () => void }) {
       </View>
       {lastTime ? (
         <AppText kind={strength} color="#FFFFFF" style={styles.last}>
-          {humanizeTimeAgo(lastTime)}
+          {timeAgo}
         </AppText>
       ) : null}
       <View style={styles.room} />

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTimeAgo } from '@/hooks/useTimeAgo';
 import { t } from '@/i18n/i18n';
 import PersonRow from '@/shared/components/chat/PersonRow';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
@@ -13,7 +14,6 @@ import type { ChatGroup } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { humanizeTimeAgo } from '@/utils/humanizeTimeAgo';
 import { sameId } from '@/utils/sameId';
 import { isGroup, isMissedCall, lastWords, type Entry } from './conversationRows';
 import SwipeRow from './SwipeRow';
@@ -82,6 +82,7 @@ function ThreadRow({ entry, online, onPress }: Props) {
   const name = isGroup(entry) ? entry.name : (partner?.nickname ?? partner?.fullname);
   const isUnread = Boolean(entry.isUnread);
   const endingWords = useEndingWords(entry);
+  const lastTime = useTimeAgo(entry.lastTime);
   const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);
 
   const ask = (close: () => void) =>
@@ -111,7 +112,7 @@ function ThreadRow({ entry, online, onPress }: Props) {
         lit={isUnread}
         beside={
           <AppText kind={strength} style={styles.time}>
-            {humanizeTimeAgo(entry.lastTime)}
+            {lastTime}
           </AppText>
         }
         onPress={() => onPress(entry)}
