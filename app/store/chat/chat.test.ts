@@ -264,6 +264,29 @@ describe('a conversation that is loaded', () => {
   });
 });
 
+it('says what was said last when a new group says two things within a second, in either order', () => {
+  const time = '2026-12-24 06:16:00';
+  const row = {
+    groupId: 12,
+    users: [],
+    lastContent: 'Chào',
+    lastTime: time,
+    lastType: 'text',
+    lastUserId: LAN,
+  };
+  const lastAfter = (chat: object) => {
+    const { dispatch, chat: state } = phone();
+    dispatch(removeGroup(12));
+    const payload = { result: 'success', groups: [row], before: {} };
+    dispatch({ type: 'chat/get-groups/fulfilled', payload, meta: {} });
+    dispatch(appendChat({ ...inGroup('onGroupChat', { chatId: 91, ...chat }), from: { userId: LAN } }));
+    return state().groups[0];
+  };
+  expect(lastAfter({ content: 'Tối nay nha', time })).toMatchObject({ lastContent: 'Tối nay nha' });
+  const late = lastAfter({ content: 'Ê', time: '2026-12-24 06:15:50' });
+  expect(late).toMatchObject({ lastContent: 'Chào', lastType: 'text' });
+});
+
 it('moves what waits in a new conversation to the one that the server has meanwhile', () => {
   const waiting = { content: 'Chào', sendStatus: 'sending' as const };
   const temp = { threadId: 'id1a', userId1: ME, userId2: LAN, isTemp: true, chats: [waiting] };

@@ -102,13 +102,17 @@ export function timeAfter(chats: ChatMessage[] = []) {
   return last && last.valueOf() > serverNow() ? vietnamTime(last) : vietnamNow();
 }
 
+/** The last message as the list of conversations tells it, until the messages are loaded. */
+const LAST = 'tempLastChat';
+const isPreview = (chatId: Id | undefined) => String(chatId).startsWith(LAST);
+
 /**
  * Where a message stands among others. Servers and phones share no finer clock than seconds; within one the server's ids
- * tell which came first, and what it hasn't named yet is the latest.
+ * tell which came first, and what it hasn't named yet is the latest. What comes after a preview is newer than that.
  */
 export const placeAt = (moment: number, { chatId }: ChatMessage): [second: number, id: number] => [
   Math.floor(moment / 1000),
-  Number(chatId) || Infinity,
+  isPreview(chatId) ? 0 : Number(chatId) || Infinity,
 ];
 const placeOf = (chat: ChatMessage) => placeAt(momentOf(chat.time), chat);
 const isBefore = (one: ChatMessage, other: ChatMessage) => {
@@ -132,7 +136,8 @@ export function lastOf(
   if (inStorage && momentOf(lastTime) > momentOf(chat.time)) return {};
   const recent = now.slice(-RECENT);
   const last = recent.reduce((latest, one) => (isBefore(one, latest) ? latest : one), chat);
-  return { lastTime: last.time, lastContent: last.content, lastType: last.type, lastUserId: last.userId };
+  const { time, content, type = last.lastType, userId } = last;
+  return { lastTime: time, lastContent: content, lastType: type, lastUserId: userId };
 }
 
 /** Completes the copy that is being sent, or adds the message, unless it is there already. Gives all as they are now. */
@@ -178,8 +183,6 @@ export function takeStored(conversation: Conversation, stored: ChatMessage[]) {
   rebuildConversationLinks(conversation);
 }
 
-const LAST = 'tempLastChat';
-
 /**
  * A conversation as the server has just sent it. What was written here and hasn't reached the server stays, and so
  * does what came while the reply was on its way: `asked` are the messages that were held when it was asked for.
@@ -198,7 +201,7 @@ export function takeMessages(held: ChatMessage[], rows: ChatMessage[], asked: Id
     const arrived = isPending(chat) && sent.get(`${metadataOf(chat).tempChatId} ${content}`);
     if (bubbleId) bubbles.set(String(arrived ? arrived.chatId : chatId), bubbleId);
     if (isPending(chat)) return !arrived;
-    return !known.has(String(chatId)) && !String(chatId).startsWith(LAST);
+    return !known.has(String(chatId)) && !isPreview(chatId);
   });
   const named = rows.map((row) => {
     const bubbleId = bubbles.get(String(row.chatId));
