@@ -12,10 +12,12 @@ import {
 import type { DialogOption } from '@/shared/components/dialog/types';
 import AppText from '@/shared/components/text/AppText';
 import { readSwitch } from '@/store/app/readConfig';
+import { store } from '@/store/store';
 import { Colors } from '@/theme/Colors';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { vietnamNow } from '@/utils/vietnamTime';
+import { closeOrder } from './openOrders';
 import { isCancelled } from './orderStatus';
 import OrderSummary from './OrderSummary';
 
@@ -141,6 +143,9 @@ export async function cancelOrder(orderCode: string, onLeave: () => void, confir
     tellUntold(outcome.reply);
     return false;
   }
+  // Whoever closes the app over this dialog has heard it: the next start would look for an order that got lost.
+  const { order, cart } = store.getState().subscriber;
+  if (order?.orderCode === orderCode) closeOrder(cart.map(({ sim }) => sim.msisdn));
   showDoveNotificationDialog({
     title: t('title_cancel_order_success'),
     message: dialogPicture(BaseIcons.icCancelOrderSuccessMascot, t('message_cancel_order_success')),

@@ -65,6 +65,16 @@ it('takes no money for an order that is being taken back', async () => {
   expect(result.current.busy).toBe(false);
 });
 
+it('has no news at the next start of an order whose buyer has taken it back', async () => {
+  const { place } = checkout('0795120407');
+  store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795120407' } }));
+  await place('VNPAY');
+  const { order, openOrders } = store.getState().subscriber;
+  expect(openOrders).toHaveLength(1);
+  expect(await cancelOrder(order!.orderCode!, show)).toBe(true);
+  expect(store.getState().subscriber.openOrders).toEqual([]);
+});
+
 it('tells the shop that an order is for cash now, when it was lost on its way to the bank', async () => {
   const { result, place } = checkout('0795120406');
   store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795120406' } }));
