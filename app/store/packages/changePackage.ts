@@ -1,6 +1,7 @@
 import { AccountApi, type RegisteredPackage } from '@/services/api/AccountApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
+import { noteEnded, ownKey } from '@/services/http/begun';
 import { appBridge } from '@/services/appBridge';
 import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure, type Outcome } from '@/services/http/sendForSure';
@@ -91,7 +92,13 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
       wish: null,
       spends: 'again',
       send: async () => {
+        const mine = ownKey(registrationKey(pack.id));
         const other = await endOthers(pack.code);
+        // Meanwhile somebody else may have logged in, who would pay for it. Nothing has left.
+        if (ownKey(registrationKey(pack.id)) !== mine) {
+          noteEnded(mine);
+          return { status: 'error', errors: null };
+        }
         if (!other) return (send ?? once)();
         tellOther(other, pack.code);
         return { status: 'error', errors: null };

@@ -92,6 +92,15 @@ it('stops when the user logs out, whoever comes next', async () => {
   };
   await registerNewPackage(what);
   expect([sent(), shown]).toEqual([1, []]);
+
+  // Back again, they need no more than one press.
+  mockDuring = () => {};
+  store.dispatch(AccountActions.logout());
+  logIn(standin());
+  await resumeSwitch();
+  standin().clearOrders();
+  expect(await register()).toBe('success');
+  expect([sent(), shown]).toEqual([2, []]);
 });
 
 it('goes on while nobody looks, and a new visit finds it so', async () => {
@@ -121,6 +130,18 @@ it.each([
   await next;
   const held = standin().world.registered!['100201'].map((one: { packageCode: string }) => one.packageCode);
   expect([held, shown.length]).toEqual([registered, times ? 0 : 1]);
+});
+
+it('sells the next user nothing that the last one was still waiting for', async () => {
+  await store.dispatch(fetchConfig());
+  standin().order('/package/register', { ...busy, delay: 100 }, 1);
+  const first = registerNewPackage(what);
+  await new Promise((done) => setTimeout(done, 50));
+  const next = registerForSure({ pack: { id: 2, code: 'VK90', price: 90000 }, again: () => {} });
+  store.dispatch(AccountActions.logout());
+  logIn(standin(), '100202');
+  await Promise.all([first, next]);
+  expect(sent()).toBe(1);
 });
 
 describe('an app that was closed in the middle of a switch', () => {
