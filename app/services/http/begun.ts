@@ -27,7 +27,10 @@ export function noteEnded(key: string) {
     appBridge.store.dispatch(PaymentActions.endBegun(key));
 }
 
-/** When this left, if the app was closed before anybody had heard how it ended. */
+/** Its user has logged out before they could hear how it ended: they are asked as if the app had been closed. */
+export const noteUnheard = (key: string) => void here.delete(key);
+
+/** When this left, if the app was closed, or its user was gone, before they had heard how it ended. */
 export function whenCutOff(key: string): number | null {
   const begun = !here.has(key) && appBridge.store?.getState().payment.begun.find((one) => one.key === key);
   return begun && isRecent(begun.at, LAPSES) ? begun.at : null;

@@ -158,6 +158,20 @@ it("neither asks nor tells the next user about the last one's purchase", async (
   expect(title()).toEqual([]);
 });
 
+it('sells nothing a second time unasked to who has logged out before the answer came', async () => {
+  const gift = { ...sending(null, 'again'), key: 'gift/6' };
+  lose({ delay: 50 });
+  const late = sendForSure(gift);
+  await new Promise((done) => setTimeout(done, 20));
+  store.dispatch(AccountActions.logout());
+  logIn(standin(), '100202');
+  await late;
+  store.dispatch(AccountActions.logout());
+  logIn(standin());
+  expect(await sendForSure(gift)).toEqual({ is: 'lost', isUnclear: true });
+  expect([sent(), title()]).toEqual([1, ['Chưa rõ kết quả lần trước']]);
+});
+
 describe('what the app was closed in the middle of', () => {
   const begin = (key: string, ago: number) =>
     store.dispatch(PaymentActions.begin({ key: ownKey(key), at: Date.now() - ago }));

@@ -5,7 +5,7 @@ import { once } from '@/utils/once';
 import { sameValue } from '@/utils/sameValue';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
-import { isAtWork, noteBegun, noteEnded, ownKey, SLOWLY_SETTLED, whenCutOff } from './begun';
+import { isAtWork, noteBegun, noteEnded, noteUnheard, ownKey, SLOWLY_SETTLED, whenCutOff } from './begun';
 import { dropCachedReplies } from './dropCachedReplies';
 import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
@@ -132,7 +132,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   const cutOffAt = spends && !question ? whenCutOff(key) : null;
   if (cutOffAt !== null && spends === 'again') {
     noteEnded(key);
-    letUserJudge(() => isWaiting() && again(), `Velkor bị đóng khi đang ${what}`);
+    letUserJudge(() => isWaiting() && again(), `Velkor bị đóng hoặc đăng xuất khi đang ${what}`);
     return { is: 'lost', isUnclear: true };
   }
   let found: Awaited<ReturnType<typeof look>> | undefined;
@@ -148,13 +148,16 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     if (spends) noteBegun(key);
     const reply = await send().catch((error: unknown) => whatIsKnown<Reply>(error));
     dropCachedReplies('');
+    // What came for a user who has logged out is kept from the next one, and counts as refused there: it may be done.
+    const hasLeft = Boolean(user) && String(GlobalSettings.UserId) !== String(user);
+    const close = hasLeft ? noteUnheard : noteEnded;
     if (isSuccess(reply)) {
       open.delete(key);
-      noteEnded(key);
+      close(key);
       return { is: 'done', reply };
     }
     if (reply.answered !== false) {
-      noteEnded(key);
+      close(key);
       return { is: 'refused', reply };
     }
     explainMyself(reply);
