@@ -76,7 +76,8 @@ export default function TabPages(props: Props) {
   useEffect(() => () => clearTimeout(quiet.current), []);
 
   const move = useEffectEvent(() => {
-    if (at.current === index) return undefined;
+    // Who has just left for another page may want to come back before that is there.
+    if (at.current === index && target.current === null) return undefined;
     clearTimeout(quiet.current);
     if (!swipes || !isMeasured) {
       Animated.timing(position, { toValue: index, duration: SLIDE, useNativeDriver: false }).start();
