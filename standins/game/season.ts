@@ -71,6 +71,7 @@ const config = {
   PREMIUM_PASSPORT_NAME: 'Hộ chiếu Premium',
   IDLE_DECISION_MAKING_DURATION: 6000,
   IDLE_WAVING_DURATION: 4000,
+  hungryText: 'Đói bụng rồi, cho mình ăn nha!',
   MINIAPP_ID_BOX_SHOP: 208,
   RELOAD_MINIAPPS: 'MINI_201,MINI_202,MINI_207',
   // Where the journeys' missions are played and done

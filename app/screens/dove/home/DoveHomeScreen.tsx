@@ -1,6 +1,5 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -31,6 +30,7 @@ import DovePetV2 from '@/shared/components/mascot/DovePetV2';
 import DoveSideMenu from './header/DoveSideMenu';
 import FloatButton from './promotions/FloatButton';
 import Gallery from './promotions/Gallery';
+import Dusk from './parts/Dusk';
 import { isHomeInView } from './parts/isHomeInView';
 import { layoutOf } from './parts/layout';
 import MissionCards from './missions/MissionCards';
@@ -49,7 +49,6 @@ import { useUsableVouchers } from '@/shared/vouchers/useUsableVouchers';
 import { useTourRecord } from './shell/useTour';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
-const SINK = ['rgba(20,30,104,0)', 'rgba(20,30,104,0.92)', '#141E68'] as const;
 const AT_TOP = ['Step_1', 'Step_2', 'Step_3', 'Step_4', 'Step_5'];
 
 const goTo = {
@@ -229,8 +228,7 @@ export default function DoveHomeScreen() {
         </DoveRenderDelay>
         <View style={{ height: bottom + 100 }} />
       </ScrollView>
-      {/* The cards sink into the night behind the tab bar. */}
-      <LinearGradient colors={SINK} style={[styles.sink, { height: bottom + 110 }]} />
+      <Dusk />
       <FloatButton />
     </DoveBackground>
   );
@@ -239,7 +237,6 @@ export default function DoveHomeScreen() {
 const styles = StyleSheet.create({
   // The season's place may be longer than what stands in it.
   page: { minHeight: '100%', overflow: 'hidden' },
-  sink: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   touch: { position: 'absolute', alignSelf: 'center' },
   pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
   // Clear of the buttons at the right.

@@ -14,19 +14,14 @@ import { AWAITED, useFavourites, useSupport, type Shortcut } from './shortcuts';
 
 const { fullScreenWidth: W } = Const;
 const SIDE = 20;
-const GAP = 16;
+/** Between a panel's edge and its tiles. */
+const INSET = 8;
 const PER_ROW = 4;
-const TILE = (W - (PER_ROW - 1) * GAP - 2 * SIDE) / PER_ROW;
+const TILE = (W - 2 * SIDE - 2 * INSET) / PER_ROW;
+/** Behind the white tiles of a section. */
+const PANEL = '#EFF6FF';
 
-function Section({
-  title,
-  items,
-  gap,
-}: {
-  title: string;
-  items: (Shortcut | typeof AWAITED)[];
-  gap: number;
-}) {
+function Section({ title, items }: { title: string; items: (Shortcut | typeof AWAITED)[] }) {
   const { colors } = useAppTheme();
   if (!items.length) return null;
   return (
@@ -34,7 +29,7 @@ function Section({
       <AppText accessibilityRole="header" kind="titleS16" style={styles.title}>
         {title}
       </AppText>
-      <View style={[styles.tiles, { rowGap: gap }]}>
+      <View style={styles.tiles}>
         {items.map((item) => {
           if (item === AWAITED) return <View key={item} style={styles.tile} />;
           const { title: name, icon, onPress } = item;
@@ -53,7 +48,7 @@ function Section({
                 layer1Style={plate(colors)}
                 onPress={onPress}
               />
-              <AppText center kind="primaryS12" style={styles.name} onPress={onPress}>
+              <AppText center kind="primaryS12" numberOfLines={2} style={styles.name} onPress={onPress}>
                 {name}
               </AppText>
             </View>
@@ -73,8 +68,8 @@ export default function DoveUtilitiesScreen() {
       <DoveHeader headerText={t('Utilities')} backgroundColor="transparent" />
       <DaySheet>
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom }]}>
-          <Section title={t('favorite_utilities')} items={useFavourites()} gap={20} />
-          <Section title={t('support_utilities')} items={useSupport()} gap={20} />
+          <Section title={t('favorite_utilities')} items={useFavourites()} />
+          <Section title={t('support_utilities')} items={useSupport()} />
           <FootPicture source={images.img_quiet_planet} ratio={390 / 210} />
         </ScrollView>
       </DaySheet>
@@ -83,11 +78,22 @@ export default function DoveUtilitiesScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingTop: 20, gap: 20 },
+  content: { flexGrow: 1, paddingTop: 16, gap: 16 },
   section: { marginHorizontal: SIDE },
   title: { lineHeight: 24 },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, marginTop: 12 },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 10,
+    marginTop: 8,
+    paddingTop: 14,
+    paddingBottom: 10,
+    paddingHorizontal: INSET,
+    borderRadius: 20,
+    backgroundColor: PANEL,
+  },
   tile: { width: TILE, alignItems: 'center' },
   icon: { width: 32, height: 32 },
-  name: { marginTop: 8, lineHeight: 16 },
+  // Room for two lines, so that all rows are equally high.
+  name: { minHeight: 32, marginTop: 6, marginHorizontal: 2, lineHeight: 16 },
 });

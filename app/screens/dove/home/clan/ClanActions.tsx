@@ -3,6 +3,7 @@ import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { IS_SHORT } from '../parts/layout';
 
 const SIDE = (Const.fullWindowWidth - 56) / 3;
 
@@ -36,5 +37,5 @@ export default function ClanActions() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 16 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: IS_SHORT ? 10 : 16 },
 });

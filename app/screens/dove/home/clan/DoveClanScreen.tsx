@@ -4,13 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useReturn } from '@/hooks/useReturn';
-import { device } from '@/platform/device';
 import PullToRefresh from '@/platform/refreshControl';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
@@ -22,8 +20,10 @@ import { thunkGetAllClanEvents, thunkGetMyClanEvents } from '@/store/dove/social
 import { askForMeetings } from '@/store/dove/askForMeetings';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { FontSize } from '@/theme/FontSize';
 import { useAppTheme } from '@/theme/useAppTheme';
+import Dusk from '../parts/Dusk';
+import { IS_SHORT } from '../parts/layout';
+import TabHeader from '../parts/TabHeader';
 import FloatButton from '../promotions/FloatButton';
 import AnimateFriendRow from './AnimateFriendRow';
 import ClanActions from './ClanActions';
@@ -56,20 +56,12 @@ function ClanBanner() {
 /** Everything above the friends. It is the head of their list, so that only friends in sight are drawn. */
 function Page({ isKnown }: { isKnown: boolean }) {
   const { icons } = useAppTheme();
-  const { top } = useSafeAreaInsets();
   const logged = useLogged();
   const picture = useClanScrollableBg();
   return (
     <View>
       {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
-      {device.os === 'ios' && <View style={{ height: top }} />}
-      <DoveHeader
-        unsafe
-        isHideLeftIcon
-        headerText="Bạn bè"
-        backgroundColor="transparent"
-        titleStyle={{ fontSize: FontSize.s_20 }}
-      />
+      <TabHeader title="Bạn bè" />
       {logged && <OnlineFriends isKnown={isKnown} />}
       <EventCarousel />
       <ClanBanner />
@@ -164,6 +156,7 @@ export default function DoveClanScreen() {
         }
         contentContainerStyle={{ paddingBottom: bottom + 80 }}
       />
+      <Dusk />
       <FloatButton low />
     </DoveBackground>
   );
@@ -171,13 +164,13 @@ export default function DoveClanScreen() {
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
-  banner: { marginHorizontal: 20, marginTop: 16 },
+  banner: { marginHorizontal: 20, marginTop: IS_SHORT ? 10 : 16 },
   title: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginTop: 24,
-    marginBottom: 12,
+    marginTop: IS_SHORT ? 12 : 24,
+    marginBottom: IS_SHORT ? 8 : 12,
     marginHorizontal: 20,
   },
   add: { width: 24, height: 24, tintColor: '#FFFFFF' },

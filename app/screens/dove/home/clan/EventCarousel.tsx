@@ -14,6 +14,7 @@ import { completeClanEvent } from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { IS_SHORT } from '../parts/layout';
 
 const W = Const.fullScreenWidth;
 /** A card's share of the track below; less once many events have come together. */
@@ -81,7 +82,7 @@ export default function EventCarousel() {
 }
 
 const styles = StyleSheet.create({
-  carousel: { marginTop: 18 },
+  carousel: { marginTop: IS_SHORT ? 10 : 18 },
   page: { paddingHorizontal: 20 },
   card: { height: 66, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
   words: { flex: 1, minWidth: 0, gap: 2 },

@@ -9,6 +9,7 @@ import { openConversationWithUser } from '@/shared/friends/openConversationWithU
 import type { FriendRecord } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { IS_SHORT } from '../parts/layout';
 
 const EMPTY = Const.fullScreenWidth - 120;
 
@@ -89,7 +90,7 @@ export default function OnlineFriends({ isKnown }: { isKnown: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: 8, marginBottom: 12, marginHorizontal: 20 },
+  title: { marginTop: IS_SHORT ? 4 : 8, marginBottom: IS_SHORT ? 8 : 12, marginHorizontal: 20 },
   row: { gap: 16, paddingHorizontal: 20 },
   assistant: { flexDirection: 'row', gap: 16 },
   person: { alignItems: 'center', gap: 6 },

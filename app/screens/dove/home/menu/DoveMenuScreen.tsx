@@ -24,6 +24,7 @@ import { store } from '@/store/store';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
+import Dusk from '../parts/Dusk';
 import { CARD } from '../parts/layout';
 import { askToSignOut } from './leave';
 import MenuHeader from './MenuHeader';
@@ -38,7 +39,7 @@ const invite = async () => {
 
 /** Everything about the user and the app that has no tab of its own. */
 export default function DoveMenuScreen() {
-  const { icons } = useAppTheme();
+  const { icons, colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const logged = useLogged();
   const isSubscriber = useVelkorUser();
@@ -140,6 +141,7 @@ export default function DoveMenuScreen() {
           )}
         </DaySheet>
       </ScrollView>
+      <Dusk ground={colors.background} />
     </DoveBackground>
   );
 }

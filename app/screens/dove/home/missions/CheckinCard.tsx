@@ -19,6 +19,8 @@ const ACTION = 'CHECK_MOOD';
 
 const RATIO = 1.195;
 const TITLE = 0.28;
+/** The rewards have air around them, so that the outer ones end where the button does. */
+const STRIP = CARD - 20;
 /** Days, moods and rewards, and the button below them. */
 const PARTS = 159;
 /** What the card has left stands between its parts, so that they fill it on every phone. */
@@ -52,7 +54,7 @@ function CheckinCard() {
         mission={mission}
         userMission={done}
         isOpen={isOpen}
-        width={CARD - 24}
+        width={STRIP}
         style={styles.strip}
       />
       <DovePrimaryButton
@@ -70,4 +72,4 @@ function CheckinCard() {
 
 export default memo(CheckinCard);
 
-const styles = StyleSheet.create({ strip: { width: CARD - 24, gap: AIR }, button: { marginTop: AIR } });
+const styles = StyleSheet.create({ strip: { width: STRIP, gap: AIR }, button: { marginTop: AIR } });

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   label: {
     marginHorizontal: -8,
     color: Colors.white,
-    fontSize: CARD < 340 ? 10 : 11,
+    fontSize: CARD < 340 ? 9.5 : 11,
     lineHeight: 14,
     fontFamily: Font.medium,
   },

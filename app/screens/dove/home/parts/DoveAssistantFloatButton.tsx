@@ -1,6 +1,5 @@
 import { memo, useCallback, useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity } from 'react-native';
-import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Lottie from '@/platform/lottie';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -13,8 +12,7 @@ import { untilHere } from '@/utils/untilHere';
 import { restAtFoot } from './restAtFoot';
 
 const SIZE = 56;
-/** On a short phone he looks over the tab bar's edge, clear of what the first view ends with. */
-const ABOVE = Const.fullScreenHeight < 700 ? 84 : 105;
+const ABOVE = 105;
 /** Air between his place and the screen's edge. */
 const AIR = 12;
 /** So much of him looks in: all that he covers of a page is its margin. */
@@ -33,10 +31,12 @@ interface Props {
   event: string;
   /** Goes to 1 while the page below scrolls: he steps aside, since he would lie on what is being read. */
   aside: Animated.Value;
+  /** Where he starts, from the screen's foot. */
+  above?: number;
 }
 
 /** Pako, who knows the answers, looks in at the edge of a tab. */
-function DoveAssistantFloatButton({ event, aside }: Props) {
+function DoveAssistantFloatButton({ event, aside, above = ABOVE }: Props) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const [isLeft, setLeft] = useState(false);
@@ -67,7 +67,7 @@ function DoveAssistantFloatButton({ event, aside }: Props) {
     { translateX: aside.interpolate({ inputRange: [0, 1], outputRange: [from * out, GONE * out] }) },
   ];
   return (
-    <Animated.View style={[styles.float, style]} {...handlers}>
+    <Animated.View style={[styles.float, { bottom: above }, style]} {...handlers}>
       <Animated.View style={{ transform: towardsEdge(LEAN) }}>
         <TouchableOpacity
           accessibilityRole="button"
@@ -101,7 +101,7 @@ export default memo(DoveAssistantFloatButton);
 const SIDES = { left: 10, right: 10 };
 
 const styles = StyleSheet.create({
-  float: { position: 'absolute', right: AIR, bottom: ABOVE, width: SIZE, height: SIZE, zIndex: 3 },
+  float: { position: 'absolute', right: AIR, width: SIZE, height: SIZE, zIndex: 3 },
   film: { width: SIZE, height: SIZE },
   close: { position: 'absolute', top: -9 },
   atLeft: { left: -8 },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { IS_SHORT } from './layout';
 
 const SLOT = 24;
 
@@ -38,6 +39,12 @@ export default function PageBar({ index, length, duration = 300, track = 'rgba(2
 }
 
 const styles = StyleSheet.create({
-  track: { height: 4, marginTop: 12, borderRadius: 2, alignSelf: 'center', overflow: 'hidden' },
+  track: {
+    height: 4,
+    marginTop: IS_SHORT ? 8 : 12,
+    borderRadius: 2,
+    alignSelf: 'center',
+    overflow: 'hidden',
+  },
   bar: { height: 4, borderRadius: 2, overflow: 'hidden' },
 });

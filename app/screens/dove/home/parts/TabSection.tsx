@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
-import { SIDE } from './layout';
+import { IS_SHORT, SIDE } from './layout';
 
 interface Props {
   title?: string;
@@ -31,12 +31,12 @@ export default function TabSection({ title, more, children, style, onLayout, sec
 }
 
 const styles = StyleSheet.create({
-  section: { marginTop: 24 },
+  section: { marginTop: IS_SHORT ? 12 : 24 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     marginHorizontal: SIDE,
-    marginBottom: 12,
+    marginBottom: IS_SHORT ? 6 : 12,
   },
 });

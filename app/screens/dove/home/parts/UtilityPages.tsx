@@ -5,7 +5,7 @@ import { Const } from '@/constants/Const';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { GAP, SIDE } from './layout';
+import { GAP, IS_SHORT, SIDE } from './layout';
 import PageBar from './PageBar';
 
 export interface Utility {
@@ -114,9 +114,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingTop: SIGN },
   tile: {
     width: TILE,
-    minHeight: 92,
-    paddingTop: 12,
-    paddingBottom: 10,
+    minHeight: IS_SHORT ? 78 : 92,
+    paddingTop: IS_SHORT ? 7 : 12,
+    paddingBottom: IS_SHORT ? 5 : 10,
     paddingHorizontal: 4,
     alignItems: 'center',
     borderRadius: 16,
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(16,22,106,0.35)',
   },
   icon: { width: 32, height: 32 },
-  title: { marginTop: 8, fontSize: 13, lineHeight: 17 },
+  title: { marginTop: IS_SHORT ? 3 : 8, fontSize: 13, lineHeight: IS_SHORT ? 16 : 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
   atLeft: { left: 0, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },

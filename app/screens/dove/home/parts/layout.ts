@@ -1,12 +1,17 @@
 import { Const } from '@/constants/Const';
+import { device } from '@/platform/device';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 
 export const SIDE = 20;
 export const GAP = 12;
 export const CARD = W - 2 * SIDE;
-/** Between the cards of the passport. A short phone shows the first tools in whole, too. */
-export const ROOM = H < 700 ? 10 : 14;
+/** A short phone has less air between the parts of a tab, so that its first view ends with what the tab is for. */
+export const IS_SHORT = H < 700;
+/** Between the cards of the passport. */
+export const ROOM = IS_SHORT ? 8 : 14;
+/** What the tab bar takes of the screen's foot, above its safe area. */
+export const BAR = device.os === 'android' ? 92 : 80;
 
 const NAME = 40;
 const STAGE = Math.max(360, H / 3);

@@ -14,7 +14,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { once } from '@/utils/once';
-import { SIDE } from '../parts/layout';
+import { IS_SHORT, SIDE } from '../parts/layout';
 import TabSection from '../parts/TabSection';
 import { Until } from './Balance';
 import { allowancesOf, dataLeftOf } from './allowances';
@@ -134,11 +134,17 @@ const styles = StyleSheet.create({
   scroll: { marginHorizontal: -SIDE },
   list: { paddingHorizontal: SIDE, paddingBottom: 4, gap: 10 },
   card: { minHeight: 170, borderRadius: 20, ...hardEdge('#99C9F1', 4) },
-  face: { flexGrow: 1, borderRadius: 20, overflow: 'hidden', paddingVertical: 16 },
+  face: {
+    flexGrow: 1,
+    borderRadius: 20,
+    overflow: 'hidden',
+    paddingTop: IS_SHORT ? 8 : 16,
+    paddingBottom: 16,
+  },
   picture: { position: 'absolute', left: 0, bottom: 0 },
   wait: { position: 'absolute', inset: 0, backgroundColor: 'rgba(255,255,255,0.6)' },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
-  name: { flexShrink: 1, paddingLeft: 16, gap: 4 },
+  name: { flexShrink: 1, paddingLeft: 20, gap: IS_SHORT ? 10 : 4 },
   data: {
     paddingVertical: 8,
     paddingLeft: 14,

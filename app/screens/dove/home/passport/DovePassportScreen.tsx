@@ -5,11 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { useStepAside } from '@/hooks/useStepAside';
-import { device } from '@/platform/device';
 import PullToRefresh from '@/platform/refreshControl';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { initPackages } from '@/store/account/operations';
@@ -24,12 +22,13 @@ import { useKnown } from '@/store/known/useKnown';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { thunkGetFeatureSubscriber } from '@/store/subscriber/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { FontSize } from '@/theme/FontSize';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
 import Dusk from '../parts/Dusk';
+import { IS_SHORT } from '../parts/layout';
+import TabHeader from '../parts/TabHeader';
 import TabSection from '../parts/TabSection';
 import UtilityPages from '../parts/UtilityPages';
 import DovePromotionTray from '../promotions/DovePromotionTray';
@@ -48,6 +47,8 @@ import { usePromotions } from './usePromotions';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const EVENT = 'hochieu_chatgpt';
+/** On a short phone the last card in sight lies where the assistant would: he looks in beside its heading. */
+const BESIDE_HEADING = IS_SHORT ? 126 : undefined;
 /** The ring of a pull turns this long: the balances come when they come. */
 const TURN = 2000;
 
@@ -76,7 +77,7 @@ export default function DovePassportScreen() {
   const dispatch = useAppDispatch();
   const { params } = useRoute<RouteProp<HomeTabs, 'DovePassportScreen'>>();
   const { colors } = useAppTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const background = usePassportBg();
   const isSubscriber = useVelkorUser();
   const inReview = useInReview();
@@ -99,7 +100,7 @@ export default function DovePassportScreen() {
   const [hidden, setHidden] = useState(true);
   const [refreshing, setRefreshing] = useState(false);
   const scroll = useRef<ScrollView>(null);
-  const { aside, onScroll } = useStepAside();
+  const { aside, onScroll } = useStepAside({ reading: true });
   const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
   const tour = useTourOnPassport(scrollTo, { block: hasPassport, packages: packages.length > 0 });
 
@@ -164,14 +165,7 @@ export default function DovePassportScreen() {
         {background ? (
           <ErrorableImage source={{ uri: background }} width={W} style={styles.background} />
         ) : null}
-        {device.os === 'ios' && <View style={{ height: top }} />}
-        <DoveHeader
-          headerText={t('Passport')}
-          isHideLeftIcon
-          unsafe
-          backgroundColor="transparent"
-          titleStyle={{ fontSize: FontSize.s_20 }}
-        />
+        <TabHeader title={t('Passport')} />
         {passport && (
           <PassportBlock
             passport={passport}
@@ -216,7 +210,7 @@ export default function DovePassportScreen() {
         <View style={{ height: bottom + 100 }} />
       </ScrollView>
       <Dusk />
-      <DoveAssistantFloatButton event={EVENT} aside={aside} />
+      <DoveAssistantFloatButton event={EVENT} aside={aside} above={BESIDE_HEADING} />
     </DoveBackground>
   );
 }

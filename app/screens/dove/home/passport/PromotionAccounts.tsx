@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import type { SubscriberProfile } from '@/services/api/AccountApi';
 import AppText from '@/shared/components/text/AppText';
-import { ROOM, SIDE } from '../parts/layout';
+import { IS_SHORT, ROOM, SIDE } from '../parts/layout';
 import { shownBalance, EyeButton, Until } from './Balance';
 
 interface Props {
@@ -44,16 +44,18 @@ const styles = StyleSheet.create({
   scroll: { marginTop: ROOM },
   list: { paddingHorizontal: SIDE, gap: 10 },
   card: {
-    minHeight: 60,
+    minHeight: IS_SHORT ? 46 : 60,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    paddingVertical: ROOM - 2,
-    paddingHorizontal: 16,
+    paddingVertical: IS_SHORT ? 4 : 12,
+    // Of the next card its ground looks in, and no piece of a letter.
+    paddingLeft: 22,
+    paddingRight: 16,
     borderRadius: 16,
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,0.22)',
     experimental_backgroundImage: 'linear-gradient(90deg, rgba(10,14,92,0.55), rgba(10,14,92,0.3))',
   },
-  left: { flex: 1, gap: 6 },
+  left: { flex: 1, gap: IS_SHORT ? 1 : 6 },
 });

@@ -43,7 +43,7 @@ import { formatCurrency } from '@/utils/formatCurrency';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
 import Dusk from '../parts/Dusk';
-import { CARD, SIDE } from '../parts/layout';
+import { CARD, IS_SHORT, SIDE } from '../parts/layout';
 import Plates from '../parts/Plates';
 import Poster from '../parts/Poster';
 import TabSection from '../parts/TabSection';
@@ -51,6 +51,8 @@ import UtilityPages, { type Utility } from '../parts/UtilityPages';
 import StoreBalances from './StoreBalances';
 
 const { fullScreenWidth: W } = Const;
+/** On a short phone the last card in sight lies where the assistant would: he looks in beside its heading. */
+const BESIDE_HEADING = IS_SHORT ? 156 : undefined;
 /** The ring of a pull turns this long: the balances come when they come. */
 const TURN = 2000;
 const OFFER = 200;
@@ -59,7 +61,8 @@ const OFFER_RATIO = 200 / 96;
 const BANNER_RATIO = 350 / 120;
 /** What a card casts below itself. */
 const BELOW = 8;
-const PACKAGE = Math.min(300, W - 20);
+/** The next one looks in at the edge. */
+const PACKAGE = Math.min(300, W - 76);
 /** The room of the tabs above the main packages. */
 const TABS = 70;
 
@@ -234,7 +237,7 @@ export default function DoveStoreScreen() {
   const list = usePackageList();
   const { main, toppings } = useMemo(() => shelvesOf(list), [list]);
   const scroll = useRef<ScrollView>(null);
-  const { aside, onScroll } = useStepAside();
+  const { aside, onScroll } = useStepAside({ reading: true });
   // The end lies further down once the packages are there.
   const offers = useKnown(getPackages);
   useScrollToEnd(scroll, offers.here || offers.failed);
@@ -292,7 +295,7 @@ export default function DoveStoreScreen() {
         <View style={{ height: bottom + 78 }} />
       </ScrollView>
       <Dusk />
-      <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} />
+      <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} above={BESIDE_HEADING} />
     </DoveBackground>
   );
 }
@@ -302,7 +305,7 @@ const styles = StyleSheet.create({
   // The last cards end clear of the bar.
   page: { paddingBottom: 28 },
   background: { position: 'absolute', top: 0, left: 0 },
-  banner: { marginTop: 16, marginHorizontal: SIDE },
+  banner: { marginTop: IS_SHORT ? 12 : 16, marginHorizontal: SIDE },
   // The cards' edges need room, the next heading doesn't.
   row: { marginBottom: -BELOW },
   shelf: { paddingHorizontal: SIDE, paddingBottom: BELOW, gap: 10 },
