@@ -9,8 +9,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
 
 /** The words of a green state on white. */
-const THERE = '#14703A';
-const AWAY = '#9FB2CC';
+export const THERE = '#14703A';
+export const AWAY = '#9FB2CC';
 const WORDS = ['Offline', 'Online'];
 
 export type Person = Partial<FriendRecord>;

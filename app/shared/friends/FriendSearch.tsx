@@ -126,8 +126,8 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
 }
 
 const styles = StyleSheet.create({
-  field: { marginTop: 20, marginHorizontal: 20 },
-  list: { flexGrow: 1, paddingTop: 12, paddingHorizontal: 20, gap: 4 },
+  field: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
+  list: { flexGrow: 1, paddingTop: 8, paddingHorizontal: 20, gap: 4 },
   busy: { marginTop: 24 },
   pako: { width: 160, height: 160 },
   failed: { alignItems: 'center', gap: 14, paddingVertical: 20 },

@@ -8,6 +8,7 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
+import { quietFoot } from '@/shared/components/lists/quietFoot';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import { useUserId } from '@/store/account/selectors';
 import { thunkGetFriends, thunkGetGroups } from '@/store/chat/operations';
@@ -60,6 +61,7 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
         </View>
         <FlatList
           {...FEW_AHEAD}
+          {...(shown.length > 0 && quietFoot)}
           data={shown}
           keyExtractor={keyOfTarget}
           renderItem={({ item }) => (
@@ -91,6 +93,6 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
 }
 
 const styles = StyleSheet.create({
-  search: { marginTop: 20, marginHorizontal: 20 },
-  list: { paddingHorizontal: 20, paddingTop: 12, gap: 8 },
+  search: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, gap: 8 },
 });

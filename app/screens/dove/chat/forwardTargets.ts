@@ -8,6 +8,9 @@ export type ForwardTarget =
   | { type: 'Friend'; infos: ChatProfile }
   | { type: 'Group'; infos: { id: Id; name: string; image?: string; users: GroupMember[] } };
 
+/** Before a group's name, wherever people and groups stand in one list. */
+export const groupPrefix = () => `${t('Group')}: `;
+
 /** Groups first, then the partners of conversations, then the other friends who use the app. */
 export function forwardTargets(
   { groups, threads, friends }: Pick<ChatState, 'groups' | 'threads' | 'friends'>,
@@ -15,7 +18,7 @@ export function forwardTargets(
 ): ForwardTarget[] {
   const targets: ForwardTarget[] = groups.map(({ groupId, name, image, users }) => ({
     type: 'Group',
-    infos: { id: groupId, name: `${t('Group')}: ${name ?? ''}`, image, users },
+    infos: { id: groupId, name: groupPrefix() + (name ?? ''), image, users },
   }));
   const people: ChatProfile[] = threads
     .filter(({ threadId, userId2, isTemp }) => threadId && !isTemp && !sameId(userId2, me))

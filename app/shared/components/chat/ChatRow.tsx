@@ -254,9 +254,10 @@ const styles = StyleSheet.create({
   moving: { maxWidth: '100%' },
   reply: { position: 'absolute', bottom: 8, width: 24, height: 24 },
   bubble: { borderWidth: 1, borderColor: 'rgba(255,255,255,0.75)', maxWidth: '100%' },
-  padded: { paddingHorizontal: 17, paddingVertical: 15 },
+  // 16 above and below the letters, which have 3 of air in their line.
+  padded: { paddingHorizontal: 17, paddingVertical: 12 },
   filled: { borderWidth: 0 },
-  stamp: { fontSize: 10, marginTop: 6, textAlign: 'right' },
+  stamp: { fontSize: 10, lineHeight: 13, marginTop: 4, textAlign: 'right' },
   // As wide as the longest, so that a short message keeps its width when it has arrived.
   stampOwn: { minWidth: 84 },
   pill: {

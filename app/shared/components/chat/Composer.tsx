@@ -177,7 +177,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     boxShadow: '0 -6px 18px rgba(20,24,126,0.12)',
   },
-  grip: { alignSelf: 'center', width: 150, height: 25, alignItems: 'center', paddingTop: 8 },
+  // What stands above the field begins right below the handle.
+  grip: {
+    alignSelf: 'center',
+    width: 150,
+    height: 25,
+    marginBottom: -7,
+    alignItems: 'center',
+    paddingTop: 7,
+  },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: '#B7CDE6' },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   button: { height: 40, alignItems: 'center', justifyContent: 'center' },

@@ -204,7 +204,7 @@ export default function MessageList(props: MessageListProps) {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingTop: 8, paddingBottom: 8 },
-  day: { marginTop: 16, marginBottom: 4, color: '#4A5578' },
+  day: { marginTop: 6, color: '#4A5578' },
   back: {
     position: 'absolute',
     right: 20,

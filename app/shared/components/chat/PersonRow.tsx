@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { plate } from '@/theme/plate';
-import { useAppTheme } from '@/theme/useAppTheme';
 import DoveHighlightTouchable from '../buttons/DoveHighlightTouchable';
 import AppText from '../text/AppText';
 import Portrait from './Portrait';
@@ -11,6 +9,8 @@ interface Props {
   /** Its first letter stands in for a picture; without it Pako does. */
   initialOf?: string;
   online?: boolean;
+  /** Before the title, and quieter: what kind of a conversation it is. */
+  kind?: string;
   title?: string;
   /** At the end of the title's line, such as a time. */
   beside?: ReactNode;
@@ -20,30 +20,40 @@ interface Props {
   end?: ReactNode;
   /** At the right end, with a press of its own. */
   action?: ReactNode;
-  /** Waits for an answer: it lies on a plate. */
+  /** Waits for an answer: it lies on a light ground. */
   lit?: boolean;
   /** Makes the row a tick box. */
   checked?: boolean;
   onPress?: () => void;
 }
 
+const LIT = '#EEF6FF';
+/** How far a row's ground reaches over its content, which keeps to the edges of what stands above it. */
+export const ROW_BLEED = 8;
+
 /** A row of people or conversations: who it is, and what there is to say of them. */
 export default function PersonRow(props: Props) {
   const { lit = false, checked, onPress } = props;
-  const { colors } = useAppTheme();
   return (
-    <View style={[styles.row, lit && [plate(colors), styles.lit]]}>
+    <View style={styles.row}>
       <DoveHighlightTouchable
         accessibilityRole={!onPress ? undefined : checked === undefined ? 'button' : 'checkbox'}
         aria-checked={checked}
         disabled={!onPress}
-        style={[styles.touch, lit && styles.onPlate]}
+        normalColor={lit ? LIT : undefined}
+        style={[styles.touch, !props.action && styles.alone]}
         onPress={onPress}
       >
         <Portrait uri={props.avatar} name={props.initialOf} online={props.online} />
         <View style={styles.words}>
           <View style={styles.line}>
-            <AppText kind="titleS14" numberOfLines={1} style={styles.title}>
+            <AppText even kind="titleS14" numberOfLines={props.children ? 1 : 2} style={styles.title}>
+              {props.kind && (
+                <AppText kind="secondary18" style={styles.kind}>
+                  {props.kind}
+                  {!props.children && '\n'}
+                </AppText>
+              )}
               {props.title}
             </AppText>
             {props.beside}
@@ -58,8 +68,7 @@ export default function PersonRow(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  lit: { borderRadius: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: -ROW_BLEED },
   touch: {
     flex: 1,
     minWidth: 0,
@@ -67,13 +76,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    paddingLeft: 8,
-    paddingRight: 10,
+    paddingHorizontal: ROW_BLEED,
     borderRadius: 16,
   },
-  // The plate's rim takes its share of the height.
-  onPlate: { minHeight: 57, paddingLeft: 6.5, paddingRight: 8.5, borderRadius: 14 },
+  alone: { marginRight: -ROW_BLEED },
   words: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 20 },
+  kind: { lineHeight: 20 },
 });

@@ -15,22 +15,26 @@ export interface AppTextProps extends TextProps {
   /** A colour of the theme by its name, or a fixed one. */
   color?: ColorName | `#${string}`;
   center?: boolean;
+  /** Lines about equally long, as those in the middle always are. */
+  even?: boolean;
 }
 
 /** Lines in the middle are about equally long: a last word alone looks forgotten. */
-const CENTER = { textAlign: 'center', textWrap: 'balance' } as TextStyle;
+const EVEN = { textWrap: 'balance' } as TextStyle;
+const CENTER: TextStyle = { ...EVEN, textAlign: 'center' };
 
 /** Words on the screen, in one of the app's text styles. */
-export default function AppText({ kind = 'primary', color, center, style, ...more }: AppTextProps) {
+export default function AppText({ kind = 'primary', color, center, even, style, ...more }: AppTextProps) {
   const colors: Record<string, unknown> = useAppTheme().colors;
   const themeName = useThemeName();
   return (
     <Text
-      textBreakStrategy={center ? 'balanced' : undefined}
+      textBreakStrategy={center || even ? 'balanced' : undefined}
       {...more}
       style={[
         Styles.Text[kind](themeName),
         color && { color: color.startsWith('#') ? color : (colors[color] as string) },
+        even && EVEN,
         center && CENTER,
         style,
       ]}

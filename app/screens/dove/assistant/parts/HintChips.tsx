@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
@@ -23,33 +24,43 @@ interface Props {
 export default function HintChips({ hints, disabled, onPress }: Props) {
   if (!hints.length) return null;
   return (
-    <Strip below={14}>
-      {hints.map((hint) => (
-        <TouchableOpacity
-          key={hint}
-          accessibilityRole="button"
-          accessibilityLabel={hint}
-          disabled={disabled}
-          style={[styles.chip, disabled && styles.resting]}
-          onPress={() => onPress(hint)}
-        >
-          <AppText numberOfLines={1}>{hint}</AppText>
-        </TouchableOpacity>
-      ))}
-    </Strip>
+    <View>
+      <Strip gap={8} below={10}>
+        {hints.map((hint) => (
+          <TouchableOpacity
+            key={hint}
+            accessibilityRole="button"
+            accessibilityLabel={hint}
+            disabled={disabled}
+            hitSlop={6}
+            style={[styles.chip, disabled && styles.resting]}
+            onPress={() => onPress(hint)}
+          >
+            <AppText numberOfLines={1}>{hint}</AppText>
+          </TouchableOpacity>
+        ))}
+      </Strip>
+      <LinearGradient colors={FADE} start={LEFT} end={RIGHT} style={styles.fade} />
+    </View>
   );
 }
 
+/** More follow: the last one in sight fades into the panel's edge, wherever that cuts it. */
+const FADE = ['#FFFFFF00', '#FFFFFF'] as const;
+const LEFT = { x: 0, y: 0 };
+const RIGHT = { x: 1, y: 0 };
+
 const styles = StyleSheet.create({
   chip: {
-    height: 36,
+    height: 32,
     justifyContent: 'center',
     paddingHorizontal: 14,
-    borderRadius: 18,
+    borderRadius: 16,
     borderWidth: 1.5,
     borderColor: '#CFE3F5',
     backgroundColor: '#FFFFFF',
     ...hardEdge('#B7CDE6', 2),
   },
+  fade: { position: 'absolute', right: -20, top: 0, bottom: 0, width: 36, pointerEvents: 'none' },
   resting: { opacity: 0.5 },
 });

@@ -30,7 +30,7 @@ function Tick({ checked }: { checked: boolean }) {
   const { colors, icons } = useAppTheme();
   const tint = colors.primary;
   return (
-    <View style={[styles.tick, { borderColor: tint }, checked && { backgroundColor: tint }]}>
+    <View style={[styles.tick, checked && { borderColor: tint, backgroundColor: tint }]}>
       {checked && <Image source={icons.icTick} resizeMode="contain" style={styles.mark} />}
     </View>
   );
@@ -147,6 +147,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 8,
     borderWidth: 1.5,
+    borderColor: '#8098BC',
   },
   mark: { width: 14, height: 14, tintColor: '#FFFFFF' },
 });

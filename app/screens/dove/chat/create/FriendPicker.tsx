@@ -5,6 +5,7 @@ import { t } from '@/i18n/i18n';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
+import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
 import type { FriendRecord } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
@@ -41,6 +42,7 @@ export default function FriendPicker({ text, onChangeText, above, friends, row }
       </View>
       <FlatList
         {...FEW_AHEAD}
+        {...(friends.length > 0 && quietFoot)}
         data={friends}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => row(item)}
@@ -62,7 +64,7 @@ export default function FriendPicker({ text, onChangeText, above, friends, row }
 }
 
 const styles = StyleSheet.create({
-  top: { gap: 16, marginTop: 20, marginHorizontal: 20 },
-  list: { paddingHorizontal: 20, paddingTop: 14 },
+  top: { gap: 12, marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
   empty: { marginTop: 48 },
 });

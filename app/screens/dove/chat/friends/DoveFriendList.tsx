@@ -9,6 +9,7 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
+import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
 import FriendRow from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
@@ -69,6 +70,7 @@ export default function DoveFriendList() {
   const list = (
     <FlatList
       {...FEW_AHEAD}
+      {...(friends.length > 0 && quietFoot)}
       data={friends}
       keyExtractor={(_, index) => String(index)}
       renderItem={row}
@@ -84,7 +86,7 @@ export default function DoveFriendList() {
           <FirstLoad loading={loading} />
         )
       }
-      contentContainerStyle={styles.list}
+      contentContainerStyle={[styles.list, isAlone && styles.alone]}
     />
   );
   return isAlone ? (
@@ -98,7 +100,8 @@ export default function DoveFriendList() {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 5, paddingBottom: 24 },
+  alone: { paddingTop: 16 },
   faces: { flexDirection: 'row', paddingLeft: 8 },
   face: { marginLeft: -8 },
   empty: { marginTop: 48 },

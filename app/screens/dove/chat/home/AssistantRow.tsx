@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 16,
     ...hardEdge('#2A1C86'),
-    marginBottom: 12,
+    marginBottom: 11,
   },
   night: {
     ...StyleSheet.absoluteFill,
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     borderRadius: 200,
     transform: [{ rotate: '-14deg' }],
   },
-  pako: { position: 'absolute', right: 10, top: 10, width: 74, height: 64 },
+  pako: { position: 'absolute', right: 12, top: 10, width: 74, height: 64 },
   words: { flex: 1, minWidth: 0 },
   name: { fontSize: 15, lineHeight: 20 },
   last: { fontSize: 12, lineHeight: 18 },

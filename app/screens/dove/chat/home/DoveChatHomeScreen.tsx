@@ -108,7 +108,8 @@ export default function DoveChatHomeScreen(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  field: { marginTop: 20, marginHorizontal: 20 },
+  // What scrolls ends below the field's edge.
+  field: { marginTop: 12, marginHorizontal: 20, paddingBottom: 5 },
   full: { flex: 1 },
   // What is hidden keeps its place and what was chosen there.
   hidden: { display: 'none' },

@@ -48,7 +48,7 @@ export default function Halves({ chosen, onChoose }: Props) {
     );
   };
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: Math.max(bottom, 8) + 8 }]}>
+    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: Math.max(bottom, 4) + 8 }]}>
       {half(0, t('Message'), isUnread ? icons.icMessageUnread : icons.icMessage, isUnread)}
       {half(1, t('Friends'), icons.icContact)}
     </View>
@@ -60,9 +60,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
     paddingHorizontal: 20,
-    paddingTop: 10,
+    paddingTop: 6,
     backgroundColor: '#FFFFFF',
-    boxShadow: '0 -10px 14px #FFFFFF',
+    boxShadow: '0 -3px 5px #FFFFFF',
   },
   half: {
     flex: 1,

@@ -2,6 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/Swipeable';
 import { nativeDriver } from '@/platform/animation';
+import { ROW_BLEED } from '@/shared/components/chat/PersonRow';
 import AppText from '@/shared/components/text/AppText';
 import { Colors } from '@/theme/Colors';
 import { face } from '@/theme/Font';
@@ -56,6 +57,7 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
       useNativeAnimations={nativeDriver}
       renderRightActions={action}
       containerStyle={styles.container}
+      childrenContainerStyle={styles.row}
       onSwipeableOpenStartDrag={() => setShown(true)}
       onSwipeableWillClose={() => {
         movedAt = elapsed();
@@ -76,9 +78,10 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Room for the edge below a plate, and the gap to the next row
-  container: { paddingBottom: 8 },
-  place: { width: WIDTH, paddingLeft: 8, paddingBottom: 8 },
+  // The gap to the next row, and the room that a row's ground takes at its sides.
+  container: { paddingBottom: 8, marginHorizontal: -ROW_BLEED },
+  row: { paddingHorizontal: ROW_BLEED },
+  place: { width: WIDTH + ROW_BLEED, paddingHorizontal: ROW_BLEED, paddingBottom: 8 },
   action: {
     flex: 1,
     alignItems: 'center',

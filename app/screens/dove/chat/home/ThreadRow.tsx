@@ -16,6 +16,7 @@ import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import { isGroup, isMissedCall, lastWords, type Entry } from './conversationRows';
+import { groupPrefix } from '../forwardTargets';
 import SwipeRow from './SwipeRow';
 
 /** The row is seen to close before its conversation goes. */
@@ -107,11 +108,12 @@ function ThreadRow({ entry, online, onPress }: Props) {
       <PersonRow
         avatar={isGroup(entry) ? entry.image : partner?.avatar}
         initialOf={name ?? undefined}
-        title={isGroup(entry) ? `${t('Group')}: ${name ?? ''}` : name}
+        kind={isGroup(entry) ? groupPrefix() : undefined}
+        title={name ?? undefined}
         online={online}
         lit={isUnread}
         beside={
-          <AppText kind={strength} style={styles.time}>
+          <AppText kind={strength} style={[styles.time, isUnread && styles.news]}>
             {lastTime}
           </AppText>
         }
@@ -138,5 +140,7 @@ const styles = StyleSheet.create({
   last: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   words: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 18 },
   time: { fontSize: 12, lineHeight: 18 },
+  // The mark's colour, dark enough for words.
+  news: { color: '#0062CC' },
   dot: { width: 10, height: 10, borderRadius: 5, marginRight: 2, backgroundColor: Colors.azure },
 });

@@ -16,7 +16,9 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Portrait from '@/shared/components/chat/Portrait';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
+import { AWAY, THERE } from '@/shared/friends/FriendRow';
 import { useUserId } from '@/store/account/selectors';
 import { groupEdits } from '@/store/chat/groupEdits';
 import type { GroupMember, Id } from '@/store/chat/records';
@@ -168,7 +170,7 @@ function useRoomBelow() {
 export default function DoveListMembers() {
   const { groupId = '' } = (useRoute().params ?? {}) as { groupId?: Id };
   const me = useUserId();
-  const { colors, icons } = useAppTheme();
+  const { colors, icons, images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const users = useAppSelector(
     ({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId))?.users ?? NOBODY,
@@ -194,7 +196,7 @@ export default function DoveListMembers() {
     const own = isMine(member);
     const change = wordsOf(member);
     const isOpen = sameId(open, id);
-    const tone = Number(velkorProfile?.status) === 1 ? colors.success : colors.secondaryText;
+    const isOnline = Number(velkorProfile?.status) === 1;
     const press = () => {
       if (open !== undefined) close();
       else if (!own) NavigatorUtil.gotoDoveThreadDetailSrceen({ partnerId: id });
@@ -218,9 +220,9 @@ export default function DoveListMembers() {
             </AppText>
             <View style={styles.state}>
               {!change && isValidNumber(basicProfile?.status) && (
-                <View style={[styles.dot, { backgroundColor: tone }]} />
+                <View style={[styles.dot, { backgroundColor: isOnline ? colors.success : AWAY }]} />
               )}
-              <AppText kind="secondary18" style={{ color: tone }}>
+              <AppText kind="secondary18" style={{ color: isOnline ? THERE : colors.secondaryText }}>
                 {change ?? (role === 'ADMIN' ? 'Trưởng nhóm' : t('member'))}
               </AppText>
             </View>
@@ -251,7 +253,7 @@ export default function DoveListMembers() {
   };
 
   return (
-    <ScrollView {...room.list} contentContainerStyle={[styles.list, { paddingBottom: bottom + 110 }]}>
+    <ScrollView {...room.list} contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}>
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={t('add members')}
@@ -272,11 +274,16 @@ export default function DoveListMembers() {
         />
       )}
       {members.map(row)}
+      <View style={styles.foot}>
+        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={150} bleed={20} />
+      </View>
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
+  // The last member's menu needs as much.
+  foot: { flexGrow: 1, minHeight: 90 },
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, gap: 4 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
   add: {
@@ -296,7 +303,7 @@ const styles = StyleSheet.create({
   person: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, minWidth: 0, gap: 2 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  dot: { width: 10, height: 10, borderRadius: 5 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
   more: { width: 24, height: 24 },
   menu: { position: 'absolute', right: 0, top: 48, minWidth: 180, paddingVertical: 4, zIndex: 3 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14, height: 44 },

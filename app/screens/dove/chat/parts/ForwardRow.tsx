@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
-import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import Portrait from '@/shared/components/chat/Portrait';
-import AppText from '@/shared/components/text/AppText';
-import type { ForwardTarget } from '../forwardTargets';
+import PersonRow from '@/shared/components/chat/PersonRow';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { groupPrefix, type ForwardTarget } from '../forwardTargets';
 import type { ForwardState } from '../useForwarding';
 
 interface Props {
@@ -16,40 +15,37 @@ interface Props {
 
 /** One friend or group that the message can be passed on to. */
 export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
+  const { colors } = useAppTheme();
   const { type, infos } = target;
-  const name = type === 'Group' ? infos.name : (infos.fullname ?? infos.phone);
-
+  const isGroup = type === 'Group';
+  const name = isGroup ? infos.name : (infos.fullname ?? infos.phone);
+  const title = { NotPress: t('Send'), Sending: t('Undo'), Sent: t('Sent') }[state];
+  // Ten of them stand below each other: only the one that can still be taken back is white.
+  const isSending = state === 'Sending';
   return (
-    <View style={styles.row}>
-      <Portrait uri={type === 'Group' ? infos.image : infos.avatar} name={name} />
-      <AppText kind="titleS14" numberOfLines={1} style={styles.name}>
-        {name}
-      </AppText>
-      {state === 'Sending' ? (
-        <DoveNegativeButton
-          title={t('Undo')}
-          accessibilityLabel={`${t('Undo')}: ${name}`}
-          width={92}
-          height={32}
-          delta={2}
-          onPress={onUndo}
-        />
-      ) : (
+    <PersonRow
+      avatar={isGroup ? infos.image : infos.avatar}
+      initialOf={name}
+      kind={isGroup ? groupPrefix() : undefined}
+      title={isGroup ? infos.name.slice(groupPrefix().length) : name}
+      action={
         <DovePrimaryButton
-          title={state === 'Sent' ? t('Sent') : t('Send')}
-          accessibilityLabel={`${state === 'Sent' ? t('Sent') : t('Send')}: ${name}`}
-          width={92}
+          title={title}
+          accessibilityLabel={`${title}: ${name}`}
+          width={76}
           height={32}
           delta={2}
+          bgColor={isSending ? '#FFFFFF' : '#FFF0F9'}
+          borderColor={isSending ? colors.primary : colors.activeBtnBorder}
+          shadowColor={isSending ? colors.primary : colors.activeBtnBorder}
+          showInsetShadow={false}
           disabled={state === 'Sent'}
-          onPress={onSend}
+          titleStyle={[styles.title, state !== 'Sent' && { color: colors.primaryShadow }]}
+          onPress={isSending ? onUndo : onSend}
         />
-      )}
-    </View>
+      }
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60 },
-  name: { flex: 1, minWidth: 0 },
-});
+const styles = StyleSheet.create({ title: { paddingHorizontal: 0 } });

@@ -10,6 +10,7 @@ import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
 import { saveFromChat } from '@/services/saveFromChat';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
+import { quietFoot } from '@/shared/components/lists/quietFoot';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -65,6 +66,7 @@ function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
   return (
     <FlatList
       {...FEW_AHEAD}
+      {...(items.length > 0 && quietFoot)}
       data={items}
       numColumns={3}
       keyExtractor={(item, i) => `${item.uri} ${i}`}
@@ -170,6 +172,7 @@ export function ListFile() {
   return (
     <FlatList
       {...FEW_AHEAD}
+      {...(lines.length > 0 && quietFoot)}
       data={lines}
       keyExtractor={(line, i) => ('month' in line ? `${line.month} ${i}` : `${line.file.uri} ${i}`)}
       renderItem={({ item }) =>

@@ -7,6 +7,8 @@ import PersonRow from '@/shared/components/chat/PersonRow';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
 import { useAvatar, useUserId } from '@/store/account/selectors';
 import { humanizeTime } from '@/utils/humanizeTime';
@@ -26,7 +28,7 @@ function FoundRow({ message, searchText }: { message: FoundMessage; searchText: 
       avatar={isMine ? myAvatar : theirs}
       initialOf={name ?? undefined}
       title={name}
-      beside={<AppText kind="primaryS12">{humanizeTime(time)}</AppText>}
+      beside={<AppText kind="secondary18">{humanizeTime(time)}</AppText>}
       onPress={() => openHit(message, searchText)}
     >
       <AppText kind="secondary18" numberOfLines={1}>
@@ -55,7 +57,9 @@ export default function DoveSearchResultChatListScreen({
               {humanizeTime(section.date, 'DD/MM/YYYY')}
             </AppText>
           )}
+          {...(chats.length > 0 && quietFoot)}
           stickySectionHeadersEnabled={false}
+          ListEmptyComponent={ListEmptyComponent}
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
         />
       </DaySheet>
@@ -64,6 +68,6 @@ export default function DoveSearchResultChatListScreen({
 }
 
 const styles = StyleSheet.create({
-  list: { padding: 20 },
-  day: { marginVertical: 10 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
+  day: { marginTop: 12, marginBottom: 4 },
 });

@@ -27,7 +27,7 @@ export default function AppRow({ app, busy, onOpen }: Props) {
         <AppText kind="titleS16" color="#FFFFFF" numberOfLines={2} style={styles.name}>
           {name}
         </AppText>
-        <AppText color="#E3EAFF" numberOfLines={2} style={styles.description}>
+        <AppText even color="#E3EAFF" numberOfLines={2} style={styles.description}>
           {description}
         </AppText>
       </View>
@@ -44,7 +44,7 @@ export default function AppRow({ app, busy, onOpen }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 64, height: 64, borderRadius: 16, backgroundColor: 'rgba(255,255,255,0.12)' },
   badge: {
     position: 'absolute',

@@ -16,10 +16,12 @@ export default function AppointmentCard({ event }: { event: ClanEvent }) {
       <LinearGradient colors={['#5B3FE0', '#B93BD0']} start={START} end={END} style={styles.card}>
         <Image source={images.imgDoveGroupEventClock} style={styles.clock} />
         <View style={styles.words}>
-          <AppText kind="titleS16" color="#FFFFFF" numberOfLines={1}>
+          <AppText kind="titleS16" color="#FFFFFF" even numberOfLines={2} style={styles.title}>
             {`Lịch hẹn: ${name}`}
           </AppText>
-          <AppText color="#FFFFFF">{eventMoment(startTime)}</AppText>
+          <AppText even color="#FFFFFF">
+            {eventMoment(startTime)}
+          </AppText>
         </View>
         <Image source={icons.icArrowRight} style={styles.arrow} />
       </LinearGradient>
@@ -36,12 +38,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingRight: 14,
+    paddingRight: 12,
     minHeight: 92,
     borderRadius: 20,
     ...hardEdge('#2A1C86', 4),
   },
-  clock: { width: 90, height: 90 },
+  clock: { width: 90, height: 90, marginLeft: -6, marginRight: -4 },
   words: { flex: 1, minWidth: 0, gap: 4 },
+  title: { fontSize: 15, lineHeight: 20 },
   arrow: { width: 22, height: 22, tintColor: '#FFFFFF' },
 });

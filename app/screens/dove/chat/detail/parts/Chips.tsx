@@ -16,13 +16,13 @@ function Chips({ chips }: { chips: Chip[] }) {
   const { colors } = useAppTheme();
   if (!chips.length) return null;
   return (
-    <Strip gap={8} below={14}>
+    <Strip gap={8} below={10}>
       {chips.map(({ icon, title, onPress }) => (
         <TouchableOpacity
           key={title}
           accessibilityRole="button"
           accessibilityLabel={title}
-          hitSlop={4}
+          hitSlop={6}
           style={[
             styles.chip,
             { borderColor: colors.activeBtnBorder, ...hardEdge(colors.activeBtnBorder, 2) },
@@ -43,12 +43,12 @@ export default memo(Chips);
 
 const styles = StyleSheet.create({
   chip: {
-    height: 36,
+    height: 32,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
     paddingHorizontal: 12,
-    borderRadius: 18,
+    borderRadius: 16,
     borderWidth: 1.5,
     backgroundColor: '#FFF3FB',
   },

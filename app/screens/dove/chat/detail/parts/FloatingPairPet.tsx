@@ -18,6 +18,8 @@ const SIZE = 100;
 const HALF = SIZE / 2;
 /** Between the edge and a pet that is wholly on the screen. */
 const MARGIN = 4;
+/** There the messages need all the room that there is: it only looks in. */
+const IS_SHORT = H < 700;
 /** It comes out whole where that leads it no farther away from its place than this. */
 const NEAR = 200;
 /** So much of its square is air, above and below. */
@@ -98,18 +100,20 @@ function FloatingPairPet({ pet, aside, onPress }: Props) {
     };
     const wished = wish.current.x > 0;
     const sides = [wished, !wished];
-    const whole = sides
-      .map((right) => ({ right, top: placeAt(right, SIZE + MARGIN), inwards: HALF + MARGIN }))
-      .find(({ top }) => top !== undefined && Math.abs(top - wishedTop) <= NEAR);
+    const whole =
+      !IS_SHORT &&
+      sides
+        .map((right) => ({ right, top: placeAt(right, SIZE + MARGIN), inwards: HALF + MARGIN }))
+        .find(({ top }) => top !== undefined && Math.abs(top - wishedTop) <= NEAR);
     const {
       right,
       top,
       inwards,
       // Without any free place it stays back.
-    } = whole ??
+    } = (whole ||
       sides
         .map((side) => ({ right: side, top: placeAt(side, HALF - AIR), inwards: 0 }))
-        .find((one) => one.top !== undefined) ?? { right: wished, top: undefined, inwards: -BACK };
+        .find((one) => one.top !== undefined)) ?? { right: wished, top: undefined, inwards: -BACK };
     setAtRight(right);
     setIsWhole(Boolean(whole));
     moveTo(
