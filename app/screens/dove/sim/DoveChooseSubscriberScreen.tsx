@@ -1,9 +1,10 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker from '@/shared/components/dialog/ZodiacPicker';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
@@ -20,20 +21,23 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { priceText } from '@/utils/priceText';
 import { isCloseToBottom } from '@/utils/scroll';
 import type { SimSteps } from './params';
 import GlowCard from '@/shared/components/cards/GlowCard';
+import { simPrice } from './parts/prices';
 import { toStep } from './parts/toStep';
 import BirthYearSheet, { isBirthYear } from './search/BirthYearSheet';
 import HintChips, { type Hint } from './search/HintChips';
+import NumberBar from './search/NumberBar';
 import NumberRow, { ROW } from './search/NumberRow';
 import { byBirthYear, byDigits, byZodiac, EMPTY, NO_DIGITS, PREFIX } from './search/numberSearches';
 import SimInput from './search/SimInput';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step0'>;
 
-/** The list ends in light, below the button. */
-const FADE = ['rgba(255,255,255,0)', 'white'] as const;
+/** On a short phone the search is drawn together, so that more numbers are seen. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 /** The boxes read on in groups, as a written number does. */
 const GROUPS = [0, 6, 0, 0, 6, 0, 0];
 
@@ -50,7 +54,7 @@ function useOffered() {
 /** The first step of buying a SIM: a number, found by its digits, a sign or a year. */
 export default function DoveChooseSubscriberScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch();
-  const { colors, icons } = useAppTheme();
+  const { colors } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
@@ -62,6 +66,8 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const [open, setOpen] = useState<Hint | null>(null);
   const [isFresh, setFresh] = useState(true);
   const [selected, setSelected] = useState<string>();
+  /** The chosen number has scrolled out of sight. */
+  const [isPast, setPast] = useState(false);
   /** The search that nobody answered: it doesn't mean that there is no such number. */
   const [missed, setMissed] = useState<Partial<NumberSearch> | null>(null);
   const newest = useRef<Partial<NumberSearch>>(undefined);
@@ -133,11 +139,11 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
     recordCTEvent('chonsimso_trong_ds', { so_kh_chon: msisdn });
   }, []);
 
+  const chosen = offered.find(({ msisdn }) => msisdn === selected);
   const next = () => {
-    const sim = offered.find(({ msisdn }) => msisdn === selected);
-    if (!sim) return;
+    if (!chosen) return;
     void buildEvent('muasim_step2');
-    toStep('DoveSearchSubscriberScreen_step1', { sim });
+    toStep('DoveSearchSubscriberScreen_step1', { sim: chosen });
   };
 
   // Other numbers on offer: the first of them is the one to take, and the list begins with it. More of the same take
@@ -193,6 +199,9 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
     [navigation, dispatch],
   );
 
+  // Until there is something to look for, the next step is the one to see.
+  const SearchButton = pattern === NO_DIGITS ? DoveNegativeButton : DovePrimaryButton;
+
   const header = (
     <View
       style={styles.head}
@@ -218,8 +227,17 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
             }}
           />
         </View>
-        <AppText center>Điền vào dấu * chữ số mong muốn</AppText>
-        <DovePrimaryButton delta={4} title={t('tim_so')} onPress={searchDigits} />
+        <View style={IS_SHORT && styles.beside}>
+          <AppText center={!IS_SHORT} style={styles.hint}>
+            Điền vào dấu * chữ số mong muốn
+          </AppText>
+          <SearchButton
+            delta={4}
+            width={IS_SHORT ? 132 : '100%'}
+            title={t('tim_so')}
+            onPress={searchDigits}
+          />
+        </View>
       </GlowCard>
       <HintChips
         chosen={hint}
@@ -229,9 +247,11 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         }}
         onRemove={removeHint}
       />
-      <AppText center kind="titleS24" color="primaryDarkBg" style={!selected && styles.unseen}>
-        {selected ? formatPhoneNumber(selected) : ' '}
-      </AppText>
+      {chosen && (
+        <AppText center kind="titleS24" color="primaryDarkBg">
+          {formatPhoneNumber(chosen.msisdn)}
+        </AppText>
+      )}
     </View>
   );
 
@@ -249,7 +269,10 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && more()}
+        onScroll={({ nativeEvent }) => {
+          setPast(nativeEvent.contentOffset.y > headHeight.current);
+          if (isCloseToBottom(nativeEvent)) more();
+        }}
         ListHeaderComponent={header}
         ListEmptyComponent={
           isLoading ? (
@@ -276,18 +299,13 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         contentContainerStyle={styles.list}
         style={isLoading && isFresh && styles.waiting}
       />
-      <LinearGradient colors={FADE} style={styles.fade} />
-      <DovePrimaryButton
-        accessibilityLabel={t('Next')}
-        width={60}
-        height={60}
-        borderRadius={30}
-        delta={4}
-        style={styles.next}
-        onPress={next}
-      >
-        <Image source={icons.icArrowRight} style={styles.arrow} />
-      </DovePrimaryButton>
+      {chosen && (
+        <NumberBar
+          label={isPast ? formatPhoneNumber(chosen.msisdn) : 'SIM'}
+          price={priceText(simPrice(chosen))}
+          onNext={next}
+        />
+      )}
       <ZodiacPicker
         visible={open === 'zodiac'}
         title="Hãy chọn cung hoàng đạo của bạn"
@@ -311,16 +329,19 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  head: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 14, gap: 14 },
-  search: { gap: 12 },
+  head: {
+    paddingHorizontal: 20,
+    paddingTop: IS_SHORT ? 6 : 10,
+    paddingBottom: IS_SHORT ? 10 : 12,
+    gap: IS_SHORT ? 10 : 12,
+  },
+  search: { gap: 12, padding: IS_SHORT ? 12 : 16 },
+  beside: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   boxes: { flex: 1 },
-  unseen: { opacity: 0 },
-  list: { paddingBottom: 110 },
+  hint: IS_SHORT ? { flex: 1 } : { marginBottom: 12 },
+  list: { paddingBottom: 20 },
   waiting: { opacity: 0.5 },
   plates: { paddingHorizontal: 20 },
   empty: { paddingHorizontal: 40, height: 'auto', paddingVertical: 30 },
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 100, pointerEvents: 'none' },
-  next: { position: 'absolute', right: 20, bottom: 28 },
-  arrow: { width: 30, height: 30, tintColor: 'white' },
 });

@@ -1,6 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -11,13 +12,14 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
-import DoveTabListPackage, { heightOfPackages } from '@/shared/components/lists/DoveTabListPackage';
+import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import AppText from '@/shared/components/text/AppText';
 import { fetchConfig } from '@/store/app/operations';
 import { useSwitch } from '@/store/app/selectors';
 import { useKnown } from '@/store/known/useKnown';
+import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { priceText } from '@/utils/priceText';
@@ -42,19 +44,8 @@ type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step1'>;
 /** The partner whose users come for one number with one package. */
 const PARTNER = 'rudivo';
 const LOCK = 'lock number';
-/** Above the first package: the heading and the tabs. What counts of a package is its head and its first line. */
-const ABOVE = 118;
-const HEAD = 110;
-
-/** How far down the chosen package begins below the heading of its group. */
-function placeOf(groups: NumberPackage[][], id: NumberPackage['id']) {
-  const group = groups.find((one) => one.some((offer) => sameId(offer.id, id))) ?? [];
-  const before = group.slice(
-    0,
-    group.findIndex((offer) => sameId(offer.id, id)),
-  );
-  return ABOVE + heightOfPackages(before, {}) + (before.length ? 8 : 0);
-}
+/** On a short phone all is drawn together, so that the number and the packages to choose from are seen at once. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** The second step of buying a SIM: what goes with the number. The way on reserves it. */
 export default function DoveDetailSubscriberScreen({ navigation, route }: Props) {
@@ -71,6 +62,9 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   // Whether there are eSIMs, the configuration says.
   const config = useKnown(fetchConfig);
   const isLoading = status === 'loading' || !(config.here || config.failed);
+
+  // Their white panels lie on a white sheet: a plate's rim and edge tell where they end.
+  const card = useMemo(() => ({ ...plate(colors), backgroundColor: undefined }), [colors]);
 
   const choosePackage = (chosen: NumberPackage) => {
     choose({ packages: [chosen] });
@@ -95,17 +89,6 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
     }
   });
   useEffect(() => takeChosen(), [chosenPackageId, chosenServiceId]);
-
-  // On a short phone the package that is chosen already would lie below the next step.
-  const scroll = useRef<ScrollView>(null);
-  const room = useRef(0);
-  const shown = useRef<unknown>(null);
-  const showChosen = (y: number) => {
-    if (shown.current === sim.msisdn || !packages.length) return;
-    shown.current = sim.msisdn;
-    const below = y + placeOf(sim.newListPackage, packages[0].id) + HEAD - room.current;
-    if (below > 0) scroll.current?.scrollTo({ y: below, animated: false });
-  };
 
   const latest = useRef({ sim, choice });
   latest.current = { sim, choice };
@@ -145,6 +128,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
         <View style={styles.row}>
           <CheckBoxText
             text={t('eSIM')}
+            textStyle={{ fontSize: 14, color: colors.primaryText }}
             checked={Boolean(sim.is_eSim)}
             disabled={status !== 'ready'}
             onValueChange={(on) => {
@@ -178,12 +162,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
   return (
     <View style={styles.screen}>
-      <ScrollView
-        ref={scroll}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-        onLayout={({ nativeEvent }) => (room.current = nativeEvent.layout.height)}
-      >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {isPartner ? partnerHead : numberCard}
         {isLoading && <ListLoading columns={1} rows={3} height={130} gap={12} style={styles.loading} />}
         {status === 'failed' && (
@@ -197,11 +176,14 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
           </View>
         )}
         {sim.newListPackage.length > 0 && !isLoading && (
-          <View onLayout={({ nativeEvent }) => showChosen(nativeEvent.layout.y)}>
+          <View style={IS_SHORT && styles.packages}>
             {!isPartner && <SectionTitle need={packages.length > 0}>{t('Hot deal packages')}</SectionTitle>}
             <DoveTabListPackage
               packageLists={sim.newListPackage}
               action="radio"
+              style={IS_SHORT && styles.tabs}
+              packageStyle={card}
+              tabBarProps={IS_SHORT ? { sceneContainerStyle: styles.cards } : undefined}
               selectedIds={chosenIds}
               disabledActionIds={chosenIds}
               onPress={(offer: NumberPackage) => {
@@ -243,8 +225,15 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
-  number: { borderRadius: 12, gap: 10 },
+  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 5 : 10, paddingBottom: 30 },
+  number: {
+    borderRadius: 12,
+    gap: IS_SHORT ? 2 : 10,
+    paddingVertical: IS_SHORT ? 7 : 16,
+  },
+  packages: { marginTop: -12 },
+  tabs: { marginTop: -8 },
+  cards: { marginTop: 7, overflow: 'visible' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   price: { marginLeft: 'auto' },
   info: { width: 20, height: 20 },

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
@@ -24,6 +25,7 @@ import { toStep } from './parts/toStep';
 
 const Steps = createBottomTabNavigator<SimSteps>();
 
+const IS_SHORT = Const.fullScreenHeight < 700;
 const CHECKOUT = 2;
 const NAMES = [
   'DoveSearchSubscriberScreen_step0',
@@ -120,10 +122,10 @@ export default function DoveSearchSubscriberScreen({
 }
 
 const styles = StyleSheet.create({
-  steps: { marginTop: 12, marginHorizontal: 12, marginBottom: 4 },
+  steps: { marginTop: IS_SHORT ? 6 : 12, marginHorizontal: 12, marginBottom: IS_SHORT ? 0 : 4 },
   // What scrolls away fades below the steps' names instead of being cut off by them.
   edge: { zIndex: 1 },
-  mist: { position: 'absolute', top: 0, left: 0, right: 0, height: 16, pointerEvents: 'none' },
+  mist: { position: 'absolute', top: 0, left: 0, right: 0, height: IS_SHORT ? 8 : 16, pointerEvents: 'none' },
   // A step covers those that stay mounted below it.
   scene: { backgroundColor: 'white' },
 });

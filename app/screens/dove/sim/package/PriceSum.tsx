@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import AppText from '@/shared/components/text/AppText';
 import { priceText } from '@/utils/priceText';
 
@@ -8,6 +9,7 @@ interface Props {
   total: number;
 }
 
+const IS_SHORT = Const.fullScreenHeight < 700;
 /** So many characters fit side by side on a narrow phone. */
 const ROOM = 25;
 
@@ -23,7 +25,7 @@ export default function PriceSum({ parts, total }: Props) {
       <AppText
         kind={isTotal ? 'titleS20' : 'titleS16'}
         color={isTotal ? 'primaryShadow' : undefined}
-        style={isTotal ? isLong && styles.total : small}
+        style={[styles.amount, isTotal ? isLong && styles.total : small]}
       >
         {priceText(amount)}
       </AppText>
@@ -50,9 +52,18 @@ const Sign = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'space-between' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    marginTop: IS_SHORT ? -6 : 0,
+    marginBottom: IS_SHORT ? -4 : 0,
+  },
   cell: { alignItems: 'center', minWidth: 44 },
+  // One height for all of them: their names stand on one line.
+  amount: { lineHeight: 26 },
   small: { fontSize: 13 },
   total: { fontSize: 16 },
-  sign: { marginBottom: 1 },
+  sign: { lineHeight: 26 },
 });
