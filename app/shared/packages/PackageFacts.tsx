@@ -1,12 +1,22 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { getBgrColor, getColorDivider, inkOf, packageFacts, type PackageFact } from './packageFacts';
 
+const PICTURES = {
+  code: 'icDovePackageUsage',
+  data: 'icDoveDataUsage',
+  call: 'icDoveCallUsage',
+  sms: 'icDoveSmsUsage',
+  free: 'icGift',
+  more: 'icDoveServiceUsage',
+} as const;
+
 /** A row in the `i`th shade; without a fact it only holds the place. */
 function Row({ ink, i, isLast, fact }: { ink: string; i: number; isLast: boolean; fact?: PackageFact }) {
+  const { icons } = useAppTheme();
   const foot = isLast && styles.foot;
   const isPictures = fact?.style === 2;
   return (
@@ -16,9 +26,12 @@ function Row({ ink, i, isLast, fact }: { ink: string; i: number; isLast: boolean
       <View style={styles.row}>
         {fact && (
           <>
-            <AppText color="secondaryText" style={styles.label}>
-              {fact.key}
-            </AppText>
+            <View style={styles.head}>
+              <Image source={icons[PICTURES[fact.about]]} resizeMode="contain" style={styles.picture} />
+              <AppText kind="primaryS12" color="secondaryText" center>
+                {fact.key}
+              </AppText>
+            </View>
             <View style={[styles.rule, !isPictures && { backgroundColor: getColorDivider(ink, i) }]} />
             {isPictures ? (
               <View style={styles.icons}>
@@ -76,11 +89,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
-    paddingVertical: 14,
-    paddingHorizontal: 16,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
   },
   foot: { borderBottomLeftRadius: 20, borderBottomRightRadius: 20 },
-  label: { width: 90, lineHeight: 20 },
+  head: { width: 90, alignItems: 'center', gap: 3 },
+  picture: { width: 28, height: 28 },
   rule: { width: 1, alignSelf: 'stretch' },
   value: { flex: 1 },
   icons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 10 },

@@ -56,9 +56,19 @@ export default function PackageHead({ pack, listed, stars }: Props) {
         <LinearGradient colors={DEPTH} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
         <View style={[styles.ring, styles.outer]} />
         <View style={[styles.ring, styles.inner]} />
-        <AppText kind="titleS24" color="#FFFFFF" style={[styles.code, { fontSize: sizeOf(known?.code) }]}>
-          {known?.code}
-        </AppText>
+        <View style={styles.name}>
+          <AppText kind="titleS24" color="#FFFFFF" style={{ fontSize: sizeOf(known?.code) }}>
+            {known?.code}
+          </AppText>
+          {pack?.registered ? (
+            <View style={styles.inUse}>
+              <Image source={icons.icTick} resizeMode="contain" style={[styles.tick, { tintColor: ink }]} />
+              <AppText kind="titleS14" style={[styles.small, { color: ink }]}>
+                Đang sử dụng
+              </AppText>
+            </View>
+          ) : null}
+        </View>
         {known?.backgroundWeb ? (
           <CachedImage source={{ uri: known.backgroundWeb }} contentFit="contain" style={styles.picture} />
         ) : null}
@@ -84,8 +94,12 @@ export default function PackageHead({ pack, listed, stars }: Props) {
 }
 
 /** A code is one word: a long one is written smaller, since it can't go on in a second line. */
-const sizeOf = (code = '') => Math.min(30, Math.floor(ROOM / (0.64 * Math.max(1, code.length))));
-const ROOM = Const.fullScreenWidth - 2 * (20 + 18) - 90;
+const sizeOf = (code = '') =>
+  Math.min(IS_SHORT ? 30 : 36, Math.floor(ROOM / (0.64 * Math.max(1, code.length))));
+const IS_SHORT = Const.fullScreenHeight < 700;
+/** The package's own thing: where there is room for it, it is what one sees first. */
+const PICTURE = IS_SHORT ? { width: 92, height: 72 } : { width: 128, height: 100 };
+const ROOM = Const.fullScreenWidth - 2 * (20 + 18) - PICTURE.width - 6;
 
 const DEPTH = ['rgba(16,24,107,0.32)', 'rgba(16,24,107,0)'] as const;
 const LEFT = { x: 0, y: 0.5 };
@@ -94,7 +108,7 @@ const RIGHT = { x: 1, y: 0.5 };
 const styles = StyleSheet.create({
   card: { borderRadius: 20, overflow: 'hidden' },
   band: {
-    minHeight: 76,
+    minHeight: PICTURE.height + 16,
     overflow: 'hidden',
     flexDirection: 'row',
     alignItems: 'center',
@@ -110,10 +124,33 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '-14deg' }, { scaleY: 0.42 }],
     pointerEvents: 'none',
   },
-  outer: { right: -70, top: -102, width: 260, height: 260, borderWidth: 12 },
-  inner: { right: -24, top: -56, width: 168, height: 168, borderWidth: 9 },
-  code: { flexShrink: 1 },
-  picture: { width: 84, height: 64 },
+  outer: {
+    right: 18 + PICTURE.width / 2 - 150,
+    top: PICTURE.height / 2 - 142,
+    width: 300,
+    height: 300,
+    borderWidth: 12,
+  },
+  inner: {
+    right: 18 + PICTURE.width / 2 - 98,
+    top: PICTURE.height / 2 - 90,
+    width: 196,
+    height: 196,
+    borderWidth: 9,
+  },
+  name: { flexShrink: 1, alignItems: 'flex-start', gap: 6 },
+  inUse: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    backgroundColor: '#FFFFFF',
+  },
+  small: { fontSize: 12 },
+  tick: { width: 11, height: 11 },
+  picture: PICTURE,
   facts: {
     minHeight: 60,
     flexDirection: 'row',

@@ -22,12 +22,14 @@ import { useConfig } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
+import { plate } from '@/theme/plate';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { priceText } from '@/utils/priceText';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import BuyerFields from './checkout/BuyerFields';
 import CartCard from './checkout/CartCard';
-import { findFault } from './checkout/CheckoutForm';
+import { findFault, nextOf } from './checkout/CheckoutForm';
 import OrderSum from './checkout/OrderSum';
 import PayBar from './checkout/PayBar';
 import {
@@ -51,16 +53,21 @@ import { Partner } from './parts/Partner';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
 
+type Part = 'buyer' | 'address' | 'consent';
+
 const STEP = 'DoveSearchSubscriberScreen_step2';
 /** What is paid for at once instead of in cash. */
 const ONLINE = 'QR';
 /** The e-mail's heading and field, at the foot of what the buyer fills in. */
 const EMAIL = 110;
+/** What the consent is about stays in view above it. */
+const CONSENT = 120;
 
 /** The last step of buying a SIM: who gets it, where, and how it is paid for. */
 export default function DovePaymentSubscriberScreen({ route }: Props) {
   const from = useContext(Partner);
   const dispatch = useAppDispatch();
+  const { colors } = useAppTheme();
   const config = useConfig();
   // How it is delivered and paid for is the shop's word of today, never the one that the app was built with.
   const terms = useKnown(fetchConfig);
@@ -88,7 +95,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   });
   const total = totalPayment(goods, fee, form.voucher);
   /** What the delivery costs depends on where it goes: until then nobody can say the sum. */
-  const isPriced = terms.sure && (!isShipped || Boolean(form.province && form.district));
+  const hasFee = !isShipped || Boolean(form.province && form.district);
+  /** Some vouchers make the sum the same wherever it goes. */
+  const isPriced = terms.sure && (hasFee || total === totalPayment(goods, fee + 1000, form.voucher));
 
   const payRef = useRef(() => {});
   const { order, busy, inDoubt, place } = useOrder({
@@ -161,21 +170,30 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   /** Nobody is told what is missing before they have had time to fill it in. */
   const [tried, setTried] = useState(false);
   const told = tried ? fault : null;
+  const isConsentMissing = tried && !fault && !agreed && !isFrozen;
 
   const scroll = useRef<ScrollView>(null);
-  const parts = useRef<Partial<Record<'buyer' | 'address', LayoutRectangle>>>({});
+  const parts = useRef<Partial<Record<Part, LayoutRectangle>>>({});
   const keepPlace =
-    (part: 'buyer' | 'address') =>
+    (part: Part) =>
     ({ nativeEvent }: LayoutChangeEvent) =>
       void (parts.current[part] = nativeEvent.layout);
+
+  /** The field is some screens above the button. */
+  const showMissing = () => {
+    setTried(true);
+    const part = !fault ? 'consent' : fault.address ? 'address' : 'buyer';
+    const { y = 0, height = 0 } = parts.current[part] ?? {};
+    const top = fault?.email ? y + height - EMAIL : part === 'consent' ? y - CONSENT : y;
+    scroll.current?.scrollTo({ y: Math.max(0, top), animated: true });
+  };
 
   const pay = () => {
     setTried(true);
     if (fault) {
-      const [[field, message]] = Object.entries(fault);
-      // The field is some screens above the button: the page stands there once the dialog has gone.
-      const { y = 0, height = 0 } = parts.current[field === 'address' ? 'address' : 'buyer'] ?? {};
-      scroll.current?.scrollTo({ y: field === 'email' ? y + height - EMAIL : y, animated: true });
+      // The page stands at the field once the dialog has gone.
+      showMissing();
+      const [message] = Object.values(fault);
       return showDoveNotificationDialog({ title: 'Oops!', message, confirmText: t('Close') });
     }
     recordCTEvent('thanhtoan', {
@@ -285,11 +303,17 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
         <VoucherField form={form} voucher={voucher} canEdit={canEdit} change={change} />
 
-        <View style={styles.agree}>
+        <View style={styles.agree} onLayout={keepPlace('consent')}>
           <CheckBoxText
             checked={agreed}
             disabled={!canEdit}
-            style={styles.consent}
+            style={[
+              plate(
+                colors,
+                isConsentMissing ? { rim: colors.error01, edge: colors.error01 } : { chosen: agreed },
+              ),
+              styles.consent,
+            ]}
             text={
               <AppText kind="secondary18" color="primaryText">
                 {`${t('I agree with')} `}
@@ -302,7 +326,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
                 >
                   {t('dieu_kien_thanh_toan')}
                 </AppText>
-                {` ${t('of Velkor')}\n\n${t('i_had_double_check_order')}`}
+                {` ${t('of Velkor')}.\n${t('i_had_double_check_order')}`}
               </AppText>
             }
             onValueChange={(on) => {
@@ -314,9 +338,10 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
         <OrderSum
           goods={goods}
-          fee={card && offers.ship ? (isPriced ? fee : null) : undefined}
+          fee={card && offers.ship ? (hasFee ? fee : null) : undefined}
           discount={discount}
-          total={isPriced ? total : null}
+          total={terms.sure ? total : null}
+          isWithoutFee={terms.sure && !isPriced}
         />
       </ScrollView>
       <PayBar
@@ -333,6 +358,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
               ? 'Chưa rõ đơn đã đặt được chưa. Bấm nút dưới, Velkor tìm đơn đó trước nha.'
               : undefined
         }
+        missing={!isFrozen && terms.sure && (fault ? nextOf(form, fault) : !agreed && 'Chưa đồng ý')}
+        onMissing={showMissing}
         isExpired={isExpired}
         onExpire={expire}
         disabled={!mustHold && (!terms.sure || voucher.checking || (!isFrozen && (!agreed || !cart.length)))}
@@ -348,6 +375,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },
-  consent: { alignItems: 'flex-start' },
+  consent: { padding: 14 },
   link: { textDecorationLine: 'underline' },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import type { Package } from '@/services/api/PackageApi';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -51,8 +52,16 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
 }
 
 const GAP = 8;
-/** Four have room on wide phones; on narrow ones three and a piece of the next, which tells that there are more. */
-const TAB = 96;
+/** The least that "12 tháng" and its badge need. */
+const TAB = 78;
+const SIDE = 20;
+/** They share the page's width. Where there are too many, the last one in view is cut in its middle: it tells of more. */
+export function widthOfTab(count: number, page = Const.fullScreenWidth) {
+  const share = (page - 2 * SIDE) / count;
+  if (share >= TAB) return share;
+  const room = page - SIDE;
+  return room / (Math.floor(room / TAB - 0.5) + 0.5);
+}
 const BELOW = 50;
 const BELOW_CARDS = 12;
 const NONE: never[] = [];
@@ -163,7 +172,7 @@ export default function DoveTabListPackage(props: TabListProps) {
       style={[{ height }, props.style]}
       hideTabs={groups.length < 2}
       tabBarScrollEnabled={props.tabBarScrollEnabled ?? true}
-      tabStyle={styles.tab}
+      tabStyle={[styles.tab, { minWidth: widthOfTab(groups.length) }]}
       sceneContainerStyle={styles.scenes}
       customRenderLabel={label}
       {...tabBarProps}
@@ -174,7 +183,7 @@ export default function DoveTabListPackage(props: TabListProps) {
 const styles = StyleSheet.create({
   gap: { width: GAP, height: GAP },
   // They share the row, and scroll once it is too narrow for them. The badge stands clear of the accents below it.
-  tab: { flexGrow: 1, flexBasis: 0, minWidth: TAB, paddingTop: 8 },
+  tab: { flexGrow: 1, flexBasis: 0, paddingHorizontal: 0, paddingTop: 8 },
   label: { fontWeight: '400' },
   badge: {
     position: 'absolute',
