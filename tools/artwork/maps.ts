@@ -12,6 +12,7 @@ import {
 import { halo } from './cards';
 import { fade, r1, uid, type Point } from './draw';
 import {
+  along,
   garland,
   motes,
   peak,
@@ -23,6 +24,7 @@ import {
   shelf,
   soft,
   way,
+  type Area,
   type Place,
 } from './places';
 import { cloud } from './world';
@@ -44,27 +46,79 @@ const stand = <K extends keyof typeof PROPS>(kind: K, x: number, y: number, ...r
 const thing = (name: string, x: number, y: number, size: number) =>
   ['put', x, y, name, size] as unknown as Stand;
 
-/** A stretch of a journey with one kind of land. */
+/** A stretch of a journey with one kind of land, and what grows there. */
 interface Land {
   look: Place;
   front: 'ice' | 'festival' | 'culture';
-  stands: Stand[][];
+  wild: Stand[][];
+  /** On the way between two stretches. */
+  rest: Stand[];
 }
 
 const gold = ['#FFF0A0', '#FFC62E', '#F09A1C'];
 const pink = ['#FFD9F0', '#FF8AC8', '#D0408E'];
 
-const SNOW: Land = {
-  look: PLACES.ice,
+const PINES = [
+  [stand('pine', 110, -14, 0.85), stand('pine', 140, -22, 0.65)],
+  [stand('pine', 116, -16, 0.7)],
+  [stand('pine', 108, -18, 0.65), stand('pine', 132, -12, 0.85)],
+];
+const LODGE = [stand('cabin', 74, 0, 1.1), stand('pine', 26, 8, 0.95)];
+const CRYSTALS = [
+  [stand('crystal', 112, -8, 0.85), stand('crystal', 136, -14, 0.6)],
+  [stand('pine', 114, -16, 0.75), stand('crystal', 138, -12, 0.65)],
+];
+
+/** Warm windows in the snow. */
+const VILLAGE: Land = { look: PLACES.ice, front: 'ice', wild: PINES, rest: LODGE };
+const GLACIER: Land = {
+  look: {
+    ...PLACES.ice,
+    top: ['#F2FFFF', '#A9E8F7', '#4FA8E0'],
+    wall: ['#54C4EA', '#2079C2', '#153F92'],
+  },
   front: 'ice',
-  stands: [
-    [stand('cabin', 46, -8, 1), stand('pine', 96, -22, 0.85), stand('pine', 14, 6, 1.1)],
-    [stand('pine', 22, -4, 1.1), stand('pine', 58, -18, 0.8), stand('crystal', 34, 34, 0.8)],
-    [thing('snowman', 44, 4, 60), stand('pine', 92, -20, 0.8), stand('pine', 8, 22, 1.15)],
-    [stand('crystal', 30, 8, 1.15), stand('crystal', 62, 2, 0.8), stand('pine', 100, -20, 0.85)],
-    [stand('pine', 20, -10, 1.2), stand('pine', 54, 2, 0.9), thing('wrapped-gift', 84, 0, 34)],
-  ],
+  wild: CRYSTALS,
+  rest: LODGE,
 };
+/** So high up that the planets are near. */
+const STARS: Land = {
+  look: {
+    ...PLACES.ice,
+    top: ['#F6F1FF', '#C8BAFC', '#7F6AE2'],
+    wall: ['#8F78F0', '#4C36BC', '#2A1B88'],
+  },
+  front: 'ice',
+  wild: CRYSTALS,
+  rest: LODGE,
+};
+const DAWN: Land = {
+  look: {
+    ...PLACES.ice,
+    top: ['#FFF6FB', '#FBCDE8', '#B98CE6'],
+    wall: ['#CC86DE', '#6C3DBA', '#342180'],
+  },
+  front: 'ice',
+  wild: PINES,
+  rest: LODGE,
+};
+/** The first green. */
+const THAW: Land = {
+  look: {
+    ...PLACES.ice,
+    top: ['#F6FFEC', '#B6F0B4', '#46BE9E'],
+    wall: ['#58C8AE', '#2186A2', '#12507C'],
+  },
+  front: 'ice',
+  wild: [
+    [stand('tree', 116, -12, 1.2), stand('tree', 144, -16, 0.9)],
+    [stand('tree', 114, -14, 1.05), stand('pine', 140, -16, 0.6)],
+  ],
+  rest: [stand('tree', 40, 4, 1.9), stand('tree', 80, -4, 1.3)],
+};
+const iceLand = (mission: number) =>
+  [VILLAGE, GLACIER, STARS, DAWN, THAW][[6, 11, 14, 18].filter((first) => mission >= first).length];
+
 const CHRISTMAS: Land = {
   look: {
     ...PLACES.ice,
@@ -77,29 +131,14 @@ const CHRISTMAS: Land = {
     deep: 52,
   },
   front: 'festival',
-  stands: [
-    [thing('christmas-tree', 40, 8, 84), thing('wrapped-gift', 84, 8, 32)],
-    [stand('cabin', 44, -6, 1), stand('pine', 92, -16, 0.9)],
-    [stand('pine', 20, -4, 1.15), thing('snowman', 64, 4, 54)],
-    [stand('pine', 26, 0, 1), stand('pine', 60, -14, 0.8), thing('wrapped-gift', 88, -2, 30)],
-  ],
+  wild: PINES,
+  rest: LODGE,
 };
 const TET: Land = {
   look: PLACES.festival,
   front: 'festival',
-  stands: [
-    [stand('blossom', 34, 0, 1, gold), thing('tangerine', 82, 6, 30)],
-    [
-      stand('house', 10, -8, 26, 3, '#FFB08A', '#C9607A', { roof: '#B5164F', awning: '#FFD25C' }),
-      stand('house', 42, -4, 24, 2, '#FFE2A8', '#D98F6E', { roof: '#8E1166', awning: '#47DCD1' }),
-    ],
-    [stand('blossom', 36, 0, 1.05, pink), thing('firecracker', 84, 4, 36)],
-    [thing('long-drum', 40, 6, 52), thing('red-envelope', 84, 0, 30)],
-    [
-      stand('house', 12, -6, 26, 3, '#FFC98A', '#D07A5E', { roof: '#B5164F', awning: '#FF8AD6' }),
-      stand('blossom', 78, -8, 0.75, gold),
-    ],
-  ],
+  wild: [[stand('blossom', 122, -12, 0.62, gold)], [stand('blossom', 122, -12, 0.62, pink)]],
+  rest: [stand('blossom', 44, 4, 1.1, gold), stand('blossom', 84, -6, 0.8, pink)],
 };
 const LOVE: Land = {
   look: {
@@ -111,26 +150,17 @@ const LOVE: Land = {
     edge: '#D9609E',
   },
   front: 'festival',
-  stands: [
-    [stand('tree', 30, 2, 1.5, '#FF9BDD', '#D9509E'), thing('heart-with-ribbon', 78, 0, 36)],
-    [thing('bouquet', 40, 6, 52), thing('love-letter', 84, 0, 32)],
-    [
-      stand('house', 10, -6, 26, 2, '#FFD0E8', '#E07CBE', { roof: '#E31D93', awning: '#FFFFFF' }),
-      thing('balloon', 70, -4, 46),
-    ],
-    [thing('teddy-bear', 42, 6, 54), stand('tree', 88, -6, 1, '#FFB3E3', '#E060B8')],
+  wild: [
+    [stand('tree', 120, -12, 1.2, '#FF9BDD', '#D9509E')],
+    [stand('tree', 116, -14, 1, '#FFB3E3', '#E060B8'), stand('tree', 140, -10, 1.2, '#FF9BDD', '#D9509E')],
   ],
+  rest: [stand('tree', 40, 4, 2, '#FF9BDD', '#D9509E'), stand('tree', 78, -4, 1.4, '#FFB3E3', '#E060B8')],
 };
 const RICE: Land = {
   look: PLACES.culture,
   front: 'culture',
-  stands: [
-    [thing('hut', 44, 2, 62), stand('tree', 88, -10, 1)],
-    [stand('palm', 20, 2, 1.15), thing('water-buffalo', 66, 10, 58)],
-    [stand('lotus', 34, 26, 0.9), stand('tree', 26, -18, 1), stand('lotus', 76, 18, 0.7)],
-    [stand('palm', 24, 0, 1.1), stand('tree', 54, 2, 0.9), thing('drum', 86, 4, 34)],
-    [thing('canoe', 48, 22, 70), stand('palm', 14, -10, 1)],
-  ],
+  wild: [[stand('palm', 122, -8, 0.85)], [stand('tree', 118, -10, 1.1), stand('tree', 142, -14, 0.85)]],
+  rest: [stand('palm', 36, 4, 1.3), stand('lotus', 78, 16, 0.9)],
 };
 const TOWN: Land = {
   look: {
@@ -140,16 +170,97 @@ const TOWN: Land = {
     rim: '#FFF8D8',
   },
   front: 'culture',
-  stands: [
-    [
-      stand('house', 8, -4, 28, 2, '#FFD25C', '#D98A1F', { roof: '#B5164F', awning: '#47DCD1' }),
-      stand('house', 42, 0, 26, 2, '#FFE2B0', '#E9AE86', { roof: '#8E1166', awning: '#FF8AD6' }),
-    ],
-    [stand('lotus', 34, 24, 0.95), stand('tree', 24, -16, 1.1), thing('teapot', 78, 0, 36)],
-    [thing('performing-arts', 42, 6, 50), stand('tree', 88, -8, 1, '#FF9BDD', '#D9509E')],
-    [stand('blossom', 34, 0, 1, gold), thing('moon-cake', 82, 4, 32)],
-    [thing('kite', 40, -8, 48), stand('palm', 14, 6, 1), stand('tree', 78, 0, 0.9)],
-    [thing('dragon-face', 44, 4, 54), thing('red-paper-lantern', 88, 0, 34)],
+  wild: [[stand('blossom', 124, -12, 0.6, gold)], [stand('tree', 120, -12, 1.1, '#FF9BDD', '#D9509E')]],
+  rest: [stand('blossom', 44, 4, 1.1, gold), stand('blossom', 84, -6, 0.8, pink)],
+};
+
+const street = (front: string, side: string, other: string, otherSide: string): Stand[] => [
+  stand('house', 30, 2, 28, 3, front, side, { roof: '#B5164F', awning: '#FFD25C' }),
+  stand('house', 66, 6, 26, 2, other, otherSide, { roof: '#8E1166', awning: '#47DCD1' }),
+];
+
+/** What stands at each mission: a place of its own, which tells what is to be done there. */
+const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
+  ice: [
+    // The first place lies under the banner, here and below.
+    [],
+    [thing('castle', 65, 8, 98)],
+    [thing('snowman', 63, 10, 88)],
+    [thing('camping', 65, 10, 95)],
+    [stand('cabin', 62, 4, 1.14), thing('scarf', 121, 16, 42)],
+    [thing('sled', 65, 14, 90)],
+    [thing('skis', 60, 12, 80)],
+    [thing('penguin', 50, 10, 65), thing('penguin', 90, 16, 52)],
+    [thing('bullseye', 60, 10, 82)],
+    [thing('full-moon', 60, 6, 80)],
+    [thing('locomotive', 65, 12, 98)],
+    [thing('ringed-planet', 63, 6, 95)],
+    [thing('rocket', 60, 10, 90)],
+    [thing('pickup-truck', 68, 16, 98)],
+    [thing('coat', 58, 10, 78)],
+    [thing('red-envelope', 50, 10, 62), thing('firecracker', 94, 14, 55)],
+    [thing('mobile-phone', 55, 10, 75), thing('coin', 94, 14, 42)],
+    [thing('house-with-garden', 68, 12, 100)],
+    [thing('seedling', 60, 10, 75)],
+    [thing('potted-plant', 60, 12, 85)],
+    [thing('fountain', 65, 12, 98)],
+  ],
+  festival: [
+    [],
+    [thing('candle', 55, 8, 72)],
+    [thing('crystal-ball', 58, 10, 75)],
+    [thing('deer', 60, 10, 82)],
+    [thing('poultry-leg', 58, 10, 70)],
+    [stand('cabin', 62, 4, 1.2)],
+    [thing('pine-decoration', 58, 10, 82)],
+    [thing('red-envelope', 46, 24, 43), thing('firecracker', 86, 25, 42)],
+    [thing('camera-with-flash', 60, 10, 75)],
+    [thing('dragon-face', 60, 10, 82)],
+    street('#FFB08A', '#C9607A', '#FFE2A8', '#D98F6E'),
+    [thing('long-drum', 58, 10, 78)],
+    [thing('scroll', 58, 10, 75)],
+    [thing('tangerine', 53, 10, 58), thing('tangerine', 90, 14, 45)],
+    [thing('watermelon', 58, 12, 72), thing('pineapple', 99, 12, 52)],
+    [thing('performing-arts', 60, 10, 78)],
+    [thing('love-letter', 58, 10, 72)],
+    [thing('heart-with-ribbon', 58, 10, 78)],
+    [thing('books', 60, 10, 75)],
+    [thing('bouquet', 58, 10, 78)],
+    [thing('teddy-bear', 60, 10, 85)],
+  ],
+  culture: [
+    [thing('drum', 63, 10, 88)],
+    [thing('hut', 65, 8, 98)],
+    [thing('dress', 58, 10, 82)],
+    [thing('sheaf-of-rice', 58, 10, 82)],
+    [stand('palm', 24, 0, 1.1), thing('hut', 85, 10, 78)],
+    [thing('house-with-garden', 60, 6, 75)],
+    [thing('closed-mailbox-with-raised-flag', 60, 10, 78)],
+    [thing('water-buffalo', 65, 12, 92)],
+    [thing('scroll', 60, 10, 75)],
+    [thing('canoe', 70, 20, 105)],
+    [thing('red-paper-lantern', 58, 10, 82)],
+    [thing('steaming-bowl', 60, 10, 80)],
+    [thing('banjo', 60, 10, 82)],
+    street('#FFD25C', '#D98A1F', '#FFE2B0', '#E9AE86'),
+    [thing('radio', 60, 6, 72)],
+    [thing('puzzle-piece', 60, 10, 75)],
+    [thing('amphora', 58, 10, 85)],
+    [thing('sports-medal', 58, 10, 78)],
+    [thing('kite', 60, 2, 82)],
+    [stand('lotus', 44, 16, 1.3)],
+    [thing('teapot', 60, 10, 75)],
+    [thing('performing-arts', 60, 10, 75)],
+    [thing('moon-cake', 60, 12, 70)],
+    [thing('dragon-face', 60, 10, 82)],
+    street('#FFC98A', '#D07A5E', '#FFE2A8', '#D98F6E'),
+    [thing('long-drum', 60, 10, 78)],
+    [stand('lotus', 44, 16, 1.2)],
+    [thing('red-paper-lantern', 58, 10, 78)],
+    [thing('violin', 60, 10, 75)],
+    [thing('sailboat', 63, 14, 85)],
+    [thing('scroll', 60, 10, 72)],
+    [thing('party-popper', 63, 6, 82)],
   ],
 };
 
@@ -160,6 +271,11 @@ interface Terrace {
   deep: number;
   land: Land;
   stands: Stand[];
+  lift: number;
+  /** Where the road runs at a height. */
+  road: (y: number) => number;
+  /** A mission's place: what stands there has a round floor of its own. */
+  isStop: boolean;
 }
 
 /** What of the map a picture shows. */
@@ -170,68 +286,87 @@ const FAR = 300;
  * A terrace behind each mission, which stands on its rim, and more where the way is long. Its middle lies on the side away
  * from the mission: there is the room for what stands on it.
  */
-function terraces(spots: Point[], top: number, landOf: (mission: number) => Land): Terrace[] {
-  const found = spots.flatMap(([x, y], i): [Point, Land][] => {
+function terraces(
+  spots: Point[],
+  top: number,
+  landOf: (mission: number) => Land,
+  stops: Stand[][],
+  /** So much higher than the middle of the terrace: below runs the mission's name. */
+  lift = 0,
+): Terrace[] {
+  const found = spots.flatMap(([x, y], i): [Point, Land, Stand[]?][] => {
     const next = spots[i + 1];
-    const own: [Point, Land] = [[x, y], landOf(i + 1)];
+    const own: [Point, Land, Stand[]] = [[x, y], landOf(i + 1), stops[i]];
     if (!next || next[1] - y < FAR) return [own];
     const step = (next[1] - y) / 3;
     return [own, [[W - x, y + step], landOf(i + 1)], [[x, y + 2 * step], landOf(i + 2)]];
   });
   const last = spots[spots.length - 1];
   found.push([[W / 2 + (last[0] > W / 2 ? -40 : 40), last[1] + 190], landOf(spots.length)]);
-  const counts = new Map<Land, number>();
-  return found.map(([[x, y], land], i) => {
+  const drawn = along(found.map(([[x, y]]): Point => [x, y + top]));
+  const road = (at: number) => (drawn.find(([, y]) => y > at) ?? drawn[drawn.length - 1])[0];
+  return found.map(([[x, y], land, own], i) => {
     const room = (found[i + 1]?.[0][1] ?? y + 160) - y;
     const ry = Math.min(78, Math.max(48, room * 0.5));
-    const n = counts.get(land) ?? 0;
-    counts.set(land, n + 1);
     return {
       x: x > W / 2 ? 62 : W - 62,
       y: r1(y + top - ry * 0.78),
       ry,
       deep: Math.min(land.look.deep, room * 0.42),
       land,
-      stands: land.stands[n % land.stands.length],
+      stands: [...land.wild[i % land.wild.length], ...(own ?? land.rest)],
+      road,
+      lift,
+      isStop: Boolean(own?.length),
     };
   });
 }
 
+/** How far from the edge the middle of a mission's own floor lies. */
+const PLAZA = 64;
 /** The renderer stops at faint things that lie outside of a picture, so whatever would stand on its edge is left out. */
-const drawTerrace =
-  ([from, to]: Window) =>
-  ({ x, y, ry, deep, land: { look, front }, stands }: Terrace) => {
-    const outer = x < W / 2;
-    const props = stands
-      .map(([kind, dx, dy, ...rest]) => {
-        // A house is named by its left edge.
-        const px = outer ? dx : W - dx - (kind === 'house' ? Number(rest[0]) : 0);
-        const py = y + dy;
-        if (py - 96 < from || py + 14 > to) return '';
-        if (kind === 'put')
-          return PROPS.put(...([rest[0], px, py, rest[1]] as unknown as Parameters<typeof PROPS.put>));
-        return (PROPS[kind] as (...given: unknown[]) => string)(px, py, ...rest);
-      })
-      .join('');
-    return `${shelf([x, y, 300, ry], { ...look, deep: r1(deep) }, front)}${props}`;
-  };
+const drawStands = ([from, to]: Window, { x, y: middleY, lift, land, stands, road, isStop }: Terrace) => {
+  const y = middleY - lift;
+  const middle = x < W / 2 ? PLAZA : W - PLAZA;
+  const plaza =
+    isStop && y - 20 > from && y + 40 < to
+      ? `<ellipse cx="${middle}" cy="${y + 13}" rx="54" ry="14" fill="${land.look.wall[0]}" fill-opacity=".55"/><ellipse cx="${middle}" cy="${y + 9}" rx="54" ry="14" fill="${land.look.rim}"/><ellipse cx="${middle}" cy="${y + 9}" rx="48" ry="11.5" fill="${land.look.top[1]}" fill-opacity=".8"/>`
+      : '';
+  const things = stands
+    .map(([kind, dx, dy, ...rest]) => {
+      // A house is named by its left edge.
+      const px = x < W / 2 ? dx : W - dx - (kind === 'house' ? Number(rest[0]) : 0);
+      const py = y + dy;
+      const height = kind === 'put' ? Number(rest[1]) * 0.95 : 96;
+      if (py - height < from || py + 14 > to) return '';
+      if (dx > 2 * PLAZA - 10 && Math.abs(road(py) - px) < 60) return '';
+      if (kind === 'put')
+        return PROPS.put(...([rest[0], px, py, rest[1]] as unknown as Parameters<typeof PROPS.put>));
+      return (PROPS[kind] as (...given: unknown[]) => string)(px, py, ...rest);
+    })
+    .join('');
+  return `${plaza}${things}`;
+};
 
-/** Sky, terraces from the lowest up, and what is in the air. */
+/** Sky, terraces from the lowest up, what stands before the wall of the one above, and what is in the air. */
 function ground(
   height: number,
   colors: string[],
   list: Terrace[],
   [from, to]: Window,
-  { air, behind = '' }: { air: (area: [number, number, number, number]) => string; behind?: string },
+  { air, behind = '', hung }: { air: (area: Area) => string; behind?: string; hung?: (area: Area) => string },
 ) {
   const k = uid('gr');
-  const seen = list.filter(({ y, ry, deep }) => y + ry + deep + 40 > from && y - ry - 100 < to);
-  return `<defs>${fade(k, 0, 0, 0, height, colors)}</defs><rect width="${W}" height="${height}" fill="url(#${k})"/>${behind}${[
-    ...seen,
-  ]
-    .sort((a, b) => b.y - a.y)
-    .map(drawTerrace([from, to]))
-    .join('')}${air([0, from, W, to - from])}`;
+  const area: Area = [0, from, W, to - from];
+  const seen = list
+    .filter(({ y, ry, deep }) => y + ry + deep + 40 > from && y - ry - 100 < to)
+    .sort((a, b) => a.y - b.y);
+  const shelves = seen
+    .toReversed()
+    .map(({ x, y, ry, deep, land: { look, front } }) =>
+      shelf([x, y, 300, ry], { ...look, deep: r1(deep) }, front),
+    );
+  return `<defs>${fade(k, 0, 0, 0, height, colors)}</defs><rect width="${W}" height="${height}" fill="url(#${k})"/>${behind}${shelves.join('')}${hung?.(area) ?? ''}${seen.map((one) => drawStands([from, to], one)).join('')}${air(area)}`;
 }
 
 const flakes = ([x, y, w, h]: [number, number, number, number]) =>
@@ -239,7 +374,10 @@ const flakes = ([x, y, w, h]: [number, number, number, number]) =>
     Math.round(h / 13),
     3,
     (px, py, t) =>
-      `<circle cx="${px}" cy="${py}" r="${r1(1 + t * 1.8)}" fill="#fff" fill-opacity="${r1(0.45 + t * 0.5)}"/>`,
+      // Beside the header's words they would read as accents.
+      py < 60 && px > 90 && px < 285
+        ? ''
+        : `<circle cx="${px}" cy="${py}" r="${r1(1 + t * 1.8)}" fill="#fff" fill-opacity="${r1(0.45 + t * 0.5)}"/>`,
     [x, y, w, h],
   );
 
@@ -249,7 +387,7 @@ function roadTo(spots: Point[], look: Place, from: Point[] = [], prize = true) {
   const end: Point = [W / 2 + (x > W / 2 ? -40 : 40), y + 168];
   const road = way([...from, ...spots, end], look, 38);
   if (!prize) return road;
-  return `${road}${halo(end[0], end[1] - 16, 90, 60, '#FFF3B8', 0.9)}${PROPS.put('wrapped-gift', end[0] - 44, end[1] + 8, 40)}${PROPS.put('trophy', end[0], end[1], 66)}${PROPS.put('wrapped-gift', end[0] + 44, end[1] + 10, 34)}`;
+  return `${road}${halo(end[0], end[1] - 16, 90, 60, '#FFF3B8', 0.9)}${PROPS.put('wrapped-gift', end[0] - 54, end[1] + 14, 48)}${PROPS.put('trophy', end[0], end[1] + 18, 84)}${PROPS.put('wrapped-gift', end[0] + 52, end[1] + 18, 40)}`;
 }
 
 /** Room for the header and the banner above the missions. */
@@ -262,7 +400,7 @@ export const iceGround = () =>
   ground(
     ICE_HEIGHT,
     ['#131A78', '#1F3AA8', '#2F63D0', '#4A86E4', '#3A70DC', '#2A4CB8', '#1F2F98'],
-    terraces(SPOTS.ice, TOP, () => SNOW),
+    terraces(SPOTS.ice, TOP, iceLand, STOPS.ice),
     whole(ICE_HEIGHT),
     {
       air: (area) => `${soft(shaft(-70, -40, 120, 860, 250, '#E9F7FF', 0.42), 14)}${flakes(area)}`,
@@ -294,12 +432,17 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
       '#E86AB0',
       '#8A3AA8',
     ],
-    terraces(SPOTS.festival, TOP, (mission) => (mission <= 6 ? CHRISTMAS : mission <= 16 ? TET : LOVE)),
+    terraces(
+      SPOTS.festival,
+      TOP,
+      (mission) => (mission <= 6 ? CHRISTMAS : mission <= 16 ? TET : LOVE),
+      STOPS.festival,
+      20,
+    ),
     window,
     {
-      air: ([x, y, w, h]) => {
-        const tet = [SPOTS.festival[6][1] + TOP - 130, SPOTS.festival[15][1] + TOP + 160];
-        const cords = SPOTS.festival
+      hung: ([, y, , h]) =>
+        SPOTS.festival
           .slice(6, 16)
           .filter((_, i) => i % 3 === 0)
           .map(([, top]) => top + TOP - 128)
@@ -312,10 +455,12 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
               0.8,
             ),
           )
-          .join('');
+          .join(''),
+      air: ([x, y, w, h]) => {
+        const tet = [SPOTS.festival[6][1] + TOP - 130, SPOTS.festival[15][1] + TOP + 160];
         const from = Math.max(y, tet[0]);
         const to = Math.min(y + h, tet[1]);
-        return `${y < tet[0] ? flakes([x, y, w, Math.min(y + h, tet[0]) - y]) : ''}${to > from ? petals(9, [x, from, w, to - from]) : ''}${cords}${motes(Math.round(h / 40), 4, '#FFE9A0', [x, y, w, h])}`;
+        return `${y < tet[0] ? flakes([x, y, w, Math.min(y + h, tet[0]) - y]) : ''}${to > from ? petals(9, [x, from, w, to - from]) : ''}${motes(Math.round(h / 40), 4, '#FFE9A0', [x, y, w, h])}`;
       },
     },
   );
@@ -340,7 +485,7 @@ export const cultureGround = (n: number) =>
       '#F5A05A',
       '#B8467E',
     ],
-    terraces(SPOTS.culture, 0, (mission) => (mission <= 10 ? RICE : TOWN)),
+    terraces(SPOTS.culture, 0, (mission) => (mission <= 10 ? RICE : TOWN), STOPS.culture),
     part(CULTURE.height, n),
     {
       behind: n

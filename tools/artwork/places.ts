@@ -208,19 +208,36 @@ export function shelf([x, y, rx, ry]: Area, look: Place, front: Front) {
     <path d="M${x - rx} ${y}V${y + deep}A${rx} ${ry} 0 0 0 ${x + rx} ${y + deep}V${y}Z" fill="url(#${k}w)"/>${fronts[front]()}<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${rim}"/><ellipse cx="${x}" cy="${y - 2}" rx="${rx - 2}" ry="${ry - 2}" fill="url(#${k}t)"/>`;
 }
 
+/** The bends of the road from mission to mission: for each stretch its two handles and its end. */
+const bends = (points: Point[]) =>
+  points.slice(1).map((c, i): [Point, Point, Point] => {
+    const [a, b, e] = [points[i - 1] ?? points[i], points[i], points[i + 2] ?? c];
+    return [
+      [b[0] + (c[0] - a[0]) / 5, b[1] + (c[1] - a[1]) / 5],
+      [c[0] - (e[0] - b[0]) / 5, c[1] - (e[1] - b[1]) / 5],
+      c,
+    ];
+  });
+/** Points on the road, a few for each stretch. */
+export const along = (points: Point[]): Point[] =>
+  bends(points).flatMap(([one, two, end], i) =>
+    Array.from({ length: 12 }, (_, n): Point => {
+      const t = (n + 1) / 12;
+      const at = (k: 0 | 1) =>
+        (1 - t) ** 3 * points[i][k] +
+        3 * (1 - t) ** 2 * t * one[k] +
+        3 * (1 - t) * t ** 2 * two[k] +
+        t ** 3 * end[k];
+      return [at(0), at(1)];
+    }),
+  );
+
 /** The road through the missions: a ribbon with its own edge and shadow. */
 export function way(points: Point[], { road, dash, edge }: Place, width = 40) {
   const k = uid('wy');
-  let d = `M${points[0].map(r1).join(' ')}`;
-  for (let i = 0; i < points.length - 1; i++) {
-    const [a, b, c, e] = [
-      points[i - 1] ?? points[i],
-      points[i],
-      points[i + 1],
-      points[i + 2] ?? points[i + 1],
-    ];
-    d += `C${[b[0] + (c[0] - a[0]) / 5, b[1] + (c[1] - a[1]) / 5, c[0] - (e[0] - b[0]) / 5, c[1] - (e[1] - b[1]) / 5, ...c].map(r1).join(' ')}`;
-  }
+  const d = `M${points[0].map(r1).join(' ')}${bends(points)
+    .map((bend) => `C${bend.flat().map(r1).join(' ')}`)
+    .join('')}`;
   const line = (color: string, w: number, more = '') =>
     `<path d="${d}" fill="none" stroke="${color}" stroke-width="${w}" stroke-linecap="round" ${more}/>`;
   return `<defs>${fade(k, 0, 0, W, 0, road)}</defs>${line(NIGHT, width + 10, 'stroke-opacity=".22" transform="translate(5 12)"')}${line(edge, width + 4, 'transform="translate(0 5)"')}${line('#fff', width + 3, 'stroke-opacity=".9"')}${line(`url(#${k})`, width - 2)}${line(dash, 5, 'stroke-dasharray="3 15" stroke-opacity=".9"')}`;

@@ -134,7 +134,7 @@ export const seasonMaps: Record<string, Scene> = {
       ['#0F6A8E', '#2A9AA8', '#8FD8B0', '#4FB8A8', '#2A8FA0'],
       PLACES.culture,
       'culture',
-      `${palm(356, 296, 0.8)}${PROPS.put('hut', 46, 388, 54)}${tree(88, 378, 0.8)}${lotus(344, 476, 0.8)}${PROPS.put('water-buffalo', 50, 768, 60)}${palm(14, 740, 1)}`,
+      `${palm(356, 296, 0.8)}${PROPS.put('hut', 40, 388, 60)}${lotus(344, 476, 0.8)}${PROPS.put('water-buffalo', 50, 768, 60)}${palm(14, 740, 1)}`,
       motes(30, 4, '#FFFBD6'),
     ),
   ),

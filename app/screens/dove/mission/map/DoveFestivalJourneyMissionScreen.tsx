@@ -85,7 +85,7 @@ function FestivalMissionNode({ frame, number, mission, finished, onPress }: Node
       {mission && (
         <LinearGradient
           // The picture below is bright: white words need a dark ground.
-          colors={['rgba(58,40,120,0.78)', 'rgba(58,40,120,0.6)', 'rgba(58,40,120,0)']}
+          colors={['rgba(72,22,112,0.84)', 'rgba(72,22,112,0.62)', 'rgba(72,22,112,0)']}
           locations={[0, 0.65, 1]}
           start={{ x: toRight ? 0 : 1, y: 0.5 }}
           end={{ x: toRight ? 1 : 0, y: 0.5 }}

@@ -27,7 +27,11 @@ function Mote({ place, index }: { place: PlaceName; index: number }) {
         height: petal ? big * 1.5 : big,
         borderRadius: big,
         backgroundColor: colors[index % colors.length],
-        opacity: fall.interpolate({ inputRange: [0, 0.05, 0.9, 1], outputRange: [0, 0.75, 0.75, 0] }),
+        // None beside the header's words: there it would read as an accent.
+        opacity: fall.interpolate({
+          inputRange: [0, 0.1, 0.16, 0.88, 0.92],
+          outputRange: [0, 0, 0.75, 0.75, 0],
+        }),
         transform: [
           { translateY: fall.interpolate({ inputRange: [0, 1], outputRange: way }) },
           {

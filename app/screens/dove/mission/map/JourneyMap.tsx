@@ -12,6 +12,7 @@ import { AppDimensions } from '@/theme/AppDimensions';
 import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import BackCircle from '../parts/BackCircle';
 import JourneyAir from './JourneyAir';
 import JourneyAwaited from './JourneyAwaited';
 import JourneyPako from './JourneyPako';
@@ -135,10 +136,13 @@ export default function JourneyMap(props: Props) {
         </View>
       </ScrollView>
       {scrolled && (
-        <LinearGradient
-          colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]}
-          style={[styles.shade, { height: top + 72 }]}
-        />
+        <>
+          <LinearGradient
+            colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]}
+            style={[styles.shade, { height: top + 72 }]}
+          />
+          <BackCircle style={{ top: top + 8 }} />
+        </>
       )}
       <JourneyAir place={place} />
       {finished < 0 && <JourneyAwaited />}
