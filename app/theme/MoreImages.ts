@@ -17,6 +17,7 @@ export const moreImages = {
   img_quiet_letter: require('../assets/images/img_quiet_letter/img_quiet_letter.png'),
   img_quiet_reader: require('../assets/images/img_quiet_reader/img_quiet_reader.png'),
   img_quiet_planet: require('../assets/images/img_quiet_planet/img_quiet_planet.png'),
+  img_quiet_world: require('../assets/images/img_quiet_world/img_quiet_world.png'),
   img_quiet_scratch_card: require('../assets/images/img_quiet_scratch_card/img_quiet_scratch_card.png'),
   img_dove_auto_pay: require('../assets/images/img_dove_auto_pay/img_dove_auto_pay.png'),
   img_dove_delivery: require('../assets/images/img_dove_delivery/img_dove_delivery.png'),

@@ -15,7 +15,7 @@ declare module '../world' {
 const DAY = 24 * 3600_000;
 
 const greetings = [
-  ['Chào mừng đến vũ trụ Velkor!', 'Mình là Pako, bạn đồng hành của bạn từ hôm nay.'],
+  ['Chào mừng đến vũ trụ Velkor!', 'Mình là Pako, bạn đồng\u00A0hành của bạn từ hôm nay.'],
   ['Chăm mình mỗi ngày nhé', 'Cho ăn, ru ngủ và thay đồ: mình lớn lên cùng bạn.'],
   ['Cùng đi hết mùa lễ hội', 'Làm nhiệm vụ, gom xu và nhận thật nhiều quà.'],
 ];
@@ -111,6 +111,8 @@ export const routes: Routes = {
         secondaryShadow: '#99C9F1',
         currentPackageBgBg: ['#DDF0FF', '#FFFFFF'],
         currentPackageBgHighlight: '#0071CE',
+        // The journey's card is dark: a white track would look full.
+        seasonProgressUnfill: 'rgba(255,255,255,0.3)',
         ...colours,
       },
       theme: themeOf(seasonName(world), new Date(now()).getHours()),

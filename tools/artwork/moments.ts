@@ -122,7 +122,7 @@ const oldTown = () =>
   })}${garland(-30, 236, 420, 236, 6, 1.1, 70)}${at(195, 650, pako({ ...MOODS.happy, lean: 0, front: '', wear: COSTUMES.country, right: [168, -206], left: [-166, -206] }), 0.6)}
     ${sign(['Qua miền phố cổ!'], ['Hỏi vũ trụ một điều rồi đi tiếp nhé'], { edge: '#4A1466' })}`;
 
-/** The lower half of a daily mission's row shows who does it. */
+/** The lower half of a daily mission's row shows who does it, whole, and left of its reward. */
 const dailyRow = (draw: () => string): Scene => ({ w: 350, h: 104, draw });
 const three = (['happy', 'sad', 'angry'] as const).map((mood) => ({
   ...MOODS[mood],
@@ -143,14 +143,14 @@ export const momentPictures: Record<string, Scene> = {
   levelUpBg: whole(grown),
   levelUpLevelBg: { w: 124, h: 124, draw: levelPlanet },
   dailyMissionScreenBg: whole(day),
-  'daily-CHECK_MOOD': dailyRow(() => three.map((act, i) => at(52 + i * 74, 116, pako(act), 0.215)).join('')),
+  'daily-CHECK_MOOD': dailyRow(() => three.map((act, i) => at(54 + i * 58, 109, pako(act), 0.152)).join('')),
   'daily-CHAT_FRIEND': dailyRow(
     () =>
-      `${at(70, 129, pako({ ...POSES.calling, front: '', lean: 0 }), 0.27)}${at(174, 129, pako({ ...MOODS.happy, front: '', lean: 0, coat: 'rose', turn: -0.4 }), 0.27)}`,
+      `${at(66, 99, pako({ ...POSES.calling, front: '', lean: 0 }), 0.135)}${at(156, 99, pako({ ...MOODS.happy, front: '', lean: 0, coat: 'rose', turn: -0.4 }), 0.135)}`,
   ),
   'daily-DECISION_MAKER': dailyRow(
     () =>
-      `${halo(96, 84, 90, 50, '#D9FFF8', 0.8)}${icon(62, 48, 58, thing('crystal-ball'))}${at(182, 129, pako({ gaze: [-1, 0], turn: -0.6, open: 0.5, wide: 0.6, ears: 0.6 }), 0.27)}`,
+      `${halo(70, 80, 64, 30, '#D9FFF8', 0.8)}${icon(48, 57, 44, thing('crystal-ball'))}${at(150, 99, pako({ gaze: [-1, 0], turn: -0.6, open: 0.5, wide: 0.6, ears: 0.6 }), 0.135)}`,
   ),
   badgeScreenBg: whole(hallOfBadges),
   startCulturePhase2Bg: whole(oldTown),

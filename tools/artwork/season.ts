@@ -261,7 +261,9 @@ export const seasonPictures: Record<string, Scene> = {
   scrollableMenuScreenBg: head(
     470,
     ['#14187E', '#2A57C4', '#4F9CF5', '#A9D4FF'],
-    () => `${planet(322, 146, 28)}${cloud(50, 300, 1.1, 0.6)}${cloud(340, 330, 1.2, 0.6)}`,
+    // What the user is called stands above; the sheet with the rows covers all from y = 167.
+    () =>
+      `${planet(344, 50, 15)}${cloud(196, 146, 0.7, 0.5)}${terrace(304, 156, 92, 15, { steps: 2, drop: 9 })}${house(262, 154, 21, 3, '#FF9C86', '#D9607A')}${house(286, 158, 20, 2, '#FFE9C0', '#E0A080')}${palm(334, 160, 0.85)}${tree(238, 161, 0.62)}${skyLantern(206, 112, 0.42)}${skyLantern(372, 112, 0.5)}`,
   ),
 
   // Banners

@@ -25,7 +25,7 @@ export default function NotificationRow({
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={[read ? '' : 'Chưa đọc', title, body].filter(Boolean).join('. ')}
-      style={styles.row}
+      style={[styles.row, !read && styles.unread]}
       onPress={onPress}
     >
       {imageLink ? (
@@ -42,7 +42,7 @@ export default function NotificationRow({
             {time}
           </AppText>
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.top]}>
           <AppText numberOfLines={2} color={quiet} style={[styles.grows, styles.body]}>
             {body}
           </AppText>
@@ -57,10 +57,13 @@ export default function NotificationRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
+  // Grows into the room between the rows: the words stay in one line with those that were read.
+  unread: { margin: -10, padding: 10, borderRadius: 16, backgroundColor: '#F1F7FF' },
   picture: { width: 40, height: 40, borderRadius: 20 },
   words: { flex: 1, gap: 3 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  top: { alignItems: 'flex-start' },
   grows: { flex: 1 },
   body: { lineHeight: 20 },
-  dot: { width: 10, height: 10, borderRadius: 5 },
+  dot: { width: 10, height: 10, marginTop: 5, borderRadius: 5 },
 });

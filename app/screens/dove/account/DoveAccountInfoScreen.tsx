@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
@@ -23,6 +24,8 @@ import { useKnown } from '@/store/known/useKnown';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
+
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 const ROWS = [
   { label: () => t('Full name'), key: 'name' },
@@ -138,12 +141,19 @@ function Person() {
 }
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20, paddingBottom: 20 },
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 20,
+    paddingBottom: IS_SHORT ? 14 : 20,
+  },
   names: { flex: 1, alignItems: 'flex-start', gap: 8 },
   badge: { minHeight: 24, borderRadius: 12, paddingHorizontal: 12, justifyContent: 'center' },
   badgeName: { fontSize: 13 },
-  content: { flexGrow: 1, padding: 20, gap: 22 },
+  content: { flexGrow: 1, padding: 20, gap: IS_SHORT ? 16 : 22 },
   card: { borderRadius: 20, paddingHorizontal: 16, paddingVertical: 4 },
-  row: { minHeight: 48, paddingHorizontal: 0, gap: 16 },
+  // On a short phone the button below is seen whole.
+  row: { minHeight: IS_SHORT ? 44 : 48, paddingHorizontal: 0, gap: 16 },
   value: { fontSize: 15, lineHeight: 20 },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { settings } from '@/constants/settings';
 import { t } from '@/i18n/i18n';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -33,19 +33,25 @@ export default function DoveFAQ() {
           )}
         />
         <MainBar>
-          <AppText accessibilityRole="header" kind="titleS16" center>
-            Góp ý
-          </AppText>
-          <AppText kind="secondaryS14" center style={styles.text}>
-            Velkor luôn lắng nghe bạn! Hãy gửi góp ý về sản phẩm cũng như dịch vụ tới chúng tôi nhé!
-          </AppText>
-          <AppText selectable kind="titleS16" color="doveSignboardTitle" center>
-            {settings.supportEmail}
-          </AppText>
+          <View style={styles.foot}>
+            <AppText accessibilityRole="header" kind="titleS16" center>
+              Góp ý
+            </AppText>
+            <AppText kind="secondaryS14" center style={styles.text}>
+              Velkor luôn lắng nghe bạn! Hãy gửi góp ý về sản phẩm cũng như dịch vụ tới chúng tôi nhé!
+            </AppText>
+            <AppText selectable kind="titleS16" color="doveSignboardTitle" center>
+              {settings.supportEmail}
+            </AppText>
+          </View>
         </MainBar>
       </DaySheet>
     </DoveBackground>
   );
 }
 
-const styles = StyleSheet.create({ list: { padding: 20, gap: 10 }, text: { lineHeight: 20 } });
+const styles = StyleSheet.create({
+  list: { padding: 20, gap: 10 },
+  foot: { gap: 3 },
+  text: { lineHeight: 18 },
+});

@@ -55,7 +55,7 @@ function JourneyProgress() {
   const { coin, badgeIds, giftBoxIds } = next;
 
   return (
-    <View style={[styles.journey, hardEdge('#14125E', 5)]}>
+    <View style={[styles.journey, hardEdge('#2E2A9C', 3)]}>
       <LinearGradient
         colors={pair(colors.journeyMissionInsideTitleBg)!}
         start={LEFT}
@@ -155,7 +155,10 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
             accessibilityLabel={`${t('Do it now')}: ${name}`}
             width={112}
             height={28}
-            delta={2}
+            bgColor="rgba(255,255,255,0.12)"
+            borderColor="rgba(255,255,255,0.75)"
+            shadowColor="transparent"
+            showInsetShadow={false}
             titleStyle={styles.small}
             busy={progress === 'awaited'}
             onPress={onStart}

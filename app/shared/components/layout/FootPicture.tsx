@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
   source: ImageSourcePropType;
@@ -11,13 +12,22 @@ interface Props {
   bleed?: number;
 }
 
+/** The whole of the planet that rises from a page's foot, for pages that are free from their middle down. */
+const WORLD = 390 / 330;
+/** Air above it, at least. */
+const AIR = 40;
+
 /**
  * A quiet picture in the room that a page's last lines leave free, down to its foot. Where it doesn't fit whole it
  * stays away: half a picture looks like a fault. Its page's content has to grow (`flexGrow: 1`).
  */
 export default function FootPicture({ source, ratio, least, bleed = 0 }: Props) {
+  const { images } = useAppTheme();
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const whole = (room.width + 2 * bleed) / ratio;
+  const width = room.width + 2 * bleed;
+  const whole = width / ratio;
+  const free = room.height - AIR - width / WORLD;
+  const isWorld = source === images.img_quiet_planet && width > 0 && free >= 0;
   const height = Math.min(whole, room.height);
   const fits = room.width > 0 && height >= Math.min(whole, least ?? whole) - 1;
   return (
@@ -28,13 +38,19 @@ export default function FootPicture({ source, ratio, least, bleed = 0 }: Props) 
         setRoom((was) => (was.width === width && was.height === free ? was : { width, height: free }));
       }}
     >
-      {fits && (
+      {isWorld ? (
+        <Image
+          source={images.img_quiet_world}
+          resizeMode="contain"
+          style={[styles.picture, { bottom: free * 0.4, width, height: width / WORLD }]}
+        />
+      ) : fits ? (
         <Image
           source={source}
           resizeMode="contain"
           style={[styles.picture, { height, width: height * ratio }]}
         />
-      )}
+      ) : null}
     </View>
   );
 }

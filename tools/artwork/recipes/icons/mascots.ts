@@ -153,10 +153,11 @@ const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = 
     }),
     2 / 3,
   ],
-  icHappyMascot: [90, () => MOODS.happy],
-  icSadMascot: [90, () => MOODS.sad],
-  icAngryMascot: [90, () => MOODS.angry],
-  icDurozMascot: [90, () => WORN],
+  // Moods are told by faces, which are shown small.
+  icHappyMascot: [90, () => bust(MOODS.happy)],
+  icSadMascot: [90, () => ({ ...bust(MOODS.sad), front: MOODS.sad.front })],
+  icAngryMascot: [90, () => bust(MOODS.angry)],
+  icDurozMascot: [90, () => ({ ...bust(WORN), front: WORN.front })],
   icFLipCardMascot: [
     110,
     () => ({

@@ -205,6 +205,17 @@ export const recipes: Record<string, Recipe> = {
       <path d="M62 176A150 40 -14 0 0 330 92" fill="none" stroke="#FBC6E4" stroke-width="11" stroke-linecap="round"/>
       ${spark(70, 96, 7, '#FFE08A')}${spark(318, 168, 6, '#A9DDF5')}${spark(300, 44, 8, '#FFD0EA')}`;
     }),
+    /** The same for a page that is free from its middle down: the whole planet, with its moon. */
+    img_quiet_world: scene(390, 330, () => {
+      const k = uid('qw');
+      const crater = (x: number, y: number, r: number) =>
+        `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.78}" fill="#C6E3F7"/>`;
+      return `<defs>${glow(k, 150, 110, 270, ['#FFFFFF', '#E3F3FD', '#BFDFF6'])}${glow(`${k}m`, 312, 44, 40, ['#FFFFFF', '#FFF1CF', '#FFE0A3'])}</defs>${halo(195, 180, 195, 150, '#EAF7FF', 1)}
+      <path d="M28 226A182 50 -15 0 1 362 138" fill="none" stroke="#FFE3F3" stroke-width="13" stroke-linecap="round"/>
+      <circle cx="195" cy="182" r="104" fill="url(#${k})"/>${crater(160, 134, 17)}${crater(238, 156, 24)}${crater(150, 244, 12)}${crater(218, 252, 16)}${crater(122, 176, 8)}
+      <path d="M28 226A182 50 -15 0 0 362 138" fill="none" stroke="#FBC6E4" stroke-width="13" stroke-linecap="round"/>
+      <circle cx="318" cy="52" r="17" fill="url(#${k}m)"/>${spark(62, 92, 9, '#FFE08A')}${spark(342, 232, 8, '#A9DDF5')}${spark(250, 34, 7, '#FFD0EA')}${spark(52, 286, 7, '#FFD0EA')}`;
+    }),
     img_dove_delivery: scene(390, 200, () => {
       const k = uid('dl');
       return `<defs>${glow(k, 120, 70, 330, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 96, 140, 92, '#FFE9A8', 0.75)}<path d="M0 147Q195 93 390 147V200H0Z" fill="url(#${k})"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#FFFFFF" stroke-width="15" stroke-opacity=".85"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#7CC9DC" stroke-width="2" stroke-dasharray="10 9"/>

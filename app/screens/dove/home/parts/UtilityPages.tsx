@@ -127,9 +127,10 @@ const styles = StyleSheet.create({
   icon: { width: 32, height: 32 },
   title: { marginTop: IS_SHORT ? 3 : 8, fontSize: 13, lineHeight: IS_SHORT ? 16 : 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
+  // A little of it lies outside, so that it keeps off the tile beside it.
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
-  atLeft: { left: 0, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },
-  atRight: { right: 0, borderTopLeftRadius: 12, borderBottomLeftRadius: 12, overflow: 'hidden' },
+  atLeft: { left: -4, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },
+  atRight: { right: -4, borderTopLeftRadius: 12, borderBottomLeftRadius: 12, overflow: 'hidden' },
   arrowFace: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  arrowIcon: { width: 20, height: 20, tintColor: '#FFFFFF' },
+  arrowIcon: { width: 16, height: 16, tintColor: '#FFFFFF' },
 });

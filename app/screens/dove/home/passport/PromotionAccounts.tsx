@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,0.22)',
-    experimental_backgroundImage: 'linear-gradient(90deg, rgba(10,14,92,0.55), rgba(10,14,92,0.3))',
+    experimental_backgroundImage: 'linear-gradient(90deg, rgba(14,18,104,0.72), rgba(22,28,128,0.5))',
   },
   left: { flex: 1, gap: IS_SHORT ? 1 : 6 },
 });

@@ -8,12 +8,12 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useHomeLoginBanner } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-/** Pako's paws hang over the sheet's edge. */
-const PAKO = { width: 220, height: 132 };
-const PAWS = 12;
-
-/** Above this height the sky has room for the name. */
+/** Above this height the sky has room for the name, and for more of him. */
 const TALL = 760;
+const SCALE = Const.fullScreenHeight >= TALL ? 1.3 : 1;
+const PAKO = { width: 220 * SCALE, height: 132 * SCALE };
+const PAWS = 12 * SCALE;
+
 const NAME = { width: 150, height: 64 };
 
 /** A form on a sheet as high as it needs. Above it lies the season's sky, and Pako looks over the edge. */
@@ -45,9 +45,9 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'flex-end' },
   name: { ...NAME, alignSelf: 'center', marginBottom: 'auto' },
+  // His paws hang over the sheet's edge.
   pako: { ...PAKO, alignSelf: 'center', marginBottom: -PAWS, zIndex: 1 },
   sheet: {
-    minHeight: Const.fullScreenHeight / 3,
     // White fields stand out from it.
     backgroundColor: '#EAF2FF',
     borderTopLeftRadius: 24,
