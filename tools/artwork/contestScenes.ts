@@ -5,7 +5,7 @@ import { at, fade, uid } from './draw';
 import { pako } from './pako';
 import { soft } from './places';
 import type { Scene } from './season';
-import { crag, DEEP, lamp, lettering, panel, prize, students, summit } from './summit';
+import { crag, DEEP, lamp, lettering, panel, prize, students, summit, wheel } from './summit';
 import { text } from './ui';
 import { WARDROBE } from './wardrobe';
 import { cloud } from './world';
@@ -40,7 +40,7 @@ const trophy = (what: string, name: string): Scene => ({
   },
 });
 
-/** A prize for a student: a card that keeps its foot free for the count. */
+/** A prize for a student: a card whose foot the app covers with the count. */
 const gift = (what: string, face: string[], edge: string): Scene => ({
   w: 160,
   h: 176,
@@ -48,7 +48,7 @@ const gift = (what: string, face: string[], edge: string): Scene => ({
     card(
       160,
       176,
-      `${rays(80, 66, 96, { opacity: 0.35 })}${prize(what, 32, 14, 96)}<rect y="118" width="160" height="58" fill="${DEEP}" fill-opacity=".72"/>`,
+      `${rays(80, 66, 130, { opacity: 0.35 })}${halo(80, 64, 66, 60, '#FFFFFF', 0.35)}${prize(what, 28, 10, 104)}`,
       { face, edge, r: 22, ring: null, rim: 0.6 },
     ),
 });
@@ -65,12 +65,12 @@ const step = (n: number, words: [string, string], what: string, face: string[], 
     ),
 });
 
-const banner = (words: string, more: string, h: number): Scene => ({
+const banner = (words: string, more: string, h: number, art: string): Scene => ({
   w: 350,
   h,
   draw() {
     const k = uid('cb');
-    return `<defs>${fade(k, 0, 0, 260, h, [DEEP, '#3A2BB8', '#A24BC8', '#FFB98A'])}<clipPath id="${k}c"><rect width="350" height="${h}" rx="14"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="350" height="${h}" fill="url(#${k})"/>${halo(236, 60, 100, 50, '#FFF3C8', 0.7)}${crag(232, h * 0.19, h / 160)}</g>${at(304, h - 4, pako({ ...POSES.waving, ...student }), 0.22)}${text(18, h / 2 - 8, words, { size: 21, face: 'Grandstander' })}${text(18, h / 2 + 14, more, { size: 12.5, weight: 500 })}`;
+    return `<defs>${fade(k, 0, 0, 260, h, [DEEP, '#3A2BB8', '#A24BC8', '#FFB98A'])}<clipPath id="${k}c"><rect width="350" height="${h}" rx="14"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="350" height="${h}" fill="url(#${k})"/>${halo(236, 60, 100, 50, '#FFF3C8', 0.7)}${art}</g>${text(18, h / 2 - 8, words, { size: 21, face: 'Grandstander' })}${text(18, h / 2 + 14, more, { size: 12.5, weight: 500 })}`;
   },
 });
 
@@ -117,6 +117,11 @@ export const contestScenes: Record<string, Scene> = {
   contestHeadphones: gift('headphone', ['#FF9BDD', '#C04FD0', '#5B4BE0'], '#3B0F6E'),
   contestTea: gift('bubble-tea', ['#FFE3A8', '#FF9F5A', '#D8519E'], '#7A2A10'),
   contestVibe: gift('antenna-bars', ['#8FCBFF', '#4F87FF', '#3A3FB8'], '#1B2A7A'),
-  contestWeek: banner('Quay là trúng', 'Lượt quay đang chờ bạn', 100),
-  banner3: banner('Đường lên đỉnh', 'Chọn trường, nhận quà', 128),
+  contestWeek: banner('Quay là trúng', 'Lượt quay đang chờ bạn', 100, at(204, 0, wheel(), 0.98)),
+  banner3: banner(
+    'Đường lên đỉnh',
+    'Chọn trường, nhận quà',
+    128,
+    `${crag(232, 24, 0.8)}${at(304, 124, pako({ ...POSES.waving, ...student }), 0.22)}`,
+  ),
 };

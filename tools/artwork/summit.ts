@@ -1,12 +1,12 @@
 /** The school contest's place: a mountain at first light, and what stands on it. 390 units wide, like a phone. */
-import { MOODS, POSES } from './acts';
+import { MOODS, POSES, spark } from './acts';
 import { halo, rays } from './cards';
-import { at, fade, glow, uid, type Point } from './draw';
-import { thing } from './icons';
+import { at, fade, glow, r1, uid, type Point } from './draw';
+import { coin, thing } from './icons';
 import { pako } from './pako';
 import { NIGHT } from './palette';
 import { motes, ringBits, soft, stars } from './places';
-import { lotus, type Pigment } from './shapes';
+import { lotus, star, type Pigment } from './shapes';
 import { icon, text } from './ui';
 import { WARDROBE } from './wardrobe';
 import { cloud, house, tree } from './world';
@@ -99,6 +99,16 @@ export function crag(x: number, y: number, scale = 1) {
   );
 }
 
+/** The wheel of fortune, 150 by 152. */
+export const wheel = () => {
+  const colors = ['#EE43B2', '#FFD25C', '#2FC9C0', '#8E7DF5', '#FF8F3A', '#4F87FF'];
+  const point = (i: number, r: number) =>
+    `${r1(75 + r * Math.sin((i * Math.PI) / 3))} ${r1(78 - r * Math.cos((i * Math.PI) / 3))}`;
+  const k = uid('wh');
+  return `<defs>${glow(k, 50, 46, 120, ['#FFE9A8', '#FFB52E', '#C9570F'])}</defs><circle cx="75" cy="84" r="66" fill="#8A4310"/><circle cx="75" cy="78" r="66" fill="url(#${k})"/>${colors.map((color, i) => `<path d="M75 78L${point(i - 0.5, 55)}A55 55 0 0 1 ${point(i + 0.5, 55)}Z" fill="${color}"/>`).join('')}
+    ${Array.from({ length: 12 }, (_, i) => `<circle cx="${r1(75 + 60.5 * Math.sin((i * Math.PI) / 6))}" cy="${r1(78 - 60.5 * Math.cos((i * Math.PI) / 6))}" r="2.600" fill="#FFFFFF"/>`).join('')}${icon(62, 28, 26, coin())}${icon(62, 98, 26, star('gold'))}<circle cx="75" cy="78" r="15" fill="#FFFFFF"/>${spark(75, 78, 10, '#E31D93')}<path d="M62 4H88L75 30Z" fill="#E31D93" stroke="#FFFFFF" stroke-width="4" stroke-linejoin="round"/>`;
+};
+
 /** First light behind a title: calm night in the middle, the mountain at the right. */
 export function slope(h = 420) {
   const k = uid('sl');
@@ -118,11 +128,12 @@ const WALLS = [
   ['#EDE6FF', '#B9A6FF', '#7A62E8', '#3A2BA0'],
   ['#FFE0F2', '#FF9BDD', '#D8419E', '#8E1166'],
 ];
-/** A step of the podium: the mountain's own rock, its number cut into it. x and y of the middle of its top. */
+const FLOWERS: Pigment[] = ['gold', 'violet', 'pink'];
+/** A step of the podium: its number and the contest's flower on the wall. x and y of the middle of its top. */
 export function ledge(x: number, y: number, w: number, h: number, place: 1 | 2 | 3) {
   const k = uid('le');
   const [top, ...wall] = WALLS[place - 1];
-  return `<defs>${fade(k, x - w / 2, 0, x + w / 2, 0, wall)}</defs><path d="M${x - w / 2} ${y}V${y + h}H${x + w / 2}V${y}Z" fill="url(#${k})"/><ellipse cx="${x}" cy="${y}" rx="${w / 2}" ry="${w * 0.12}" fill="${top}"/>${text(x, y + 52, place, { size: 36, face: 'Grandstander', anchor: 'middle', more: `stroke="${wall[1]}" stroke-width="6" paint-order="stroke" stroke-linejoin="round"` })}`;
+  return `<defs>${fade(k, x - w / 2, 0, x + w / 2, 0, wall)}</defs><path d="M${x - w / 2} ${y}V${y + h}H${x + w / 2}V${y}Z" fill="url(#${k})"/><ellipse cx="${x}" cy="${y}" rx="${w / 2}" ry="${w * 0.12}" fill="${top}"/>${text(x, y + 52, place, { size: 36, face: 'Grandstander', anchor: 'middle', more: `stroke="${wall[1]}" stroke-width="6" paint-order="stroke" stroke-linejoin="round"` })}${halo(x, y + 92, w * 0.44, 34, top, 0.7)}${icon(x - 25, y + 65, 50, lotus(FLOWERS[place - 1]))}`;
 }
 
 const student = { front: '', wear: WARDROBE.student } as const;
@@ -150,6 +161,12 @@ export function gate() {
 export function welcome() {
   const k = uid('we');
   return `<defs>${fade(k, 0, 0, 0, 284, ['#FFFFFF', '#E3F2FF', '#BFE0FF'])}${fade(`${k}m`, 0, 36, 0, 284, ['#E4DCFF', '#C9D9FF', '#A9CBFF'])}</defs><rect width="390" height="284" fill="url(#${k})"/><path d="M0 284V196Q56 134 104 170T196 230T300 140T390 164V284Z" fill="#D9E6FF"/><path d="M60 284C120 240 164 156 196 66C228 156 274 240 336 284Z" fill="url(#${k}m)"/><path d="M196 66C186 96 178 116 170 134Q182 128 190 138Q200 128 208 136Q216 130 222 136C214 116 206 96 196 66Z" fill="#fff" fill-opacity=".9"/><path d="M196 68V38" stroke="#B9A6F0" stroke-width="3" stroke-linecap="round"/><path d="M197.500 38C207 33 212 42 222 38L219 51C210 54 205 47 197.500 51Z" fill="#F59CD9"/>${soft(cloud(80, 206, 1, 0.9, '#FFFFFF') + cloud(316, 194, 1, 0.9, '#FFFFFF'), 1)}${students(252, 0.33)}`;
+}
+
+/** The foot of a night page: the hills below the mountain, and two who are on their way. 170 high. */
+export function camp() {
+  const k = uid('ca');
+  return `<defs>${fade(k, 0, 60, 0, 170, ['#7A62E8', '#4A35C8'])}${fade(`${k}f`, 0, 104, 0, 170, ['#3A2BB0', '#2A1C8E'])}</defs>${halo(195, 110, 195, 90, '#FF9BDD', 0.35)}<path d="M0 170V122Q60 70 128 104T262 96T390 112V170Z" fill="url(#${k})"/>${tree(42, 118, 0.9)}${house(330, 114, 18, 2, '#FFE2B0', '#E9AE86', { roof: '#EE43B2' })}${tree(368, 120, 1)}<path d="M0 170V146Q90 118 195 134T390 140V170Z" fill="url(#${k}f)"/>${lamp(1, 74, 150, 30)}${lamp(3, 292, 150, 30)}${students(146, 0.26)}`;
 }
 
 /** Two students who have come already; feet at y. */

@@ -25,6 +25,7 @@ import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import Celebration from '@/shared/components/mission/Celebration';
+import AppText from '@/shared/components/text/AppText';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -32,7 +33,7 @@ import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import ContestGround from './parts/ContestGround';
-import { INNER, WIDTH } from './parts/measures';
+import { INNER, units, WIDTH } from './parts/measures';
 import TwicePoints from './parts/TwicePoints';
 
 const ROWS = [
@@ -41,6 +42,8 @@ const ROWS = [
 ];
 const BOARD = WIDTH - 10;
 const CARD = WIDTH - 80;
+/** On wide phones the cards grow with their board. */
+const WIDE = Math.max(1, units(1));
 const PAUSE = 100;
 /** What cards whose reply was lost have brought, by quiz: who looks again finds it here. */
 const gains = new Map<string, number>();
@@ -64,6 +67,11 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
   return (
     <Modal transparent statusBarTranslucent visible={won !== null} onRequestClose={onClose}>
       <Pressable accessibilityLabel="Về Bản đồ Mission" style={styles.backdrop} onPress={onClose}>
+        <View style={styles.title}>
+          <AppText kind="titleS20" color="#FFE98A">
+            Chúc mừng bạn!
+          </AppText>
+        </View>
         <Animated.View style={{ opacity: turned, transform: [{ perspective: 1000 }, { rotateY }] }}>
           <ImageBackground source={images.img_bts2024_lucky_card_result} style={styles.result}>
             <StrokeText
@@ -77,6 +85,7 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
           </ImageBackground>
           {doubled && <Image source={icons.icBts2024DoubleBadge} style={styles.double} />}
         </Animated.View>
+        <DovePrimaryButton title="Okiee" width={CARD} onPress={onClose} />
         <View style={styles.falling}>
           <Celebration />
         </View>
@@ -143,6 +152,9 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
         <View style={styles.above} />
         <ErrorableImage source={images.img_bts2024_lucky_card_mascot} width={300} style={styles.mascot} />
         <ImageBackground source={images.img_bts2024_lucky_card_bg} resizeMode="stretch" style={styles.board}>
+          <AppText kind="titleS16" color="#FFFFFF" center style={styles.hint}>
+            {selected === null ? 'Chọn một lá bài nhé!' : 'Lật xem bạn được gì nào!'}
+          </AppText>
           {ROWS.map((row) => (
             <View key={row[0]} accessibilityRole="radiogroup" style={styles.row}>
               {row.map((card) => (
@@ -184,7 +196,7 @@ const styles = StyleSheet.create({
   // On tall phones the table stands a little above the middle.
   above: { flexGrow: 2 },
   below: { flexGrow: 3 },
-  mascot: { alignSelf: 'center', marginTop: -22, zIndex: 1, pointerEvents: 'none' },
+  mascot: { alignSelf: 'center', marginTop: -36, zIndex: 1, pointerEvents: 'none' },
   board: {
     alignSelf: 'center',
     width: BOARD,
@@ -194,11 +206,19 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   row: { width: INNER, flexDirection: 'row', justifyContent: 'space-evenly' },
-  slot: { width: 102.5, height: 135, alignItems: 'center', justifyContent: 'center' },
-  card: { width: 82, height: 108 },
-  chosen: { width: 102.5, height: 135 },
+  slot: { width: 102.5 * WIDE, height: 135 * WIDE, alignItems: 'center', justifyContent: 'center' },
+  card: { width: 82 * WIDE, height: 108 * WIDE },
+  chosen: { width: 102.5 * WIDE, height: 135 * WIDE },
+  hint: { marginBottom: 6 },
   button: { marginTop: 30 },
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  title: { paddingHorizontal: 24, paddingVertical: 6, borderRadius: 24, backgroundColor: '#16125D' },
   result: { width: CARD, height: (CARD * 167) / 120, alignItems: 'center', justifyContent: 'center' },
   double: { position: 'absolute', top: -20, right: -20, width: 90, height: 90 },
   falling: {

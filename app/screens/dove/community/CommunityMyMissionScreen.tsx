@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef } from 'react';
+import { useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -22,6 +22,7 @@ import LevelBlock from './parts/LevelBlock';
 import { nextPlace } from './parts/nextPlace';
 import { WIDTH } from './parts/measures';
 import MissingMissions from './parts/MissingMissions';
+import { MISSION_HEIGHT } from './parts/MissionRow';
 import { useAnnouncedMissions } from './parts/useAnnouncedMissions';
 import { useMissionLevels } from './parts/useMissionLevels';
 import { useMissionOpening } from './parts/useMissionOpening';
@@ -30,8 +31,9 @@ import { useShortRefresh } from './parts/useShortRefresh';
 
 const NOTHING: CommunityUserMission[] = [];
 const HEAD = (WIDTH * 299) / 374;
-/** How far below the upper edge the next mission stands. */
-const VIEW = Const.fullScreenHeight * 0.4;
+/** What the header takes below the status bar, and the space above a level. */
+const BAR = 72;
+const AIR = 12;
 const SPINNER = 2000;
 /** The map passes under the header, into the night: its words are gone before they reach the title. */
 const NIGHT = ['#16125D', '#16125D', '#16125D00'] as const;
@@ -63,7 +65,7 @@ const needsNumber = ({ missionType }: CommunityMission, isBrandUser: boolean) =>
 /** The contest's way up: every mission by level, what is done of it, and what can be played now. */
 export default function CommunityMyMissionScreen() {
   const { images, icons, colors } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const missions = useCommunityMissions();
   const mine = useAppSelector(({ community }) => community.myMissions) ?? NOTHING;
   const today = useMyMissionsToday() ?? NOTHING;
@@ -74,6 +76,7 @@ export default function CommunityMyMissionScreen() {
   const asked = [useKnown(thunkMyMissions), useKnown(thunkMyMissionsToday)];
   /** A mission counts once: nobody is to pay for one that they have done. */
   const missing = logged ? asked.filter(({ sure }) => !sure) : [];
+  const next = useMemo(() => nextPlace(levels, mine, today, now), [levels, mine, today, now]);
   const { press, sheet } = useMissionOpening((mission) => needsNumber(mission, isBrandUser));
   useAnnouncedMissions();
   // Who has climbed a while finds the next mission in view, not the first.
@@ -82,9 +85,14 @@ export default function CommunityMyMissionScreen() {
   const showNext = () => {
     if (isShown.current || missing.length || !levels.length) return;
     isShown.current = true;
-    const place = nextPlace(levels, mine, today, now);
-    if (HEAD + place > Const.fullScreenHeight - 160)
-      scroll.current?.scrollTo({ y: HEAD + place - VIEW, animated: false });
+    if (!next) return;
+    const { level, below } = next;
+    const height = Const.fullScreenHeight;
+    if (HEAD + level + below <= height - 160) return;
+    // Its level's head stays whole. Where the mission stands too far below that, whole missions begin the view.
+    const far = top + BAR + below + 1.5 * MISSION_HEIGHT - height;
+    const passed = far > 0 ? below - (Math.floor(height / MISSION_HEIGHT / 3) || 1) * MISSION_HEIGHT : AIR;
+    scroll.current?.scrollTo({ y: HEAD + level + passed - top - BAR - (far > 0 ? AIR : 0), animated: false });
   };
   return (
     <ContestGround>
@@ -108,7 +116,15 @@ export default function CommunityMyMissionScreen() {
           <Awaited waits={asked} what="nhiệm vụ của bạn" style={styles.awaited} />
         )}
         {(missing.length ? [] : levels).map((level) => (
-          <LevelBlock key={level.level} level={level} mine={mine} today={today} now={now} onOpen={press} />
+          <LevelBlock
+            key={level.level}
+            level={level}
+            mine={mine}
+            today={today}
+            now={now}
+            next={next?.missionId}
+            onOpen={press}
+          />
         ))}
         <View style={{ height: bottom + 20 }} />
       </ScrollView>

@@ -105,9 +105,11 @@ export default function CommunityMySchoolScreen() {
             </AppText>
           </View>
         </View>
-        <AppText kind="titleS24" color="#FFFFFF" center style={styles.points}>
-          {school || isNobodys ? points(school?.point) : `${UNKNOWN} điểm`}
-        </AppText>
+        <View style={styles.points}>
+          <AppText kind="titleS24" color="#FFFFFF">
+            {school || isNobodys ? points(school?.point) : `${UNKNOWN} điểm`}
+          </AppText>
+        </View>
         <View style={styles.final}>
           <ErrorableImage source={images.img_viz2025_my_school_btn_final} width={INNER} />
           <View style={styles.place}>
@@ -154,6 +156,7 @@ export default function CommunityMySchoolScreen() {
           <RankBox
             list={list}
             foot={bottom + 43}
+            covered={mine ? 35 : 0}
             row={(row, at) => (
               <RankRow
                 first={at === 4}
@@ -191,13 +194,16 @@ const styles = StyleSheet.create({
   school: { maxWidth: '72%', textAlign: 'center' },
   twoLines: { fontSize: 11, lineHeight: 13, marginTop: -20 },
   members: { position: 'absolute', top: units(24) - 8, lineHeight: 16 },
+  // Close below the ribbon, which leaves the foot of its picture free.
   points: {
-    marginTop: 12,
-    textShadowColor: 'rgba(22,18,93,0.85)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 4,
+    alignSelf: 'center',
+    marginTop: units(-34),
+    paddingHorizontal: 20,
+    paddingVertical: 4,
+    borderRadius: 24,
+    backgroundColor: 'rgba(22,18,93,0.6)',
   },
-  final: { marginTop: 40, alignSelf: 'center', alignItems: 'center' },
+  final: { marginTop: 36, alignSelf: 'center', alignItems: 'center' },
   place: { position: 'absolute', top: units(25) },
   bold: { ...face('bold'), lineHeight: 28 },
   medium: face('medium'),

@@ -1,4 +1,5 @@
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Image, ImageBackground, StyleSheet, View, type NativeScrollEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -6,7 +7,9 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { useMyName } from '@/store/account/selectors';
+import { thunkGetMissions } from '@/store/community/operations';
 import type { CommunityPointHistoryRow } from '@/store/community/records';
+import { useKnown } from '@/store/known/useKnown';
 import type { IconName } from '@/theme/AppTheme';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -43,43 +46,77 @@ function FlowerGain({ gain }: { gain: CommunityPointHistoryRow }) {
 }
 const drawGain = (gain: CommunityPointHistoryRow) => <FlowerGain gain={gain} />;
 
+/** The card's height, and what is left of it for who reads on. */
+const CARD = 130;
+const SMALL = 72;
+
 /** Every point that the student has earned, and how far the contest has come. */
 export default function CommunityPointHistoriesScreen() {
   const { images } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const name = useMyName();
   const { list } = useGains();
+  // Who comes by a link hasn't been to the contest's home, which loads them otherwise.
+  useKnown(thunkGetMissions);
+
+  // Who reads on needs the room: of the card only the sum stays.
+  const [isSmall, setSmall] = useState(false);
+  const [height] = useState(() => new Animated.Value(CARD));
+  useEffect(() => {
+    const glide = Animated.timing(height, {
+      toValue: isSmall ? SMALL : CARD,
+      duration: 180,
+      useNativeDriver: false,
+    });
+    glide.start();
+    return () => glide.stop();
+  }, [height, isSmall]);
+  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
+    setSmall((was) => nativeEvent.contentOffset.y > (was ? CARD - SMALL : CARD));
 
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>
       <DoveHeader headerText="Lịch sử tích điểm" backgroundColor="transparent" titleStyle={styles.title} />
       <View style={styles.sheet}>
         <DaySheet>
-          <ServerList list={list} row={drawGain} gap={12} rowHeight={76} contentStyle={styles.list} />
+          <ServerList
+            list={list}
+            row={drawGain}
+            gap={12}
+            rowHeight={76}
+            contentStyle={styles.list}
+            onScroll={onScroll}
+          />
         </DaySheet>
       </View>
-      <ImageBackground
-        source={images.viz2025_point_history_bgr_header}
-        resizeMode="stretch"
-        imageStyle={styles.ground}
-        style={[styles.card, { top: top + 72 }]}
-      >
-        <View style={styles.me}>
-          <View style={styles.disc}>
-            <DoveAvatarPicker size={40} />
+      <Animated.View style={[styles.card, { top: top + 72, height }]}>
+        <ImageBackground
+          source={images.viz2025_point_history_bgr_header}
+          resizeMode="stretch"
+          imageStyle={styles.ground}
+          style={styles.face}
+        >
+          <View style={styles.me}>
+            <View style={styles.disc}>
+              <DoveAvatarPicker size={40} />
+            </View>
+            <View style={styles.middle}>
+              <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1}>
+                {name}
+              </AppText>
+              <AppText kind="titleS16" color="#FFFFFF">
+                {useMyPoints()}
+              </AppText>
+            </View>
+            <Image source={images.viz2025_home_icon_bird} resizeMode="contain" style={styles.bird} />
           </View>
-          <View style={styles.middle}>
-            <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1}>
-              {name}
-            </AppText>
-            <AppText kind="titleS16" color="#FFFFFF">
-              {useMyPoints()}
-            </AppText>
-          </View>
-          <Image source={images.viz2025_home_icon_bird} resizeMode="contain" style={styles.bird} />
-        </View>
-        <CommunityMissionProgressBar2025 width={WIDTH - 64} />
-      </ImageBackground>
+          <Animated.View
+            style={{ opacity: height.interpolate({ inputRange: [SMALL, CARD], outputRange: [0, 1] }) }}
+          >
+            <CommunityMissionProgressBar2025 width={WIDTH - 64} />
+          </Animated.View>
+        </ImageBackground>
+      </Animated.View>
     </ContestGround>
   );
 }
@@ -88,7 +125,8 @@ const styles = StyleSheet.create({
   title: { fontSize: 20, ...face('bold') },
   sheet: { flex: 1, marginTop: 60 },
   list: { paddingTop: 100 },
-  card: { position: 'absolute', left: 20, width: INNER, padding: 12, paddingBottom: 4, gap: 8, zIndex: 1 },
+  card: { position: 'absolute', left: 20, width: INNER, zIndex: 1 },
+  face: { flex: 1, width: INNER, padding: 12, paddingBottom: 0, gap: 8, overflow: 'hidden' },
   ground: { height: '100%' },
   me: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   disc: {

@@ -41,7 +41,7 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
 const styles = StyleSheet.create({
   title: { fontSize: 20, ...face('bold') },
   // The mountain stands behind it.
-  pill: { marginTop: 8, marginBottom: 12, backgroundColor: '#2E2590' },
+  pill: { marginTop: 4, marginBottom: 8, backgroundColor: '#2E2590' },
   content: { flex: 1 },
-  schools: { flex: 1, paddingBottom: 20 },
+  schools: { flex: 1, paddingBottom: 12 },
 });

@@ -8,6 +8,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import type { Package } from '@/services/api/PackageApi';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
 import AppText from '@/shared/components/text/AppText';
@@ -65,7 +66,7 @@ export default function CommunityTaskRegisterScreen({
 
   return (
     <ContestGround picture={images.img_viz2025_bgr_register_package}>
-      <ScrollView ref={scroll} showsVerticalScrollIndicator={false}>
+      <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <DoveHeader headerText={t('title_task_register_package')} backgroundColor="transparent" />
         <View style={styles.view} />
         <DoveRenderDelay delay={SETTLED}>
@@ -109,7 +110,9 @@ export default function CommunityTaskRegisterScreen({
             </View>
           )}
         </DoveRenderDelay>
-        <View style={{ height: bottom + 78 }} />
+        <View style={[styles.foot, { minHeight: bottom + 78 }]}>
+          <FootPicture source={images.img_viz2025_foot} ratio={390 / 170} />
+        </View>
       </ScrollView>
     </ContestGround>
   );
@@ -118,7 +121,9 @@ export default function CommunityTaskRegisterScreen({
 const SIDE = 20;
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
   view: { height: VIEW },
+  foot: { flexGrow: 1 },
   section: { borderTopLeftRadius: 12, borderTopRightRadius: 12, paddingTop: 16 },
   title: { marginHorizontal: SIDE, marginBottom: 8 },
   card: { width: Math.min(320, WIDTH - 40) },

@@ -120,7 +120,11 @@ export default function MemberCommunityScreen() {
         showsVerticalScrollIndicator={false}
         refreshControl={<PullToRefresh {...refresh} color={colors.primary} />}
       >
-        <HomeGround address={config.img_bts2024_home_bg_registed} otherwise={images.viz2025_home_bgr} />
+        <HomeGround
+          titled
+          address={config.img_bts2024_home_bg_registed}
+          otherwise={images.viz2025_home_bgr}
+        />
         <DoveHeader headerText="" backgroundColor="transparent" />
         <RoundButtons top={top + 50} buttons={[...buttons, ...turns]} />
         <View style={{ height: (Const.fullScreenHeight * 306) / 812 - top - 120 }} />
@@ -272,9 +276,9 @@ const styles = StyleSheet.create({
   },
   face: { height: '100%' },
   doorPicture: { maxHeight: 64 },
-  section: { alignItems: 'center', gap: 12, marginTop: 28 },
+  section: { alignItems: 'center', gap: 12, marginTop: 32 },
   // Short phones, too, show how far one has come.
-  first: { marginTop: 10 },
+  first: { marginTop: 24 },
   panel: {
     width: INNER,
     height: 88,
@@ -290,6 +294,6 @@ const styles = StyleSheet.create({
   },
   go: { marginTop: 8 },
   collect: { width: 139, height: 96, marginTop: -8 },
-  banner: { alignSelf: 'center', marginTop: 24, borderRadius: 16, overflow: 'hidden' },
+  banner: { alignSelf: 'center', marginTop: 16, borderRadius: 16, overflow: 'hidden' },
   ranking: { alignSelf: 'center', marginTop: 24 },
 });

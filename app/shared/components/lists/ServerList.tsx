@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useMemo, useRef, type ReactElement, type Ref } from 'react';
-import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { FlatList, StyleSheet, View, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { List } from '@/hooks/useList';
 import PullToRefresh from '@/platform/refreshControl';
@@ -46,6 +46,7 @@ export interface ServerListProps<Row> {
   /** Guests may see it, too: they aren't asked to log in when it doesn't come. */
   open?: boolean;
   listRef?: Ref<FlatList>;
+  onScroll?: FlatListProps<unknown>['onScroll'];
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
 }
@@ -264,6 +265,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
       showsVerticalScrollIndicator={false}
       {...FEW_AHEAD}
       // A row that was never drawn has no place yet: the list stays where it is.
+      onScroll={props.onScroll}
       onScrollToIndexFailed={() => {}}
       onEndReachedThreshold={0.7}
       onEndReached={() => {

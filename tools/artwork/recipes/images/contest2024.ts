@@ -291,7 +291,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   // The points stand in its middle.
   img_bts2024_lucky_card_result: scene(295, 410.5, () => {
     const k = uid('lr');
-    return `<defs>${glow(k, 105, 115, 400, ['#FFFFFF', '#D6F4FF', '#8FCBFF', '#5B8CF5'])}<clipPath id="${k}c"><rect x="9" y="9" width="277" height="384" rx="26"/></clipPath></defs><rect y="8" width="295" height="402" rx="34" fill="#12307E"/><rect width="295" height="402" rx="34" fill="#FFFDF4"/><g clip-path="url(#${k}c)"><rect width="295" height="402" fill="url(#${k})"/>${rays(147.5, 201, 300, { count: 22, opacity: 0.55 })}${figureAt(147.5, 424, 150, { ...MOODS.happy, front: '', lean: 0, bust: true, wear: WARDROBE.student })}</g><rect x="19" y="19" width="257" height="364" rx="18" fill="none" stroke="#FFC93F" stroke-width="2.500"/>${icon(109, 34, 78, lotus('gold'))}`;
+    return `<defs>${glow(k, 105, 115, 400, ['#FFFFFF', '#D6F4FF', '#8FCBFF', '#5B8CF5'])}<clipPath id="${k}c"><rect x="9" y="9" width="277" height="384" rx="26"/></clipPath></defs><rect y="8" width="295" height="402" rx="34" fill="#12307E"/><rect width="295" height="402" rx="34" fill="#FFFDF4"/><g clip-path="url(#${k}c)"><rect width="295" height="402" fill="url(#${k})"/>${rays(147.5, 201, 300, { count: 22, opacity: 0.55 })}<rect x="19" y="19" width="257" height="364" rx="18" fill="none" stroke="#FFC93F" stroke-width="2.500"/>${figureAt(147.5, 424, 150, { ...MOODS.happy, front: '', lean: 0, bust: true, wear: WARDROBE.student })}</g>${icon(109, 34, 78, lotus('gold'))}`;
   }),
 
   img_bts2024_default_school: onGrid(

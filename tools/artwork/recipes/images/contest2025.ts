@@ -1,12 +1,13 @@
 /** The school contest of 2025: its home from top to bottom, titles, rules, quiz, results, the mission map. */
 import { MOODS, spark } from '../../acts';
 import { card, figureAt, halo, letters, object, paper, rays, scene } from '../../cards';
-import { at, fade, glow, r1, svg, uid } from '../../draw';
+import { at, fade, svg, uid } from '../../draw';
 import { coin, sign, thing } from '../../icons';
 import { motes, soft, stage } from '../../places';
 import { byKey, onGrid, type Recipe } from '../../recipe';
 import { disc, lotus, star, type Pigment } from '../../shapes';
 import {
+  camp,
   DEEP,
   ending,
   gate,
@@ -20,6 +21,7 @@ import {
   students,
   summit,
   welcome,
+  wheel,
 } from '../../summit';
 import { icon, plate, text } from '../../ui';
 import { WARDROBE } from '../../wardrobe';
@@ -31,9 +33,9 @@ const line = (d: string, color: string, width: number, more = '') =>
 
 /** A title between two lotuses, 195 wide unless its words need more. */
 const title = (words: string, w = 195) =>
-  scene(w, 56, () => {
+  scene(w, 44, () => {
     const size = Math.min(28, (w - 62) / (words.length * 0.56));
-    return `${icon(0, 16, 26, lotus('pink'))}${icon(w - 26, 16, 26, lotus('gold'))}${letters(w / 2, 37, words, { size, edge: '#4B22A8', width: 0.14 })}`;
+    return `${icon(0, 10, 26, lotus('pink'))}${icon(w - 26, 10, 26, lotus('gold'))}${letters(w / 2, 31, words, { size, edge: '#4B22A8', width: 0.14 })}`;
   });
 
 /** A phone is 390 wide, a picture of the contest 375. */
@@ -122,15 +124,6 @@ const reason = (words: [string, string], face: string[], edge: string, art: stri
 
 const step = (y: number, n: number, name: string, words: string, pigment: Pigment) =>
   `${paper(14, y, 327, 56, { r: 16 })}${at(22, y + 8, disc(pigment, text(48, 62, n, { size: 44, face: 'Grandstander', anchor: 'middle' })), 0.42)}${text(74, y + 25, name, { size: 14, fill: '#3043A0' })}${text(74, y + 43, words, { size: 11.5, weight: 500, fill: '#5A4A78' })}`;
-
-const wheel = () => {
-  const colors = ['#EE43B2', '#FFD25C', '#2FC9C0', '#8E7DF5', '#FF8F3A', '#4F87FF'];
-  const point = (i: number, r: number) =>
-    `${r1(75 + r * Math.sin((i * Math.PI) / 3))} ${r1(78 - r * Math.cos((i * Math.PI) / 3))}`;
-  const k = uid('wh');
-  return `<defs>${glow(k, 50, 46, 120, ['#FFE9A8', '#FFB52E', '#C9570F'])}</defs><circle cx="75" cy="84" r="66" fill="#8A4310"/><circle cx="75" cy="78" r="66" fill="url(#${k})"/>${colors.map((color, i) => `<path d="M75 78L${point(i - 0.5, 55)}A55 55 0 0 1 ${point(i + 0.5, 55)}Z" fill="${color}"/>`).join('')}
-    ${Array.from({ length: 12 }, (_, i) => `<circle cx="${r1(75 + 60.5 * Math.sin((i * Math.PI) / 6))}" cy="${r1(78 - 60.5 * Math.cos((i * Math.PI) / 6))}" r="2.600" fill="#FFFFFF"/>`).join('')}${icon(62, 28, 26, coin())}${icon(62, 98, 26, star('gold'))}<circle cx="75" cy="78" r="15" fill="#FFFFFF"/>${spark(75, 78, 10, '#E31D93')}<path d="M62 4H88L75 30Z" fill="#E31D93" stroke="#FFFFFF" stroke-width="4" stroke-linejoin="round"/>`;
-};
 
 const trophy = (place: number, face: string[], edge: string) =>
   scene(
@@ -297,12 +290,13 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     width: 750,
     draw: () => scene(375, RULES_HEIGHT * UNIT, () => at(0, 0, rulebook(), UNIT)).draw(),
   },
-  // A task's sheet hides his feet.
+  // On the widest phones a task's sheet begins 176 below the top: he floats well above that.
   img_viz2025_bgr_register_package: whole(
     420,
     () =>
-      `${summit({ peak: 92, foot: 400, lamps: 2 })}${figureAt(306, 216, 108, { ...MOODS.happy, wear: CAP, front: '' })}`,
+      `${summit({ peak: 92, foot: 400, lamps: 2 })}${figureAt(306, 166, 92, { ...MOODS.happy, wear: CAP, front: '' })}${soft(cloud(306, 186, 0.95, 0.95, '#FFD0E8'), 1)}`,
   ),
+  img_viz2025_foot: scene(390, 170, camp),
   img_viz2025_bgr_recharge_card: scene(335, 124, () =>
     card(
       335,

@@ -9,7 +9,8 @@ interface Props<Row> {
   width: number;
   keyOf: (row: Row) => string;
   labelOf: (row: Row) => string;
-  card: (row: Row) => ReactElement;
+  /** `near`: how far it stands in the middle, from 0 to 1. */
+  card: (row: Row, near: Animated.AnimatedInterpolation<number>) => ReactElement;
 }
 
 const SETTLED = 1000;
@@ -50,11 +51,12 @@ export default function Carousel<Row>({ rows, width, keyOf, labelOf, card }: Pro
       contentContainerStyle={{ paddingHorizontal: (WIDTH - width) / 2 }}
     >
       {rows.map((row, i) => {
-        const scale = x.interpolate({
-          inputRange: [(i - 1) * width, i * width, (i + 1) * width],
-          outputRange: [SMALL, 1, SMALL],
-          extrapolate: 'clamp',
-        });
+        const around = (aside: number) =>
+          x.interpolate({
+            inputRange: [(i - 1) * width, i * width, (i + 1) * width],
+            outputRange: [aside, 1, aside],
+            extrapolate: 'clamp',
+          });
         return (
           <Pressable
             key={keyOf(row)}
@@ -62,7 +64,9 @@ export default function Carousel<Row>({ rows, width, keyOf, labelOf, card }: Pro
             style={styles.snap}
             onPress={() => show(i)}
           >
-            <Animated.View style={{ transform: [{ scale }] }}>{card(row)}</Animated.View>
+            <Animated.View style={{ transform: [{ scale: around(SMALL) }] }}>
+              {card(row, around(0))}
+            </Animated.View>
           </Pressable>
         );
       })}

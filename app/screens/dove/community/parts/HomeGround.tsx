@@ -3,7 +3,7 @@ import { StyleSheet, type ImageRequireSource } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { WIDTH } from './measures';
+import { units, WIDTH } from './measures';
 
 interface Props {
   /** The picture that the contest's settings name. */
@@ -14,10 +14,16 @@ interface Props {
   otherwise: ImageRequireSource;
   /** Half a status bar below the page's top, as far as its content. */
   lowered?: boolean;
+  /** Its title stands beside the way back, whatever the phone has above that. */
+  titled?: boolean;
 }
 
+/** Middle of the title in the picture, and of a header's line. */
+const TITLE = units(73);
+const LINE = 30;
+
 /** The mountain behind a contest home. No half-loaded picture is ever seen. */
-export default function HomeGround({ address, packaged, otherwise, lowered = false }: Props) {
+export default function HomeGround({ address, packaged, otherwise, lowered, titled }: Props) {
   const { images } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const [failed, setFailed] = useState<string>();
@@ -32,7 +38,12 @@ export default function HomeGround({ address, packaged, otherwise, lowered = fal
       key={name}
       source={source}
       width={WIDTH}
-      style={[styles.ground, lowered && { top: top / 2 }, shown !== name && styles.unseen]}
+      style={[
+        styles.ground,
+        lowered && { top: top / 2 },
+        titled && { top: Math.min(0, top + LINE - TITLE) },
+        shown !== name && styles.unseen,
+      ]}
       onLoad={() => setShown(name)}
       onError={() => (failed === key ? setShown(name) : setFailed(key))}
     />

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View, type ImageRequireSource } from 'react-native';
+import { Animated, StyleSheet, Text, View, type ImageRequireSource, type TextStyle } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import type { CommunityReward } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -32,15 +32,18 @@ export default function MemberReward({ memberRewards, imgTitle, remainingQuantit
         width={CARD}
         keyOf={rewardKey}
         labelOf={(reward) => `${reward.name}, ${remainingQuantity ? 'còn' : 'có'} ${countOf(reward)}`}
-        card={(reward) => (
+        card={(reward, near) => (
           <View style={styles.card}>
             {reward.images?.[0] && (
               <CachedImage source={{ uri: reward.images[0] }} contentFit="contain" style={styles.full} />
             )}
-            <Text numberOfLines={2} style={[Styles.Text.dayName(themeName), styles.label]}>
-              <Text style={styles.count}>{countOf(reward)}</Text>
-              {`  ${reward.name}`}
-            </Text>
+            {/* Beside the middle the words would be too small to read. */}
+            <Animated.View style={[styles.label, { opacity: near }]}>
+              <Text numberOfLines={2} style={[Styles.Text.dayName(themeName), styles.words]}>
+                <Text style={styles.count}>{countOf(reward)}</Text>
+                {`  ${reward.name}`}
+              </Text>
+            </Animated.View>
           </View>
         )}
       />
@@ -49,20 +52,20 @@ export default function MemberReward({ memberRewards, imgTitle, remainingQuantit
 }
 
 const styles = StyleSheet.create({
-  block: { marginTop: 32, alignItems: 'center' },
+  block: { marginTop: 32, alignItems: 'center', gap: 12 },
   card: { width: CARD, height: HEIGHT },
   full: { width: '100%', height: '100%' },
   label: {
     position: 'absolute',
-    left: 10,
-    right: 10,
-    bottom: 5,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: '#FFFFFF',
-    textShadowColor: 'rgba(22,18,93,0.9)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 4,
+    left: 7,
+    right: 7,
+    bottom: 11,
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderRadius: 14,
+    backgroundColor: 'rgba(22,18,93,0.82)',
   },
+  words: { lineHeight: 20, textAlign: 'center', color: '#FFFFFF', textWrap: 'balance' } as TextStyle,
   count: { color: '#75E5DC' },
 });

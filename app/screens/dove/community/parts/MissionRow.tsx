@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -20,7 +21,13 @@ interface Props {
   reward?: string;
   /** Whether a mission that is done for good has a tick. */
   ticks?: boolean;
+  /** Another one comes first: its colours run out into the night. */
+  quiet?: boolean;
 }
+
+const DUSK = ['#16125D1A', '#16125DD9'] as const;
+const LEFT = { x: 0, y: 0 };
+const RIGHT = { x: 1, y: 0 };
 
 /** Of a row with the space below it. */
 export const MISSION_HEIGHT = 86;
@@ -28,7 +35,16 @@ export const MISSION_HEIGHT = 86;
 const tomorrow = () => Toast.show('Hẹn bạn chơi lại vào ngày mai nha! ');
 
 /** One mission of the map: what it is, what it brings, and whether it can be played now. */
-export default function MissionRow({ mission, state, gradient, ink, onOpen, ticks = true, ...more }: Props) {
+export default function MissionRow({
+  mission,
+  state,
+  gradient,
+  ink,
+  onOpen,
+  ticks = true,
+  quiet = false,
+  ...more
+}: Props) {
   const { icons } = useAppTheme();
   const { entry, repeatable, locked, playable, isRepeat } = state;
   const done = Boolean(entry);
@@ -66,6 +82,14 @@ export default function MissionRow({ mission, state, gradient, ink, onOpen, tick
         accessibilityLabel={`${mission.missionOrder}. ${mission.name}${reward && `, ${reward}`}${says}`}
         onPress={press}
       >
+        {playable && quiet && (
+          <LinearGradient
+            colors={DUSK}
+            start={LEFT}
+            end={RIGHT}
+            style={[StyleSheet.absoluteFill, styles.dusk]}
+          />
+        )}
         <View style={styles.content}>
           <View style={styles.words}>
             {playable ? (
@@ -93,15 +117,19 @@ export default function MissionRow({ mission, state, gradient, ink, onOpen, tick
             )}
           </View>
           {sign && (
-            <Image
-              source={icons[sign]}
-              resizeMode="contain"
-              style={[
-                styles.sign,
-                // The round arrow is a picture of its own.
-                sign !== 'icRefresh' && { tintColor: playable ? ink : done ? '#F6BF3F' : '#FFFFFF' },
-              ]}
-            />
+            <View style={playable && !quiet && styles.go}>
+              <Image
+                source={icons[playable && sign === 'icDoveRightArrow' ? 'icArrowRight' : sign]}
+                resizeMode="contain"
+                style={[
+                  styles.sign,
+                  // The round arrow is a picture of its own.
+                  sign !== 'icRefresh' && {
+                    tintColor: playable && !quiet ? ink : done && !playable ? '#F6BF3F' : '#FFFFFF',
+                  },
+                ]}
+              />
+            </View>
           )}
         </View>
       </DovePrimaryButton>
@@ -123,4 +151,14 @@ const styles = StyleSheet.create({
   words: { flexShrink: 1 },
   reward: { fontSize: 13, marginTop: 2 },
   sign: { width: 20, height: 20 },
+  dusk: { borderRadius: 12 },
+  // The next step looks like the button that it is.
+  go: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+  },
 });

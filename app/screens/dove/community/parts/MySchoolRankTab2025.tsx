@@ -51,6 +51,7 @@ export default function MySchoolRankTab2025({ schoolId }: { schoolId?: string | 
       <RankBox
         list={list}
         foot={mine ? 25 : 0}
+        covered={mine ? 16 : 0}
         row={(row, place) => (
           <RankRow
             first={place === 4}

@@ -1,4 +1,5 @@
-import { useRef, type ReactElement } from 'react';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useState, type ReactElement } from 'react';
 import {
   ActivityIndicator,
   ScrollView,
@@ -11,6 +12,7 @@ import type { List } from '@/hooks/useList';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isCloseToBottom } from '@/utils/scroll';
+import { SOLID_PANEL } from './measures';
 
 interface Props<Row> {
   list: Pick<List<Row>, 'rows' | 'status' | 'more' | 'again'>;
@@ -20,16 +22,26 @@ interface Props<Row> {
   pages?: boolean;
   /** Room below the last row, for what lies over the box. */
   foot?: number;
+  /** How far the user's own place lies over the lower edge. */
+  covered?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 const NEAR = 20;
+/** The least that a row needs, and what stays free above the user's own place. */
+const ROW = 46;
+const AIR = 8;
+/** Rows run out above it. */
+const FADE = ['#2A218700', SOLID_PANEL, SOLID_PANEL] as const;
 
 /** The places after the podium, in a box that scrolls by itself within a page that scrolls, too. */
-export default function RankBox<Row>({ list, row, pages = true, foot = 0, style }: Props<Row>) {
+export default function RankBox<Row>({ list, row, pages = true, foot = 0, covered = 0, style }: Props<Row>) {
   const { colors } = useAppTheme();
   const { status, rows } = list;
   const height = useRef({ box: 0, content: 0 });
+  const [room, setRoom] = useState(0);
+  // As high as whole rows fill the box: none is cut before it is scrolled.
+  const minHeight = room > ROW ? room / Math.floor(room / ROW) : ROW;
   const more = () => pages && status === 'more' && void list.more();
   // A box that isn't full never scrolls.
   const fill = (known: Partial<typeof height.current>) => {
@@ -42,13 +54,18 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, style 
         nestedScrollEnabled
         indicatorStyle="white"
         scrollEventThrottle={100}
-        onLayout={({ nativeEvent }) => fill({ box: nativeEvent.layout.height })}
+        onLayout={({ nativeEvent: { layout } }) => {
+          fill({ box: layout.height });
+          setRoom(layout.height - (covered && covered + AIR));
+        }}
         onContentSizeChange={(_, content) => fill({ content })}
         onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && more()}
         contentContainerStyle={{ paddingBottom: foot }}
       >
         {rows.slice(3).map((one, i) => (
-          <View key={i}>{row(one, i + 4)}</View>
+          <View key={i} style={{ minHeight }}>
+            {row(one, i + 4)}
+          </View>
         ))}
         {status === 'loading' && (
           <ActivityIndicator size="large" color={colors.primary} style={styles.ring} />
@@ -59,12 +76,20 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, style 
           </View>
         )}
       </ScrollView>
+      {covered > 0 && (
+        <LinearGradient
+          colors={FADE}
+          locations={[0, AIR / (covered + 2 * AIR), 1]}
+          style={[styles.fade, { height: covered + 2 * AIR }]}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: { marginHorizontal: 20, borderRadius: 12, overflow: 'hidden' },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   ring: { marginVertical: 16 },
   failed: { padding: 20 },
 });

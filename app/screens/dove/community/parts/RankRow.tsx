@@ -76,10 +76,10 @@ export function OwnRank({ overlap, gradient, height = 56, ...row }: OwnProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14 },
-  line: { minHeight: 56, justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  line: { flexGrow: 1, justifyContent: 'center' },
   divided: { borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.3)' },
-  place: { minWidth: 28 },
+  place: { minWidth: 24 },
   own: face('bold'),
   name: { flex: 1 },
   small: { fontSize: 13, lineHeight: 17 },

@@ -51,7 +51,10 @@ test('the map opens at the first mission that was never played, and at its top w
   const levels = readLevels(contest(opened(2)), NOW);
   const done = (count: number) =>
     Array.from({ length: count }, (_, missionId) => ({ missionId }) as CommunityUserMission);
-  const at = (count: number) => nextPlace(levels, done(count), [], NOW);
+  const at = (count: number) => {
+    const next = nextPlace(levels, done(count), [], NOW);
+    return next ? next.level + next.below : 0;
+  };
   expect(at(3) - at(0)).toBe(3 * 86);
   expect(at(10)).toBeGreaterThan(at(9) + 86);
   expect(at(20)).toBe(0);
