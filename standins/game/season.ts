@@ -72,6 +72,7 @@ const config = {
   IDLE_DECISION_MAKING_DURATION: 6000,
   IDLE_WAVING_DURATION: 4000,
   hungryText: 'Đói bụng rồi, cho mình ăn nha!',
+  sleepyText: 'Buồn ngủ quá à 🥱',
   MINIAPP_ID_BOX_SHOP: 208,
   RELOAD_MINIAPPS: 'MINI_201,MINI_202,MINI_207',
   // Where the journeys' missions are played and done

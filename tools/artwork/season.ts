@@ -49,7 +49,7 @@ const ROSE = ['#3B1F9E', '#9248E5', '#E553A9', '#9248E5', '#4B38B8'];
 const TEAL = ['#10407E', '#1580A0', '#2FB5A8', '#1F7AA8', '#24308F'];
 
 /** The season's town far below. */
-const town = (y = 770) =>
+export const town = (y = 770) =>
   `${cloud(60, y - 96, 0.9, 0.22)}${cloud(330, y - 118, 1, 0.22)}${terrace(20, y, 110, 22, { steps: 3, drop: 11, wet: [1] })}${terrace(372, y + 10, 120, 24, { steps: 4, drop: 11, wet: [2] })}${house(6, y - 22, 18, 3, '#FF9C86', '#D9607A', { awning: '#47DCD1' })}${house(28, y - 21, 17, 2, '#FFE2B0', '#E9AE86', { roof: '#7A6CF0' })}${tree(66, y - 16, 1)}${house(340, y - 24, 19, 3, '#C9B0FF', '#8A6BE0', { awning: '#FFC93F' })}${palm(318, y - 20, 0.8)}${tree(376, y - 20, 1)}`;
 /** White words lie on every part of it, so planet and town stand in the mist. */
 /**

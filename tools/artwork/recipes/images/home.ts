@@ -7,6 +7,7 @@ import { pako, type Act } from '../../pako';
 import { C } from '../../palette';
 import { byKey, trimmed, type Recipe } from '../../recipe';
 import { HARBOUR, planetScene, standing, type Planet } from '../../scenes';
+import { town } from '../../season';
 import { bubble, icon, plate, text } from '../../ui';
 import { cloud, skyLantern } from '../../world';
 
@@ -24,12 +25,12 @@ const screen = (draw: () => string): Recipe => ({
   colors: 0,
 });
 
-/** A page of the first start: the planet, a title and a line in the calm part of the picture. */
+/** A page of the first start: the planet, a title and a line in the calm part of the picture. Tall phones show a town below. */
 const page = (planet: Planet, act: Act, title: string, lines: string[], around = '') =>
   screen(
     () =>
-      `${planetScene(act, false, planet)}${around}${text(195, 508, title, { size: 27, face: 'Grandstander', anchor: 'middle' })}${lines
-        .map((words, i) => text(195, 544 + i * 24, words, { size: 16, weight: 500, anchor: 'middle' }))
+      `${planetScene(act, false, planet)}<g opacity=".34">${town(782)}</g>${around}${text(195, 520, title, { size: 27, face: 'Grandstander', anchor: 'middle' })}${lines
+        .map((words, i) => text(195, 557 + i * 25, words, { size: 16, weight: 500, anchor: 'middle' }))
         .join('')}`,
   );
 

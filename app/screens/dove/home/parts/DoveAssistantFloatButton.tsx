@@ -16,7 +16,7 @@ const ABOVE = 105;
 /** Air between his place and the screen's edge. */
 const AIR = 12;
 /** So much of him looks in: all that he covers of a page is its margin. */
-const PEEK = 38;
+const PEEK = 34;
 const LEAN = AIR + SIZE - PEEK;
 const GONE = AIR + SIZE + 12;
 
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   float: { position: 'absolute', right: AIR, width: SIZE, height: SIZE, zIndex: 3 },
   film: { width: SIZE, height: SIZE },
   close: { position: 'absolute', top: -9 },
-  atLeft: { left: -8 },
-  atRight: { right: -8 },
+  atLeft: { left: -11 },
+  atRight: { right: -11 },
   cross: { width: 12, height: 12, tintColor: '#FFFFFF' },
 });

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
@@ -5,6 +6,10 @@ import type { SubscriberProfile } from '@/services/api/AccountApi';
 import AppText from '@/shared/components/text/AppText';
 import { IS_SHORT, ROOM, SIDE } from '../parts/layout';
 import { shownBalance, EyeButton, Until } from './Balance';
+
+const SHADE = ['rgba(12,16,96,0.6)', 'rgba(12,16,96,0.3)'] as const;
+const LEFT = { x: 0, y: 0.5 };
+const RIGHT = { x: 1, y: 0.5 };
 
 interface Props {
   accounts: SubscriberProfile[];
@@ -23,7 +28,7 @@ function PromotionAccounts({ accounts, hidden, onToggle }: Props) {
       style={styles.scroll}
     >
       {accounts.map(({ balance, expireDate }, i) => (
-        <View key={i} style={[styles.card, { width }]}>
+        <LinearGradient key={i} colors={SHADE} start={LEFT} end={RIGHT} style={[styles.card, { width }]}>
           <View style={styles.left}>
             <AppText color="#FFFFFF">Tài khoản khuyến mãi</AppText>
             <Until date={expireDate} color="#DDE4FF" />
@@ -32,7 +37,7 @@ function PromotionAccounts({ accounts, hidden, onToggle }: Props) {
             {shownBalance(balance, hidden)}
           </AppText>
           <EyeButton hidden={hidden} color="#FFFFFF" onPress={onToggle} />
-        </View>
+        </LinearGradient>
       ))}
     </ScrollView>
   );
@@ -55,7 +60,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,0.22)',
-    experimental_backgroundImage: 'linear-gradient(90deg, rgba(14,18,104,0.72), rgba(22,28,128,0.5))',
+    overflow: 'hidden',
   },
   left: { flex: 1, gap: IS_SHORT ? 1 : 6 },
 });

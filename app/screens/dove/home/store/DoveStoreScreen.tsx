@@ -59,6 +59,8 @@ const OFFER = 200;
 /** Of the offers' pictures. */
 const OFFER_RATIO = 200 / 96;
 const BANNER_RATIO = 350 / 120;
+/** On a wide phone two narrow ones would end just at the edge, as if there were no more. */
+const TOPPING = W < 400 ? 200 : 230;
 /** What a card casts below itself. */
 const BELOW = 8;
 /** The next one looks in at the edge. */
@@ -209,7 +211,7 @@ function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (s
 function Toppings({ packages }: { packages: Package[] }) {
   if (!packages.length) return null;
   return (
-    <Shelf title={t('Topping packages')} delay={350} size={{ width: OFFER, height: 240 }}>
+    <Shelf title={t('Topping packages')} delay={350} size={{ width: TOPPING, height: 240 }}>
       {packages.map((offer) => (
         <DovePackagePicker
           key={offer.id}
@@ -311,5 +313,5 @@ const styles = StyleSheet.create({
   shelf: { paddingHorizontal: SIDE, paddingBottom: BELOW, gap: 10 },
   main: { marginBottom: -BELOW },
   card: { width: PACKAGE },
-  topping: { flexGrow: 0, flexShrink: 0, flexBasis: 200 },
+  topping: { flexGrow: 0, flexShrink: 0, flexBasis: TOPPING },
 });
