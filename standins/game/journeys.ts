@@ -119,21 +119,21 @@ export const seasons: Record<SeasonName, SeasonOf> = {
     journeyName: 'Giúp Thuỷ Vương gieo hạt mầm nước',
     missions: journey(101, ICE),
     // Its feeding step is played at dusk.
-    colours: { 'headerTextColor-DoveFeedPakoScreen': '#FFFFFF' },
+    colours: { 'headerTextColor-DoveFeedPakoScreen': '#FFFFFF', seasonMapsMissionBannerShadow: '#14388E' },
   },
   festival: {
     code: 'SEASON_FESTIVAL',
     name: 'Sao Lễ Hội',
     journeyName: 'Hành trình mùa lễ hội',
     missions: journey(201, FESTIVAL),
-    colours: {},
+    colours: { seasonMapsMissionBannerShadow: '#5A0F5E' },
   },
   culture: {
     code: 'SEASON_CULTURE',
     name: 'Sao Cội Nguồn',
     journeyName: 'Đi tìm nhịp trống cổ',
     missions: journey(301, CULTURE),
-    colours: {},
+    colours: { seasonMapsMissionBannerShadow: '#0A4A52' },
   },
 };
 

@@ -45,12 +45,14 @@ function petMoon(sky: string[], land: string[], lit: boolean) {
     <defs><linearGradient id="${k}f" x2="0" y2="1"><stop stop-color="${sky[5]}" stop-opacity="0"/><stop offset="1" stop-color="${sky[5]}"/></linearGradient></defs><rect y="560" width="${W}" height="250" fill="url(#${k}f)"/><rect y="809" width="${W}" height="90" fill="${sky[5]}"/>`;
 }
 
-const FLAME =
-  'M0 -150C60 -100 110 -40 80 40C60 90 -60 90 -80 40C-110 -20 -50 -50 -56 -96C-20 -84 -6 -110 0 -150Z';
-const flame = (size: number, color: string) => at(0, 0, `<path d="${FLAME}" fill="${color}"/>`, size);
 /** The days burn, and the two friends stand in their light. */
-const bonfire = () =>
-  `${ground(['#3A0F50', '#8E1A5A', '#E2455A', '#FF8F4A', '#8E2460', '#3A1258'])}${soft(at(195, 168, flame(1.5, '#FF7A3A') + at(0, 14, flame(1.1, '#FFB02E')) + at(0, 22, flame(0.7, '#FFE98A'))), 16)}${motes(46, 6, '#FFE07A', [20, 60, 350, 260])}`;
+const bonfire = () => {
+  const k = uid('bf');
+  // The number stands in the flame, the words in the dark below the friends.
+  const tongue = (size: number, colors: string[], i: number) =>
+    `<defs>${fade(`${k}${i}`, 0, -128, 0, 96, colors)}</defs><path transform="scale(${size * 1.42} ${size})" d="M0 -128C26 -88 92 -58 92 14C92 66 50 96 0 96C-50 96 -92 66 -92 14C-92 -26 -66 -42 -60 -78C-42 -66 -30 -54 -26 -36C-12 -58 -8 -96 0 -128Z" fill="url(#${k}${i})"/>`;
+  return `${ground(['#3A0F50', '#8E1A5A', '#E2455A', '#FF8F4A', '#8E2460', '#3A1258'])}${halo(195, 140, 210, 170, '#FFB02E', 0.55)}${at(195, 140, tongue(1, ['#FF9A4A', '#F2552E', '#D12A3A'], 0) + at(0, 22, tongue(0.76, ['#FFD15C', '#FFA02E', '#FF7A2E'], 1)) + at(0, 42, tongue(0.5, ['#FFF3B8', '#FFD95C', '#FFB52E'], 2)))}${motes(40, 6, '#FFE07A', [20, 60, 350, 260])}<defs><linearGradient id="${k}d" gradientUnits="userSpaceOnUse" x2="0" y1="470" y2="844"><stop stop-color="#4A1250" stop-opacity="0"/><stop offset=".34" stop-color="#4A1250" stop-opacity=".8"/><stop offset="1" stop-color="#3A1050" stop-opacity=".9"/></linearGradient></defs><rect y="470" width="390" height="374" fill="url(#${k}d)"/>`;
+};
 
 /** What a milestone brings: both friends on a stage, and the pet that waits for them. */
 function milestone(kind: PetKind) {
@@ -123,7 +125,7 @@ export const podium = (base = '#6E1C80') =>
 const sunset = () =>
   `${ground(['#3A1C9A', '#8A3CC8', '#E8609E', '#FFB06A', '#C84A9A', '#4A1C86'])}${stars(26, 8, 160)}${rays(195, 300, 520, { count: 22, color: '#FFF3B8', opacity: 0.5 })}${halo(195, 290, 220, 190, '#FFF6C8', 0.85)}${soft(cloud(20, 410, 2.2, 0.7, '#FFD0E0') + cloud(376, 410, 2.2, 0.7, '#FFD0E0'), 2)}${halo(195, 118, 230, 54, '#3A1C9A', 0.85)}`;
 const track = () =>
-  `${ground(['#0B0F5E', '#1F2FB0', '#4A4FE8', '#8A5AF0', '#2A1F90', '#120F55'])}${stars(46, 14, 330)}${soft(shaft(150, 90, 90, 470, -26, '#D9FBFF', 0.5), 12)}${halo(195, 420, 260, 150, '#8FF0FF', 0.5)}`;
+  `${ground(['#0B0F5E', '#1F2FB0', '#4A4FE8', '#8A5AF0', '#2A1F90', '#120F55'])}${stars(16, 14, 110)}${soft(shaft(150, 90, 90, 470, -26, '#D9FBFF', 0.5), 12)}${halo(195, 420, 260, 150, '#8FF0FF', 0.5)}`;
 
 const RACES = {
   firecracker: ['#FFB0A0', '#E2305F', '#7A0F3E'],

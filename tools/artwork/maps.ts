@@ -184,7 +184,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
   ice: [
     // The first place lies under the banner, here and below.
     [],
-    [thing('castle', 65, 8, 98)],
+    [thing('castle', 56, 24, 78)],
     [thing('snowman', 63, 10, 88)],
     [thing('camping', 65, 10, 95)],
     [stand('cabin', 62, 4, 1.14), thing('scarf', 121, 16, 42)],
@@ -214,7 +214,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [stand('cabin', 62, 4, 1.2)],
     [thing('pine-decoration', 58, 10, 82)],
     [thing('red-envelope', 46, 24, 43), thing('firecracker', 86, 25, 42)],
-    [thing('camera-with-flash', 60, 10, 75)],
+    [thing('camera-with-flash', 56, 22, 58)],
     [thing('dragon-face', 60, 10, 82)],
     street('#FFB08A', '#C9607A', '#FFE2A8', '#D98F6E'),
     [thing('long-drum', 58, 10, 78)],

@@ -97,11 +97,11 @@ const day = () =>
   `${ground(['#1A2FA8', '#2F6AD8', '#5A5FE0', '#3A2CA8', '#1B1A70'])}${halo(330, 60, 260, 170, '#8FE0FF', 0.5)}${stars(26, 7, 200)}${soft(cloud(40, 120, 1.8, 0.5) + cloud(370, 350, 2, 0.4), 2)}${motes(26, 3, '#fff')}${horizon()}`;
 /** The hall of the badges: a trophy above, Pako looking up below, both outside of the album. */
 const hallOfBadges = () =>
-  `${ground(['#141060', '#2C2188', '#452EA6', '#33218C', '#1A1466'])}${halo(195, 300, 300, 260, '#7A68E8', 0.45)}${stars(40, 11, 240)}${rays(195, 150, 420, { count: 16, color: '#D9CBFF', opacity: 0.26 })}${halo(195, 132, 120, 54, '#FFE07A', 0.7)}${icon(169, 106, 52, thing('trophy', { shadow: false }))}${sparks(
+  `${ground(['#141060', '#2C2188', '#452EA6', '#33218C', '#1A1466'])}${halo(195, 300, 300, 260, '#7A68E8', 0.45)}${stars(40, 11, 240)}${rays(195, 150, 420, { count: 16, color: '#D9CBFF', opacity: 0.26 })}${halo(195, 112, 130, 62, '#FFE07A', 0.7)}${icon(157, 70, 76, thing('trophy', { shadow: false }))}${sparks(
     [
-      [135, 148, 8, '#fff'],
-      [253, 136, 10],
-      [239, 178, 6, '#fff'],
+      [129, 128, 8, '#fff'],
+      [261, 112, 10],
+      [248, 150, 6, '#fff'],
     ],
   )}${stage(195, 782, 150, { deep: 18 })}${at(195, 788, pako({ ...POSES.waving, front: '', gaze: [0, -1], nod: -0.6, right: [186, -236], open: 0.7 }), 0.38)}`;
 

@@ -21,7 +21,7 @@ import {
 import { at, fade, glow, uid } from './draw';
 import { badge, sign, sim, voucher, zorbit } from './icons';
 import { moonlit } from './palette';
-import type { Act } from './pako';
+import { REST, type Act } from './pako';
 import { KINDS, pet, type PetAct, type PetKind } from './pets';
 import { CROWN, HEADSET } from './props';
 import { disc, heart } from './shapes';
@@ -206,7 +206,9 @@ const watermark = () =>
 /** A costume, a pet or a badge as albums show them. */
 const worn = Object.entries(WARDROBE).map(([name, wear]): [string, Scene] => [
   `wear-${name}`,
-  thingOf(120, 132, () => figureAt(60, 125, 110, { wear, smile: 1, open: 0.4, moon: 'glad' })),
+  thingOf(120, 132, () =>
+    figureAt(60, 127, 128, { wear, smile: 1, open: 0.4, moon: 'glad', tail: { ...REST.tail, rx: 166 } }),
+  ),
 ]);
 const petStates: Record<string, PetAct> = { awake: {}, tired: { tired: true }, locked: { paint: moonlit } };
 const pets = (Object.keys(KINDS) as PetKind[]).flatMap((kind) =>
@@ -235,7 +237,7 @@ const medals = MEDALS.map(([colors, name], i): [string, Scene] => [
 ]);
 const closetHeaders = (['pink', 'teal', 'orange'] as const).map((pigment, i): [string, Scene] => [
   `closetHeader${i + 1}`,
-  thingOf(300, 52, () => ribbon(150, 22, 170, ['Thường ngày', 'Khám phá', 'Lễ hội'][i], pigment, 17)),
+  thingOf(280, 46, () => ribbon(140, 20, 170, ['Thường ngày', 'Khám phá', 'Lễ hội'][i], pigment, 18)),
 ]);
 
 export const seasonPictures: Record<string, Scene> = {

@@ -1,7 +1,7 @@
 /** What a season shows of its planet: the map with the way through it, its boards and banners, and the comic of its journey. */
 import { COSTUMES, MOODS, POSES } from './acts';
 import { halo, rays } from './cards';
-import { at, fade, uid, type Point } from './draw';
+import { at, fade, glow, uid, type Point } from './draw';
 import { thing } from './icons';
 import { pako, type Act, type Piece } from './pako';
 import { C, CREAM, NIGHT } from './palette';
@@ -20,6 +20,7 @@ import {
   type Area,
   type Place,
 } from './places';
+import { PIGMENT } from './shapes';
 import { banner, comic, signboard, type Scene } from './season';
 import { king, say, warm, whole } from './step';
 import { icon, text } from './ui';
@@ -69,7 +70,7 @@ function snowBoard(inside = '') {
 /** The way on, 350 by 128. */
 function onwards(place: string, colors: string[], edge: string, wear: Piece[], props: string) {
   const k = uid('bn');
-  return `<defs>${fade(k, 0, 0, 350, 128, colors)}<clipPath id="${k}c"><rect width="350" height="128" rx="12"/></clipPath></defs><rect y="5" width="350" height="128" rx="12" fill="#2299B4"/><g clip-path="url(#${k}c)"><rect width="350" height="128" fill="url(#${k})"/>${halo(270, 66, 120, 90, '#FFFFFF', 0.75)}<path d="M150 128C200 92 300 84 360 104V130H150Z" fill="#EFF8FF"/>${props}${at(272, 122, pako({ ...POSES.waving, front: '', wear }), 0.27)}</g><rect x=".75" y=".75" width="348.500" height="126.500" rx="11.250" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="1.500"/>${text(18, 48, 'Hành trình', { size: 26, face: 'Grandstander', more: `stroke="${edge}" stroke-width="5" paint-order="stroke" stroke-linejoin="round"` })}${text(18, 78, place, { size: 26, face: 'Grandstander', fill: '#FFE98A', more: `stroke="${edge}" stroke-width="5" paint-order="stroke" stroke-linejoin="round"` })}${text(18, 104, 'Đi tiếp thôi nào!', { size: 14, weight: 500 })}`;
+  return `<defs>${fade(k, 0, 0, 350, 128, colors)}<clipPath id="${k}c"><rect width="350" height="128" rx="12"/></clipPath></defs><rect y="5" width="350" height="128" rx="12" fill="${edge}"/><g clip-path="url(#${k}c)"><rect width="350" height="128" fill="url(#${k})"/>${halo(270, 66, 120, 90, '#FFFFFF', 0.75)}<path d="M150 128C200 92 300 84 360 104V130H150Z" fill="#EFF8FF"/>${props}${at(272, 122, pako({ ...POSES.waving, front: '', wear }), 0.27)}</g><rect x=".75" y=".75" width="348.500" height="126.500" rx="11.250" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="1.500"/>${text(18, 48, 'Hành trình', { size: 26, face: 'Grandstander', more: `stroke="${edge}" stroke-width="5" paint-order="stroke" stroke-linejoin="round"` })}${text(18, 78, place, { size: 26, face: 'Grandstander', fill: '#FFE98A', more: `stroke="${edge}" stroke-width="5" paint-order="stroke" stroke-linejoin="round"` })}${text(18, 104, 'Đi tiếp thôi nào!', { size: 14, weight: 500 })}`;
 }
 
 const SHELVES: Area[] = [
@@ -78,6 +79,15 @@ const SHELVES: Area[] = [
   [310, 470, 220, 50],
   [100, 586, 260, 62],
   [230, 806, 330, 92],
+];
+/** Where the way rests, from its end down: the mascot stands below the last. */
+const STOPS: Point[] = [
+  [236, 313],
+  [96, 376],
+  [202, 424],
+  [290, 470],
+  [196, 533],
+  [112, 590],
 ];
 const ROAD: Point[] = [
   [330, 262],
@@ -88,6 +98,11 @@ const ROAD: Point[] = [
   [196, 780],
   [190, 880],
 ];
+/** A mission on the way, still in moonlight. */
+const stop = (x: number, y: number, r: number) => {
+  const k = uid('st');
+  return `<defs>${glow(k, x - r * 0.3, y - r * 0.4, r * 1.5, PIGMENT.moonlight)}</defs><circle cx="${x}" cy="${y + 4}" r="${r}" fill="${NIGHT}" fill-opacity=".35"/><circle cx="${x}" cy="${y}" r="${r}" fill="#fff"/><circle cx="${x}" cy="${y}" r="${r - 2.5}" fill="url(#${k})"/>`;
+};
 /** The planet's terraces, down to the one on which the mascot stands. */
 const planetMap = (
   colors: string[],
@@ -101,7 +116,7 @@ const planetMap = (
     .map((one) => shelf(one, look, front))
     .join(
       '',
-    )}${way(ROAD, look)}${props}${soft(shaft(-70, -40, 120, 760, 250, '#FFF6E0', 0.4), 14)}${air}${halo(195, 806, 150, 60, '#FFFBE0', 0.85)}`;
+    )}${way(ROAD, look)}${STOPS.map(([x, y], i) => stop(x, y, 11 + i)).join('')}${halo(330, 246, 46, 40, '#FFF3B8', 0.9)}${PROPS.put('trophy', 330, 270, 52)}${props}${soft(shaft(-70, -40, 120, 760, 250, '#FFF6E0', 0.4), 14)}${air}${halo(195, 806, 150, 60, '#FFFBE0', 0.85)}`;
 
 const inBook = () =>
   `${icon(34, 20, 44, thing('open-book', { shadow: false }))}${text(56, 73, 'Truyện tranh', { size: 12, anchor: 'middle', fill: C.doveSignboardTitle })}`;
@@ -116,7 +131,7 @@ export const seasonMaps: Record<string, Scene> = {
       ['#131A78', '#1F3AA8', '#2F63D0', '#4A86E4', '#2A4CB8'],
       PLACES.ice,
       'ice',
-      `${pine(344, 292, 0.6)}${pine(370, 300, 0.7)}${cabin(52, 392, 0.75)}${pine(152, 356, 0.6)}${crystal(348, 458, 0.9)}${crystal(376, 470, 1.2, 5)}${pine(220, 462, 0.65)}${pine(18, 750, 1.1)}${PROPS.put('snowman', 52, 760, 58)}`,
+      `${pine(370, 300, 0.7)}${cabin(42, 388, 0.8)}${PROPS.put('rocket', 350, 474, 56)}${crystal(48, 612, 0.9)}${pine(22, 604, 0.9)}${PROPS.put('sled', 296, 612, 54)}${PROPS.put('snowman', 42, 744, 58)}`,
       snow(),
     ),
   ),
@@ -125,7 +140,7 @@ export const seasonMaps: Record<string, Scene> = {
       ['#3A1C86', '#7A2C9A', '#D0497E', '#F5804E', '#B03A86'],
       PLACES.festival,
       'festival',
-      `${blossom(352, 296, 0.7)}${blossom(48, 388, 0.8, ['#FFD9F0', '#FF8AC8', '#D0408E'])}${PROPS.put('red-paper-lantern', 350, 470, 44)}${blossom(30, 756, 1)}${PROPS.put('firecracker', 84, 760, 44)}`,
+      `${blossom(368, 300, 0.55)}${blossom(40, 390, 0.75, ['#FFD9F0', '#FF8AC8', '#D0408E'])}${PROPS.put('dragon-face', 350, 476, 54)}${PROPS.put('long-drum', 40, 612, 54)}${PROPS.put('red-paper-lantern', 296, 610, 50)}${PROPS.put('tangerine', 42, 740, 42)}`,
       motes(30, 4, '#FFE9A0'),
     ),
   ),
@@ -134,7 +149,7 @@ export const seasonMaps: Record<string, Scene> = {
       ['#0F6A8E', '#2A9AA8', '#8FD8B0', '#4FB8A8', '#2A8FA0'],
       PLACES.culture,
       'culture',
-      `${palm(356, 296, 0.8)}${PROPS.put('hut', 40, 388, 60)}${lotus(344, 476, 0.8)}${PROPS.put('water-buffalo', 50, 768, 60)}${palm(14, 740, 1)}`,
+      `${palm(368, 300, 0.6)}${PROPS.put('hut', 40, 390, 58)}${lotus(348, 474, 0.9)}${PROPS.put('amphora', 42, 612, 54)}${PROPS.put('kite', 298, 604, 52)}${PROPS.put('water-buffalo', 46, 744, 58)}`,
       motes(30, 4, '#FFFBD6'),
     ),
   ),

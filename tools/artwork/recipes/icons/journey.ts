@@ -187,7 +187,7 @@ export const recipes = byKey('BaseIcons', {
     () => `${loveNode(36, 36, 0.98, 'violet')}${done(59, 57, 10)}`,
   ),
 
-  icDoveCultureP1Bg: place(90, 83, () => drum('orange', `${spark(10, 10, 6)}${spark(82, 12, 5, '#FFFFFF')}`)),
+  icDoveCultureP1Bg: place(90, 83, () => drum('pink', `${spark(10, 10, 6)}${spark(82, 12, 5, '#FFFFFF')}`)),
   icDoveCultureP1IncompleteBg: place(90, 83, () => drum('moonlight')),
   icDoveCultureP1CompleteBg: place(90, 83, () => drum('gold', done(76, 64, 11))),
   icDoveCultureP2Bg: place(90, 83, () => flower('pink', `${spark(8, 12, 6)}${spark(84, 14, 5, '#FFFFFF')}`)),

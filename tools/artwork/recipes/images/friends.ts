@@ -99,7 +99,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       .map((x) => `<circle cx="${x}" cy="11" r="3.500" fill="#FFE9A8"/>`)
       .join('');
     return `<defs>${fade(k, 0, 0, 335, 313, ['#8E7DF5', '#5B4BE0', '#3043A0'])}${fade(`${k}i`, 0, 20, 0, 300, ['#2B2F96', '#3A4ED1'])}</defs><rect y="5" width="335" height="308" rx="26" fill="#1B2A7A"/><rect width="335" height="307" rx="26" fill="url(#${k})"/><rect x="1" y="1" width="333" height="305" rx="25" fill="none" stroke="#fff" stroke-opacity=".45" stroke-width="1.500"/>
-      <rect x="12" y="20" width="311" height="232" rx="18" fill="url(#${k}i)" opacity=".8"/>${hooks}<rect x="12" y="254" width="311" height="3" rx="1.500" fill="#fff" opacity=".18"/>${spark(24, 286, 6, '#F59CD9')}${spark(311, 286, 6, '#F59CD9')}`;
+      <rect x="12" y="20" width="311" height="274" rx="18" fill="url(#${k}i)" opacity=".8"/>${hooks}`;
   }),
 
   // Pet

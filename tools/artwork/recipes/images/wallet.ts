@@ -42,7 +42,16 @@ const columnHead = (words: string, premium: boolean) =>
   scene(140, 51, () => {
     const k = uid('ch');
     const [dark, color, light] = premium ? PASSPORT.premium : PASSPORT.normal;
-    return `<defs>${fade(k, 0, 0, 140, 51, [light, color, dark])}</defs><path d="M4 16A14 14 0 0 1 18 4H122A14 14 0 0 1 136 16V48H4Z" fill="url(#${k})"/><path d="M5.500 47V17A13 13 0 0 1 18 5.500H122A13 13 0 0 1 134.500 17V47" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.500"/>${icon(9, 9, 32, booklet(premium ? 'violet' : 'blue'))}${text(premium ? 87 : 84, 31, words, { size: premium ? 12 : 15, face: 'Grandstander', anchor: 'middle' })}${premium ? spark(126, 14, 5) : ''}`;
+    return `<defs>${fade(k, 0, 0, 140, 51, [light, color, dark])}</defs><rect x="6" y="4" width="128" height="43" rx="14" fill="url(#${k})"/><rect x="6.750" y="4.750" width="126.500" height="41.500" rx="13.250" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.500"/>${icon(12, 10, 30, booklet(premium ? 'violet' : 'blue'))}${words
+      .split(' ')
+      .map((line, i, { length }) =>
+        text(length > 1 ? 82 : 86, (length > 1 ? 23 : 31) + i * 16, line, {
+          size: 15,
+          face: 'Grandstander',
+          anchor: 'middle',
+        }),
+      )
+      .join('')}${premium ? spark(120, 18, 6) : ''}`;
   });
 
 /** An open padlock. */
@@ -95,17 +104,19 @@ export const recipes = byKey('BaseImages', {
   icLockPassport: onGrid(24, () => padlock('violet')),
   icUnlockPassport: onGrid(24, opened),
   icBoxPassport: onGrid(96, () => `${thing('wrapped-gift')}${icon(50, 46, 44, booklet('violet'))}`),
-  imgBottomPassport: scene(
-    335,
-    120,
-    () =>
-      `${cloud(30, 112, 1.2, 0.95)}${cloud(306, 112, 1.2, 0.95)}${icon(50, 48, 46, booklet('blue'))}${icon(240, 46, 48, booklet('violet'))}${figureAt(128, 108, 106, { ...MOODS.happy, front: '' })}${figureAt(212, 108, 106, { ...MOODS.happy, coat: 'rose', front: '' })}${[74, 124, 170, 218, 266].map((x, i) => cloud(x, 117 + (i % 2) * 2, 0.95, 0.97)).join('')}${glitter(
-        [
-          [104, 18, 7],
-          [238, 20, 8],
-        ],
-      )}`,
-  ),
+  // From one edge of the screen to the other: its clouds melt into the page.
+  imgBottomPassport: scene(375, 170, () => {
+    const k = uid('bp');
+    const clouds = [20, 84, 140, 192, 246, 300, 356]
+      .map((x, i) => cloud(x, 128 + (i % 2) * 3, 1.1, 0.97))
+      .join('');
+    return `<defs><linearGradient id="${k}f" gradientUnits="userSpaceOnUse" x2="0" y1="112" y2="166"><stop stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}"><rect width="375" height="112" fill="#fff"/><rect y="112" width="375" height="58" fill="url(#${k}f)"/></mask></defs>${icon(66, 52, 50, booklet('blue'))}${icon(260, 50, 52, booklet('violet'))}${figureAt(146, 118, 116, { ...MOODS.happy, front: '' })}${figureAt(236, 118, 116, { ...MOODS.happy, coat: 'rose', front: '' })}<g mask="url(#${k})">${clouds}<rect y="126" width="375" height="44" fill="#fff"/></g>${glitter(
+      [
+        [118, 20, 7],
+        [266, 22, 8],
+      ],
+    )}`;
+  }),
 
   imgDoveMainBalanceBg: tile(['#FFFFFF', '#E4F6FF', '#B9E4FF'], '#5BA8EA', `${icon(119, 67, 40, wallet())}`),
   imgDoveMainZorbitBg: tile(['#FFFFFF', '#FFEEF9', '#FFC9EB'], '#E07ABF', ''),

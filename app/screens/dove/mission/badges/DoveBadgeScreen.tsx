@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -41,6 +41,7 @@ interface CellProps {
 }
 
 function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
+  const { icons } = useAppTheme();
   const { name, description, image } = badge;
   return (
     <TouchableOpacity
@@ -51,10 +52,22 @@ function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
       style={styles.cell}
       onPress={onPress}
     >
-      <ErrorableImage source={{ uri: image }} width={CELL} height={CELL} style={!owned && styles.faded} />
-      <AppText kind="titleS14" color="#FFFFFF" center numberOfLines={2} style={styles.name}>
-        {name}
-      </AppText>
+      <View style={styles.medal}>
+        {!owned && (
+          <Image source={{ uri: image }} resizeMode="contain" tintColor={MOONLIGHT} style={styles.shape} />
+        )}
+        <ErrorableImage source={{ uri: image }} width={CELL} height={CELL} style={!owned && styles.faded} />
+        {owned === false && (
+          <View style={styles.lock}>
+            <Image source={icons.icDoveLocked} resizeMode="contain" style={styles.key} />
+          </View>
+        )}
+      </View>
+      <View style={styles.name}>
+        <AppText kind="titleS14" color="#FFFFFF" center numberOfLines={2} style={styles.title}>
+          {name}
+        </AppText>
+      </View>
       <AppText kind="secondary" color="#FFFFFF" center numberOfLines={2} style={styles.note}>
         {description}
       </AppText>
@@ -92,8 +105,12 @@ export default function DoveBadgeScreen() {
   };
 
   return (
-    <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
-      {SHORT && <LinearGradient colors={FLOOR} style={styles.floor} />}
+    <DoveBackground
+      backgroundImage={background ? { uri: background } : undefined}
+      backgroundImageStyle={SHORT && styles.raised}
+      fromTop
+    >
+      {SHORT && <LinearGradient colors={FLOOR} locations={FALL} style={styles.floor} />}
       <DoveHeader headerText={t('Badge')} backgroundColor="transparent" />
       <View style={{ height: SHORT ? 20 : Math.max(TROPHY - top - HEADER, Math.min(100, H * 0.1)) }} />
       {!badges.length && <Awaited waits={[all]} what="các huy hiệu" />}
@@ -146,23 +163,45 @@ export default function DoveBadgeScreen() {
   );
 }
 
-/** Room for two lines below each other under a badge, on short phones, too. */
-const ROW = Math.max(H / 4, CELL + (H < 700 ? 120 : 98));
-const SHELF = 8 + CELL;
+const MOONLIGHT = '#8D97E4';
 /** The album begins below the picture's trophy. On short phones it takes the room of trophy and mascot. */
 const SHORT = H < 700;
+/** Room for two lines below each other under a badge, on short phones, too. */
+const ROW = SHORT ? Math.max(CELL + 120, (H - 150) / 2) : Math.max(H / 4, CELL + 98);
+const SHELF = 8 + CELL;
 const TROPHY = (W * 164) / 390;
 const HEADER = 56;
 const FLOOR = ['#1A146600', '#1A1466', '#1A1466'] as const;
+const FALL = [0, 0.3, 1] as const;
+/** So much of the picture has no room. */
+const CUT = Math.max(0, (W * 844) / 390 - H);
 
 const styles = StyleSheet.create({
-  floor: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
+  raised: { top: -CUT, height: H + CUT },
+  floor: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 250 },
   album: { flexGrow: 0, height: 2 * ROW },
   page: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 20, columnGap: 16, height: 2 * ROW },
   unseen: { opacity: 0 },
   cell: { width: CELL, height: ROW, alignItems: 'center', paddingTop: 8 },
-  faded: { opacity: 0.5 },
-  name: { marginTop: 20, fontSize: 12 },
+  // Its full shape in moonlight, and what it shows only as a trace.
+  medal: { width: CELL, height: CELL },
+  shape: { position: 'absolute', width: CELL, height: CELL },
+  faded: { opacity: 0.25 },
+  lock: {
+    position: 'absolute',
+    right: CELL * 0.08,
+    bottom: CELL * 0.1,
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#2A1C86',
+  },
+  key: { width: 15, height: 15 },
+  // On short phones some names take two lines: all notes begin at the same height.
+  name: { marginTop: 18, minHeight: SHORT ? 32 : 0, justifyContent: 'center' },
+  title: { fontSize: 12, lineHeight: 16 },
   note: { marginTop: 2, opacity: 0.9 },
   shelf: {
     position: 'absolute',

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import StepElsewhere, { useIsElsewhere } from '@/shared/components/mission/StepElsewhere';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import * as season from '@/store/dove/season';
@@ -30,6 +31,8 @@ export default function DoveCheckinRoastTurkeyScreen() {
     season.useCheckinRoastTurkeyActive3(),
   ];
   const waits = left > 0;
+  const ground = season.useCheckinRoastTurkeyBg();
+  const isElsewhere = useIsElsewhere(mission, ground);
 
   const finish = () => {
     // A second press comes when the first one has already led away.
@@ -38,9 +41,10 @@ export default function DoveCheckinRoastTurkeyScreen() {
     NavigatorUtil.goBack();
   };
 
+  if (isElsewhere) return <StepElsewhere />;
   return (
     <MissionStep
-      picture={season.useCheckinRoastTurkeyBg()}
+      picture={ground}
       title=""
       label={mission?.name}
       act={

@@ -12,7 +12,6 @@ import { AppDimensions } from '@/theme/AppDimensions';
 import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import BackCircle from '../parts/BackCircle';
 import JourneyAir from './JourneyAir';
 import JourneyAwaited from './JourneyAwaited';
 import JourneyPako from './JourneyPako';
@@ -23,7 +22,7 @@ const PAUSE = 1000;
 
 export type PlaceName = 'ice' | 'festival' | 'culture';
 
-/** The place's own night: it keeps the clock readable while the map scrolls under it. */
+/** The place's own night: the way back and the clock stay readable on it while the map scrolls under them. */
 const NIGHT: Record<PlaceName, string> = { ice: '#131A78', festival: '#1B1A78', culture: '#0F6A78' };
 
 /** Where a node lies on the screen, from the map's upper left corner. */
@@ -108,10 +107,10 @@ export default function JourneyMap(props: Props) {
             ))}
           </View>
           {banner ? (
-            <>
+            <View style={styles.head}>
               {header}
               <ErrorableImage source={banner} width={W - 40} style={styles.banner} />
-            </>
+            </View>
           ) : (
             <View style={styles.over}>
               <LinearGradient colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]} style={styles.behind} />
@@ -136,13 +135,13 @@ export default function JourneyMap(props: Props) {
         </View>
       </ScrollView>
       {scrolled && (
-        <>
-          <LinearGradient
-            colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]}
-            style={[styles.shade, { height: top + 72 }]}
-          />
-          <BackCircle style={{ top: top + 8 }} />
-        </>
+        <LinearGradient
+          colors={[`${NIGHT[place]}F5`, `${NIGHT[place]}EB`, `${NIGHT[place]}00`]}
+          locations={[0, 0.68, 1]}
+          style={styles.pinned}
+        >
+          <DoveHeader headerText={t('Missions')} backgroundColor="transparent" />
+        </LinearGradient>
       )}
       <JourneyAir place={place} />
       {finished < 0 && <JourneyAwaited />}
@@ -153,9 +152,12 @@ export default function JourneyMap(props: Props) {
 const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
   grounds: { position: 'absolute', top: 0, left: 0 },
-  banner: { alignSelf: 'center', marginTop: -14, marginBottom: 16 },
+  // The pictures below begin with so much sky.
+  head: { minHeight: (W * 196) / 375, paddingBottom: 16 },
+  banner: { alignSelf: 'center', marginTop: -6 },
   over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100 },
   behind: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -24 },
   path: { position: 'absolute', top: 0 },
-  shade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  // What lies under its fading foot can still be touched.
+  pinned: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 24, pointerEvents: 'box-none' },
 });

@@ -126,14 +126,7 @@ function RewardCard({
           {mission.description}
         </AppText>
       ) : null}
-      <DovePrimaryButton
-        title="Chơi ngay"
-        width={92}
-        height={26}
-        delta={2}
-        titleStyle={styles.play}
-        onPress={onStart}
-      />
+      <DovePrimaryButton title="Chơi ngay" height={36} delta={3} titleStyle={styles.play} onPress={onStart} />
     </View>
   );
 }
@@ -260,7 +253,7 @@ const styles = StyleSheet.create({
   chip: { alignItems: 'center' },
   picture: { width: 24, height: 24 },
   name: { fontSize: 13, lineHeight: 17 },
-  play: { fontSize: 12 },
+  play: { fontSize: 14 },
   title: {
     position: 'absolute',
     bottom: '100%',

@@ -110,7 +110,8 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   const panelTop = H - Math.max(bottom, 12) - PANEL.height;
   const tabsTop = panelTop - TABS.height - 4;
-  const feet = Math.min(STAGE, tabsTop - 12);
+  // The stage stands clear of the tabs.
+  const feet = Math.min(STAGE, tabsTop - 30);
   const ceiling = top + 60 + COINS.height;
   const size = Math.min((W * 2) / 3, feet - ceiling + 24);
   const isAsleep = pako.SLEEP_STATUS === 'SLEEPING';
@@ -118,12 +119,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   const act = actFor(focused, { owned, worn, level });
   const costumeAct = () => {
-    if (!focused)
-      return sections.length ? (
-        <AppText color="#FFFFFF" center style={styles.note}>
-          Chạm vào một bộ để thử nha!
-        </AppText>
-      ) : null;
+    if (!focused) return null;
     // Until the mascot's record is here, nobody knows what is owned and what fits.
     if (logged && !mascot.here)
       return <DovePrimaryButton {...BUTTON} title="Thử lại" busy={!mascot.failed} onPress={mascot.again} />;
@@ -192,6 +188,10 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
     );
   };
 
+  const next = onCostumes ? costumeAct() : tab === 'PET' ? petAct() : null;
+  const isNamed = onCostumes && Boolean(focused);
+  const foot = { bottom: next || isNamed ? PANEL.foot : PANEL.rim };
+
   return (
     <View style={styles.screen}>
       {ground ? (
@@ -256,7 +256,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
         resizeMode="stretch"
         style={[styles.panel, { top: panelTop }]}
       >
-        <View style={[styles.grid, { top: PANEL.costumesTop }, !onCostumes && styles.hidden]}>
+        <View style={[styles.grid, foot, { top: PANEL.costumesTop }, !onCostumes && styles.hidden]}>
           {sections.length ? (
             <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.end}>
               {sections.map(({ key, name, header, costumes }) => (
@@ -288,7 +288,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
             <ListEmptyComponent messageStyle={styles.white} bannerStyle={styles.empty} />
           )}
         </View>
-        <View style={[styles.grid, { top: PANEL.petsTop }, tab !== 'PET' && styles.hidden]}>
+        <View style={[styles.grid, foot, { top: PANEL.petsTop }, tab !== 'PET' && styles.hidden]}>
           <FlatList
             data={pets}
             numColumns={PANEL.columns}
@@ -313,14 +313,15 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
           />
         </View>
         <View pointerEvents="box-none" style={styles.acts}>
-          {onCostumes && focused ? (
+          {(next || isNamed) && <View style={styles.edge} />}
+          {isNamed && focused ? (
             <View style={styles.chip}>
               <AppText color="#FFFFFF" kind="titleS14" numberOfLines={1}>
                 {focused.name}
               </AppText>
             </View>
           ) : null}
-          <View style={styles.act}>{onCostumes ? costumeAct() : tab === 'PET' ? petAct() : null}</View>
+          <View style={styles.act}>{next}</View>
         </View>
       </ImageBackground>
     </View>
@@ -339,7 +340,7 @@ const styles = StyleSheet.create({
   ownCoin: { left: -6, width: COINS.height + 6, height: COINS.height + 6 },
   tabs: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', justifyContent: 'center', gap: 4 },
   panel: { position: 'absolute', left: 20, width: PANEL.width, height: PANEL.height },
-  grid: { position: 'absolute', left: 0, right: 0, bottom: PANEL.foot },
+  grid: { position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
   hidden: { display: 'none' },
   header: { height: 30, marginBottom: 6, marginHorizontal: PANEL.side },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: PANEL.gap, paddingHorizontal: PANEL.side },
@@ -348,6 +349,14 @@ const styles = StyleSheet.create({
   white: { color: '#FFFFFF' },
   empty: { width: 110, height: 110 },
   acts: { position: 'absolute', left: 0, right: 0, bottom: 0, height: PANEL.foot, alignItems: 'center' },
+  edge: {
+    position: 'absolute',
+    top: 0,
+    left: 14,
+    right: 14,
+    height: 2,
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
   chip: {
     position: 'absolute',
     top: -15,

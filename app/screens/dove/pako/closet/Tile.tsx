@@ -23,7 +23,7 @@ interface Props {
 }
 
 const { tile } = PANEL;
-const PICTURE = (tile.width * 2) / 3;
+const PICTURE = { width: (tile.width * 2) / 3, height: (tile.height * 2) / 3 };
 
 /** One thing of the closet. What can't be taken yet lies in the dark. */
 export default function Tile(props: Props) {
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(143,180,255,0.4)',
     overflow: 'hidden',
   },
-  picture: { position: 'absolute', top: 6, width: PICTURE, height: PICTURE },
+  picture: { position: 'absolute', top: 4, ...PICTURE },
   veil: {
     position: 'absolute',
     inset: 0,

@@ -34,12 +34,10 @@ export default function ContentPassportBenefit({ isPremium, type, imgTitle, titl
       {imgBenefit.map((uri, i) => (
         <View key={i}>
           <ErrorableImage source={{ uri }} width={COLUMN} />
-          <Image
-            accessible
-            accessibilityLabel={isOpen ? 'Đã mở' : 'Chưa mở'}
-            source={isOpen ? images.icUnlockPassport : images.icLockPassport}
-            style={styles.lock}
-          />
+          {!isOpen && <View style={styles.veil} />}
+          <View accessible accessibilityLabel={isOpen ? 'Đã mở' : 'Chưa mở'} style={styles.lock}>
+            <Image source={isOpen ? images.icUnlockPassport : images.icLockPassport} style={styles.sign} />
+          </View>
         </View>
       ))}
     </LinearGradient>
@@ -50,5 +48,24 @@ const styles = StyleSheet.create({
   column: { width: COLUMN, paddingVertical: 12, borderRadius: 12, overflow: 'hidden' },
   // Two lines, also where one is enough: the gifts of both passports stand side by side.
   title: { minHeight: 44, paddingHorizontal: 5, paddingVertical: 5 },
-  lock: { position: 'absolute', bottom: 5, alignSelf: 'center', width: 23, height: 23 },
+  // Within the picture's own rim.
+  veil: {
+    position: 'absolute',
+    inset: COLUMN * 0.045,
+    top: COLUMN * 0.02,
+    borderRadius: COLUMN * 0.1,
+    backgroundColor: 'rgba(20,10,80,0.18)',
+  },
+  lock: {
+    position: 'absolute',
+    bottom: COLUMN * 0.08,
+    alignSelf: 'center',
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(20,10,80,0.62)',
+  },
+  sign: { width: 20, height: 20 },
 });

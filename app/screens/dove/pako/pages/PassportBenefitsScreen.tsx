@@ -90,7 +90,7 @@ export default function PassportBenefitsScreen() {
         ) : (
           <Awaited open waits={[known]} what="quyền lợi hộ chiếu" style={styles.awaited} />
         )}
-        <ErrorableImage source={images.imgBottomPassport} width={WIDTH} style={styles.foot} />
+        <ErrorableImage source={images.imgBottomPassport} width={W} style={styles.foot} />
         <View style={{ height: bottom + 30 }} />
       </ScrollView>
     </DoveBackground>
@@ -108,5 +108,5 @@ const styles = StyleSheet.create({
   bar: { width: 8, borderRadius: 4 },
   cell: { height: ROW, alignItems: 'center' },
   icon: { width: ICON, height: ICON },
-  foot: { alignSelf: 'center', marginTop: -40 },
+  foot: { marginTop: -44 },
 });

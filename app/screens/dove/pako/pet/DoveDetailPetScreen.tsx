@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -69,6 +70,9 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     () => (pet?.image ? cardsOf(pet, catalogue, milestones) : []),
     [pet, catalogue, milestones],
   );
+
+  const [scrolled, setScrolled] = useState(false);
+  const bar = top + AppDimensions.heightHeader;
 
   const isTired = pet?.state === 'TIRED';
   const isWell = pet?.state === 'NORMAL';
@@ -178,16 +182,14 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     <ScrollView
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.whole, foot]}
-      style={styles.fill}
+      scrollEventThrottle={64}
+      onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 8)}
+      contentContainerStyle={[styles.whole, foot, { paddingTop: bar }]}
+      style={[styles.fill, { marginTop: -bar }]}
     >
       {ground ? (
         <View style={styles.ground}>
-          <ErrorableImage
-            source={{ uri: ground }}
-            width={GROUND}
-            style={{ marginTop: -top - AppDimensions.heightHeader }}
-          />
+          <ErrorableImage source={{ uri: ground }} width={GROUND} />
         </View>
       ) : null}
       {head}
@@ -234,6 +236,9 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
       {pet?.image && isWell && reviving ? <View style={styles.veil} /> : null}
       <DoveHeader headerText="Nuôi pet" backgroundColor="transparent" />
       {content()}
+      {scrolled && isWell && !reviving && (
+        <LinearGradient colors={DUSK} locations={FALL} style={[styles.dusk, { height: bar + 24 }]} />
+      )}
     </DoveBackground>
   );
 }
@@ -241,8 +246,13 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
 /** As wide as the same picture behind the header: their rays meet. */
 const GROUND = W + (device.os === 'android' ? 4 : 0);
 
+/** The page runs on below the header and sinks into it. */
+const DUSK = ['#2B1A86', 'rgba(43,26,134,0.94)', 'rgba(43,26,134,0)'] as const;
+const FALL = [0, 0.7, 1] as const;
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  dusk: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   whole: { flexGrow: 1 },
   // The dawn behind it is as light as the words.
   night: { marginHorizontal: 20, borderRadius: 20, backgroundColor: 'rgba(22,18,93,0.72)' },

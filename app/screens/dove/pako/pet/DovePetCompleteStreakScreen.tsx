@@ -25,6 +25,7 @@ import StreakHead, { Faces } from './StreakHead';
 
 const W = Const.fullScreenWidth - 40;
 const SLIDE = (W * 344) / 350;
+const DIGITS = (W + 40) * 0.3;
 /** A card touches neither the friends above it nor the words below. */
 const AIR = 16;
 /** Shown when nobody says what was reached. */
@@ -96,11 +97,11 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
         <View accessible accessibilityLabel={`${streak} ngày`}>
           <StrokeText
             text={String(streak)}
-            fontSize={112}
+            fontSize={DIGITS}
             fontFamily={Font.GrandstanderSemiBold}
             color="#FFFDF0"
             strokeColor="#A8230F"
-            strokeWidth={14}
+            strokeWidth={DIGITS / 8}
           />
         </View>
         <Image source={icons.icDoveStreakFill} style={styles.flame} />
@@ -139,8 +140,9 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
 
 const styles = StyleSheet.create({
   fill: { flex: 1, justifyContent: 'center' },
-  number: { flexDirection: 'row', alignSelf: 'center', marginTop: -28 },
-  flame: { width: 56, height: 56, marginLeft: -12, marginTop: 4 },
+  number: { alignSelf: 'center', marginTop: -24 },
+  // Beside the number, which keeps the middle.
+  flame: { position: 'absolute', left: '100%', top: 0, width: 46, height: 46, marginLeft: -14 },
   label: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -59,7 +59,7 @@ export default function DovePetIntroScreen({ route }: ScreenProps<'DovePetIntroS
             Nhận ngay pet chung
           </AppText>
           {title ? (
-            <AppText color="#FFFFFF" style={styles.text}>
+            <AppText even color="#FFFFFF" style={styles.text}>
               {String(title)}
             </AppText>
           ) : null}

@@ -51,21 +51,27 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
   };
   return (
     <View style={styles.row}>
-      <TextInput
-        ref={field}
-        accessibilityLabel="Tên pet"
-        value={typed}
-        maxLength={LONGEST}
-        returnKeyType="done"
-        onChangeText={setTyped}
-        onFocus={() => setTyping(true)}
-        onBlur={() => {
-          setTyping(false);
-          submit();
-        }}
-        onSubmitEditing={submit}
-        style={[styles.name, styles.field, { width: Math.max(3, typed.length) * 15 + 14 }]}
-      />
+      <View>
+        {/* The field is as wide as what stands in it: name and pencil are in the middle as one. */}
+        <AppText aria-hidden numberOfLines={1} style={[styles.name, styles.measure]}>
+          {typed || ' '}
+        </AppText>
+        <TextInput
+          ref={field}
+          accessibilityLabel="Tên pet"
+          value={typed}
+          maxLength={LONGEST}
+          returnKeyType="done"
+          onChangeText={setTyped}
+          onFocus={() => setTyping(true)}
+          onBlur={() => {
+            setTyping(false);
+            submit();
+          }}
+          onSubmitEditing={submit}
+          style={[styles.name, styles.field]}
+        />
+      </View>
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel="Đổi tên pet"
@@ -84,7 +90,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 4,
+    gap: 6,
     paddingHorizontal: 20,
   },
   name: {
@@ -97,6 +103,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 2 },
     textShadowRadius: 3,
   },
-  field: { height: 40, paddingVertical: 0, paddingHorizontal: 0 },
+  measure: { minWidth: 32, paddingHorizontal: 3, opacity: 0 },
+  field: { position: 'absolute', inset: 0, width: '100%', paddingVertical: 0, paddingHorizontal: 0 },
   edit: { width: 24, height: 24 },
 });

@@ -16,8 +16,9 @@ interface Props {
 }
 
 const HEIGHT = 64;
-/** The rows sink into the night behind the user's own. */
-const DUSK = ['rgba(26,14,80,0)', 'rgba(26,14,80,0.85)', '#1A0E50'] as const;
+/** The rows sink into the night before they reach the user's own: none shows again below it. */
+const DUSK = ['rgba(26,14,80,0)', '#1A0E50', '#1A0E50'] as const;
+const FALL = [0, 0.32, 1] as const;
 /** What a list leaves free below its last row. */
 export const OWN_ROW = 20 + HEIGHT + 8;
 
@@ -37,7 +38,7 @@ export default function OwnRow({ place, coins, avatar, race }: Props) {
   };
   return (
     <View pointerEvents="none" style={[styles.foot, { paddingBottom: bottom + 20 }]}>
-      <LinearGradient colors={DUSK} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={DUSK} locations={FALL} style={StyleSheet.absoluteFill} />
       <DovePrimaryButton height={HEIGHT} borderRadius={12} delta={4}>
         <View style={styles.row}>
           <RankItem
