@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import PersonRow from '@/shared/components/chat/PersonRow';
@@ -20,6 +21,7 @@ import { useFriendSearch } from './useFriendSearch';
 
 /** The keyboard comes up when the screen has come in. */
 const ARRIVED = 250;
+const PAKO = Math.min(200, Const.fullScreenHeight / 4);
 
 type Relation = ReturnType<ReturnType<typeof useFriendSearch>['relationOf']>;
 
@@ -114,6 +116,7 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
             state === 'still' ? (
               <ListEmptyComponent
                 message={text ? undefined : 'Nhập số điện thoại của bạn bè'}
+                style={styles.still}
                 bannerStyle={styles.pako}
               />
             ) : null
@@ -129,6 +132,8 @@ const styles = StyleSheet.create({
   field: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
   list: { flexGrow: 1, paddingTop: 8, paddingHorizontal: 20, gap: 4 },
   busy: { marginTop: 24 },
-  pako: { width: 160, height: 160 },
+  // Well above the middle: the keyboard comes, too.
+  still: { justifyContent: 'flex-start', paddingTop: Const.fullScreenHeight * 0.08 },
+  pako: { width: PAKO, height: PAKO },
   failed: { alignItems: 'center', gap: 14, paddingVertical: 20 },
 });

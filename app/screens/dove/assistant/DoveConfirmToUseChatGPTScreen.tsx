@@ -15,8 +15,9 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 
 const CYAN = '#5CF7EE';
-/** On short phones the words come first: what one agrees to must be in sight. */
-const SCENE = Const.fullScreenHeight < 700 ? 0 : Math.min(250, Const.fullScreenHeight - 500);
+/** On short phones everything moves together: what one agrees to must be in sight. */
+const IS_SHORT = Const.fullScreenHeight < 700;
+const SCENE = IS_SHORT ? 138 : Math.min(250, Const.fullScreenHeight - 500);
 
 /** What the assistant is, and whether the user wants him. */
 export default function DoveConfirmToUseChatGPTScreen() {
@@ -37,7 +38,7 @@ export default function DoveConfirmToUseChatGPTScreen() {
     <View style={styles.screen}>
       <Image source={images.img_dove_velkor_gpt} resizeMode="cover" style={styles.ground} />
       <Header headerText="" backgroundColor="transparent" leftIconColor="#FFFFFF" />
-      <ScrollView contentContainerStyle={styles.column}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.column}>
         <Image source={images.img_dove_velkor_gpt_0} resizeMode="contain" style={styles.title} />
         <Image source={images.img_dove_velkor_gpt_1} resizeMode="contain" style={styles.scene} />
         <Image source={images.img_dove_velkor_gpt_2} resizeMode="contain" style={styles.ribbon} />
@@ -81,15 +82,21 @@ export default function DoveConfirmToUseChatGPTScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#14187E' },
-  ground: { position: 'absolute', width: '100%', height: '100%' },
+  // As tall as on a tall phone: its planet then stands beside the scene.
+  ground: {
+    position: 'absolute',
+    width: '100%',
+    height: Math.max(Const.fullScreenHeight, Const.fullScreenWidth * 2.16),
+  },
+  page: { marginTop: IS_SHORT ? -20 : 0 },
   column: { alignItems: 'center', paddingBottom: 16 },
-  title: { width: 260, height: 74 },
+  title: { width: 260, height: IS_SHORT ? 58 : 74 },
   scene: { width: '100%', height: SCENE },
-  ribbon: { width: 300, height: 56 },
-  words: { paddingHorizontal: 24, lineHeight: 22 },
+  ribbon: { width: 300, height: IS_SHORT ? 44 : 56 },
+  words: { paddingHorizontal: 20, lineHeight: IS_SHORT ? 20 : 22, marginTop: IS_SHORT ? -26 : 0 },
   bright: { color: CYAN },
   link: { textDecorationLine: 'underline', textDecorationColor: CYAN },
-  foot: { gap: 12, paddingHorizontal: 24, paddingTop: 12 },
+  foot: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
   // With its title the sheet takes half of the screen at most.
   sheet: { maxHeight: Const.fullScreenHeight / 2 - 90 },
   terms: { lineHeight: 26 },

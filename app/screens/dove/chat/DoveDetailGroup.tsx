@@ -89,7 +89,7 @@ export default function DoveDetailGroup({ route }: ScreenProps<'DoveDetailGroup'
             </TouchableOpacity>
           )}
         </View>
-        <TabBar routes={tabs} style={styles.tabs} tabStyle={styles.tab} />
+        <TabBar routes={tabs} style={styles.tabs} tabBarStyle={styles.row} tabStyle={styles.tab} />
       </DaySheet>
     </DoveBackground>
   );
@@ -108,5 +108,6 @@ const styles = StyleSheet.create({
   change: { position: 'absolute', top: 8, right: 8 },
   camera: { width: 40, height: 40 },
   tabs: { flex: 1, height: 'auto' },
+  row: { paddingHorizontal: 12 },
   tab: { paddingHorizontal: 2 },
 });

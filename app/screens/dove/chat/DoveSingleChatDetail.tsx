@@ -29,7 +29,7 @@ export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleC
       <DoveHeader backgroundColor="transparent" />
       <View style={styles.person}>
         <Portrait uri={partner?.avatar} name={partner?.nickname || partner?.fullname} size={68} />
-        <AppText kind="titleS18" color="#FFFFFF" numberOfLines={1}>
+        <AppText kind="titleS18" color="#FFFFFF" numberOfLines={1} style={styles.name}>
           {partner?.nickname || partner?.fullname}
         </AppText>
         <AppText color="#FFFFFF">{addressOf(partner)}</AppText>
@@ -42,6 +42,7 @@ export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleC
 }
 
 const styles = StyleSheet.create({
-  person: { alignItems: 'center', gap: 4, marginTop: -40, marginBottom: 16, paddingHorizontal: 64 },
+  person: { alignItems: 'center', gap: 4, marginTop: -32, marginBottom: 20, paddingHorizontal: 64 },
+  name: { marginTop: 4 },
   tabs: { flex: 1, height: 'auto' },
 });

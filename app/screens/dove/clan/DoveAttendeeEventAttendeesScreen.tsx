@@ -67,12 +67,12 @@ export default function DoveAttendeeEventAttendeesScreen({
 }
 
 const styles = StyleSheet.create({
-  summary: { alignItems: 'center', gap: 10, padding: 20, marginTop: 12 },
+  summary: { alignItems: 'center', gap: 8, padding: 16, marginTop: 12 },
   host: { marginTop: 2 },
-  rule: { alignSelf: 'stretch', height: 1, marginVertical: 10, backgroundColor: 'rgba(255,255,255,0.2)' },
+  rule: { alignSelf: 'stretch', height: 1, marginVertical: 12, backgroundColor: 'rgba(255,255,255,0.2)' },
   group: { marginTop: 32, gap: 12 },
   people: { paddingHorizontal: 16 },
-  person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: LINE },
   name: { flex: 1, minWidth: 0 },
 });

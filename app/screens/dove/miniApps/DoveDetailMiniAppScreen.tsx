@@ -11,6 +11,7 @@ import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -53,7 +54,7 @@ export default function DoveDetailMiniAppScreen({
   route,
   navigation,
 }: ScreenProps<'DoveDetailMiniAppScreen'>) {
-  const { colors } = useAppTheme();
+  const { colors, images } = useAppTheme();
   const appId = route.params?.app?.appId;
   // Only the list says which page gets the user's number.
   const catalogue = useKnown(getMiniApps);
@@ -127,6 +128,7 @@ export default function DoveDetailMiniAppScreen({
               Lưu ý: Bằng việc bấm vào đồng ý, bạn hiểu rằng nội dung tiếp theo không nằm trong phạm vi ứng
               dụng Velkor và chúng tôi không chịu bất kỳ trách nhiệm nào về sau
             </AppText>
+            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
           </ScrollView>
         ) : (
           missing()
@@ -146,7 +148,7 @@ export default function DoveDetailMiniAppScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, gap: 12 },
+  content: { flexGrow: 1, padding: 20, gap: 12 },
   picture: {
     width: '100%',
     height: 168,

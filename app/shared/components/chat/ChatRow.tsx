@@ -232,7 +232,13 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
 
 function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (
-    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} hitSlop={10} onPress={onPress}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={4}
+      style={styles.disc}
+      onPress={onPress}
+    >
       <Image source={icon} style={styles.tool} />
     </TouchableOpacity>
   );
@@ -276,6 +282,14 @@ const styles = StyleSheet.create({
   name: { fontSize: 12, color: '#3043A0', marginBottom: 4, ...face('semiBold') },
   indent: { marginLeft: INDENT, marginRight: EDGE },
   right: { marginRight: EDGE, textAlign: 'right' },
-  tools: { alignSelf: 'center', gap: 12, marginHorizontal: 12 },
+  tools: { alignSelf: 'center', gap: 2, marginHorizontal: 8 },
+  disc: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 17,
+    backgroundColor: 'rgba(255,255,255,0.8)',
+  },
   tool: { width: 24, height: 24 },
 });

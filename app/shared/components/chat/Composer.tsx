@@ -90,7 +90,7 @@ export default function Composer(props: Props) {
   };
 
   return (
-    <View style={[styles.panel, { paddingBottom: 12 + (isTyping ? 0 : bottom) }]}>
+    <View style={[styles.panel, { paddingBottom: 10 + (isTyping ? 0 : bottom) }]}>
       <View style={styles.grip} {...handle.panHandlers}>
         <View style={styles.handle} />
       </View>
@@ -182,9 +182,9 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: 150,
     height: 25,
-    marginBottom: -7,
+    marginBottom: -11,
     alignItems: 'center',
-    paddingTop: 7,
+    paddingTop: 5,
   },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: '#B7CDE6' },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },

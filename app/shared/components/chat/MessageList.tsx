@@ -18,6 +18,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import { isCloseToTop } from '@/utils/scroll';
 import { FEW_AHEAD } from '../lists/fewAhead';
+import TopFade from '../layout/TopFade';
 import AppText from '../text/AppText';
 import { SolidsContext } from './solids';
 import { isEvent, toSections, type DayEvent, type DaySection } from './daySections';
@@ -186,6 +187,7 @@ export default function MessageList(props: MessageListProps) {
         ListHeaderComponent={props.footer}
         contentContainerStyle={styles.content}
       />
+      <TopFade height={16} color="#F8FCFF" />
       {isAway && !quiet && (
         <TouchableOpacity
           ref={solids?.keep}

@@ -21,12 +21,14 @@ export interface AppTextProps extends TextProps {
 
 /** Lines in the middle are about equally long: a last word alone looks forgotten. */
 const EVEN = { textWrap: 'balance' } as TextStyle;
-const CENTER: TextStyle = { ...EVEN, textAlign: 'center' };
+const CENTER: TextStyle = { textAlign: 'center' };
 
 /** Words on the screen, in one of the app's text styles. */
 export default function AppText({ kind = 'primary', color, center, even, style, ...more }: AppTextProps) {
   const colors: Record<string, unknown> = useAppTheme().colors;
   const themeName = useThemeName();
+  // In browsers a single line would break all the same.
+  const breaks = more.numberOfLines !== 1;
   return (
     <Text
       textBreakStrategy={center || even ? 'balanced' : undefined}
@@ -34,8 +36,8 @@ export default function AppText({ kind = 'primary', color, center, even, style, 
       style={[
         Styles.Text[kind](themeName),
         color && { color: color.startsWith('#') ? color : (colors[color] as string) },
-        even && EVEN,
         center && CENTER,
+        (center || even) && breaks && EVEN,
         style,
       ]}
     />

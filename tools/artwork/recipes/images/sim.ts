@@ -165,7 +165,7 @@ export const recipes: Record<string, Recipe> = {
       390,
       210,
       () =>
-        `${halo(195, 170, 180, 100, '#EAF7FF', 1)}${figureAt(184, 204, 168, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.6, 0.3] })}${object('love-letter', 236, 96, 74, 12)}${spark(74, 92, 8, '#FFE08A')}${spark(326, 58, 7, '#FFD0EA')}`,
+        `${halo(195, 116, 186, 92, '#EAF7FF', 1)}${figureAt(184, 198, 162, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.6, 0.3] })}${object('love-letter', 236, 96, 74, 12)}${spark(74, 92, 8, '#FFE08A')}${spark(326, 58, 7, '#FFD0EA')}`,
     ),
     /** A scratch card whose field is half free, and the coin that does it. */
     img_quiet_scratch_card: scene(390, 210, () => {

@@ -198,12 +198,12 @@ const Row = memo(function Row(
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 20 },
   own: { justifyContent: 'flex-end', paddingLeft: 60 },
   face: { width: 48, height: 48, borderRadius: 24 },
   unseen: { opacity: 0 },
   moving: { flexShrink: 1, maxWidth: 340 },
-  bubble: { paddingHorizontal: 10, paddingVertical: 8, minWidth: 72 },
+  bubble: { paddingHorizontal: 14, paddingVertical: 10, minWidth: 80 },
   // A picture fills its bubble; words stand below it.
   framed: { width: 208, paddingHorizontal: 4, paddingTop: 4 },
   below: { paddingHorizontal: 6 },

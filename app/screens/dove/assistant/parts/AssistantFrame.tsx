@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -11,6 +12,8 @@ import { useDovePakoAIScreenBg } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const DAWN = ['#9FDCFF', '#FFE3EE'];
+/** There Pako looks in from higher up, and leaves the messages their room. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 const INK = '#262224';
 
 /** A light sky, and a panel over whose edge Pako looks. */
@@ -69,9 +72,15 @@ export function EmptyAssistant({ first, picture, onHello, onAgain }: EmptyProps)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  edge: { height: 40, zIndex: 1, pointerEvents: 'none' },
+  edge: { height: IS_SHORT ? 6 : 40, zIndex: 1, pointerEvents: 'none' },
   low: { height: 0, opacity: 0 },
-  pako: { position: 'absolute', right: 12, bottom: -9, width: 150, height: 96 },
+  pako: {
+    position: 'absolute',
+    right: 12,
+    bottom: IS_SHORT ? -6 : -9,
+    width: IS_SHORT ? 94 : 150,
+    height: IS_SHORT ? 60 : 96,
+  },
   panel: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   ground: { position: 'absolute', width: '100%', height: '100%' },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },

@@ -11,7 +11,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
-import FriendRow from '@/shared/friends/FriendRow';
+import FriendRow, { TalkSign } from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
 import { useCurrentLanguage } from '@/store/app/selectors';
 import type { FriendRecord } from '@/store/chat/records';
@@ -51,6 +51,7 @@ const row = ({ item }: { item: FriendRecord }) => (
   <FriendRow
     friend={item}
     dotIfOnline
+    end={item.velkorProfile && <TalkSign />}
     onPress={item.velkorProfile && (() => openConversationWithUser(item.basicProfile ?? {}))}
   />
 );

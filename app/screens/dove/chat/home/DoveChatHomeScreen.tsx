@@ -109,7 +109,7 @@ export default function DoveChatHomeScreen(props: Props) {
 
 const styles = StyleSheet.create({
   // What scrolls ends below the field's edge.
-  field: { marginTop: 12, marginHorizontal: 20, paddingBottom: 5 },
+  field: { marginTop: 12, marginHorizontal: 20, paddingBottom: 3 },
   full: { flex: 1 },
   // What is hidden keeps its place and what was chosen there.
   hidden: { display: 'none' },

@@ -5,6 +5,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { GestureRoot } from '@/platform/gestureRoot';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FootPicture from '@/shared/components/layout/FootPicture';
+import TopFade from '@/shared/components/layout/TopFade';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import { hasBegun } from '@/store/dove/begunMissions';
@@ -144,6 +145,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
           ListFooterComponentStyle={isQuiet ? styles.foot : undefined}
           contentContainerStyle={styles.list}
         />
+        <TopFade height={8} />
         <FriendHint />
       </View>
     </GestureRoot>
@@ -152,7 +154,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 5, paddingBottom: 24 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   foot: { flexGrow: 1 },
   empty: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
   hint: { position: 'absolute', right: 10, bottom: 120, pointerEvents: 'none' },

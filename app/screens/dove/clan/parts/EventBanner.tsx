@@ -24,7 +24,14 @@ export default function EventBanner({ event, picture, onPress }: Props) {
   return (
     <View style={styles.banner}>
       {picture ? <CachedImage source={{ uri: picture }} contentFit="contain" style={styles.picture} /> : null}
-      <AppText accessibilityRole="header" kind="titleS20" color="#FFFFFF" center numberOfLines={1}>
+      <AppText
+        accessibilityRole="header"
+        kind="titleS20"
+        color="#FFFFFF"
+        center
+        numberOfLines={1}
+        style={styles.title}
+      >
         {name}
       </AppText>
       <AppText color="#FFFFFF" center numberOfLines={1}>
@@ -52,9 +59,10 @@ const styles = StyleSheet.create({
     height: (WIDTH * 227) / 335,
     paddingTop: (WIDTH * 127) / 335,
     paddingHorizontal: 12,
-    paddingBottom: 10,
+    paddingBottom: 4,
   },
   picture: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: (WIDTH * 227) / 335 },
-  people: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  people: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingTop: 4 },
+  title: { lineHeight: 24 },
   host: { flex: 1, minWidth: 0 },
 });

@@ -25,7 +25,7 @@ import { momentOf, type EventTimes } from '../eventTimes';
 import { usePhotos } from '../usePhotos';
 import EventInviteSheet, { type Invitee } from './EventInviteSheet';
 import EventTimeSheet from './EventTimeSheet';
-import GrowingField from './GrowingField';
+import GrowingField, { FIELD } from './GrowingField';
 import PhotoBlock from './PhotoBlock';
 
 export interface EventValues extends EventTimes {
@@ -96,6 +96,12 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
     </Pressable>
   );
   const sign = (icon: IconName) => <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />;
+  const opens = (answer: ReactNode) => (
+    <View style={[FIELD, styles.opens]}>
+      {answer}
+      <Image source={icons.icArrowRight} style={styles.arrow} />
+    </View>
+  );
   const when = momentOf(times.startTime).format('HH:mm [ngày] DD [tháng] MM [năm] YYYY');
   const who = invitees.length ? `Bạn đã mời ${invitees.length} người bạn` : 'Ai cũng được mời*';
 
@@ -154,9 +160,11 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
             {block(
               <>
                 {sign('icCalendar')}
-                <AppText kind="titleS14" center>
-                  {when}
-                </AppText>
+                {opens(
+                  <AppText kind="titleS14" center style={[styles.answer, styles.moment]}>
+                    {when}
+                  </AppText>,
+                )}
               </>,
               () => setSheet('time'),
               `Giờ tụ tập: ${when}`,
@@ -174,13 +182,16 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
                 ) : (
                   sign('icAddUser')
                 )}
-                <AppText
-                  kind={invitees.length ? 'titleS14' : 'primary'}
-                  color={invitees.length ? 'primaryText' : 'secondaryText'}
-                  center
-                >
-                  {who}
-                </AppText>
+                {opens(
+                  <AppText
+                    kind={invitees.length ? 'titleS14' : 'primary'}
+                    color={invitees.length ? 'primaryText' : 'secondaryText'}
+                    center
+                    style={styles.answer}
+                  >
+                    {who}
+                  </AppText>,
+                )}
               </>,
               () => setSheet('invite'),
               who,
@@ -220,9 +231,14 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
   card: { paddingHorizontal: 20, paddingVertical: 4 },
-  block: { alignItems: 'center', gap: 14, paddingVertical: 18 },
+  block: { alignItems: 'center', gap: 8, paddingVertical: 14 },
+  opens: { flexDirection: 'row', alignItems: 'center', minHeight: 38 },
+  // As far from the left as the arrow's room takes on the right.
+  answer: { flex: 1, paddingLeft: 26 },
+  moment: { fontSize: W < 380 ? 13 : 14 },
+  arrow: { width: 18, height: 18, marginHorizontal: 4, tintColor: '#6F88B5' },
   rule: { height: 1, backgroundColor: '#DCEBFA' },
-  icon: { width: 24, height: 24 },
+  icon: { width: 22, height: 22 },
   bar: {
     position: 'absolute',
     left: 0,

@@ -28,13 +28,13 @@ export default function EventInfo({ event }: { event: ClanEvent }) {
             ) : null}
             {location ? (
               <>
+                <Image source={pictures.imgDoveClanEventLocationLeft} style={styles.left} />
+                <Image source={pictures.imgDoveClanEventLocationRight} style={styles.right} />
                 <View style={styles.place}>
                   <AppText kind="titleS14" color="primaryDarkBg" center>
                     {location}
                   </AppText>
                 </View>
-                <Image source={pictures.imgDoveClanEventLocationLeft} style={styles.left} />
-                <Image source={pictures.imgDoveClanEventLocationRight} style={styles.right} />
               </>
             ) : null}
           </NightCard>
@@ -75,10 +75,11 @@ const styles = StyleSheet.create({
   withPlace: { paddingBottom: 28 },
   place: {
     alignSelf: 'center',
-    width: '72%',
+    // Clear of the pictures in the corners.
+    width: '60%',
     borderRadius: 14,
     paddingVertical: 12,
-    paddingHorizontal: 14,
+    paddingHorizontal: 12,
     backgroundColor: '#E1F8FF',
   },
   left: { position: 'absolute', left: 0, bottom: 0, width: 52, height: 52 },

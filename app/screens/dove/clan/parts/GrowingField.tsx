@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -15,17 +15,19 @@ interface Props {
 
 const LONGEST = 100;
 
+/** The ground of whatever can be changed here. */
+export const FIELD: ViewStyle = { alignSelf: 'stretch', borderRadius: 12, backgroundColor: '#EDF5FD' };
+
 /** Centred words that are typed where they will be read. The field is as high as they are. */
 export default function GrowingField({ kind, value, placeholder, onChangeText, fieldRef }: Props) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const words = [Styles.Text[kind](themeName), styles.words];
+  const air = kind === 'titleS24' ? styles.large : styles.small;
   // A line that is still empty counts, too.
   const measured = value ? value.replace(/\n$/, '\n ') : placeholder;
   return (
-    <View style={styles.field}>
-      {/* What is still empty shows that it can be written in. */}
-      {!value && <View style={styles.ground} />}
+    <View style={[FIELD, air]}>
       <AppText aria-hidden kind={kind} style={[styles.words, styles.measure]}>
         {measured}
       </AppText>
@@ -40,7 +42,7 @@ export default function GrowingField({ kind, value, placeholder, onChangeText, f
         placeholderTextColor={colors.secondaryText}
         selectionColor={colors.primary}
         cursorColor={colors.primary}
-        style={[words, styles.input]}
+        style={[words, styles.input, air]}
         onChangeText={onChangeText}
       />
     </View>
@@ -48,15 +50,9 @@ export default function GrowingField({ kind, value, placeholder, onChangeText, f
 }
 
 const styles = StyleSheet.create({
-  field: { alignSelf: 'stretch' },
-  ground: {
-    position: 'absolute',
-    inset: 0,
-    marginVertical: -5,
-    borderRadius: 12,
-    backgroundColor: '#EDF5FD',
-  },
+  large: { paddingVertical: 6, paddingHorizontal: 12 },
+  small: { paddingVertical: 10, paddingHorizontal: 12 },
   words: { textAlign: 'center' },
   measure: { opacity: 0 },
-  input: { position: 'absolute', inset: 0, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  input: { position: 'absolute', inset: 0, outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -3,6 +3,7 @@ import CachedImage from '@/platform/cachedImage';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { FIELD } from './GrowingField';
 import { MOST, type EventPhoto, type usePhotos } from '../usePhotos';
 
 /** What the place looks like. A photo that didn't get through can be sent again by a tap. */
@@ -15,7 +16,9 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
         {photoBusy ? (
           <ActivityIndicator color={colors.primary} />
         ) : (
-          <AppText color="secondaryText">Không có ảnh chỗ hẹn à?</AppText>
+          <AppText color="secondaryText" center style={[FIELD, styles.question]}>
+            Không có ảnh chỗ hẹn à?
+          </AppText>
         )}
       </TouchableOpacity>
     );
@@ -81,10 +84,11 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
 }
 
 const styles = StyleSheet.create({
-  empty: { alignItems: 'center', gap: 8 },
-  camera: { width: 24, height: 24 },
+  empty: { alignSelf: 'stretch', alignItems: 'center', gap: 8 },
+  camera: { width: 22, height: 22 },
+  question: { paddingVertical: 10, overflow: 'hidden' },
   block: { alignSelf: 'stretch', gap: 12 },
-  strip: { gap: 8 },
+  strip: { flexGrow: 1, justifyContent: 'center', gap: 8 },
   photo: { width: 80, height: 80 },
   picture: { width: 80, height: 80, borderRadius: 12 },
   veil: {
@@ -110,6 +114,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   cross: { width: 12, height: 12 },
-  foot: { minHeight: 38, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  foot: { minHeight: 38, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   note: { fontStyle: 'italic' },
 });

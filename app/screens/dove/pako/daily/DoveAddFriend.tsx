@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { SectionList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -43,6 +44,9 @@ function usePeople() {
   }, [read]);
   return { people, read };
 }
+
+/** From the top, as on every face. */
+const LIGHT = ['#FFFFFF59', '#FFFFFF00'] as const;
 
 /** Lets the user pick one person from the phone's contacts. */
 export default function DoveAddFriend({ route }: ScreenProps<'DoveAddFriend'>) {
@@ -106,7 +110,8 @@ export default function DoveAddFriend({ route }: ScreenProps<'DoveAddFriend'>) {
             return (
               <View style={styles.row}>
                 <View style={[styles.disc, { backgroundColor: discs[index % discs.length] }]}>
-                  <AppText color="#FFFFFF" kind="titleS20">
+                  <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
+                  <AppText color="#FFFFFF" kind="titleS18">
                     {initialOf(item)}
                   </AppText>
                 </View>
@@ -136,14 +141,22 @@ export default function DoveAddFriend({ route }: ScreenProps<'DoveAddFriend'>) {
 }
 
 const styles = StyleSheet.create({
-  search: { marginTop: 20, marginHorizontal: 20, marginBottom: 4 },
+  search: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
   content: { flexGrow: 1, paddingHorizontal: 20 },
   nothing: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   notice: { flexGrow: 0, height: 'auto' },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 16 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 10 },
   line: { flex: 1, height: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, gap: 12 },
-  disc: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 60, gap: 12 },
+  disc: {
+    width: 44,
+    height: 44,
+    margin: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    overflow: 'hidden',
+  },
   name: { flex: 1, lineHeight: 20 },
   choose: { paddingHorizontal: 14, paddingVertical: 6, borderRadius: 16, borderWidth: 1.5 },
 });

@@ -16,7 +16,7 @@ function Chips({ chips }: { chips: Chip[] }) {
   const { colors } = useAppTheme();
   if (!chips.length) return null;
   return (
-    <Strip gap={8} below={10}>
+    <Strip gap={8} below={9}>
       {chips.map(({ icon, title, onPress }) => (
         <TouchableOpacity
           key={title}

@@ -24,6 +24,8 @@ const IS_SHORT = H < 700;
 const NEAR = 200;
 /** So much of its square is air, above and below. */
 const AIR = 4;
+/** Between a pet that is wholly on the screen and what stands above or below it. */
+const GAP = 6;
 /** How far it steps back while the messages move: what is left of it stands in their margin. */
 const BACK = 34;
 /** The header's height. */
@@ -87,8 +89,8 @@ function FloatingPairPet({ pet, aside, onPress }: Props) {
     if (!layer.current || !solids) return;
     const [ground, ...boxes] = await Promise.all([layer.current, ...solids.views].map(boxOf));
     const first = ground.height - H / 2 - SIZE;
-    const wishedTop = first + wish.current.y + AIR;
-    const placeAt = (right: boolean, depth: number) => {
+    const wishedTop = first + wish.current.y;
+    const placeAt = (right: boolean, depth: number, gap = -AIR) => {
       const taken = boxes
         .filter(({ x, width, height }) => {
           const left = x - ground.x;
@@ -96,14 +98,15 @@ function FloatingPairPet({ pet, aside, onPress }: Props) {
         })
         .map(({ y, height }) => ({ top: y - ground.y, bottom: y - ground.y + height }));
       const room = { top: inset + HEADER, bottom: ground.height };
-      return nearestGap(taken, SIZE - 2 * AIR, wishedTop, room);
+      const top = nearestGap(taken, SIZE + 2 * gap, wishedTop - gap, room);
+      return top === undefined ? undefined : top + gap;
     };
     const wished = wish.current.x > 0;
     const sides = [wished, !wished];
     const whole =
       !IS_SHORT &&
       sides
-        .map((right) => ({ right, top: placeAt(right, SIZE + MARGIN), inwards: HALF + MARGIN }))
+        .map((right) => ({ right, top: placeAt(right, SIZE + MARGIN, GAP), inwards: HALF + MARGIN }))
         .find(({ top }) => top !== undefined && Math.abs(top - wishedTop) <= NEAR);
     const {
       right,
@@ -119,7 +122,7 @@ function FloatingPairPet({ pet, aside, onPress }: Props) {
     moveTo(
       {
         x: right ? W - inwards : inwards,
-        y: top === undefined ? wish.current.y : top - AIR - first,
+        y: top === undefined ? wish.current.y : top - first,
       },
       isStill,
     );
