@@ -81,6 +81,8 @@ async function sendPhoto(page: Page) {
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Gửi ảnh hoặc video');
   await (await chooser).setFiles(path.join(__dirname, 'card.png'));
+  // A busy machine reads it slowly: what is written next would stand before it.
+  await until(async () => (await threadOf(page))?.chats.at(-1)?.type === 'image');
 }
 
 const PHOTO = 'Xem ảnh';

@@ -16,9 +16,11 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
         {photoBusy ? (
           <ActivityIndicator color={colors.primary} />
         ) : (
-          <AppText color="secondaryText" center style={[FIELD, styles.question]}>
-            Không có ảnh chỗ hẹn à?
-          </AppText>
+          <View style={[FIELD, styles.question]}>
+            <AppText color="secondaryText" center>
+              Không có ảnh chỗ hẹn à?
+            </AppText>
+          </View>
         )}
       </TouchableOpacity>
     );
@@ -86,7 +88,7 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
 const styles = StyleSheet.create({
   empty: { alignSelf: 'stretch', alignItems: 'center', gap: 8 },
   camera: { width: 22, height: 22 },
-  question: { paddingVertical: 10, overflow: 'hidden' },
+  question: { paddingVertical: 10 },
   block: { alignSelf: 'stretch', gap: 12 },
   strip: { flexGrow: 1, justifyContent: 'center', gap: 8 },
   photo: { width: 80, height: 80 },
