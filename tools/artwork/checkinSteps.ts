@@ -52,7 +52,7 @@ const garden = () =>
     <path d="M-10 430C60 360 130 380 190 420C260 350 340 360 400 410V844H-10Z" fill="#8FDCC0"/><path d="M-10 470C80 410 170 440 230 460C300 420 360 430 400 450V844H-10Z" fill="#5CC9A0"/>${tree(34, 432, 1)}${tree(366, 428, 1.1)}
     ${stage(236, 520, 190, { top: ['#E9FFB0', '#7BE08A', '#2AA58C'], wall: ['#2A9C7C', '#125E72'], lit: false, ring: '#FFF6C8', deep: 26 })}<ellipse cx="276" cy="512" rx="66" ry="17" fill="#8A5040"/><ellipse cx="276" cy="508" rx="62" ry="14" fill="#B5704F"/>`;
 const thirsty = () =>
-  `${garden()}${moonTree(280, 508, 0.98, 0)}${at(100, 530, pako({ gaze: [0.8, -0.7], turn: 0.4, brow: -0.6, smile: 0.4, open: 0.4, moon: 'glad' }), 0.54)}${motes(18, 3, '#FFFBE0', [0, 250, 390, 230])}${dusk(566, '#123A8E', 0.96)}${sign(['Cây khát nước rùi!'], ['Tưới đủ 3 lần trong ngày', 'là cây kết trái trăng đó'], { edge: '#12408E', y: 660, size: 30 })}`;
+  `${garden()}${moonTree(280, 508, 0.98, 0)}${at(100, 530, pako({ gaze: [0.8, -0.7], turn: 0.4, brow: -0.6, smile: 0.4, open: 0.4, moon: 'glad' }), 0.54)}${motes(18, 3, '#FFFBE0', [0, 250, 390, 230])}${dusk(540, '#123A8E', 0.96)}${sign(['Cây khát nước rùi!'], ['Tưới đủ 3 lần trong ngày', 'là cây kết trái trăng đó'], { edge: '#12408E', y: 636, size: 30 })}`;
 const watering = () => {
   const drops = scatter(
     20,

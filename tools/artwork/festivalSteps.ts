@@ -9,7 +9,7 @@ import { garland, PROPS, sparks } from './places';
 import { laid } from './props';
 import type { Scene } from './season';
 import { heart } from './shapes';
-import { FEET, flakes, place, say, sign, warm, whole, type Scenery } from './step';
+import { BELOW_HEADER, FEET, flakes, place, say, sign, warm, whole, type Scenery } from './step';
 import { icon } from './ui';
 import { WARDROBE } from './wardrobe';
 
@@ -73,7 +73,7 @@ const startChristmas = (
   title: string,
   words: string[],
 ) => `${place({ ...CHRISTMAS, mid: `${pine(20, 574, 1.4)}${pine(372, 578, 1.5)}${cabin(330, 570, 0.9)}` })}${halo(112, 470, 170, 190, '#FFE9A0', 0.75)}${icon(-22, 318, 272, thing('christmas-tree'))}${at(262, Y, pako({ ...POSES.waving, front: '', wear: SANTA, turn: -0.2 }), 0.52)}${icon(70, 588, 64, thing('wrapped-gift'))}${flakes(5)}
-  ${sign([title], [], { y: 186, edge: '#1F1E86', size: 32 })}${say(160, 318, 194, words, [264, 428], 16)}`;
+  ${sign([title], [], { y: BELOW_HEADER, edge: '#1F1E86', size: 32 })}${say(160, 318, 194, words, [264, 428], 16)}`;
 const startTet = (
   words: string[],
 ) => `${place({ ...TET, mid: `${blossom(44, 616, 1.9)}${blossom(350, 618, 1.9, ['#FFE3F3', '#FF8AC8', '#D0408E'])}`, far: rays(195, 450, 430, { count: 22, color: '#FFF6D0', opacity: 0.32 }) })}${garland(-30, 116, 420, 116, 5, 1.35, 80)}${at(X, Y, pako({ ...POSES.waving, front: '', lean: 0, turn: 0, wear: COSTUMES.newYear, left: [-110, -150], held: laid(thing('scroll', { shadow: false }), -136, -178, 130, -8) }), 0.64)}${icon(38, 626, 48, thing('tangerine'))}${icon(306, 624, 50, thing('firecracker'))}
@@ -85,7 +85,7 @@ const startValentine = (
   ${hearts([
     [296, 446, 42, 8],
     [338, 408, 24, 14],
-  ])}${sign([title], [], { y: 186, edge: '#5A1A8E', size: 32 })}${say(24, 352, 236, words, [116, 478], 16)}`;
+  ])}${sign([title], [], { y: BELOW_HEADER, edge: '#5A1A8E', size: 32 })}${say(24, 352, 236, words, [116, 478], 16)}`;
 
 export const ablaze = (x: number, y: number, s: number) =>
   `${halo(x, y - 20 * s, 120 * s, 100 * s, '#FFC24A', 0.85)}${[-26, 26].map((t) => at(x, y, '<rect x="-46" y="-9" width="92" height="18" rx="9" fill="#7A3F2E"/><rect x="-46" y="-9" width="92" height="8" rx="4" fill="#B5703A"/>', s, t * 0.7)).join('')}${icon(x - 46 * s, y - 88 * s, 92 * s, thing('fire', { shadow: false }))}`;
@@ -93,7 +93,7 @@ const endChristmas = (
   title: string[],
   words: string,
 ) => `${place({ ...CHRISTMAS, mid: `${pine(24, 574, 1.5)}${pine(366, 576, 1.6)}${cabin(64, 560, 0.8)}` })}${duo({ wear: SANTA, ...MOODS.eating, front: '', turn: 0.2, held: laid(thing('poultry-leg', { shadow: false }), 0, -104, 150, -12), left: [-52, -84], right: [54, -84] }, { wear: SANTA, eyes: 'smile', smile: 1, open: 0.7 })}${ablaze(196, 672, 0.66)}${flakes(8)}
-  ${sign(title, [words], { y: 166, edge: '#1F1E86' })}`;
+  ${sign(title, [words], { y: BELOW_HEADER, edge: '#1F1E86' })}`;
 const FIREWORKS: [x: number, y: number, r: number, color: string][] = [
   [84, 372, 74, '#FFE07A'],
   [306, 352, 84, '#FF8AD6'],
@@ -111,7 +111,7 @@ const endTet = (
       }).join('')}`,
   ).join('')}
   ${duo({ wear: COSTUMES.newYear, ...MOODS.success, front: '', hop: 0, turn: 0.1 }, { wear: COSTUMES.newYear, eyes: 'smile', smile: 1, open: 0.6, left: [-120, -170], held: envelope(-142, -210, -10) })}
-  ${sign([title], [words], { y: 166, edge: '#2A1280', size: 31 })}`;
+  ${sign([title], [words], { y: BELOW_HEADER, edge: '#2A1280', size: 31 })}`;
 const endValentine =
   () => `${place({ ...LOVE, sky: ['#2A1A86', '#7A3CC0', '#E86AB4', '#FFC9B8', '#8A44B8'], foot: '#2F1478', night: 46, far: `${halo(195, 400, 170, 160, '#FFF6E3', 0.9)}<circle cx="195" cy="412" r="92" fill="#FFF3DC"/><circle cx="166" cy="386" r="14" fill="#FFDDC0" fill-opacity=".8"/><circle cx="232" cy="362" r="9" fill="#FFDDC0" fill-opacity=".8"/><circle cx="226" cy="424" r="7" fill="#FFDDC0" fill-opacity=".8"/>` })}
   ${at(258, Y, pako({ coat: 'rose', turn: -0.3, eyes: 'smile', smile: 1, open: 0.4, lean: -5 }), 0.45)}${at(132, Y, pako({ turn: 0.3, eyes: 'smile', smile: 1, open: 0.5, lean: 5, moon: 'glad' }), 0.47)}${hearts(
@@ -121,12 +121,12 @@ const endValentine =
       [330, 412, 32, 14],
     ],
   )}
-  ${sign(['Có nhau là vui!'], ['Cảm ơn cậu đã đi cùng tớ tới đây'], { y: 166, edge: '#2F1A86' })}`;
+  ${sign(['Có nhau là vui!'], ['Cảm ơn cậu đã đi cùng tớ tới đây'], { y: BELOW_HEADER, edge: '#2F1A86' })}`;
 
 // Features to discover: the same header on all; the thing itself is the stage's light. ------------------------------
 
 const feature = (scene: string, title: string, words: string, edge: string) =>
-  `${scene}${sign([title], [words], { y: 164, edge })}`;
+  `${scene}${sign([title], [words], { y: BELOW_HEADER, edge })}`;
 function videoPackage() {
   const k = uid('vp');
   const phone = at(
@@ -203,15 +203,18 @@ const moodTet = () =>
     'Kể Pako nghe tâm trạng ngày Tết nha',
     '#5A0F5E',
   );
+/** An open book from behind, as its reader holds it: 160 across, around its middle. */
+const book =
+  '<path d="M-74 -52Q-36 -64 0 -46Q36 -64 74 -52V-30H-74Z" fill="#FFF6EB"/><path d="M-80 -46Q-38 -54 -5 -38V56Q-38 40 -80 48Z" fill="#4F6BF0"/><path d="M80 -46Q38 -54 5 -38V56Q38 40 80 48Z" fill="#3A4ED1"/><path d="M-5 -38Q0 -35 5 -38V56Q0 59 -5 56Z" fill="#24309A"/><path d="M-70 -37Q-40 -42 -16 -33" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="5" stroke-linecap="round"/>';
 const learn = () =>
-  `${place({ ...LOVE, mid: `${tree(30, 590, 1.9, '#FF9BDD', '#C2489E')}${tree(366, 592, 1.8, '#FF9BDD', '#C2489E')}` })}${duo({ left: [-150, -150], held: laid(thing('open-book', { shadow: false }), -6, -110, 190, 0), smile: 0.9, gaze: [0.2, 0.8], nod: 0.2 }, { eyes: 'smile', smile: 1, open: 0.5 }, 0.47)}${hearts(
+  `${place({ ...LOVE, mid: `${tree(30, 590, 1.9, '#FF9BDD', '#C2489E')}${tree(366, 592, 1.8, '#FF9BDD', '#C2489E')}` })}${duo({ left: [-84, -66], right: [84, -66], held: at(0, -72, `${book}${at(42, 6, icon(-22, -22, 44, heart()))}`), smile: 0.9, gaze: [0.2, 0.8], nod: 0.1 }, { eyes: 'smile', smile: 1, open: 0.5 }, 0.47)}${hearts(
     [
       [196, 430, 44, 8],
       [318, 392, 26, 14],
       [72, 404, 24, -12],
     ],
   )}
-  ${sign(['Học đôi mới vui!'], ['Cùng người ấy giải một bài', 'thật ngọt ngào nhé'], { y: 164, edge: '#5A1A8E' })}`;
+  ${sign(['Học đôi mới vui!'], ['Cùng người ấy giải một bài', 'thật ngọt ngào nhé'], { y: BELOW_HEADER, edge: '#5A1A8E' })}`;
 
 /** The pictures that the festival season sends for its steps, by their names in its theme; a story has several pages. */
 export const festivalSteps: Record<string, Scene> = {

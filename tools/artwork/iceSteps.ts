@@ -10,7 +10,7 @@ import { garland, motes, PROPS, scatter, soft, sparks } from './places';
 import { laid } from './props';
 import type { Scene } from './season';
 import { phone, star } from './shapes';
-import { FEET, flakes, king, place, say, sign, warm, whole, type Scenery } from './step';
+import { BELOW_HEADER, FEET, flakes, king, place, say, sign, warm, whole, type Scenery } from './step';
 import { icon, text } from './ui';
 import { WARDROBE } from './wardrobe';
 import { cloud, terrace } from './world';
@@ -58,7 +58,7 @@ const dressUp = (title: string, words: string, spring = false) => {
   return `${ground}
     <path d="${bow}" fill="none" stroke="#231C80" stroke-opacity=".5" stroke-width="17" transform="translate(0 5)"/><path d="${bow}" fill="none" stroke="${CREAM}" stroke-width="15"/><path d="${bow}" fill="none" stroke="#EE43B2" stroke-width="15" stroke-dasharray="22 22"/>
     ${globe(72, 382, 47, one, 0)}${globe(195, 352, 40, two, 1)}${globe(318, 382, 47, three, 2)}${at(X, Y, pako({ ...(spring && { wear: WARDROBE.lion }), gaze: [0, -1], nod: -0.6, open: 0.5, smile: 1, left: [-152, -214], right: [154, -216], moon: 'glad', ears: 0.5 }), 0.58)}${spring ? motes(20, 5, '#FFFBD6', [10, 430, 370, 300]) : flakes(7)}
-    ${sign([title], [words], { y: 164, edge: spring ? '#0B3F7E' : '#2A1F8E' })}`;
+    ${sign([title], [words], { y: BELOW_HEADER, edge: spring ? '#0B3F7E' : '#2A1F8E' })}`;
 };
 
 /** Down the mountain: the stage becomes a slope, everything leans with the ride. */
@@ -149,27 +149,13 @@ function spaceQoz(hard = false) {
     ${sign([hard ? 'Bay xa hơn nữa!' : 'Hỏi xoáy ngân hà'], ['Mỗi hành tinh giấu một câu hỏi,', 'trả lời đúng để bay tiếp!'], { edge: '#1B1470' })}`;
 }
 
-/** A truck for the garden: the thing to buy is larger than its buyer. */
+/** A truck for the garden: the thing to buy is larger than its buyer, who rides with the trees. */
 function buyTruck() {
-  return `${place({ sky: ['#143A9E', '#2F7FE0', '#7FD0F8', '#FFF0D0', '#5CA4EC'], light: [300, 380, '#FFF8D8', 240], hills: SNOW, floor: { ...ICE, ring: '#FF9A3A' }, foot: '#153A96', night: 8, mid: `${cabin(52, 560, 1.05)}${pine(100, 560, 0.9)}${pine(364, 572, 1.3)}` })}
-    ${at(
-      132,
-      590,
-      pako({
-        ...MOODS.success,
-        hop: 0,
-        front: '',
-        wear: warm,
-        feet: [
-          [-52, 0],
-          [52, 0],
-        ],
-      }),
-      0.52,
-    )}${halo(212, 576, 150, 110, '#FFFDF0', 0.9)}<ellipse cx="214" cy="664" rx="124" ry="13" fill="#1B2A86" fill-opacity=".35"/>${pine(256, 556, 1.05)}${pine(300, 556, 1.3)}${icon(76, 414, 276, thing('pickup-truck', { shadow: false }))}
+  return `${place({ sky: ['#143A9E', '#2F7FE0', '#7FD0F8', '#FFF0D0', '#5CA4EC'], light: [230, 470, '#FFF8D8', 240], hills: SNOW, floor: { ...ICE, ring: '#FF9A3A' }, foot: '#153A96', night: 8, mid: `${cabin(44, 562, 1.05)}${pine(366, 572, 1.3)}` })}
+    ${pine(324, 572, 1.7)}${at(262, 590, pako({ ...MOODS.success, hop: 0, front: '', wear: warm }), 0.39)}<ellipse cx="195" cy="658" rx="136" ry="11" fill="#1B2A86" fill-opacity=".4"/>${icon(32, 376, 330, thing('pickup-truck', { shadow: false }))}
     ${sparks([
-      [334, 440, 12],
-      [50, 408, 10, '#fff'],
+      [70, 440, 12],
+      [118, 402, 8, '#fff'],
     ])}${flakes(4)}
     ${sign(['Tậu xe chở cây!'], ['Ghé Kho đồ rước một chiếc xe tải', 'để Pako đi trồng rừng nhé!'], { edge: '#123A8E' })}`;
 }
@@ -236,8 +222,8 @@ function feedPako() {
     night: 14,
     mid: `${cabin(60, 566, 1.15)}${pine(16, 578, 1.2)}${pine(366, 574, 1.25)}`,
   })}
-    ${at(X, Y - 14, pako({ brow: -0.5, gaze: [0, 0.9], nod: 0.35, open: 0.55, smile: 0.7, ears: 0.1, left: [-92, -70], right: [94, -70], tail: { y: -86 }, wear: warm }), 0.72)}${halo(195, 632, 120, 66, '#FFF3C8', 0.85)}${icon(108, 528, 172, thing('steaming-bowl'))}${icon(40, 606, 62, thing('dango'))}${icon(290, 606, 62, thing('rice-ball'))}
-    ${sign(['Bụng réo ọt ọt…'], ['Nấu cho Pako món gì nóng hổi đi!'], { edge: '#4A1470', y: 164 })}`;
+    ${at(X, Y - 12, pako({ brow: -0.5, gaze: [0, 0.9], nod: 0.35, open: 0.55, smile: 0.7, ears: 0.1, left: [-74, -34], right: [90, -96], tail: { y: -86 }, wear: warm, held: `<ellipse cy="44" rx="66" ry="10" fill="#6A1A62" fill-opacity=".4"/>${laid(thing('steaming-bowl', { shadow: false }), 0, -38, 232)}` }), 0.7)}${icon(36, 604, 62, thing('dumpling'))}${icon(292, 604, 62, thing('rice-ball'))}
+    ${sign(['Bụng réo ọt ọt…'], ['Nấu cho Pako món gì nóng hổi đi!'], { edge: '#4A1470', y: BELOW_HEADER })}`;
 }
 
 /** The farewell in three pictures: night, blue hour, sunrise. Only the last has a button. */
@@ -282,7 +268,7 @@ function nextMission() {
         [356, 300, 12],
         [222, 306, 9, '#fff'],
       ],
-    )}${sign(['Chặng mới mở rùi!'], ['Nghỉ xíu thôi, mình đi tiếp nha?'], { edge: '#12207E', y: 166 })}`;
+    )}${sign(['Chặng mới mở rùi!'], ['Nghỉ xíu thôi, mình đi tiếp nha?'], { edge: '#12207E', y: BELOW_HEADER })}`;
 }
 
 /** A garden under the snow: the tools are as large as the one who will use them. */

@@ -77,7 +77,7 @@ export function ringBits(count: number, seed: number, area: Area, size = 1) {
 /** Dark below, so that buttons and white texts stand calm. */
 export const dusk = (y: number, color = NIGHT, strength = 0.8, h = H - y) => {
   const k = uid('du');
-  return `<linearGradient id="${k}" x2="0" y2="1"><stop stop-color="${color}" stop-opacity="0"/><stop offset=".55" stop-color="${color}" stop-opacity="${strength}"/><stop offset="1" stop-color="${color}" stop-opacity="${strength}"/></linearGradient><rect y="${y}" width="${W}" height="${h}" fill="url(#${k})"/>`;
+  return `<linearGradient id="${k}" x2="0" y2="1"><stop stop-color="${color}" stop-opacity="0"/><stop offset=".3" stop-color="${color}" stop-opacity="${r1(strength * 4.5) / 10}"/><stop offset=".6" stop-color="${color}" stop-opacity="${r1(strength * 8.5) / 10}"/><stop offset="1" stop-color="${color}" stop-opacity="${strength}"/></linearGradient><rect y="${y}" width="${W}" height="${h}" fill="url(#${k})"/>`;
 };
 export const ground = (colors: readonly string[], h = H) => {
   const k = uid('gr');
@@ -335,15 +335,19 @@ export const peak = (x: number, y: number, w: number, h: number, colors: string[
 };
 export const PROPS = { put, pine, crystal, cabin, blossom, lantern, lotus, tree, palm, house };
 
-export const snow = (seed = 3) =>
-  `${scatter(70, seed, (x, y, t) => `<circle cx="${x}" cy="${y}" r="${r1(1 + t * 1.8)}" fill="#fff" fill-opacity="${r1(0.45 + t * 0.5)}"/>`)}${soft(
-    scatter(
-      9,
-      seed + 4,
-      (x, y, t) => `<circle cx="${x}" cy="${y}" r="${r1(4 + t * 5)}" fill="#fff" fill-opacity=".55"/>`,
-    ),
-    2.2,
-  )}`;
+/** `falls` says where a flake may be, with all that it covers: none is ever cut. */
+export const snow = (seed = 3, falls: (x: number, y: number, r: number) => boolean = () => true) => {
+  const near = scatter(9, seed + 4, (x, y, t) => {
+    const r = r1(4 + t * 5);
+    return falls(x, y, r + 7) ? `<circle cx="${x}" cy="${y}" r="${r}" fill="#fff" fill-opacity=".55"/>` : '';
+  });
+  return `${scatter(70, seed, (x, y, t) => {
+    const r = r1(1 + t * 1.8);
+    return falls(x, y, r)
+      ? `<circle cx="${x}" cy="${y}" r="${r}" fill="#fff" fill-opacity="${r1(0.45 + t * 0.5)}"/>`
+      : '';
+  })}${near && soft(near, 2.2)}`;
+};
 export const petals = (seed: number, area?: Area) =>
   scatter(
     26,

@@ -35,9 +35,14 @@ export interface Scenery {
 
 export const whole = (draw: () => string): Scene => ({ w: W, h: H, draw });
 
-/** Where every step keeps its things: words above, the acting one on the stage, buttons below. */
+/**
+ * Where every step keeps its things: words above, the acting one on the stage, buttons below. Short phones show no more than
+ * from just above the words down to the stage's foot, so the two stand close together.
+ */
 export const FEET: Point = [195, 650];
-const WORDS = 152;
+const WORDS = 174;
+/** The words of a step that has a header. */
+export const BELOW_HEADER = 202;
 
 const wave = (y: number, lift: number) =>
   `M-10 ${y}C50 ${y - lift} 120 ${y - lift * 0.8} 190 ${y - 8}C250 ${y - lift * 1.1} 330 ${y - lift} 400 ${y - 14}V844H-10Z`;
@@ -61,10 +66,8 @@ export function place({
     ${mist ? soft(cloud(14, 664, 2.2, 0.8, mist) + cloud(380, 668, 2.2, 0.8, mist), 2) : ''}${floor ? stage(FEET[0], FEET[1], rx, floor) : ''}${dusk(672, foot, 0.86)}`;
 }
 /** Snow keeps off words, faces and buttons: beside letters a flake reads as an accent. */
-export const flakes = (seed: number) => {
-  const k = uid('fk');
-  return `<clipPath id="${k}"><path d="M0 250H390V700H334V330H56V700H0Z"/></clipPath><g clip-path="url(#${k})">${snow(seed)}</g>`;
-};
+export const flakes = (seed: number) =>
+  snow(seed, (x, y, r) => y - r > 250 && y + r < 700 && (y + r < 330 || x + r < 56 || x - r > 334));
 /** The title that belongs to the picture: short, in two lines at most; below it what to do, to be read. */
 export const sign = (
   title: string[],

@@ -22,8 +22,8 @@ export interface StepAct {
 
 interface Props {
   /**
-   * Address of the season's picture, 390 by 844. Place, words and mascot are part of it: a short title at 152, what to
-   * do below it, feet on the stage at 650. The buttons lie at 742.
+   * Address of the season's picture, 390 by 844. Place, words and mascot are part of it: a short title at 174, below a
+   * header at 202, what to do below it, feet on the stage at 650. The buttons lie at 760.
    */
   picture?: string;
   /** The picture that follows on this screen: it is fetched meanwhile, so that the page turns at once. */
@@ -65,14 +65,17 @@ export default function MissionStep(props: Props) {
     label,
     children,
   } = props;
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
+  const hasHeader = title !== undefined && !(title === '' && props.onward);
+  // The words come up to the header, so that the stage stands clear of the buttons.
+  const cut = low ? CUT : Math.min(CUT, Math.max(0, (hasHeader ? 107 : 109) * SCALE - top));
 
   return (
     <DoveBackground
       backgroundImage={shown}
       fromTop={high}
-      backgroundImageStyle={low ? styles.raised : title && !high ? styles.lower : undefined}
+      backgroundImageStyle={CUT && !high ? { top: -cut, height: H + CUT } : undefined}
     >
       <NextPicture uri={next} />
       {title !== undefined && (
@@ -81,18 +84,20 @@ export default function MissionStep(props: Props) {
       <View role={label ? 'img' : undefined} aria-label={label} style={styles.place}>
         {children}
       </View>
-      <View style={[styles.acts, { marginBottom: Math.max(bottom, 16) + 20 }]}>
-        {other && (
-          <View style={styles.half}>
-            <DoveNegativeButton {...other} hideBanner height={HEIGHT} delta={3} />
-          </View>
-        )}
-        {act && (
-          <View style={small ? styles.small : styles.half}>
-            <DovePrimaryButton {...act} height={small ? 36 : HEIGHT} delta={3} />
-          </View>
-        )}
-      </View>
+      {(act || other) && (
+        <View style={[styles.acts, { marginBottom: footOf(bottom) }]}>
+          {other && (
+            <View style={styles.half}>
+              <DoveNegativeButton {...other} hideBanner height={HEIGHT} delta={3} />
+            </View>
+          )}
+          {act && (
+            <View style={small ? styles.small : styles.half}>
+              <DovePrimaryButton {...act} height={HEIGHT} delta={3} />
+            </View>
+          )}
+        </View>
+      )}
     </DoveBackground>
   );
 }
@@ -100,15 +105,15 @@ export default function MissionStep(props: Props) {
 const HEIGHT = 48;
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+const SCALE = W / 390;
 /** So much of a picture has no room on a short phone. */
-const CUT = Math.max(0, (W * 844) / 390 - H);
+const CUT = Math.max(0, 844 * SCALE - H);
+/** What stays free below a step's buttons. */
+export const footOf = (bottom: number) => Math.max(bottom, CUT ? 4 : 16) + 20;
 
 const styles = StyleSheet.create({
-  raised: { top: -CUT, height: H + CUT },
-  // Short phones cut it above and below: its title comes up to the header's.
-  lower: H < 700 ? { height: H + 18 } : {},
   place: { flex: 1 },
   acts: { flexDirection: 'row', gap: 12, marginHorizontal: AppDimensions.mainPadding },
   half: { flex: 1 },
-  small: { marginLeft: 'auto', minWidth: 96 },
+  small: { marginLeft: 'auto', minWidth: 140 },
 });

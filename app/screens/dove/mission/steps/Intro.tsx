@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import TapOn from './TapOn';
 
 const LONGEST = 5000;
 
@@ -26,7 +26,7 @@ interface Props {
 export default function Intro({ picture, next, onPress }: Props) {
   return (
     <MissionStep picture={picture} next={next}>
-      <Pressable role="button" aria-label="Tiếp tục" style={StyleSheet.absoluteFill} onPress={onPress} />
+      <TapOn label="Tiếp tục" onPress={onPress} />
     </MissionStep>
   );
 }

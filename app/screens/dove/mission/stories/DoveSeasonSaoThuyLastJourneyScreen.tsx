@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import MissionStep from '@/shared/components/mission/MissionStep';
 import {
@@ -7,6 +6,7 @@ import {
   useSeasonSaoThuyLastBg2,
   useSeasonSaoThuyLastBg3,
 } from '@/store/dove/season';
+import TapOn from '../steps/TapOn';
 
 const PAGE = 5000;
 const LAST = 3;
@@ -32,16 +32,7 @@ export default function DoveSeasonSaoThuyLastJourneyScreen() {
       orBanner
       act={isLast ? { title: 'Tạm biệt Thuỷ Vương', onPress: () => void complete() } : undefined}
     >
-      {!isLast && (
-        <Pressable
-          role="button"
-          aria-label="Trang tiếp theo"
-          style={styles.page}
-          onPress={() => setPage(further)}
-        />
-      )}
+      {!isLast && <TapOn label="Trang tiếp theo" onPress={() => setPage(further)} />}
     </MissionStep>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });
