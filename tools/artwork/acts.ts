@@ -200,7 +200,7 @@ export const POSES = {
     nod: -0.4,
     smile: 0.1,
     brow: -0.35,
-    left: [-20, -98],
+    left: [-34, -124],
     lean: 3,
     front: thought(
       186,

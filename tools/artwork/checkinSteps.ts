@@ -8,7 +8,7 @@ import { moonlit } from './palette';
 import { dusk, ground, motes, PROPS, scatter, soft, stage } from './places';
 import type { Scene } from './season';
 import { PIGMENT } from './shapes';
-import { flakes, place, sign, whole } from './step';
+import { BELOW_HEADER, flakes, place, sign, whole } from './step';
 import { icon } from './ui';
 import { cloud } from './world';
 
@@ -90,10 +90,11 @@ const GOLDEN = [
   ['#FFD58A', '#EC7F2A', '#9A3A14'],
 ];
 const camp = () => {
+  const k = uid('cp');
   const pole = (x: number) =>
     `<path d="M${x - 16} 470L${x} 330L${x + 16} 470" fill="none" stroke="#7A3F2E" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/><path d="M${x - 12} 318L${x} 332L${x + 12} 318" fill="none" stroke="#7A3F2E" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>`;
-  return `${place({ ...CHRISTMAS, sky: ['#141058', '#3A1F96', '#9A3C9E', '#FF9A5A', '#4A1F7E'], light: [224, 400, '#FFC46A', 230], hills: [], floor: null, mist: '', foot: '#24104E' })}<path d="M-10 420C60 372 130 380 200 404C270 372 340 376 400 400V844H-10Z" fill="#B9A4F0"/><path d="M-10 462C90 420 290 420 400 462V844H-10Z" fill="#E6E0FF"/>${pine(24, 424, 1.3)}${pine(366, 420, 1.4)}${pine(330, 408, 0.9)}
-    ${halo(240, 420, 190, 120, '#FFB84A', 0.8)}${pole(158)}${pole(326)}<path d="M140 330H350" stroke="#C98A5E" stroke-width="8" stroke-linecap="round"/>${bird(242, 334, 0.86)}${ablaze(242, 470, 0.95)}${at(90, 500, pako({ wear: SANTA, turn: 0.5, gaze: [0.9, -0.4], open: 0.5, smile: 1, moon: 'glad', right: [150, -150], left: null }), 0.46)}${flakes(6)}${dusk(480, '#24104E', 0.95)}${sign(['Gà quay đêm tiệc'], [], { y: 176, edge: '#1F1268', size: 32 })}`;
+  return `${place({ ...CHRISTMAS, sky: ['#141058', '#3A1F96', '#9A3C9E', '#FF9A5A', '#4A1F7E'], light: [224, 450, '#FFC46A', 230], hills: [], floor: null, mist: '', foot: '#24104E' })}<g transform="translate(0 50)"><path d="M-10 420C60 372 130 380 200 404C270 372 340 376 400 400V844H-10Z" fill="#B9A4F0"/><defs>${fade(k, 0, 440, 0, 620, ['#EDE8FF', '#A48CE0', '#4A2C86'])}</defs><path d="M-10 462C90 420 290 420 400 462V844H-10Z" fill="url(#${k})"/>${pine(24, 424, 1.3)}${pine(366, 420, 1.4)}${pine(330, 408, 0.9)}
+    ${halo(240, 420, 190, 120, '#FFB84A', 0.8)}${pole(158)}${pole(326)}<path d="M140 330H350" stroke="#C98A5E" stroke-width="8" stroke-linecap="round"/>${bird(242, 334, 0.86)}${ablaze(242, 470, 0.95)}${at(100, 500, pako({ wear: SANTA, turn: 0.5, gaze: [0.9, -0.4], open: 0.5, smile: 1, moon: 'glad', right: [150, -150], left: null }), 0.46)}</g>${flakes(6)}${dusk(530, '#24104E', 0.95)}${sign(['Gà quay đêm tiệc'], [], { y: BELOW_HEADER, edge: '#1F1268', size: 32 })}`;
 };
 
 // Pottery ------------------------------------------------------------------------------------------------------------
@@ -117,18 +118,16 @@ function workshop(state: keyof typeof CLAY) {
     '<path d="M290 486C288 452 304 448 306 424C320 436 330 440 328 456C338 450 340 470 344 486Z" fill="#FF8A2E"/><path d="M302 486C302 466 314 462 316 446C326 456 332 470 332 486Z" fill="#FFE07A"/>',
     1.2,
   );
-  const shelves = [0, 274]
-    .map(
-      (x) =>
-        `<rect x="${x}" y="318" width="116" height="9" rx="3" fill="#8A4A4A"/><rect x="${x}" y="327" width="116" height="5" fill="#3A1540"/>`,
-    )
-    .join('');
+  const shelf = (x: number, y: number) =>
+    `<rect x="${x}" y="${y}" width="104" height="9" rx="3" fill="#8A4A4A"/><rect x="${x}" y="${y + 9}" width="104" height="5" fill="#3A1540"/>`;
   const proud = state === 'done';
-  return `${ground(['#2A1250', '#5A2060', '#A8405A', '#D9704A', '#3A1A4E'])}<rect y="470" width="390" height="374" fill="#4A1E48"/><path d="M0 470H390" stroke="#8A3F5A" stroke-width="3"/>
-    ${shelves}${icon(8, 266, 56, vase('done'))}${icon(60, 274, 48, vase('raw'))}${icon(286, 270, 52, vase('raw'))}${icon(334, 266, 56, vase('done'))}
-    ${halo(318, 410, 170, 150, '#FF9A3A', 0.85)}<path d="M250 486V410A66 66 0 0 1 382 410V486Z" fill="#7A3440"/><path d="M258 486V412A58 58 0 0 1 374 412V486Z" fill="#A84F48"/><path d="M282 486V428A34 34 0 0 1 350 428V486Z" fill="#3A0F28"/>${flames}
-    ${halo(160, 440, 220, 170, proud ? '#FFF0B8' : '#FFC98A', 0.6)}${at(150, 556, pako({ ...MOODS.happy, front: '', eyes: proud ? 'smile' : 'open', lean: 0, nod: proud ? 0 : 0.5, gaze: [0.2, 0.8], smile: 1, open: proud ? 0.7 : 0.2, left: [-50, -92], right: [62, -92] }), 0.74)}
-    <defs>${fade(k, 80, 0, 232, 0, ['#C98A6A', '#8A4A48', '#5A2850'])}</defs><path d="M84 566V592A72 20 0 0 0 228 592V566Z" fill="#4A1E48"/><ellipse cx="156" cy="566" rx="74" ry="20" fill="url(#${k})"/><ellipse cx="156" cy="563" rx="52" ry="13" fill="none" stroke="#FFE3C8" stroke-opacity=".6" stroke-width="2.500" stroke-dasharray="30 16"/>${icon(111, 478, 90, vase(state))}${[112, 201].map((x) => `<ellipse cx="${x}" cy="536" rx="16" ry="17" fill="#D9703A"/>`).join('')}${motes(40, 4, '#FFC96B', [20, 280, 350, 260])}${dusk(570, '#21103F', 0.97)}`;
+  // On short phones what is told lies above 340, and the acts' words begin at 600.
+  const maker = `${at(-4, -52, pako({ ...MOODS.happy, front: '', eyes: proud ? 'smile' : 'open', lean: 0, nod: proud ? 0 : 0.5, gaze: [0.2, 0.8], smile: 1, open: proud ? 0.7 : 0.2, left: [-52, -28], right: [70, -28] }), 0.74)}
+    <defs>${fade(k, -74, 0, 78, 0, ['#E0A07A', '#B0645A', '#6A3058'])}</defs><ellipse cy="8" rx="92" ry="14" fill="#1B0A38" fill-opacity=".5"/><path d="M-72 -44V-14A72 20 0 0 0 72 -14V-44Z" fill="#7A3A50"/><path d="M-72 -24A72 20 0 0 0 72 -24" fill="none" stroke="#FFC98A" stroke-opacity=".5" stroke-width="3"/><ellipse cy="-44" rx="74" ry="20" fill="url(#${k})"/><ellipse cy="-47" rx="52" ry="13" fill="none" stroke="#FFE3C8" stroke-opacity=".6" stroke-width="2.500" stroke-dasharray="30 16"/>${icon(-45, -130, 90, vase(state))}${[-44, 45].map((x) => `<ellipse cx="${x}" cy="-73" rx="16" ry="17" fill="#D9703A"/>`).join('')}`;
+  return `${ground(['#2A1250', '#5A2060', '#A8405A', '#D9704A', '#3A1A4E'])}<rect y="530" width="390" height="314" fill="#4A1E48"/><path d="M0 530H390" stroke="#8A3F5A" stroke-width="3"/>
+    ${shelf(0, 322)}${icon(4, 270, 56, vase('done'))}${icon(54, 278, 48, vase('raw'))}${shelf(286, 322)}${icon(290, 278, 48, vase('raw'))}${icon(332, 270, 56, vase('done'))}
+    <g transform="translate(4 46)">${halo(318, 410, 170, 150, '#FF9A3A', 0.85)}<path d="M250 486V410A66 66 0 0 1 382 410V486Z" fill="#7A3440"/><path d="M258 486V412A58 58 0 0 1 374 412V486Z" fill="#A84F48"/><path d="M282 486V428A34 34 0 0 1 350 428V486Z" fill="#3A0F28"/>${flames}</g>
+    ${halo(160, 480, 190, 150, proud ? '#FFF0B8' : '#FFC98A', 0.6)}${motes(30, 4, '#FFC96B', [230, 340, 150, 190])}${at(150, 592, maker, 0.76)}${dusk(600, '#21103F', 0.97)}`;
 }
 const STAGES = ['clay', 'raw', 'done'] as const;
 

@@ -29,7 +29,7 @@ const studio = () =>
 const passed = () =>
   `${ground(['#1B1470', '#3A2CB8', '#7A3CD0', '#E553A9', '#FFB06A'])}${stars(40, 4, 300)}${rays(195, 420, 700, { count: 24, color: '#FFF0A8', opacity: 0.5 })}${halo(195, 420, 260, 260, '#FFF3B8', 0.6)}${soft(cloud(10, 720, 2.6, 0.8, '#FFC9E8') + cloud(384, 736, 2.6, 0.8, '#FFC9E8'), 2)}${ringBits(26, 8, [6, 210, 90, 420])}${ringBits(26, 3, [296, 210, 90, 420])}`;
 const notYet = () =>
-  `${ground(['#141B66', '#24429E', '#4A78C8', '#8FA6E8', '#5A5FC8'])}${stars(22, 6, 140)}${halo(300, 150, 200, 160, '#BFE0FF', 0.4)}${soft(cloud(50, 350, 1.7, 0.4, '#9DB8F0') + cloud(350, 420, 2, 0.4, '#9DB8F0'), 5)}${melting(soft(cloud(20, 720, 2.8, 0.7, '#B8C9FA') + cloud(380, 710, 2.8, 0.7, '#B8C9FA'), 2), 660, 740)}`;
+  `${ground(['#141B66', '#24429E', '#4A78C8', '#8FA6E8', '#5A5FC8'])}${stars(22, 6, 140)}${halo(300, 150, 200, 160, '#BFE0FF', 0.4)}${soft(cloud(50, 350, 1.7, 0.4, '#9DB8F0') + cloud(350, 420, 2, 0.4, '#9DB8F0'), 9)}${melting(soft(cloud(20, 720, 2.8, 0.7, '#B8C9FA') + cloud(380, 710, 2.8, 0.7, '#B8C9FA'), 2), 660, 740)}`;
 
 // Rules --------------------------------------------------------------------------------------------------------------
 
@@ -200,7 +200,7 @@ export const sun = () => {
 };
 /** Not yet: Pako shows the score on a card whose middle lies 236 below the upper edge. */
 export const scoreCard = () =>
-  `${stage(195, 280, 176, { top: ['#E3EEFF', '#9AB4F5', '#5468CC'], wall: ['#4A5AC0', '#232C86'], ring: '#7DF6E8', shade: false })}${halo(195, 236, 150, 110, '#FFF3C8', 0.55)}${at(195, 264, pako({ ...MOODS.sad, eyes: 'open', brow: -0.8, smile: 0.3, ears: -0.4, gaze: [0, -0.3], moon: 'calm' }), 0.72)}
+  `${stage(195, 280, 176, { top: ['#E3EEFF', '#9AB4F5', '#5468CC'], wall: ['#4A5AC0', '#232C86'], ring: '#7DF6E8', shade: false })}${halo(195, 236, 150, 110, '#FFF3C8', 0.55)}${at(195, 264, pako({ ...MOODS.sad, eyes: 'open', brow: -0.8, smile: 0.3, ears: -0.4, gaze: [0, -0.3], moon: 'calm', left: [-85, -114], right: [85, -114] }), 0.72)}
     ${plate(105, 178, 180, 122, { r: 22, face: ['#FFFFFF', '#E3EEFF'], edge: '#7F97D8', drop: 6, rim: 1 })}${[
       [134, 181],
       [256, 181],

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
 import NextPicture from './NextPicture';
+import { CUT, cutAbove, footOf, SCALE } from './seasonPicture';
 
 export interface StepAct {
   title?: string;
@@ -40,7 +40,7 @@ interface Props {
   other?: StepAct;
   /** A story's small button at the lower right instead of one over the whole width. */
   small?: boolean;
-  /** Its stage stands higher than others: short phones keep the sky, and need no room above the buttons. */
+  /** Its stage stands a little higher than others, and the screen lays its own words and mascot over it. */
   high?: boolean;
   /** The app writes over its foot, and nothing stands in its sky: short phones give up that instead. */
   low?: boolean;
@@ -69,14 +69,10 @@ export default function MissionStep(props: Props) {
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
   const hasHeader = title !== undefined && !(title === '' && props.onward);
   // The words come up to the header, so that the stage stands clear of the buttons.
-  const cut = low ? CUT : Math.min(CUT, Math.max(0, (hasHeader ? 107 : 109) * SCALE - top));
+  const cut = low ? CUT : high ? HIGH : (hasHeader ? 107 : 109) * SCALE - top;
 
   return (
-    <DoveBackground
-      backgroundImage={shown}
-      fromTop={high}
-      backgroundImageStyle={CUT && !high ? { top: -cut, height: H + CUT } : undefined}
-    >
+    <DoveBackground backgroundImage={shown} backgroundImageStyle={cutAbove(cut)}>
       <NextPicture uri={next} />
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />
@@ -103,13 +99,8 @@ export default function MissionStep(props: Props) {
 }
 
 const HEIGHT = 48;
-
-const { fullScreenWidth: W, fullScreenHeight: H } = Const;
-const SCALE = W / 390;
-/** So much of a picture has no room on a short phone. */
-const CUT = Math.max(0, 844 * SCALE - H);
-/** What stays free below a step's buttons. */
-export const footOf = (bottom: number) => Math.max(bottom, CUT ? 4 : 16) + 20;
+/** What short phones cut above a `high` picture. */
+export const HIGH = Math.min(CUT, 75 * SCALE);
 
 const styles = StyleSheet.create({
   place: { flex: 1 },

@@ -76,7 +76,7 @@ const talk = (lines: string[], act: Act) =>
     240,
     340,
     () =>
-      `${halo(120, 228, 118, 112, '#FFFDF0', 0.8)}${at(120, 326, pako(act), 0.56)}${say(4, 2, 232, lines, [act.hop ? 120 : 129, 118], 15)}`,
+      `${halo(120, 228, 118, 112, '#FFFDF0', 0.8)}${at(122, 326, pako(act), 0.52)}${say(4, 2, 232, lines, [act.hop ? 122 : 130, 134], 15)}`,
   );
 
 /** Two pages of a comic, open, with its title. */

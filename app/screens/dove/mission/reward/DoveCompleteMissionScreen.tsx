@@ -12,6 +12,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
 import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles';
+import { cutAbove, footOf, PAKO } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { isMissionDone } from '@/store/dove/isMissionDone';
@@ -163,10 +164,17 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
   };
 
   return (
-    <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
+    <DoveBackground
+      backgroundImage={background ? { uri: background } : undefined}
+      backgroundImageStyle={cutAbove()}
+    >
       {device.os === 'ios' && <Celebration />}
       <DoveHeader backgroundColor="transparent" />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: bottom + 20 }}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={SHORT && styles.beside}
+        contentContainerStyle={styles.column}
+      >
         <ErrorableImage source={images.img_star_complete_mission} width={STARS} style={styles.stars} />
         <AppText
           kind="titleS20"
@@ -187,25 +195,28 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
         <AppText color="#FFFFFF" center style={styles.line}>
           Bạn đã nhận được phần thưởng hoàn thành nhiệm vụ
         </AppText>
-        <DovePrimaryButton
-          title="Nhận"
-          height={44}
-          width={WIDTH - 60}
-          delta={4}
-          style={styles.button}
-          onPress={take}
-        />
       </ScrollView>
+      <DovePrimaryButton
+        title="Nhận"
+        height={44}
+        width={WIDTH - 60}
+        delta={4}
+        style={[styles.button, { marginBottom: footOf(bottom) }]}
+        onPress={take}
+      />
     </DoveBackground>
   );
 }
 
 const WIDTH = Const.fullScreenWidth;
-/** On short phones Pako looks over the lower edge, and the button stays off his face. */
+/** There the stars stand beside the way back. */
 const SHORT = Const.fullScreenHeight < 700;
-const STARS = SHORT ? 210 : Math.min(304, WIDTH - 40);
+const STARS = SHORT ? 170 : Math.min(304, WIDTH - 40);
 
 const styles = StyleSheet.create({
+  beside: { marginTop: -44 },
+  // Pako stands below the prizes.
+  column: { flexGrow: 1, justifyContent: 'center', paddingBottom: PAKO },
   stars: { alignSelf: 'center' },
   title: {
     marginHorizontal: 60,
@@ -215,5 +226,5 @@ const styles = StyleSheet.create({
     textShadowRadius: 0.5,
   },
   line: { marginTop: SHORT ? 12 : 20, marginHorizontal: 30 },
-  button: { alignSelf: 'center', marginTop: SHORT ? 12 : 20 },
+  button: { alignSelf: 'center' },
 });

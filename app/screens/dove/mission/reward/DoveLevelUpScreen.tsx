@@ -8,6 +8,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles';
+import { cutAbove, footOf, PAKO } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { thunkGetDoveUser } from '@/store/dove/profile';
@@ -68,12 +69,16 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
   if (boxes) prizes.push({ kind: 'box', picture: images.img_mission_reward_box, count: boxes, color });
 
   return (
-    <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
+    <DoveBackground
+      backgroundImage={background ? { uri: background } : undefined}
+      backgroundImageStyle={cutAbove()}
+    >
       <View style={[styles.back, { top: top + 12 }]} />
       <DoveHeader headerText="" backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.column, { paddingBottom: bottom + 20 }]}
+        style={SHORT && styles.beside}
+        contentContainerStyle={styles.column}
       >
         <View style={styles.badge}>
           {badge ? (
@@ -96,23 +101,23 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
           />
         </View>
         <RewardTiles key={`${level} ${coins}`} prizes={prizes} />
-        <DovePrimaryButton
-          title={costumes || boxes ? 'Nhận' : 'Okayyy'}
-          width={WIDTH - 80}
-          height={44}
-          delta={4}
-          style={styles.button}
-          onPress={() => NavigatorUtil.goBack()}
-        />
         {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH - 40} style={styles.banner} /> : null}
       </ScrollView>
+      <DovePrimaryButton
+        title={costumes || boxes ? 'Nhận' : 'Okayyy'}
+        width={WIDTH - 80}
+        height={44}
+        delta={4}
+        style={[styles.button, { marginBottom: footOf(bottom) }]}
+        onPress={() => NavigatorUtil.goBack()}
+      />
     </DoveBackground>
   );
 }
 
 const WIDTH = Const.fullScreenWidth;
 const SIZE = 124;
-/** On short phones Pako looks over the lower edge, and nothing lies on his face. */
+/** There the badge stands beside the way back. */
 const SHORT = Const.fullScreenHeight < 700;
 /** White words lie on rays of light. */
 const INK = '#0B3F94';
@@ -127,7 +132,9 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: 'rgba(11,63,148,0.6)',
   },
-  column: { alignItems: 'center', paddingTop: SHORT ? 0 : 20 },
+  beside: { marginTop: -44 },
+  // Pako stands below the prizes.
+  column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: PAKO },
   badge: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   planet: { position: 'absolute' },
   level: {
@@ -137,7 +144,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 3 },
     textShadowRadius: 1,
   },
-  title: { marginTop: SHORT ? 32 : 60, marginBottom: SHORT ? 12 : 20 },
-  button: { marginTop: SHORT ? 16 : 32 },
+  title: { marginTop: SHORT ? 8 : 60, marginBottom: SHORT ? 12 : 20 },
+  button: { alignSelf: 'center' },
   banner: { position: 'absolute', top: 90, pointerEvents: 'none' },
 });

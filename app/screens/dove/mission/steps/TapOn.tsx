@@ -1,6 +1,6 @@
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { footOf } from '@/shared/components/mission/MissionStep';
+import { footOf } from '@/shared/components/mission/seasonPicture';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useLoop } from '../map/useLoop';

@@ -7,7 +7,8 @@ import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import MissionStep from '@/shared/components/mission/MissionStep';
+import MissionStep, { HIGH } from '@/shared/components/mission/MissionStep';
+import { SCALE } from '@/shared/components/mission/seasonPicture';
 import { useMyPassport } from '@/store/dove/selectors';
 import { useCheckMoodBg, useCheckPassportBg } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
@@ -101,9 +102,8 @@ export default function TalkScreen({ route }: { route: { name: keyof typeof talk
   );
 }
 
-const SCALE = Const.fullScreenWidth / 390;
 const TALK = 240 * SCALE;
-const STAGE = 144 * SCALE;
+const STAGE = 264 * SCALE - HIGH;
 
 const styles = StyleSheet.create({
   talk: { alignSelf: 'center' },

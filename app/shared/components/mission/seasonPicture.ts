@@ -1,0 +1,18 @@
+import { Const } from '@/constants/Const';
+
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+
+/** A season's pictures are drawn 390 by 844. */
+export const SCALE = W / 390;
+/** So much of them has no room on a short phone. */
+export const CUT = Math.max(0, 844 * SCALE - H);
+
+/** Lies a picture so that a short phone cuts `by` points above, and the rest below. */
+export const cutAbove = (by = CUT) =>
+  CUT ? { top: -Math.min(CUT, Math.max(0, by)), height: H + CUT } : undefined;
+
+/** What stays free below the buttons that stand on such a picture. */
+export const footOf = (bottom: number) => Math.max(bottom, CUT ? 4 : 16) + 20;
+
+/** Where something was won, Pako cheers above the button: so much he takes of the room for prizes. */
+export const PAKO = 246 * SCALE;
