@@ -173,16 +173,16 @@ export const ownPictures: Record<'ice' | 'festival' | 'culture', Picture[]> = {
       'nctTetBg',
       'checkmoodTetBg',
       'openSkolaraValentineBg',
-      'nextMissionBg',
     ),
+    ['nextMissionBg', 'nextMissionBg-festival'],
   ],
   culture: [
     ...mapOf('culture'),
     ['journeyComics', 'journeyComics-culture1'],
     ['journeyComics', 'journeyComics-culture2'],
+    ['nextMissionBg', 'nextMissionBg-culture'],
     ...same(
       'nctTetBg',
-      'nextMissionBg',
       'checkinMakeBotteryBg',
       'checkinMakeBotteryBg1',
       'checkinMakeBotteryBg2',

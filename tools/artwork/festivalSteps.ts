@@ -2,10 +2,10 @@
 import { COSTUMES, envelope, MOODS, POSES } from './acts';
 import { halo, rays } from './cards';
 import { at, fade, r1, uid } from './draw';
-import { moodMoon } from './iceSteps';
+import { moodMoon, nextMission } from './iceSteps';
 import { glyph, thing } from './icons';
 import { pako, type Act, type Piece } from './pako';
-import { garland, PROPS, sparks } from './places';
+import { garland, petals, PROPS, sparks } from './places';
 import { laid } from './props';
 import type { Scene } from './season';
 import { heart } from './shapes';
@@ -14,7 +14,7 @@ import { icon } from './ui';
 import { WARDROBE } from './wardrobe';
 
 const [X, Y] = FEET;
-const { pine, cabin, blossom, tree } = PROPS;
+const { pine, cabin, blossom, lantern, palm, tree } = PROPS;
 /** The winter clothes in the red of the feast. */
 const RED: Record<string, string> = { '#0F8FA0': '#A5123C', '#4FE0D6': '#FF5A6E', '#0B7A88': '#8A0F34' };
 export const SANTA: Piece[] = [
@@ -216,6 +216,36 @@ const learn = () =>
   )}
   ${sign(['Học đôi mới vui!'], ['Cùng người ấy giải một bài', 'thật ngọt ngào nhé'], { y: BELOW_HEADER, edge: '#5A1A8E' })}`;
 
+/** The way on, in the season's own light. */
+const festivalTrail = () =>
+  nextMission({
+    sky: ['#2A1070', '#7A2490', '#E8566E', '#FFC07A', '#8A2A86'],
+    floor: TET.floor,
+    foot: '#3A0F52',
+    mist: '#FFE3D0',
+    edge: '#3A1070',
+    terrace: { top: ['#FFF3C8', '#FFB06A'], wall: ['#E0607A', '#6A1A62'], rim: '#FFF6E0' },
+    props:
+      blossom(226, 392, 0.75) +
+      blossom(350, 394, 0.8, ['#FFE3F3', '#FF8AC8', '#D0408E']) +
+      lantern(58, 330, 1.3) +
+      lantern(104, 300, 1),
+    wear: COSTUMES.newYear,
+    air: petals(7, [0, 300, 56, 360]),
+  });
+const cultureTrail = () =>
+  nextMission({
+    sky: ['#0B4A7E', '#1F8FA8', '#8FE0C0', '#FFF3B8', '#2F9C9C'],
+    floor: { top: ['#FFFFE0', '#B8E88A', '#3FA88A'], wall: ['#2F9A7C', '#0B4A5E'], ring: '#EE43B2' },
+    foot: '#0B3F5E',
+    mist: '#F4FFE0',
+    edge: '#0B4A6E',
+    terrace: { top: ['#F4FFB8', '#8FD87A'], wall: ['#3FA87A', '#0F5A68'], rim: '#FBFFD8' },
+    props: palm(228, 390, 0.85) + tree(350, 392, 0.85),
+    wear: COSTUMES.country,
+    air: '',
+  });
+
 /** The pictures that the festival season sends for its steps, by their names in its theme; a story has several pages. */
 export const festivalSteps: Record<string, Scene> = {
   imgStartChristmasBg1: whole(() =>
@@ -243,4 +273,6 @@ export const festivalSteps: Record<string, Scene> = {
   nctTetBg: whole(musicTet),
   checkmoodTetBg: whole(moodTet),
   openSkolaraValentineBg: whole(learn),
+  'nextMissionBg-festival': whole(festivalTrail),
+  'nextMissionBg-culture': whole(cultureTrail),
 };

@@ -127,7 +127,8 @@ function knifeSmash(hard = false) {
     ${sign([hard ? 'Thêm ba con dao!' : 'Phi trúng là vỡ!'], [hard ? 'Trăng băng quay nhanh hơn rồi đó' : 'Đừng chạm vào dao đã cắm nhé!'], { edge: '#3A1170' })}`;
 }
 
-const ballOf = (x: number, y: number, r: number, colors: string[], ring: string, words = '') => {
+/** A planet, with or without its ring and its word. */
+export const ballOf = (x: number, y: number, r: number, colors: string[], ring: string, words = '') => {
   const k = uid('pn');
   return at(
     x,
@@ -255,21 +256,45 @@ function farewell(n: 1 | 2 | 3) {
     566,
     `${halo(0, 0, 66, 66, '#E6FFFF', 0.95)}<path d="M0 -30C14 -9 20 2 20 12A20 20 0 0 1 -20 12C-20 2 -14 -9 0 -30Z" fill="#2FB3DC"/><path d="M0 -30C14 -9 20 2 20 12A20 20 0 0 1 12 28C12 8 4 -8 0 -30Z" fill="#1F7FD0"/><circle cx="-7" cy="10" r="5" fill="#fff"/>`,
   );
-  return `${place({ ...hours[n - 1], hills: SNOW, floor: ICE, foot: '#2A1F86', rx: 186, far: n === 3 ? rays(195, 450, 520, { count: 22, color: '#FFFBE0', opacity: 0.42 }) : '', mid: `${pine(20, 566, 1.3)}${crystal(62, 572, 1.2)}${crystal(336, 570, 1.3, 6)}${pine(376, 574, 1.2)}` })}
+  return `${place({ ...hours[n - 1], hills: SNOW, floor: ICE, foot: '#2A1F86', rx: 186, far: n === 3 ? rays(195, 450, 520, { count: 22, color: '#FFFBE0', opacity: 0.42 }) : ballOf(n === 1 ? 286 : 112, 214, 44, n === 1 ? ['#F2FCFF', '#A9DCFF', '#4A7FE0'] : ['#FFF0F8', '#F7B4E0', '#9A6AE0'], '#FFE9B8'), mid: `${pine(20, 566, 1.3)}${crystal(62, 572, 1.2)}${crystal(336, 570, 1.3, 6)}${pine(376, 574, 1.2)}` })}
     ${at(266, Y - 4, king({ turn: -0.35, ...(n === 2 ? { left: [-176, -170] } : {}), ...(n === 3 ? { left: [-168, -232], open: 0.6, smile: 1 } : {}) }), 0.455)}${at(96, Y + 2, pako({ wear: warm, turn: 0.4, gaze: [0.9, -0.1], smile: 0.9, ...(n === 1 ? {} : n === 2 ? { open: 0.5, right: [176, -170], moon: 'glad' } : { eyes: 'smile', open: 0.7, smile: 1, left: [-176, -236], moon: 'glad' }) }), 0.45)}${n === 2 ? drop : ''}${flakes(14)}
     ${say(75, 334, 240, words, [258, 448], 17)}${n === 3 ? sign(['Hết mùa băng rùi!'], [], { edge: '#2F2390', y: 190 }) : ''}`;
 }
-function nextMission() {
+/** Where the next mission waits, and who sets out for it. */
+interface Trail {
+  sky: string[];
+  floor: Scenery['floor'];
+  foot: string;
+  mist: string;
+  edge: string;
+  /** The far terrace, and what stands on it. */
+  terrace: Pick<NonNullable<Parameters<typeof terrace>[4]>, 'top' | 'wall' | 'rim'>;
+  props: string;
+  wear: Piece[];
+  air: string;
+}
+export const nextMission = (look: Trail) => {
   const trail = 'M250 566C340 540 360 470 312 420';
-  return `${place({ sky: ['#101A78', '#2246B8', '#4F8FEA', '#C9EAFF', '#3A6AD0'], light: [286, 350, '#FFE3F6', 190], hills: [], floor: { ...ICE, ring: '#EE43B2' }, foot: '#14287E', night: 34, mist: '#EAF4FF' })}${soft(cloud(250, 452, 1.5, 0.7, '#D9EBFF') + cloud(322, 456, 1.7, 0.7, '#D9EBFF'), 7)}${terrace(286, 404, 92, 19, { steps: 3, drop: 12, shrink: 0.16, top: ['#FFFFFF', '#A9C8FA'], wall: ['#6C97EE', '#1B2A96'], rim: '#F4FAFF' })}${pine(228, 386, 0.7)}${pine(350, 392, 0.85)}
+  return `${place({ sky: look.sky, light: [286, 350, '#FFE3F6', 190], hills: [], floor: look.floor, foot: look.foot, night: 34, mist: look.mist })}${soft(cloud(250, 452, 1.5, 0.7, look.mist) + cloud(322, 456, 1.7, 0.7, look.mist), 7)}${terrace(286, 404, 92, 19, { steps: 3, drop: 12, shrink: 0.16, ...look.terrace })}${look.props}
     ${halo(286, 344, 84, 84, '#FF9BDD', 0.95)}${at(286, 344, node('current', 0).replace(/<text.*<\/text>/, star().replace(/^/, '<g transform="translate(-19 -20) scale(.4)">') + '</g>'), 0.95)}<path d="${trail}" fill="none" stroke="#fff" stroke-width="7" stroke-dasharray="1 15" stroke-linecap="round"/>
-    ${at(160, Y, pako({ wear: warm, turn: 0.5, gaze: [0.9, -0.8], nod: -0.3, open: 0.7, smile: 1, right: [176, -250], moon: 'glad', ears: 0.6 }), 0.6)}${flakes(12)}${sparks(
+    ${at(160, Y, pako({ wear: look.wear, turn: 0.5, gaze: [0.9, -0.8], nod: -0.3, open: 0.7, smile: 1, right: [176, -250], moon: 'glad', ears: 0.6 }), 0.6)}${look.air}${sparks(
       [
         [356, 300, 12],
         [222, 306, 9, '#fff'],
       ],
-    )}${sign(['Chặng mới mở rùi!'], ['Nghỉ xíu thôi, mình đi tiếp nha?'], { edge: '#12207E', y: BELOW_HEADER })}`;
-}
+    )}${sign(['Chặng mới mở rùi!'], ['Nghỉ xíu thôi, mình đi tiếp nha?'], { edge: look.edge, y: BELOW_HEADER })}`;
+};
+const iceTrail = (): Trail => ({
+  sky: ['#101A78', '#2246B8', '#4F8FEA', '#C9EAFF', '#3A6AD0'],
+  floor: { ...ICE, ring: '#EE43B2' },
+  foot: '#14287E',
+  mist: '#EAF4FF',
+  edge: '#12207E',
+  terrace: { top: ['#FFFFFF', '#A9C8FA'], wall: ['#6C97EE', '#1B2A96'], rim: '#F4FAFF' },
+  props: pine(228, 386, 0.7) + pine(350, 392, 0.85),
+  wear: warm,
+  air: flakes(12),
+});
 
 /** A garden under the snow: the tools are as large as the one who will use them. */
 const buyGardener = () =>
@@ -291,7 +316,7 @@ const topUpDay: Scenery = {
   night: 8,
 };
 const lost = () =>
-  `${place({ ...topUpDay, mid: `${pine(22, 570, 1.4)}${pine(370, 574, 1.5)}${cabin(328, 562, 0.85)}` })}${at(X, Y, pako({ wear: warm, brow: -0.7, smile: -0.2, gaze: [0, 0.8], nod: 0.3, left: [-48, -64], right: [50, -64], held: laid(phone('moonlight'), 0, -70, 116, -4), moon: 'blue' }), 0.62)}${flakes(4)}${say(70, 262, 250, ['Alo? Alo? Ơ, điện thoại', 'hết tiền mất tiêu rùi...'], [208, 372], 16)}`;
+  `${place({ ...topUpDay, far: soft(cloud(92, 196, 1.5, 0.95) + cloud(306, 236, 1.1, 0.9), 1), mid: `${pine(22, 570, 1.4)}${pine(370, 574, 1.5)}${cabin(328, 562, 0.85)}` })}${at(X, Y, pako({ wear: warm, brow: -0.7, smile: -0.2, gaze: [0, 0.8], nod: 0.3, left: [-48, -64], right: [50, -64], held: laid(phone('moonlight'), 0, -70, 116, -4), moon: 'blue' }), 0.62)}${flakes(4)}${say(70, 262, 250, ['Alo? Alo? Ơ, điện thoại', 'hết tiền mất tiêu rùi...'], [208, 372], 16)}`;
 const topUp = () =>
   `${place({ ...topUpDay, mid: `${pine(22, 570, 1.4)}${pine(370, 574, 1.5)}${cabin(328, 562, 0.85)}` })}${[
     [66, 400, 44, -12],
@@ -347,7 +372,7 @@ export const iceSteps: Record<string, Scene> = {
   topUpJourney1Bg2: whole(topUp),
   shareDoveBg1: whole(() => share(false)),
   shareDoveBg2: whole(() => share(true)),
-  nextMissionBg: whole(nextMission),
+  nextMissionBg: whole(() => nextMission(iceTrail())),
   seasonSaoThuyLastBg1: whole(() => farewell(1)),
   seasonSaoThuyLastBg2: whole(() => farewell(2)),
   seasonSaoThuyLastBg3: whole(() => farewell(3)),

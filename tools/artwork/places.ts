@@ -83,13 +83,13 @@ export const ground = (colors: readonly string[], h = H) => {
   const k = uid('gr');
   return `<defs>${fade(k, 0, 0, 0, h, colors)}</defs><rect width="${W}" height="${h}" fill="url(#${k})"/>`;
 };
-/** Stars keep away from the middle: titles stand there, also where no clock stands above them. */
-export const stars = (count: number, seed: number, h = 300) =>
+/** Stars keep away from titles, also where no clock stands above them; `from` leaves the way back alone, too. */
+export const stars = (count: number, seed: number, h = 300, from = 0) =>
   scatter(
     count,
     seed,
     (x, y, t) =>
-      x > 44 && x < 346
+      (x > 44 && x < 346) || y < from
         ? ''
         : `<circle cx="${x}" cy="${y}" r="${t > 0.8 ? 1.7 : 0.9}" fill="#fff" fill-opacity="${r1(0.4 + t * 0.5)}"/>`,
     [0, 0, W, h],

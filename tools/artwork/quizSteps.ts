@@ -3,6 +3,7 @@ import { COSTUMES, MOODS, POSES } from './acts';
 import { halo, rays } from './cards';
 import { at, fade, glow, uid } from './draw';
 import { SANTA } from './festivalSteps';
+import { ballOf } from './iceSteps';
 import { glyph, thing } from './icons';
 import { pako, type Piece } from './pako';
 import { ground, lines, PROPS, ringBits, soft, sparks, stage, stars } from './places';
@@ -23,7 +24,7 @@ const ICE = { top: ['#FFFFFF', '#C4DCFF', '#6F93EC'], wall: ['#5A83E8', '#2238A0
 
 /** A studio: rays of light behind the board. */
 const studio = () =>
-  `${ground(['#0F1C78', '#1A44B4', '#1878BC', '#1650A8', '#131E72'])}${stars(24, 9, 160)}${rays(195, 330, 620, { count: 20, color: '#8FF6FF', opacity: 0.2 })}${halo(195, 330, 240, 130, '#7DF0FF', 0.3)}`;
+  `${ground(['#0F1C78', '#1A44B4', '#1878BC', '#1650A8', '#131E72'])}${rays(195, 330, 620, { count: 20, color: '#8FF6FF', opacity: 0.2 })}${halo(195, 330, 240, 130, '#7DF0FF', 0.3)}`;
 
 /** Passed and not yet: the score, Pako and the stage come with the app. */
 const passed = () =>
@@ -55,20 +56,20 @@ interface Ink {
 }
 const RED: Ink = { title: '#B3134F', note: '#6A2A4A', edge: '#B3506A', row: '#F0B98A' };
 const BLUE: Ink = { title: '#2446AE', note: '#2C3A7A', edge: '#5A78D8', row: '#B4C8F5' };
-/** The rules are one sheet; Pako looks over its edge, dressed for the feast. */
+/** The rules are one sheet, whole also on short phones; Pako looks over its edge, dressed for the feast. */
 const rules = (title: string, ink: Ink, wear: Piece[]): Scene => ({
   w: 350,
-  h: 618,
+  h: 524,
   draw: () => {
-    const y = 134;
-    return `${at(175, y + 22, pako({ ...MOODS.happy, lean: 0, front: '', wear }), 0.35)}
-      ${plate(0, y, 350, 481, { r: 26, face: ['#FFFDF6', '#FFF0DA'], edge: ink.edge, drop: 7, rim: 1 })}${[-62, 62].map((dx) => `<ellipse cx="${175 + dx}" cy="${y + 4}" rx="13" ry="10" fill="#D9703A"/>`).join('')}${text(175, y + 52, title, { size: 29, face: 'Grandstander', anchor: 'middle', fill: ink.title })}${text(175, y + 76, 'Trả lời trước khi hết giờ nhé!', { size: 14, weight: 500, anchor: 'middle', fill: ink.note })}
+    const y = 108;
+    return `${at(175, y + 20, pako({ ...MOODS.happy, lean: 0, front: '', wear }), 0.28)}
+      ${plate(0, y, 350, 408, { r: 26, face: ['#FFFDF6', '#FFF0DA'], edge: ink.edge, drop: 7, rim: 1 })}${[-50, 50].map((dx) => `<ellipse cx="${175 + dx}" cy="${y + 4}" rx="12" ry="9" fill="#D9703A"/>`).join('')}${text(175, y + 45, title, { size: 28, face: 'Grandstander', anchor: 'middle', fill: ink.title })}${text(175, y + 68, 'Trả lời trước khi hết giờ nhé!', { size: 14, weight: 500, anchor: 'middle', fill: ink.note })}
       ${RULES.map(([name, words, art], i) => {
-        const top = y + 96 + i * 84;
-        return `<rect x="16" y="${top + 3}" width="318" height="72" rx="16" fill="${ink.row}"/><rect x="16" y="${top}" width="318" height="72" rx="16" fill="#fff"/>${icon(28, top + 12, 48, art())}${text(90, top + 31, name, { size: 15, fill: ink.title })}${text(90, top + 52, words, { size: 13, weight: 400, fill: '#2C1148' })}`;
+        const top = y + 82 + i * 72;
+        return `<rect x="16" y="${top + 3}" width="318" height="62" rx="16" fill="${ink.row}"/><rect x="16" y="${top}" width="318" height="62" rx="16" fill="#fff"/>${icon(28, top + 8, 46, art())}${text(88, top + 27, name, { size: 15.5, fill: ink.title })}${text(88, top + 47, words, { size: 13.5, weight: 500, fill: '#2C1148' })}`;
       }).join(
         '',
-      )}${text(175, y + 452, 'Đúng càng nhiều, quà càng lớn!', { size: 14, anchor: 'middle', fill: ink.title })}`;
+      )}${text(175, y + 390, 'Đúng càng nhiều, quà càng lớn!', { size: 14, anchor: 'middle', fill: ink.title })}`;
   },
 });
 
@@ -84,7 +85,7 @@ const drumRings = () =>
     )
     .join('');
 const crossword = () =>
-  `${ground(PADDY)}${halo(195, 330, 280, 220, '#F0FFD8', 0.5)}${drumRings()}${stage(195, 780, 186, MEADOW)}${at(195, 776, pako({ ...POSES.thinking, front: '', gaze: [-0.2, -1], left: [-30, -100] }), 0.62)}`;
+  `${ground(PADDY)}${halo(195, 330, 280, 220, '#F0FFD8', 0.5)}${drumRings()}${stage(195, 780, 186, MEADOW)}${at(195, 776, pako({ ...POSES.thinking, front: '', gaze: [-0.2, -1] }), 0.62)}`;
 const shuffling = () =>
   `${ground(PADDY)}${halo(195, 430, 280, 260, '#F0FFD8', 0.6)}${drumRings()}${stage(195, 640, 176, MEADOW)}${[
     ['V', 74, 380, -12],
@@ -138,7 +139,7 @@ const WATER: Scenery = {
 };
 const trees = () => `${pine(24, 570, 1.4)}${pine(368, 574, 1.5)}`;
 const gift = () =>
-  `${place({ ...WATER, mid: trees() })}${at(266, Y - 4, king({ turn: -0.35, left: [-176, -170] }), 0.455)}${at(96, Y + 2, pako({ wear: warm, turn: 0.4, gaze: [0.9, -0.1], open: 0.5, right: [176, -170], moon: 'glad' }), 0.45)}${halo(181, 566, 66, 66, '#E6FFFF', 0.95)}${icon(153, 534, 56, seedling())}${flakes(14)}${say(75, 334, 240, ['Giữ hạt mầm này cẩn thận', 'nhé, nó quý lắm đó!'], [258, 448], 16)}`;
+  `${place({ ...WATER, far: ballOf(104, 214, 44, ['#F2FFFF', '#8FE3F0', '#2F8FD8'], '#FFE9B8'), mid: trees() })}${at(266, Y - 4, king({ turn: -0.35, left: [-176, -170] }), 0.455)}${at(96, Y + 2, pako({ wear: warm, turn: 0.4, gaze: [0.9, -0.1], open: 0.5, right: [176, -170], moon: 'glad' }), 0.45)}${halo(181, 566, 66, 66, '#E6FFFF', 0.95)}${icon(153, 534, 56, seedling())}${flakes(14)}${say(75, 334, 240, ['Giữ hạt mầm này cẩn thận', 'nhé, nó quý lắm đó!'], [258, 448], 16)}`;
 const mixedUp = () =>
   `${place({ ...WATER, sky: ['#24106E', '#5B3FE0', '#A07CF5', '#FFD0EC', '#6A4CD8'], light: [195, 430, '#FFF0FA', 250], foot: '#24126E', mid: trees() })}${(
     [

@@ -169,9 +169,9 @@ const handbook = (
 
 /** The panels of a comic page, cut on the slant of the ring, and where each one's words and picture begin. */
 const PANELS = [
-  { cut: 'M8 8H382V264L8 302Z', top: 8, light: [250, 170], words: [22, 86], art: [8, 84, 1.06] },
+  { cut: 'M8 8H382V264L8 302Z', top: 8, light: [250, 170], words: [22, 94], art: [8, 88, 1.06] },
   { cut: 'M8 317L382 279V562L8 526Z', top: 279, light: [250, 440], words: [22, 332], art: [6, 338, 1.1] },
-  { cut: 'M8 541L382 577V836H8Z', top: 541, light: [180, 700], words: [22, 562], art: [0, 576, 1.08] },
+  { cut: 'M8 541L382 577V836H8Z', top: 541, light: [180, 700], words: [22, 562], art: [-10, 570, 0.9] },
 ] as const;
 type Panel = [colors: string[], words: [string, string?], art: () => string, shout?: string];
 

@@ -61,7 +61,7 @@ export function place({
 }: Scenery) {
   const k = uid('pl'),
     [back, front] = hills;
-  return `${ground(sky)}${night ? stars(night, 6, 300) : ''}${halo(x, y, r, r * 0.86, tint, 0.9)}${far}
+  return `${ground(sky)}${night ? stars(night, 6, 300, 60) : ''}${halo(x, y, r, r * 0.86, tint, 0.9)}${far}
     ${back ? `<defs>${fade(k + 'a', 0, 470, 0, 640, back)}${fade(k + 'b', 0, 530, 0, 720, front)}</defs><path d="${wave(548, 62)}" fill="url(#${k}a)"/><g transform="translate(390 0) scale(-1 1)"><path d="${wave(590, 44)}" fill="url(#${k}b)"/></g>` : ''}${mid}
     ${mist ? soft(cloud(14, 664, 2.2, 0.8, mist) + cloud(380, 668, 2.2, 0.8, mist), 2) : ''}${floor ? stage(FEET[0], FEET[1], rx, floor) : ''}${dusk(672, foot, 0.86)}`;
 }

@@ -21,7 +21,7 @@ interface Props {
   onPress: () => void;
 }
 
-const SIZE = TIGHT ? 46 : SHORT ? 56 : 72;
+const SIZE = TIGHT ? 50 : SHORT ? 56 : 72;
 
 /** What is left of the time in which it can be taken. */
 function Window({ until, seconds, size }: { until: number; seconds: number; size: number }) {
@@ -50,6 +50,7 @@ export default function Lifeline(props: Props) {
   const { name, picture, open, taken, until, seconds, onPress } = props;
   const size = Math.min(props.size ?? SIZE, SIZE);
   const across = (size * 5) / 6;
+  const folds = TIGHT && !props.size;
   return (
     <TouchableOpacity
       role="button"
@@ -63,7 +64,13 @@ export default function Lifeline(props: Props) {
         {until && seconds ? <Window until={until} seconds={seconds} size={size} /> : null}
         <Image source={picture} style={[styles.picture, { width: across, height: across }]} />
       </View>
-      <AppText kind="titleS14" color="#FFFFFF" center numberOfLines={1} style={styles.name}>
+      <AppText
+        kind="titleS14"
+        color="#FFFFFF"
+        center
+        numberOfLines={folds ? 2 : 1}
+        style={[styles.name, folds && styles.folded]}
+      >
         {name}
       </AppText>
     </TouchableOpacity>
@@ -83,4 +90,6 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 2,
   },
+  // Side by side, three long names would read as one.
+  folded: { maxWidth: 72, lineHeight: 14 },
 });

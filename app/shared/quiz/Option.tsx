@@ -19,6 +19,8 @@ interface Props {
   /** The two colours of a chosen one. */
   face?: readonly [string, string];
   style?: StyleProp<ViewStyle>;
+  /** There is room to spare. */
+  high?: boolean;
   /** In place of the words. */
   children?: ReactNode;
 }
@@ -32,7 +34,7 @@ const LIT = {
 const letterOf = (place: number) => (place + 10).toString(36).toUpperCase();
 
 /** One answer: its letter, and what it says. A wrong one shakes. */
-export default function Option({ place, label, state, onPress, face, style, children }: Props) {
+export default function Option({ place, label, state, onPress, face, style, high, children }: Props) {
   const still = useReducedMotion();
   const [shake] = useState(() => new Animated.Value(0));
   const lit = state === 'idle' || state === 'out' ? null : LIT[state];
@@ -59,6 +61,7 @@ export default function Option({ place, label, state, onPress, face, style, chil
         onPress={onPress}
         style={[
           styles.row,
+          high && styles.high,
           state === 'out' && styles.out,
           lit && { boxShadow: `0 4px 0 ${lit.edge}, 0 0 18px ${lit.light}99`, borderColor: '#FFFFFFCC' },
         ]}
@@ -97,6 +100,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(169,212,255,0.4)',
     backgroundColor: 'rgba(6,11,69,0.56)',
   },
+  high: { minHeight: 62 },
   out: { opacity: 0.3 },
   letter: {
     width: 28,

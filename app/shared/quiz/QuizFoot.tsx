@@ -39,6 +39,9 @@ export default function QuizFoot({ quiz, title, instead }: Props) {
           title={title}
           busy={!answering}
           disabled={answering && !ready}
+          // Until something is chosen, the answers are what shines.
+          textColorDisabled="#FFFFFF"
+          layer1Style={answering && !ready && styles.dim}
           onPress={() => void run.answer()}
         />
       ) : null}
@@ -49,4 +52,5 @@ export default function QuizFoot({ quiz, title, instead }: Props) {
 const styles = StyleSheet.create({
   foot: { marginHorizontal: 20, minHeight: 52 },
   unsent: { marginBottom: 8 },
+  dim: { backgroundColor: 'rgba(169,196,255,0.24)' },
 });

@@ -67,9 +67,8 @@ export default function MissionStep(props: Props) {
   } = props;
   const { top, bottom } = useSafeAreaInsets();
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
-  const hasHeader = title !== undefined && !(title === '' && props.onward);
   // The words come up to the header, so that the stage stands clear of the buttons.
-  const cut = low ? CUT : high ? HIGH : (hasHeader ? 107 : 109) * SCALE - top;
+  const cut = low ? CUT : high ? HIGH : 108 * SCALE - top;
 
   return (
     <DoveBackground backgroundImage={shown} backgroundImageStyle={cutAbove(cut)}>

@@ -127,6 +127,16 @@ const fortune = (w: number, h: number, pigment: string[], edge: string, inside: 
     return `${glowing ? halo(w / 2, h / 2, w * 0.62, h * 0.6, '#FFF3B8', 1) : ''}<defs>${glow(k, w * 0.3, h * 0.24, h, pigment)}<clipPath id="${k}c"><rect x="${m + 4}" y="${m + 4}" width="${w - 2 * m - 8}" height="${h - 2 * m - 11}" rx="10"/></clipPath></defs><rect x="${m}" y="${m + 3}" width="${w - 2 * m}" height="${h - 2 * m - 3}" rx="13" fill="${edge}"/><rect x="${m}" y="${m}" width="${w - 2 * m}" height="${h - 2 * m - 3}" rx="13" fill="#FFF6EB"/><rect x="${m + 4}" y="${m + 4}" width="${w - 2 * m - 8}" height="${h - 2 * m - 11}" rx="10" fill="url(#${k})"/><g clip-path="url(#${k}c)">${rays(w / 2, h / 2, h * 0.62, { opacity: 0.3 })}</g>${inside}`;
   });
 
+/** What a help does, large enough to be read at 40 points. */
+const mark = (words: string, color: string) => {
+  const w = 20 + words.length * 14;
+  return at(
+    90 - w / 2,
+    78,
+    `<rect x="${-w / 2 - 3}" y="-18" width="${w + 6}" height="36" rx="18" fill="#FFFFFF"/><rect x="${-w / 2}" y="-15" width="${w}" height="30" rx="15" fill="${color}"/>${text(0, 8, words, { size: 23, anchor: 'middle', weight: 700 })}`,
+  );
+};
+
 /** A lifeline, 120 by 120. */
 const help = (pigment: Pigment, inside: string) =>
   onGrid(120, () => `${halo(48, 50, 47, 45, '#FFFFFF', 0.6)}${at(7, 6, disc(pigment, ''), 0.86)}${inside}`);
@@ -244,12 +254,9 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
   img_bts2024_pako_star: help(
     'pink',
-    `${at(48, 94, figureAt(0, 0, 96, { bust: true, eyes: 'smile', smile: 1 }))}<ellipse cx="48" cy="16" rx="21" ry="6" fill="none" stroke="#FFD95C" stroke-width="5"/>${at(70, 74, `<circle r="16" fill="#FFFFFF"/><circle r="13" fill="#E31D93"/>${text(0, 4.5, '50%', { size: 12, anchor: 'middle', weight: 700 })}`)}`,
+    `${at(48, 94, figureAt(0, 0, 96, { bust: true, eyes: 'smile', smile: 1 }))}<ellipse cx="48" cy="16" rx="21" ry="6" fill="none" stroke="#FFD95C" stroke-width="5"/>${mark('50%', '#E31D93')}`,
   ),
-  img_bts2024_lucky_star: help(
-    'violet',
-    `${icon(15, 9, 66, star('gold'))}${at(70, 74, `<circle r="16" fill="#FFFFFF"/><circle r="13" fill="#7136EF"/>${text(0, 5, 'x2', { size: 14, anchor: 'middle', weight: 700 })}`)}`,
-  ),
+  img_bts2024_lucky_star: help('violet', `${icon(15, 9, 66, star('gold'))}${mark('x2', '#7136EF')}`),
   img_bts2024_lucky_star_used: help(
     'violet',
     `<g opacity=".8">${icon(15, 9, 66, star('moonlight'))}</g>${at(70, 74, `<circle r="16" fill="#FFFFFF"/><circle r="13" fill="#2FC9C0"/>${sign('check-bold', 0, 0, 18)}`)}`,

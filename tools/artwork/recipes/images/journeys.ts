@@ -169,7 +169,7 @@ export const recipes = byKey('BaseImages', {
     304,
     124,
     () =>
-      `${halo(152, 74, 150, 62, '#FFF3B8', 0.75)}${at(38, 36, icon(-2, 0, 76, star('gold')), 1, -14)}${at(194, 20, icon(0, 0, 76, star('gold')), 1, 14)}${icon(98, 4, 108, star('gold'))}${glitter(
+      `${halo(152, 64, 148, 58, '#FFF3B8', 0.75)}${at(38, 36, icon(-2, 0, 76, star('gold')), 1, -14)}${at(194, 20, icon(0, 0, 76, star('gold')), 1, 14)}${icon(98, 4, 108, star('gold'))}${glitter(
         [
           [20, 34, 9],
           [284, 34, 10],

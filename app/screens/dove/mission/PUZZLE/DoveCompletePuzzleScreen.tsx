@@ -12,6 +12,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
+import { cutAbove, footOf } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { usePuzzleCompleteBg } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
@@ -59,7 +60,7 @@ export default function DoveCompletePuzzleScreen({ route }: ScreenProps<'DoveCom
   useEffect(() => haptics.success(), []);
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
+    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} backgroundImageStyle={cutAbove()}>
       {device.os === 'ios' && <Celebration />}
       <DoveHeader backgroundColor="transparent" isHideLeftIcon />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
@@ -79,7 +80,7 @@ export default function DoveCompletePuzzleScreen({ route }: ScreenProps<'DoveCom
         height={48}
         delta={3}
         width={WIDTH}
-        style={[styles.button, { marginBottom: bottom + 36 }]}
+        style={[styles.button, { marginBottom: footOf(bottom) }]}
         onPress={() => NavigatorUtil.goBack()}
       />
     </DoveBackground>

@@ -10,13 +10,15 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NextPicture from '@/shared/components/mission/NextPicture';
+import { CUT, SCALE } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useLoadingPuzzleBg, usePuzzleBanner, usePuzzleBg, usePuzzleCompleteBg } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { afterInteractions } from '@/utils/afterInteractions';
-import PuzzleRow from './PuzzleRow';
+import { columnsOf } from './crossword';
+import PuzzleRow, { ROW } from './PuzzleRow';
 import { usePuzzle } from './usePuzzle';
 
 /** A crossword: each word gives a letter of the keyword, and the server judges each as soon as it is full. */
@@ -57,7 +59,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   const row = focus?.row;
   useEffect(() => {
     if (keyboard && row !== undefined)
-      page.current?.scrollTo({ y: Math.max(0, row - 1) * 28, animated: true });
+      page.current?.scrollTo({ y: Math.max(0, row - 1) * ROW, animated: true });
   }, [keyboard, row]);
 
   if (puzzle.stage === 'loading') {
@@ -70,6 +72,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
     );
   }
 
+  const [from, to] = columnsOf(words);
   const question = (focus && words[focus.row]?.question) ?? '';
   const clue = focus && (
     <ImageBackground source={images.imgDovePuzzleQuestionBoard} resizeMode="stretch" style={styles.clue}>
@@ -88,7 +91,11 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   );
 
   return (
-    <DoveBackground backgroundImage={grounds.playing ? { uri: grounds.playing } : undefined} fromTop>
+    <DoveBackground
+      backgroundImage={grounds.playing ? { uri: grounds.playing } : undefined}
+      backgroundImageStyle={SKY}
+      fromTop
+    >
       <NextPicture uri={grounds.solved} />
       <View style={[styles.page, { paddingBottom: keyboard }]}>
         <View style={styles.header}>
@@ -108,6 +115,8 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
               word={word}
               letters={rows[i]}
               verdict={verdicts[i]}
+              from={from}
+              to={to}
               focus={focus?.row === i ? focus.place : null}
               open={verdicts[i] !== 'right' && (checking === null || focus?.row === i)}
               shakes={shaking?.row === i ? (shaking.red ? 'red' : 'plain') : null}
@@ -161,6 +170,8 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   );
 }
 
+/** Short phones have no room for Pako below the crossword: they show the sky over him alone. */
+const SKY = CUT ? { height: 1090 * SCALE } : undefined;
 /** Letters that two lines of the board hold. */
 const LONG = 50;
 const WIDTH = Const.fullScreenWidth - 2 * AppDimensions.mainPadding;

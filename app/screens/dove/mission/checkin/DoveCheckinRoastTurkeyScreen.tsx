@@ -44,6 +44,7 @@ export default function DoveCheckinRoastTurkeyScreen() {
   if (isElsewhere) return <StepElsewhere />;
   return (
     <MissionStep
+      low
       picture={ground}
       title=""
       label={mission?.name}

@@ -107,7 +107,7 @@ export default function DoveMakePotteryScreen() {
   );
 }
 
-/** The rules leave Pako's face alone. */
+/** There a shelf stands behind the rules. */
 const SHORT = Const.fullScreenHeight < 700;
 
 const styles = StyleSheet.create({
@@ -116,8 +116,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     marginHorizontal: 20,
     borderRadius: 20,
-    // There his hair and the shelf stand behind it.
-    backgroundColor: SHORT ? 'rgba(45,16,68,0.85)' : 'rgba(27,10,56,0.62)',
+    backgroundColor: SHORT ? 'rgba(45,16,68,0.94)' : 'rgba(27,10,56,0.62)',
   },
   words: { padding: SHORT ? 10 : 14 },
   line: SHORT ? { fontSize: 13, lineHeight: 18 } : { lineHeight: 21 },

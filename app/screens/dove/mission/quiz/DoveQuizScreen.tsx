@@ -122,6 +122,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
   const can = helpsOf(quiz);
   const picture = Array.isArray(question?.images) ? (question.images[0] as unknown) : undefined;
   const options = Object.entries(question?.options ?? {});
+  const roomy = !SHORT && !picture;
   const rise = arrival.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 14, 0] });
 
   return (
@@ -175,15 +176,16 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
                   kind="titleS16"
                   color="#FFFFFF"
                   center
-                  style={[styles.words, SHORT && picture ? styles.wordsBeside : null]}
+                  style={[styles.words, SHORT && picture ? styles.wordsBeside : roomy && styles.wordsAlone]}
                 >
                   {question.question}
                 </AppText>
                 {typeof picture === 'string' && picture ? (
                   <ErrorableImage
                     source={{ uri: picture }}
-                    width={SHORT ? 108 : WIDTH - 60}
+                    width={SHORT ? (TIGHT ? 122 : 130) : WIDTH - 60}
                     height={PICTURE}
+                    resizeMode="cover"
                     style={styles.picture}
                   />
                 ) : null}
@@ -214,7 +216,11 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
 
         <Animated.View
           role="radiogroup"
-          style={[styles.options, { opacity: arrival, transform: [{ translateY: rise }] }]}
+          style={[
+            styles.options,
+            roomy && styles.apart,
+            { opacity: arrival, transform: [{ translateY: rise }] },
+          ]}
         >
           {options.map(([key, words], place) => (
             <Option
@@ -222,6 +228,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
               place={place}
               label={words}
               state={optionState(quiz, key)}
+              high={roomy}
               onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
             />
           ))}
@@ -249,7 +256,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
 const EDGE = AppDimensions.mainPadding;
 const WIDTH = Const.fullScreenWidth - 2 * EDGE;
 /** On short phones it stands beside the words. */
-const PICTURE = TIGHT ? 56 : SHORT ? 76 : Math.min(170, Const.fullScreenHeight - 720);
+const PICTURE = TIGHT ? 68 : SHORT ? 86 : Math.min(164, Const.fullScreenHeight - 740);
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: TIGHT ? 6 : SHORT ? 10 : 14 },
@@ -267,4 +274,7 @@ const styles = StyleSheet.create({
     ? { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 }
     : { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
   options: { gap: TIGHT ? 6 : SHORT ? 8 : 12 },
+  // Without a picture there is room for larger words and answers.
+  wordsAlone: { fontSize: 20, lineHeight: 29, marginVertical: 30 },
+  apart: { gap: 16, marginTop: 10 },
 });

@@ -10,6 +10,7 @@ import { haptics } from '@/platform/haptics';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
+import { footOf } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useDoneQuizBg, useNotDoneQuizBg } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -19,7 +20,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 const Celebration = lazyPart(() => import('@/shared/components/mission/Celebration'));
 
 /** Where the score stands in each picture, of its height, and the picture's own measures. */
-const PASSED = { ratio: 472 / 390, middle: 88 / 472, size: 54, color: '#8E1166' } as const;
+const PASSED = { ratio: 472 / 390, middle: 75 / 472, size: 54, color: '#8E1166' } as const;
 const FAILED = { ratio: 352 / 390, middle: 236 / 352, size: 48, color: '#3A4ED1' } as const;
 
 /** How a quiz ended: both ends are one design. Pako shows the score; a lost one is an evening, not a punishment. */
@@ -57,13 +58,13 @@ export default function QuizResultScreen({
   return (
     <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
       {passed && <Celebration />}
-      <View style={[styles.words, { marginTop: top + (passed || SHORT ? 20 : 82) }]}>
+      <View style={[styles.words, { marginTop: top + (SHORT ? 20 : passed ? 40 : 110) }]}>
         <AppText kind="titleS24" color="#FFFFFF" center role="heading" style={styles.title}>
           {passed ? 'Yayyyy \nNhiệm vụ hoàn thành' : 'Nhiệm vụ\nchưa thành công rùi!'}
         </AppText>
         {!passed && (
           <AppText color="#FFFFFF" center style={styles.note}>
-            {'Điểm số của bạn chưa đủ lắm...\nQuay lại chiến tiếp nha 🎯 Cố lên!'}
+            {'Điểm số của bạn chưa đủ lắm...\nQuay lại chiến tiếp nha 🎯\nCố lên!'}
           </AppText>
         )}
       </View>
@@ -98,8 +99,8 @@ export default function QuizResultScreen({
         title="Okayy"
         height={48}
         delta={3}
-        width={Math.min(270, Const.fullScreenWidth - 60)}
-        style={[styles.button, { marginBottom: bottom + 40 }]}
+        width={Const.fullScreenWidth - 40}
+        style={[styles.button, { marginBottom: footOf(bottom) }]}
         onPress={() => NavigatorUtil.goBack()}
       />
     </DoveBackground>

@@ -8,6 +8,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import { useDoveComics, useDoveJourneyComics, useDoveJourneyMission1Comics } from '@/store/dove/season';
+import { CUT, cutAbove, SCALE } from '@/shared/components/mission/seasonPicture';
 import ErrorableImage from '@/theme/ErrorableImage';
 import CloseCircle from '../parts/CloseCircle';
 
@@ -37,7 +38,17 @@ export default function DoveComicScreen({ route }: ScreenProps<'DoveComicScreen'
         length={pages.length}
         onIndex={setPage}
         page={(index) => (
-          <ErrorableImage source={{ uri: pages[index] }} width={W} height={H} resizeMode="cover" />
+          <View style={styles.page}>
+            <ErrorableImage
+              source={{ uri: pages[index] }}
+              width={W}
+              height={H}
+              resizeMode="cover"
+              style={cutAbove(64 * SCALE)}
+            />
+            {CUT > 0 && <View style={[styles.edge, styles.upper]} />}
+            {CUT > 0 && <View style={[styles.edge, styles.lower]} />}
+          </View>
         )}
       />
       <CloseCircle
@@ -56,4 +67,20 @@ export default function DoveComicScreen({ route }: ScreenProps<'DoveComicScreen'
   );
 }
 
-const styles = StyleSheet.create({ next: { position: 'absolute', right: 24, width: 108 } });
+const styles = StyleSheet.create({
+  next: { position: 'absolute', right: 24, width: 108 },
+  page: { width: W, height: H, overflow: 'hidden' },
+  // Short phones cut the page's frame above and below: here it is closed again.
+  edge: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 11 * SCALE,
+    borderColor: '#2A1268',
+    borderLeftWidth: 5 * SCALE,
+    borderRightWidth: 5 * SCALE,
+    backgroundColor: '#FFF6EB',
+  },
+  upper: { top: 0, borderTopWidth: 5 * SCALE },
+  lower: { bottom: 0, borderBottomWidth: 5 * SCALE },
+});
