@@ -15,9 +15,10 @@ const NIGHT = ['#14187E', '#2B3AAE', '#3F56DC', '#4A5BE0'];
 /** No stars: beside letters they read as accents. The first card of a list begins in the middle of the figures: they look over its edge. */
 const over = (art: () => string): Scene => ({
   w: W,
-  h: 844,
+  // So tall that the widest phones show it no larger than they are wide.
+  h: 1000,
   draw: () =>
-    `${sky(W, 844, NIGHT, { ring: [195, 186], count: 0 })}${halo(195, 190, 190, 110, '#B98CFF', 0.55)}${art()}`,
+    `${sky(W, 1000, NIGHT, { ring: [195, 186], count: 0 })}${halo(195, 190, 190, 110, '#B98CFF', 0.55)}${art()}`,
 });
 const one = (act: Act) => figureAt(195, 226, 124, { level: 5, ...act });
 const two = () =>
@@ -30,7 +31,7 @@ const invitation = (h: number, face: string[], edge: string, inside: () => strin
   draw: () => card(350, h, inside(), { face, edge, r: h > 100 ? 20 : 14, ring: [290, h * 0.7] }),
 });
 
-/** Three steps on the way to a gift; the lower right stays free for a button. */
+/** Three steps on the way to a gift; the lower right stays free for a button as wide as half the card. */
 const steps = (list: [art: () => string, words: string][]): Scene => ({
   w: 350,
   h: 168,
@@ -44,11 +45,11 @@ const steps = (list: [art: () => string, words: string][]): Scene => ({
           const lines = words
             .split('|')
             .map((line, n) =>
-              text(x, 88 + n * 15, line, { size: 12, weight: 500, anchor: 'middle', fill: '#2C1148' }),
+              text(x, 89 + n * 17, line, { size: 14, weight: 500, anchor: 'middle', fill: '#2C1148' }),
             );
           return `${at(x - 27, 16, art())}<circle cx="${x - 30}" cy="22" r="11" fill="#E31D93" stroke="#FFFFFF" stroke-width="2"/>${text(x - 30, 26.5, i + 1, { size: 13, anchor: 'middle' })}${lines.join('')}`;
         })
-        .join('')}`,
+        .join('')}${text(20, 144, 'Dễ ợt, thử liền!', { size: 15, face: 'Grandstander', fill: '#C2187F' })}`,
       { face: ['#FFFFFF', '#FFF1FA', '#FFE3F4'], edge: '#D66DB4', r: 20, ring: null },
     ),
 });
@@ -143,10 +144,10 @@ export const invitationPictures: Record<string, Scene> = {
       `${halo(288, 40, 62, 40, '#FFF3C8', 0.7)}${figureAt(290, 112, 116, { ...POSES.thinking, front: '', bust: true })}${letters(16, 36, 'Chọn mã thật chất nha!', { size: 17, anchor: 'start' })}${text(17, 60, 'Chỉ đổi được 1 lần thui', { size: 13, weight: 500 })}`,
   ),
   s2sDownloadRefBanner: invitation(
-    264,
+    326,
     ['#7A2BD0', '#E31D93', '#FF8A5C'],
     '#5A0F6E',
     () =>
-      `${rings(190, 196, { size: 130, grow: 40, width: 10 })}${halo(186, 170, 160, 86, '#FFF3C8', 0.8)}${figureAt(122, 246, 148, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(240, 248, 138, { ...MOODS.happy, coat: 'rose', turn: -0.3 })}${object('wrapped-gift', 288, 192, 52)}${letters(175, 50, 'Tới lượt bạn rủ cạ cứng', { size: 23 })}${text(175, 80, 'Thêm một người, thêm một phần quà', { size: 14, weight: 500, anchor: 'middle' })}`,
+      `${rings(190, 196, { size: 130, grow: 40, width: 10 })}${halo(186, 170, 160, 86, '#FFF3C8', 0.8)}${figureAt(122, 246, 148, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(240, 248, 138, { ...MOODS.happy, coat: 'rose', turn: -0.3 })}${object('wrapped-gift', 288, 192, 52)}${letters(175, 50, 'Tới lượt bạn rủ cạ cứng', { size: 23 })}${text(175, 80, 'Thêm một người, thêm một phần quà', { size: 14, weight: 500, anchor: 'middle' })}<rect x="20" y="265" width="310" height="44" rx="22" fill="#8E1166"/><rect x="20" y="261" width="310" height="44" rx="22" fill="#FFFFFF"/>${text(175, 289, 'Mời bạn ngay', { size: 16, anchor: 'middle', fill: '#B8157B' })}`,
   ),
 };

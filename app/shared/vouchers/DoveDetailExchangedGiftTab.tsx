@@ -11,7 +11,9 @@ import type {
   PartnerVoucherTransaction,
 } from '@/store/loyalty/LoyaltySlice';
 import { CopyButton } from './CodeCard';
+import { GIFT_HEIGHT } from './GiftCard';
 import GiftFacts from './GiftFacts';
+import { useFolding } from './GiftHead';
 import MarkUsed from './MarkUsed';
 import VoucherCode, { CodeDisplayType, displayTypeOf, hasCode } from './VoucherCode';
 import { isFinal, itemStateOf, voucherStateOf } from './voucherState';
@@ -58,18 +60,20 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   const { giftDetail, exchangedGiftDetail: item, transaction, disableMarkUser = false } = props;
   const { expiringVoucherInDays } = useConfig();
   const { bottom } = useSafeAreaInsets();
+  const folding = useFolding();
   const scroll = useRef<ScrollView>(null);
   const isPlaced = useRef(false);
   // Marking it changes neither what can be marked nor the colours below the user's eyes.
   const [state] = useState(() => voucherStateOf(transaction, item, expiringVoucherInDays));
-  const sizes = useRef<{ height?: number; codes?: number; room?: number }>({});
+  const sizes = useRef<{ height?: number; codes?: number; room?: number; code?: number }>({});
   const place = (size: typeof sizes.current) => {
-    const { height, codes, room = 0 } = Object.assign(sizes.current, size);
+    const { height, codes, room = 0, code = 0 } = Object.assign(sizes.current, size);
     if (isPlaced.current || !height || codes === undefined || state === 'used' || state === 'expired') return;
     isPlaced.current = true;
     if (codes + SEEN <= height) return;
-    // Where not all of them have room, the code comes first, which stands last.
-    scroll.current?.scrollTo({ y: codes + Math.max(PLATE_EDGE, room - height), animated: false });
+    // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
+    const free = height + (folding.onScroll ? GIFT_HEIGHT : 0);
+    scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE, animated: false });
   };
   const there = itemStateOf(transaction, item);
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
@@ -78,6 +82,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   return (
     <ScrollView
       ref={scroll}
+      {...folding}
       onLayout={({ nativeEvent }) => place({ height: nativeEvent.layout.height })}
       contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}
     >
@@ -101,7 +106,10 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
         <Secret title="Serial" text={item?.serial} />
         <Secret title="PIN" text={item?.pin} />
         {item && hasCode(item) && (
-          <View style={styles.code}>
+          <View
+            style={styles.code}
+            onLayout={({ nativeEvent }) => (sizes.current.code = nativeEvent.layout.y)}
+          >
             <VoucherCode item={item} />
           </View>
         )}

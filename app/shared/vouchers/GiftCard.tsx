@@ -4,17 +4,17 @@ import CachedImage from '@/platform/cachedImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Stamp, { type StampKind } from './Stamp';
 
-interface Props {
+export interface GiftCardProps {
   /** Address of the gift's picture. */
   picture?: string;
   stamp?: StampKind | null;
 }
 
-/** On a short phone the price and the code below it need the room. */
-const HEIGHT = Const.fullScreenHeight < 700 ? 112 : 168;
+/** Partners' pictures are wide: narrow phones, too, show the thing whole. */
+export const GIFT_HEIGHT = Math.round((Const.fullScreenWidth - 40) * 0.43);
 
 /** The picture at the head of a gift's page. */
-export default function GiftCard({ picture, stamp }: Props) {
+export default function GiftCard({ picture, stamp }: GiftCardProps) {
   const { colors, images } = useAppTheme();
   return (
     <View style={[styles.card, { backgroundColor: colors.backgroundPrimary }]}>
@@ -26,6 +26,6 @@ export default function GiftCard({ picture, stamp }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { height: HEIGHT, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
+  card: { height: GIFT_HEIGHT, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
 });

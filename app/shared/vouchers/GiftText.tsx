@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import { useFolding } from './GiftHead';
 
 const HtmlText = lazyPart(() => import('@/shared/components/text/HtmlText'));
 
@@ -18,10 +19,11 @@ const LOOK = { fontSize: 15, lineHeight: 23 };
 /** A gift's long text as the page of a tab. */
 export default function GiftText({ html, onLink }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const folding = useFolding();
   if (typeof html !== 'string' || !html.trim())
     return <ListEmptyComponent message="Chưa có nội dung cho phần này" style={styles.empty} />;
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 40 }]}>
+    <ScrollView {...folding} contentContainerStyle={[styles.page, { paddingBottom: bottom + 40 }]}>
       <HtmlText html={html} width={Const.fullScreenWidth - 2 * SIDE} style={LOOK} onLink={onLink} />
     </ScrollView>
   );

@@ -11,7 +11,7 @@ import type {
 } from '@/store/loyalty/LoyaltySlice';
 import DoveDetailExchangedGiftTab from './DoveDetailExchangedGiftTab';
 import DoveGiftOfficesTab from './DoveGiftOfficesTab';
-import GiftCard from './GiftCard';
+import GiftHead from './GiftHead';
 import { giftPicture } from './giftPicture';
 import GiftTabs from './GiftTabs';
 import GiftText from './GiftText';
@@ -56,11 +56,12 @@ export default function PartnerVoucher({ gift, item, transaction, disableMarkUse
       <DaySheet style={styles.sheet}>
         {children ?? (
           <>
-            <GiftCard
+            <GiftHead
               picture={giftPicture(gift)}
               stamp={state === 'used' || state === 'expired' ? state : null}
-            />
-            <GiftTabs routes={tabs} />
+            >
+              <GiftTabs routes={tabs} />
+            </GiftHead>
           </>
         )}
       </DaySheet>

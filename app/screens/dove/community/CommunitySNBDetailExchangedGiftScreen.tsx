@@ -9,7 +9,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { CodeOnItsWay, CopyButton } from '@/shared/vouchers/CodeCard';
-import GiftCard from '@/shared/vouchers/GiftCard';
+import GiftHead, { useFolding } from '@/shared/vouchers/GiftHead';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { isPast, readDeadline } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
@@ -27,10 +27,11 @@ const MACHINE = 390 / 254;
 /** What the machine asks for. */
 function Details({ reward }: { reward?: CommunityRewardHistory }) {
   const { colors, icons, images } = useAppTheme();
+  const folding = useFolding();
   const { mainBalance, expireAt } = reward?.VELKOR_COMMUNITY_SNB_COUPON ?? {};
   const code = reward?.giftCode ?? '';
   return (
-    <ScrollView contentContainerStyle={[styles.page, styles.full]}>
+    <ScrollView {...folding} contentContainerStyle={[styles.page, styles.full]}>
       <AppText kind="titleS20" style={styles.title}>
         {reward?.VELKOR_COMMUNITY_REWARD?.name}
       </AppText>
@@ -63,8 +64,9 @@ function Details({ reward }: { reward?: CommunityRewardHistory }) {
 
 function Words({ children }: { children: string }) {
   const { bottom } = useSafeAreaInsets();
+  const folding = useFolding();
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
+    <ScrollView {...folding} contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
       <AppText kind="title16Regular" style={styles.words}>
         {children}
       </AppText>
@@ -94,9 +96,10 @@ export default function CommunitySNBDetailExchangedGiftScreen({
       <DaySheet style={styles.sheet}>
         {notice ?? (
           <>
-            <GiftCard picture={images?.[0]} stamp={isPast(lastDay) ? 'expired' : null} />
-            {/* A finger on a map moves the map: these tabs change by their titles alone. */}
-            <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
+            <GiftHead picture={images?.[0]} stamp={isPast(lastDay) ? 'expired' : null}>
+              {/* A finger on a map moves the map: these tabs change by their titles alone. */}
+              <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
+            </GiftHead>
           </>
         )}
       </DaySheet>

@@ -10,6 +10,7 @@ import { openAddress } from '@/platform/openAddress';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import LinkedText from '@/shared/components/text/LinkedText';
@@ -154,7 +155,7 @@ function Checked({ ticket }: { ticket: TicketTransaction }) {
 export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetailTicketScreen'>) {
   const { transactionId } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const { colors } = useAppTheme();
+  const { colors, images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const ticket = useAppSelector(({ loyalty }) =>
     loyalty.velkorTransactions?.find((one) => sameId(one.transactionId, transactionId)),
@@ -200,6 +201,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
                 </LinkedText>
               </AppText>
             ) : null}
+            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={100} />
           </View>
         </ScrollView>
       ) : (
@@ -222,7 +224,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   // The header stands on it.
-  picture: { minHeight: 120 },
+  picture: { minHeight: 120, marginTop: IS_SHORT ? -20 : 0 },
   panel: {
     flexGrow: 1,
     marginTop: IS_SHORT ? -44 : -20,
@@ -230,7 +232,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
     overflow: 'hidden',
   },
-  sheet: { padding: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  sheet: { margin: 10, padding: 12, paddingBottom: 18, borderRadius: 18 },
   strip: {
     minHeight: 44,
     borderRadius: 14,
@@ -242,7 +244,7 @@ const styles = StyleSheet.create({
   icon: { width: 22, height: 22 },
   // The drawing is as dark as the strip.
   light: { borderRadius: 6, backgroundColor: '#FFFFFF' },
-  about: { marginVertical: IS_SHORT ? 8 : 14 },
+  about: { marginTop: 14, marginBottom: IS_SHORT ? 4 : 14 },
   fact: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -251,9 +253,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   value: { flex: 1, textAlign: 'right', lineHeight: 20 },
-  sponsors: { flexDirection: 'row', gap: 12, marginBottom: IS_SHORT ? 14 : 24 },
+  sponsors: { flexDirection: 'row', gap: 12, marginBottom: IS_SHORT ? 20 : 24 },
   sponsor: { flex: 1, height: IS_SHORT ? 44 : 52, borderRadius: 12, padding: 8 },
   logo: { width: '100%', height: '100%' },
   button: { marginTop: 16 },
-  note: { margin: 20, lineHeight: 20 },
+  note: { marginHorizontal: 20, marginTop: 10, lineHeight: 20 },
 });

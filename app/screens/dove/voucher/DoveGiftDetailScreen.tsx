@@ -11,7 +11,7 @@ import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import DoveGiftOfficesTab from '@/shared/vouchers/DoveGiftOfficesTab';
-import GiftCard from '@/shared/vouchers/GiftCard';
+import GiftHead from '@/shared/vouchers/GiftHead';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import GiftText from '@/shared/vouchers/GiftText';
@@ -86,8 +86,9 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
             </AppText>
             <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
           </View>
-          <GiftCard picture={giftPicture(gift)} />
-          <GiftTabs routes={tabs} />
+          <GiftHead picture={giftPicture(gift)}>
+            <GiftTabs routes={tabs} />
+          </GiftHead>
         </>
       );
     if (result === 'failed')

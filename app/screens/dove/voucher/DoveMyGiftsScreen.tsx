@@ -47,5 +47,6 @@ export default function DoveMyGiftsScreen({
 const styles = StyleSheet.create({
   art: { position: 'absolute', top: 0, width: Const.fullScreenWidth, height: 180 },
   tabs: { flex: 1, height: 'auto', marginTop: 4 },
-  tab: { paddingHorizontal: 14 },
+  // A part of the fourth one shows on narrow phones.
+  tab: { paddingHorizontal: 9 },
 });

@@ -1,8 +1,8 @@
 /** Passports and their benefits, balances, vouchers, tickets, packages. */
 import { COSTUMES, MOODS, POSES, spark } from '../../acts';
-import { card, figureAt, glitter, halo, letters, object, rays, rings, scene, sky, stamp } from '../../cards';
+import { card, figureAt, glitter, halo, object, rays, rings, scene, sky, stamp } from '../../cards';
 import { at, fade, r1, uid } from '../../draw';
-import { coin, sim, thing, voucher, wallet, zorbit } from '../../icons';
+import { coin, sign, sim, thing, voucher, wallet, zorbit } from '../../icons';
 import { byKey, onGrid } from '../../recipe';
 import { booklet, padlock, solid } from '../../shapes';
 import { icon, passport, plate, text } from '../../ui';
@@ -181,12 +181,13 @@ export const recipes = byKey('BaseImages', {
       [[338, 30, 7]],
     )}</g>`;
   }),
-  img_bts2024_voucher_store_banner: scene(335, 110, () =>
+  // One line high: the vouchers themselves begin above the fold.
+  img_bts2024_voucher_store_banner: scene(335, 64, () =>
     card(
       335,
-      110,
-      `${halo(262, 60, 84, 60)}${figureAt(262, 112, 112, { ...MOODS.success, hop: 16, front: '' })}${object('wrapped-gift', 184, 56, 38)}${letters(18, 46, 'Kho quà của tôi', { size: 22, anchor: 'start' })}${text(20, 74, 'Xem bạn có quà gì nào', { size: 12, weight: 500 })}`,
-      { face: ['#35B4F6', '#3E63E8', '#4B38B8'], edge: '#15308C' },
+      64,
+      `${halo(40, 32, 44, 36)}${object('wrapped-gift', 16, 8, 44)}${text(74, 27, 'Kho quà của tôi', { size: 16 })}${text(74, 46, 'Xem bạn có quà gì nào', { size: 12.5, weight: 500 })}${sign('caret-right-bold', 310, 30, 18)}`,
+      { face: ['#35B4F6', '#3E63E8', '#4B38B8'], edge: '#15308C', r: 18, ring: [250, 20] },
     ),
   ),
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -12,6 +13,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import GiftFacts from '@/shared/vouchers/GiftFacts';
+import { useFolding } from '@/shared/vouchers/GiftHead';
 import { useLogged } from '@/store/account/selectors';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { useKnown } from '@/store/known/useKnown';
@@ -27,6 +29,8 @@ interface Props {
 }
 
 const DELIVERED = 9;
+/** There the quantity stands beside its button: the page needs the room. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 interface StepProps {
   label: string;
@@ -58,6 +62,7 @@ function Step({ label, up = false, disabled, onPress }: StepProps) {
 /** What a gift is, how many are wanted, and the button that spends the Zorbit. */
 export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySubmit }: Props) {
   const { colors } = useAppTheme();
+  const folding = useFolding();
   const logged = useLogged();
   const zorbit = useMyZorbit(false);
   const loyalty = useKnown(loadProfile);
@@ -80,9 +85,27 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
     else void askForGift(order, later);
   };
 
+  const limit = logged && quantity > LIMIT && (
+    <AppText kind="secondary18" color="error01" numberOfLines={3}>
+      {t('limit_reach', { limit: LIMIT })}
+    </AppText>
+  );
+  const done = logged && isTyping && (
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={!isWhole}
+      hitSlop={12}
+      onPress={() => keyboard.dismiss()}
+    >
+      <AppText kind="titleS16" style={{ color: isWhole ? colors.primaryShadow : colors.disable }}>
+        {t('Done')}
+      </AppText>
+    </TouchableOpacity>
+  );
+
   return (
     <View style={styles.fill}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <ScrollView {...folding} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <GiftFacts
           gift={gift}
           until={gift?.expireDuration}
@@ -94,62 +117,51 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
         />
       </ScrollView>
       <MainBar>
-        {logged && (
+        {IS_SHORT && (limit || done) ? (
           <View style={styles.amount}>
-            <View style={styles.side}>
-              {quantity > LIMIT && (
-                <AppText kind="secondary18" color="error01" numberOfLines={3}>
-                  {t('limit_reach', { limit: LIMIT })}
-                </AppText>
-              )}
+            <View style={styles.fill}>{limit}</View>
+            {done}
+          </View>
+        ) : null}
+        {logged ? (
+          <View style={IS_SHORT ? styles.row : styles.column}>
+            <View style={styles.amount}>
+              {!IS_SHORT && <View style={styles.side}>{limit}</View>}
+              <Step
+                label="Bớt một"
+                disabled={quantity <= 1}
+                onPress={() => setTyped(String(Math.max(1, Math.min(left, quantity - 1))))}
+              />
+              <View style={styles.field}>
+                <DoveCustomTextInput
+                  isNumber
+                  hiddenClear
+                  accessibilityLabel="Số lượng"
+                  value={text}
+                  textStyle={styles.number}
+                  onChangeText={setTyped}
+                />
+              </View>
+              <Step
+                up
+                label="Thêm một"
+                disabled={quantity >= left}
+                onPress={() => setTyped(String(Math.min(quantity + 1, left)))}
+              />
+              {!IS_SHORT && <View style={[styles.side, styles.end]}>{done}</View>}
             </View>
-            <Step
-              label="Bớt một"
-              disabled={quantity <= 1}
-              onPress={() => setTyped(String(Math.max(1, Math.min(left, quantity - 1))))}
-            />
-            <View style={styles.field}>
-              <DoveCustomTextInput
-                isNumber
-                hiddenClear
-                accessibilityLabel="Số lượng"
-                value={text}
-                textStyle={styles.number}
-                onChangeText={setTyped}
+            <View style={IS_SHORT && styles.fill}>
+              <KnownButton
+                waits={[loyalty]}
+                title={t('Exchange')}
+                height={45}
+                delta={4}
+                busy={busy}
+                disabled={!canExchange(gift, quantity, zorbit)}
+                onPress={() => NavigatorUtil.checkVelkorUser(exchange)}
               />
             </View>
-            <Step
-              up
-              label="Thêm một"
-              disabled={quantity >= left}
-              onPress={() => setTyped(String(Math.min(quantity + 1, left)))}
-            />
-            <View style={[styles.side, styles.end]}>
-              {isTyping && (
-                <TouchableOpacity
-                  accessibilityRole="button"
-                  disabled={!isWhole}
-                  hitSlop={12}
-                  onPress={() => keyboard.dismiss()}
-                >
-                  <AppText kind="titleS16" style={{ color: isWhole ? colors.primaryShadow : colors.disable }}>
-                    {t('Done')}
-                  </AppText>
-                </TouchableOpacity>
-              )}
-            </View>
           </View>
-        )}
-        {logged ? (
-          <KnownButton
-            waits={[loyalty]}
-            title={t('Exchange')}
-            height={45}
-            delta={4}
-            busy={busy}
-            disabled={!canExchange(gift, quantity, zorbit)}
-            onPress={() => NavigatorUtil.checkVelkorUser(exchange)}
-          />
         ) : (
           <DovePrimaryButton
             title={t('Log in to exchange')}
@@ -167,9 +179,11 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { paddingHorizontal: 20, paddingTop: 18, paddingBottom: 30 },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  column: { gap: 10 },
   side: { flex: 1, minHeight: 36, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
-  field: { width: 70 },
+  field: { width: IS_SHORT ? 56 : 70 },
   number: { textAlign: 'center' },
   step: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   arrow: { width: 20, height: 20 },

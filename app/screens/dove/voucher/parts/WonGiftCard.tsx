@@ -1,4 +1,4 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import CachedImage from '@/platform/cachedImage';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
@@ -50,15 +50,19 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
         <CachedImage
           source={image ? { uri: image } : icons.icListEmpty}
           contentFit={image ? 'cover' : 'contain'}
+          // The state covers its lower edge.
+          contentPosition="top"
           style={styles.fill}
         />
+        <View style={styles.foot}>
+          <AppText center color="primaryShadow" style={[styles.state, styles.narrow]}>
+            {giftLabel(gift)}
+          </AppText>
+        </View>
       </View>
       <View style={styles.texts}>
         <AppText kind="titleS14" numberOfLines={2}>
           {name}
-        </AppText>
-        <AppText kind="primaryS12" color="primaryShadow">
-          {giftLabel(gift)}
         </AppText>
         <AppText kind="secondary18" numberOfLines={1}>
           {description}
@@ -83,13 +87,7 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
   const { name, image } = gift.GIFT_BOX_REWARD;
   const time = wonAt(gift);
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={name}
-      activeOpacity={0.8}
-      style={styles.set}
-      onPress={() => open(gift)}
-    >
+    <PlateButton accessibilityLabel={name} style={[plate(colors), styles.set]} onPress={() => open(gift)}>
       <View style={[styles.wide, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
           source={image ? { uri: image } : images.img_viz2025_voucher_default_vkgiftset}
@@ -102,12 +100,16 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
           </AppText>
         </View>
       </View>
-      <AppText kind="titleS16" center>
-        {name}
-      </AppText>
-      {time && <AppText kind="secondaryS14" center>{`Ngày nhận: ${time}`}</AppText>}
-      <Action gift={gift} height={44} />
-    </TouchableOpacity>
+      <View style={styles.below}>
+        <AppText kind="titleS16" center>
+          {name}
+        </AppText>
+        {time && <AppText kind="secondaryS14" center>{`Ngày nhận: ${time}`}</AppText>}
+        <View style={styles.claim}>
+          <Action gift={gift} height={44} />
+        </View>
+      </View>
+    </PlateButton>
   );
 }
 
@@ -122,6 +124,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#FFFFFF',
   },
+  narrow: { paddingHorizontal: 6 },
   late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
   thing: { flexDirection: 'row', minHeight: 124, borderRadius: 16 },
   pane: { width: '39%', overflow: 'hidden', borderTopLeftRadius: 14, borderBottomLeftRadius: 14 },
@@ -129,7 +132,15 @@ const styles = StyleSheet.create({
   time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   clock: { width: 14, height: 14 },
   action: { flex: 1, justifyContent: 'flex-end', paddingTop: 6 },
-  set: { gap: 8 },
-  wide: { aspectRatio: 1005 / 564, borderRadius: 20, overflow: 'hidden' },
+  set: { borderRadius: 20 },
+  wide: {
+    aspectRatio: 1005 / 564,
+    borderTopLeftRadius: 18,
+    borderTopRightRadius: 18,
+    overflow: 'hidden',
+  },
+  below: { gap: 4, padding: 14, paddingTop: 12 },
+  claim: { marginTop: 8 },
+  foot: { position: 'absolute', left: 4, right: 4, bottom: 8, alignItems: 'center' },
   corner: { position: 'absolute', top: 10, right: 10 },
 });

@@ -6,6 +6,7 @@ import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import CodeCard, { QrOnGround } from '@/shared/vouchers/CodeCard';
 import { giftDeadline, isLapsed } from '@/shared/vouchers/giftBox';
+import { useFolding } from '@/shared/vouchers/GiftHead';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { awaitsProof, awaitsSignature, startClaim } from './startClaim';
 
@@ -27,9 +28,10 @@ export const isWaiting = (gift: GiftBoxTransaction) =>
 /** The page about a won gift: what there is to say, its code, and the next step under the thumb. */
 export default function WonGiftPage({ gift, showsCode, action, back, children }: Props) {
   const { images } = useAppTheme();
+  const folding = useFolding();
   return (
     <View style={styles.fill}>
-      <ScrollView style={styles.fill} contentContainerStyle={styles.page}>
+      <ScrollView {...folding} style={styles.fill} contentContainerStyle={styles.page}>
         {children}
         {showsCode && gift.giftCode ? (
           <View style={styles.code}>
