@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { Bank } from '@/services/api/CommonApi';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';
@@ -34,6 +35,9 @@ interface Props {
 }
 
 const GAP = 12;
+/** Short phones show a whole way to pay above the bar. */
+const IS_SHORT = Const.fullScreenHeight < 700;
+const CLOSER = IS_SHORT ? -8 : 0;
 /** Heights of an amount and of a way to pay: what stands for them until they are here is as high. */
 const AMOUNT = 68;
 const WAY = 60;
@@ -157,7 +161,9 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           </View>
         ) : (
           <>
-            <SectionTitle>{t('top_up_recharge_amount')}</SectionTitle>
+            <View style={styles.amounts}>
+              <SectionTitle>{t('top_up_recharge_amount')}</SectionTitle>
+            </View>
             {isReady ? (
               <Amounts topUp={topUp} gains={gains} />
             ) : (
@@ -208,7 +214,8 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingBottom: 40 },
+  content: { padding: 20, paddingTop: IS_SHORT ? 12 : 20, paddingBottom: 40 },
+  amounts: { marginTop: CLOSER },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   amount: {
     flexGrow: 1,
@@ -216,12 +223,19 @@ const styles = StyleSheet.create({
     minHeight: AMOUNT,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingVertical: 6,
+    gap: 2,
+    paddingVertical: 4,
     paddingHorizontal: 2,
   },
   // He looks over the first row, which hides his feet, and needs this space for his head.
-  paying: { paddingTop: 22 },
-  mascot: { position: 'absolute', right: 10, top: -1, width: 66, height: 99 },
+  paying: { marginTop: CLOSER, paddingTop: IS_SHORT ? 13 : 22 },
+  mascot: {
+    position: 'absolute',
+    right: 10,
+    top: IS_SHORT ? 1 : -1,
+    width: IS_SHORT ? 58 : 66,
+    height: IS_SHORT ? 87 : 99,
+  },
   // The plates' edges lie below them.
   awaited: { marginBottom: -4, paddingBottom: 4 },
   ways: { gap: GAP },

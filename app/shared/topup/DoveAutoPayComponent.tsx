@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Image,
@@ -47,6 +48,8 @@ type Answer = ApiResponse<AutoPayCardRecord[]>;
 const cardsOf = ({ data }: Answer) => rowsOf<AutoPayCardRecord>(data, 'id');
 const numbersOf = ({ listPhone }: AutoPayCardRecord) => rowsOf<{ isdn: string }>(listPhone, 'isdn');
 
+const LIGHT = ['#CBEAFE', '#EFE9FF'] as const;
+
 /** Asked once: the cards may be charged. */
 function Terms() {
   const dispatch = useAppDispatch();
@@ -55,9 +58,9 @@ function Terms() {
   return (
     <>
       <ScrollView contentContainerStyle={styles.terms}>
-        <View style={styles.scene}>
+        <LinearGradient colors={LIGHT} style={styles.scene}>
           <Image source={images.img_dove_auto_pay} resizeMode="contain" style={styles.mascot} />
-        </View>
+        </LinearGradient>
         <AppText accessibilityRole="header" kind="titleS18">
           {t('autopay_term_title')}
         </AppText>
@@ -274,15 +277,10 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  terms: { padding: 20, gap: 14 },
-  scene: {
-    height: 200,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#E6F6FE',
-  },
-  mascot: { width: 315, height: 180 },
+  terms: { flexGrow: 1, padding: 20, gap: 14 },
+  // He takes the room that the words leave.
+  scene: { flexGrow: 1, minHeight: 190, maxHeight: 580, borderRadius: 20, overflow: 'hidden' },
+  mascot: { position: 'absolute', top: 8, bottom: 8, left: 0, right: 0, width: 'auto', height: 'auto' },
   list: { paddingTop: 0 },
   // The heading stands nearer to its cards than they to each other.
   head: { marginBottom: -14 },

@@ -13,7 +13,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityTopUpBankComponent from './parts/CommunityTopUpBankComponent';
 import CommunityTopUpCardComponent from './parts/CommunityTopUpCardComponent';
 import ContestGround from './parts/ContestGround';
-import { WIDTH } from './parts/measures';
+
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 function Label({ route, focused }: TabLabel) {
   const { colors } = useAppTheme();
@@ -77,13 +78,15 @@ export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTo
 
 const styles = StyleSheet.create({
   // Short phones need the room for the form's button.
-  head: { height: Const.fullScreenHeight < 700 ? 92 : 135 },
-  row: { marginTop: 16, paddingHorizontal: 20, gap: 24 },
-  tab: { paddingHorizontal: 0 },
+  head: { height: IS_SHORT ? 68 : 135 },
+  // Three share the width by their titles.
+  row: { marginTop: IS_SHORT ? 10 : 16, paddingHorizontal: 20, gap: 8 },
+  tab: { flexGrow: 1, paddingHorizontal: 0 },
   hidden: { display: 'none' },
   pill: {
-    width: (WIDTH - 64) / 2,
+    alignSelf: 'stretch',
     height: 40,
+    paddingHorizontal: 10,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

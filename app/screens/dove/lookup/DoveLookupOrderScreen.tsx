@@ -50,6 +50,7 @@ export default function DoveLookupOrderScreen() {
   /** Why the last search found nothing, and whether the list has made room for that. */
   const [note, setNote] = useState('');
   const [isCleared, setCleared] = useState(false);
+  const [isFocused, setFocused] = useState(false);
   const typed = useRef(text);
   typed.current = text;
   const input = useRef<TextInput>(null);
@@ -127,10 +128,13 @@ export default function DoveLookupOrderScreen() {
               returnKeyType: 'search',
               style: styles.words,
               onSubmitEditing: search,
+              onFocus: () => setFocused(true),
+              onBlur: () => setFocused(false),
             }}
             onTextChange={change}
             onClear={() => change('')}
-            style={[plate(colors), styles.field]}
+            style={[plate(colors, { chosen: isFocused }), styles.field]}
+            borderHighlightColor="transparent"
           />
           <View style={styles.button}>
             {isSearching ? (

@@ -162,7 +162,13 @@ export default function DoveStepRegisterPackageScreen({
           ) : cancelled === 'unclear' ? (
             UNCLEAR
           ) : (
-            <> sẽ bị huỷ. Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu</>
+            <>
+              {' '}
+              sẽ bị huỷ.{' '}
+              <AppText kind="titleS14" color="error01" style={styles.warning}>
+                Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu
+              </AppText>
+            </>
           )}
         </SwitchStep>
         <SwitchStep
@@ -181,12 +187,13 @@ export default function DoveStepRegisterPackageScreen({
                 : ' sẽ được kích hoạt ngay!'}
         </SwitchStep>
       </View>
-      <FootPicture source={images[next.picture]} ratio={300 / 220} least={150} />
+      <FootPicture source={images[next.picture]} ratio={300 / 220} least={84} middle />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, paddingBottom: 20, gap: 16 },
+  content: { flexGrow: 1, padding: 20, paddingBottom: 12, gap: 12 },
+  warning: { lineHeight: 20 },
   card: { padding: 16, borderRadius: 20 },
 });

@@ -24,10 +24,21 @@ export default function DoveTopUpScreen({ route, navigation }: ScreenProps<'Dove
         <TopUpTabs
           card={card}
           tabs={[
-            { key: 'scratch_card', title: t('Buy stractch card'), render: <DoveTopUpCardComponent /> },
-            { key: 'bank', title: t('Bank card'), render: <DoveTopUpBankComponent phone={phone} /> },
+            {
+              key: 'scratch_card',
+              share: 11,
+              title: t('Buy stractch card'),
+              render: <DoveTopUpCardComponent />,
+            },
+            {
+              key: 'bank',
+              share: 12.5,
+              title: t('Bank card'),
+              render: <DoveTopUpBankComponent phone={phone} />,
+            },
             {
               key: 'auto_pay',
+              share: 8.5,
               title: t('Auto Pay'),
               render: (
                 <DoveAutoPayComponent

@@ -11,6 +11,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import AppText from '@/shared/components/text/AppText';
@@ -42,7 +43,7 @@ const services = ({ vas, cvqt }: Partial<MonthlyBill>) =>
 /** What the last six months cost, and what made them cost it. */
 export default function DoveChargingHistoryScreen() {
   const dispatch = useAppDispatch();
-  const { colors, icons } = useAppTheme();
+  const { colors, icons, images } = useAppTheme();
   const bills = useAppSelector(({ transaction }) => transaction.monthlyHistories);
   const [chosen, setChosen] = useState<number | null>(null);
   const [pulled, setPulled] = useState(false);
@@ -64,6 +65,7 @@ export default function DoveChargingHistoryScreen() {
   // What isn't known is no 0 đ.
   const isUnknown = outcome !== 'loaded' && !bills.some(totalOf);
   const bill: Partial<MonthlyBill> = isUnknown ? {} : (bills[selected] ?? {});
+  const sum = (!isUnknown && money(totalOf(bill))) || UNKNOWN;
   const month: BillMonth = { month: cycle.month(), year: cycle.year() };
 
   const open = async (type: number, show: (month: BillMonth) => void) => {
@@ -112,7 +114,7 @@ export default function DoveChargingHistoryScreen() {
         <View style={styles.total}>
           <View style={styles.sum}>
             <AppText>{t('Total charge amount', { month: `T${cycle.format('M/YY')}` })}</AppText>
-            <AppText kind="titleS20">{isUnknown ? UNKNOWN : money(totalOf(bill))}</AppText>
+            <AppText kind={sum.length > 10 ? 'titleS20' : 'titleS24'}>{sum}</AppText>
           </View>
           <View style={styles.buttons}>
             <DovePrimaryButton
@@ -142,6 +144,7 @@ export default function DoveChargingHistoryScreen() {
           leftIcon={icons.icDovePhone}
           title={t('calls_fee')}
           subtitle={money(bill.call)}
+          leftIconStyle={styles.icon}
           style={styles.row}
           onPress={() => {
             void buildEvent('fee_call');
@@ -154,6 +157,7 @@ export default function DoveChargingHistoryScreen() {
           leftIcon={icons.icDoveService}
           title={t('service_fee')}
           subtitle={money(services(bill))}
+          leftIconStyle={styles.icon}
           style={styles.row}
           onPress={() => {
             void buildEvent('fee_service');
@@ -164,6 +168,7 @@ export default function DoveChargingHistoryScreen() {
           leftIcon={icons.icDovePackage}
           title={t('data_fee')}
           subtitle={money(bill.data)}
+          leftIconStyle={styles.icon}
           style={styles.row}
           onPress={() => {
             void buildEvent('fee_data');
@@ -174,19 +179,21 @@ export default function DoveChargingHistoryScreen() {
           leftIcon={icons.icDovePack}
           title={t('packages_fee')}
           subtitle={money(bill.package)}
+          leftIconStyle={styles.icon}
           style={styles.row}
           onPress={() => {
             void buildEvent('fee_package');
             NavigatorUtil.gotoDovePackageUsage(month);
           }}
         />
+        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
       </ScrollView>
     </HistoryScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingBottom: 40, gap: 12 },
+  content: { flexGrow: 1, padding: 20, gap: 12 },
   missing: { minHeight: 220, alignItems: 'center', justifyContent: 'center', gap: 16 },
   note: { fontStyle: 'italic', paddingHorizontal: 40 },
   total: {
@@ -198,6 +205,7 @@ const styles = StyleSheet.create({
     backgroundColor: FIXED_GROUND,
   },
   sum: { flex: 1, gap: 4 },
-  buttons: { width: 152, gap: 12 },
-  row: { height: 52 },
+  buttons: { width: 144, gap: 10 },
+  row: { height: 52, paddingLeft: 12 },
+  icon: { width: 32, height: 32 },
 });

@@ -18,7 +18,6 @@ const row = ({ time, resultTransaction, paymentMethodText, paymentAmount }: Paym
     leftTitle={paymentMethodText}
     leftSubtitle={[clockOf(time), resultTransaction].filter(Boolean).join(' - ')}
     rightTitle={String(formatCurrency(paymentAmount))}
-    longNote
   />
 );
 

@@ -10,6 +10,8 @@ interface Props {
   least?: number;
   /** How far it reaches over the content's sides and foot, out to the page's edge. */
   bleed?: number;
+  /** In the middle of that room: for a scene, which needs no ground. */
+  middle?: boolean;
 }
 
 /** The whole of the planet that rises from a page's foot, for pages that are free from their middle down. */
@@ -21,7 +23,7 @@ const AIR = 40;
  * A quiet picture in the room that a page's last lines leave free, down to its foot. Where it doesn't fit whole it
  * stays away: half a picture looks like a fault. Its page's content has to grow (`flexGrow: 1`).
  */
-export default function FootPicture({ source, ratio, least, bleed = 0 }: Props) {
+export default function FootPicture({ source, ratio, least, bleed = 0, middle = false }: Props) {
   const { images } = useAppTheme();
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const width = room.width + 2 * bleed;
@@ -48,7 +50,10 @@ export default function FootPicture({ source, ratio, least, bleed = 0 }: Props) 
         <Image
           source={source}
           resizeMode="contain"
-          style={[styles.picture, { height, width: height * ratio }]}
+          style={[
+            styles.picture,
+            { height, width: height * ratio, bottom: middle ? (room.height - height) / 2 : 0 },
+          ]}
         />
       ) : null}
     </View>
@@ -57,5 +62,5 @@ export default function FootPicture({ source, ratio, least, bleed = 0 }: Props) 
 
 const styles = StyleSheet.create({
   room: { flex: 1, minHeight: 0, alignItems: 'center' },
-  picture: { position: 'absolute', bottom: 0 },
+  picture: { position: 'absolute' },
 });

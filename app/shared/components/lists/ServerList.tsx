@@ -249,6 +249,8 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
   return (
     <FlatList
       ref={props.listRef}
+      onScroll={props.onScroll}
+      scrollEventThrottle={32}
       data={lines}
       keyExtractor={({ key }) => key}
       getItemLayout={layout ? (_, index) => ({ ...layout[index], index }) : undefined}
@@ -265,7 +267,6 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
       showsVerticalScrollIndicator={false}
       {...FEW_AHEAD}
       // A row that was never drawn has no place yet: the list stays where it is.
-      onScroll={props.onScroll}
       onScrollToIndexFailed={() => {}}
       onEndReachedThreshold={0.7}
       onEndReached={() => {

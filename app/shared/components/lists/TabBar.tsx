@@ -27,6 +27,8 @@ import TabRow, { type TabRowSettings } from './TabRow';
 export interface TabRoute {
   key: string;
   title: string;
+  /** Its part of the shared width, where titles differ much in length. */
+  share?: number;
   /** A component is created when its tab opens; an element is shown as it is. */
   render?: ComponentType | ReactElement | null;
   style?: StyleProp<ViewStyle>;

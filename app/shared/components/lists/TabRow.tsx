@@ -82,7 +82,7 @@ export default function TabRow(props: Props) {
         accessibilityLabel={route.title}
         aria-selected={focused}
         activeOpacity={1}
-        style={[styles.tab, !tabBarScrollEnabled && styles.share, props.tabStyle]}
+        style={[styles.tab, !tabBarScrollEnabled && { flex: route.share ?? 1 }, props.tabStyle]}
         onLayout={({ nativeEvent: { layout } }) =>
           setPlaces((before) => ({ ...before, [route.key]: { x: layout.x, width: layout.width } }))
         }
@@ -156,7 +156,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   grow: { flexGrow: 1 },
   tab: { minHeight: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
-  share: { flex: 1 },
   label: { textAlign: 'center', fontFamily: Font.regular },
   track: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3, pointerEvents: 'none' },
   underline: { height: 3, borderRadius: 3, marginHorizontal: 1 },

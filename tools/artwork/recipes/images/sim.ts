@@ -167,32 +167,34 @@ export const recipes: Record<string, Recipe> = {
       () =>
         `${halo(195, 116, 186, 92, '#EAF7FF', 1)}${figureAt(184, 198, 162, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.6, 0.3] })}${object('love-letter', 236, 96, 74, 12)}${spark(74, 92, 8, '#FFE08A')}${spark(326, 58, 7, '#FFD0EA')}`,
     ),
-    /** A scratch card whose field is half free, and the coin that does it. */
-    img_quiet_scratch_card: scene(390, 210, () => {
+    /** A scratch card over which Pako looks. The app writes the code's digits into its field. */
+    img_quiet_scratch_card: scene(390, 300, () => {
       const k = uid('sc');
-      const foil = 'M-92 -8H30Q20 2 33 8Q18 14 31 22Q22 28 28 32H-92Z';
-      return `<defs>${fade(k, -120, -70, 120, 80, ['#B9E4FF', '#8FC4FF', '#8E9BF5'])}${fade(`${k}f`, -92, -8, 30, 32, ['#F4F8FF', '#C9DCF2', '#DDE9F8'])}</defs>${halo(195, 120, 190, 96, '#EAF7FF', 1)}
-      ${at(
-        188,
-        112,
-        `<rect x="-120" y="-70" width="240" height="146" rx="18" fill="#7F97D8" opacity=".55"/><rect x="-120" y="-76" width="240" height="146" rx="18" fill="url(#${k})"/>${text(-100, -42, 'Thẻ cào', { size: 20, face: 'Grandstander' })}${rings(96, -60, { size: 34, grow: 22, count: 3, width: 5, opacity: 0.28 })}
-        <rect x="-100" y="-16" width="200" height="56" rx="12" fill="#FFFFFF"/>${text(40, 19, '2026', { size: 18, weight: 700, fill: '#3043A0' })}<path d="${foil}" fill="url(#${k}f)"/>${line('M-78 4L-62 20M-52 4L-36 20M-26 4L-10 20', '#FFFFFF', 4, 'opacity=".8"')}`,
-        1,
-        -5,
-      )}${at(262, 136, coin(), 0.5, 14)}${spark(44, 76, 8, '#FFE08A')}${spark(338, 74, 7, '#FFD0EA')}${spark(322, 178, 6, '#A9DDF5')}`;
+      const paw = (x: number) =>
+        `<ellipse cx="${x}" cy="112" rx="15" ry="11" fill="#B4591F"/><ellipse cx="${x - 2}" cy="109" rx="12" ry="7.500" fill="#D98238"/>`;
+      return `<defs>${fade(k, 30, 104, 330, 290, ['#8FD0FF', '#5B8CF5', '#7A5CE8'])}<clipPath id="${k}c"><rect x="30" y="104" width="330" height="182" rx="22"/></clipPath></defs>${halo(195, 170, 195, 130, '#DDF1FF', 1)}
+      ${figureAt(195, 170, 190, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0, 1], nod: 0.35 })}
+      <rect x="30" y="110" width="330" height="182" rx="22" fill="#3A3FA8"/><g clip-path="url(#${k}c)"><rect x="30" y="104" width="330" height="182" fill="url(#${k})"/>${rings(330, 128, { size: 50, grow: 30, count: 4, width: 7, opacity: 0.26 })}</g><rect x="31" y="105" width="328" height="180" rx="21" fill="none" stroke="#FFFFFF" stroke-opacity=".5" stroke-width="2"/>
+      ${text(52, 158, 'Thẻ cào', { size: 26, face: 'Grandstander' })}<rect x="46" y="196" width="298" height="62" rx="14" fill="#FFFFFF"/>${paw(132)}${paw(258)}
+      ${spark(30, 74, 9, '#FFD25C')}${spark(352, 60, 8, '#F59CD9')}${spark(92, 40, 6, '#76E5FD')}`;
     }),
-    /** What pays by itself: a card in his hands, and the day that it knows. */
+    /** What pays by itself: a card in his hands, and round him what it pays and the day that it knows. */
     img_dove_auto_pay: scene(
       350,
-      200,
+      300,
       () =>
-        `${figureAt(166, 190, 186, {
-          ...MOODS.happy,
-          front: '',
-          left: [-74, -66],
-          right: [76, -70],
-          held: icon(-76, -142, 152, bankCard('teal')),
-        })}${object('spiral-calendar', 268, 34, 56, 8)}${spark(52, 52, 9, '#FFD25C')}${spark(288, 132, 7, '#76E5FD')}${spark(36, 128, 6, '#F59CD9')}`,
+        `${rings(175, 190, { size: 96, grow: 44, count: 3, width: 9, opacity: 0.95 })}${figureAt(
+          168,
+          284,
+          244,
+          {
+            ...MOODS.happy,
+            front: '',
+            left: [-74, -66],
+            right: [76, -70],
+            held: icon(-76, -142, 152, bankCard('teal')),
+          },
+        )}${object('spiral-calendar', 262, 28, 76, 8)}${object('package', 12, 38, 66, -8)}${object('rocket', 282, 196, 60, 6)}${spark(100, 26, 9, '#FFD25C')}${spark(336, 140, 7, '#76E5FD')}${spark(24, 170, 7, '#F59CD9')}`,
     ),
     /** For the foot of a form that leaves half a page free: so pale that the fields stay what one sees first. */
     img_quiet_planet: scene(390, 210, () => {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
 import { Font } from '@/theme/Font';
-import { plate } from '@/theme/plate';
+import { FIXED_GROUND, plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { clockOf } from '@/utils/clockOf';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -16,9 +16,10 @@ interface Props {
   unit?: 'coin' | 'zorbit';
 }
 
+/** Their own colours are too bright to be read on white. */
 const units = {
-  coin: { icon: 'icCoin', color: 'coinTitle', edge: '#B36200' },
-  zorbit: { icon: 'icZorbit', color: 'zorbitTitle', edge: '#8E0F5C' },
+  coin: { icon: 'icCoin', gain: '#B36200' },
+  zorbit: { icon: 'icZorbit', gain: '#B61A78' },
 } as const;
 
 /** One movement of money, coins or Zorbit. */
@@ -28,18 +29,18 @@ export default function AmountRow({ title, time, amount, unit }: Props) {
   const gained = look && Number(amount) > 0;
   return (
     <View style={[plate(colors), styles.row, look && styles.taller]}>
-      {!look && <Image source={icons.icDovePackageUsage} resizeMode="contain" style={styles.kind} />}
+      {!look && (
+        <View style={styles.ground}>
+          <Image source={icons.icDovePackageUsage} resizeMode="contain" style={styles.kind} />
+        </View>
+      )}
       <View style={styles.texts}>
         <AppText numberOfLines={2} style={styles.title}>
           {title}
         </AppText>
         <AppText kind="secondary">{clockOf(time)}</AppText>
       </View>
-      <AppText
-        kind="titleS16"
-        color={gained ? look.color : undefined}
-        style={gained && [styles.gain, { textShadowColor: look.edge }]}
-      >
+      <AppText kind="titleS16" color={gained ? look.gain : undefined} style={gained && styles.gain}>
         {`${gained ? '+' : '-'}${formatCurrency(amount, Boolean(unit))}`}
       </AppText>
       {look && <Image source={icons[look.icon]} style={styles.icon} />}
@@ -50,15 +51,19 @@ export default function AmountRow({ title, time, amount, unit }: Props) {
 const styles = StyleSheet.create({
   row: { height: 68, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 18 },
   taller: { height: 70 },
-  kind: { width: 28, height: 28, marginLeft: -4, marginRight: 12 },
+  ground: {
+    width: 40,
+    height: 40,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: -6,
+    marginRight: 12,
+    backgroundColor: FIXED_GROUND,
+  },
+  kind: { width: 30, height: 30 },
   texts: { flex: 1, gap: 4, marginRight: 8 },
   title: { lineHeight: 18 },
-  // Bright on white: a darker edge makes it readable.
-  gain: {
-    fontSize: 18,
-    fontFamily: Font.bold,
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 0,
-  },
+  gain: { fontSize: 18, fontFamily: Font.bold },
   icon: { width: 24, height: 24, marginLeft: 6 },
 });

@@ -45,7 +45,7 @@ export default function BalanceCard({ unit }: { unit: keyof typeof looks }) {
     <LinearGradient colors={[low, high]} start={BOTTOM} end={TOP} style={[styles.card, hardEdge(edge)]}>
       <View style={styles.balance}>
         <AppText>Bạn đang có: </AppText>
-        <AppText kind="titleS20">{balanceText(balances[unit], true)}</AppText>
+        <AppText kind="titleS24">{balanceText(balances[unit], true)}</AppText>
         <Image source={icons[icon]} style={styles.icon} />
       </View>
       <View style={[styles.ways, { backgroundColor: colorOr(colors, band, colors.background) }]}>
@@ -73,17 +73,17 @@ export default function BalanceCard({ unit }: { unit: keyof typeof looks }) {
 
 const styles = StyleSheet.create({
   card: { borderRadius: 12 },
-  balance: { flexDirection: 'row', alignItems: 'center', paddingVertical: 14, paddingHorizontal: 12 },
-  icon: { width: 20, height: 20, marginLeft: 4 },
+  balance: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingHorizontal: 14 },
+  icon: { width: 26, height: 26, marginLeft: 6 },
   ways: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingVertical: 16,
-    paddingHorizontal: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 14,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
   },
   text: { flex: 1 },
-  buttons: { width: 120, gap: 12 },
+  buttons: { width: 120, gap: 8 },
 });

@@ -10,6 +10,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import AmountRow from './AmountRow';
 import type { DateRange } from './dateRange';
+import { useFoldAbove } from './folding';
 import GainTabs from './GainTabs';
 import { inLocalTime } from './inLocalTime';
 
@@ -27,7 +28,8 @@ const belongs: Record<Type, (point: number) => boolean> = {
 
 function DoveZorbitUsageTab({ list, type }: { list: List<ZorbitTransactionRecord>; type: Type }) {
   const rows = list.rows.filter(({ point }) => belongs[type](Number(point)));
-  return <DayList list={{ ...list, rows }} rowHeight={70} row={row} />;
+  const onScroll = useFoldAbove();
+  return <DayList list={{ ...list, rows }} rowHeight={70} row={row} onScroll={onScroll} />;
 }
 
 /** Zorbit that came and went. */

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Const } from '@/constants/Const';
 import FeeDetailRow from '@/shared/components/rows/FeeDetailRow';
-import { plate } from '@/theme/plate';
+import { FIXED_GROUND, plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 export type HistoryIcon =
@@ -13,28 +13,30 @@ export type HistoryIcon =
   | 'icDoveDataUsage'
   | 'icDovePackageUsage';
 
+/** Two lines' letters beside each other, roughly: a longer note runs below its amount. */
+const ROOM = (Const.fullScreenWidth - 40 - 2 * 12 - 50 - 6) / 6.1;
+const AMOUNT = 1.45;
+
 /** One charge or payment on its plate. */
 export default function HistoryRow({
   icon,
   ...row
-}: { icon: HistoryIcon } & Omit<ComponentProps<typeof FeeDetailRow>, 'leftIcon' | 'style'>) {
+}: { icon: HistoryIcon } & Omit<ComponentProps<typeof FeeDetailRow>, 'leftIcon' | 'style' | 'longNote'>) {
   const { colors, icons } = useAppTheme();
+  const { leftSubtitle = '', rightTitle = '' } = row;
   return (
     <FeeDetailRow
       {...row}
+      longNote={!row.rightSubtitle && leftSubtitle.length + AMOUNT * rightTitle.length > ROOM}
       leftIcon={icons[icon]}
-      leftTitleStyle={styles.text}
-      leftSubtitleStyle={[styles.text, styles.note]}
+      leftIconStyle={styles.icon}
+      ground={FIXED_GROUND}
       style={[plate(colors), styles.row]}
     />
   );
 }
 
-// The outcome of a payment has to fit beside its amount on the smallest phones.
-const isNarrow = Const.fullScreenWidth < 390;
-
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: isNarrow ? 9 : 14 },
-  text: { marginLeft: isNarrow ? -8 : 0 },
-  note: { letterSpacing: isNarrow ? -0.2 : 0 },
+  row: { paddingLeft: 10, paddingRight: 14 },
+  icon: { width: 28, height: 28 },
 });
