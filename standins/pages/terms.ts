@@ -2,14 +2,21 @@ import { sceneUrl } from '../game/art';
 import type { Routes } from '../http';
 import { page } from './page';
 
-const documents: [name: string, title: string, picture: string, text: string[]][] = [
+type Section = [heading: string, ...lines: string[]];
+const documents: [name: string, title: string, picture: string, sections: Section[]][] = [
   [
     'use',
     'Điều khoản\nsử dụng',
     'termUse',
     [
-      'Bạn dùng ứng dụng để chăm SIM và chơi cùng Pako. Tài khoản là của riêng bạn.',
-      'Xu và Zorbit không đổi ra tiền mặt.',
+      ['Tài khoản của bạn', 'Mỗi số điện thoại có một tài khoản. Bạn giữ mã OTP cho riêng mình nhé.'],
+      [
+        'Xu và Zorbit',
+        'Xu mua đồ ăn, trang phục và nhiệm vụ cho Pako. Zorbit đổi voucher, data và quà.',
+        'Cả hai không đổi ra tiền mặt và không chuyển cho người khác.',
+      ],
+      ['Gói cước và thanh toán', 'Giá của mỗi gói đã gồm thuế. Gói tự gia hạn cho tới khi bạn huỷ đăng ký.'],
+      ['Khi có thay đổi', 'Điều khoản mới được báo trong ứng dụng ít nhất 7 ngày trước khi áp dụng.'],
     ],
   ],
   [
@@ -17,21 +24,30 @@ const documents: [name: string, title: string, picture: string, text: string[]][
     'Chính sách\nbảo mật',
     'termPrivacy',
     [
-      'Số điện thoại, tên hiển thị và ảnh đại diện mà bạn chọn được lưu để dịch vụ chạy đúng.',
-      'Bạn có thể xem, sửa hoặc xoá thông tin của mình bất cứ lúc nào.',
+      ['Điều được lưu', 'Số điện thoại, tên hiển thị và ảnh đại diện mà bạn chọn, để dịch vụ chạy đúng.'],
+      ['Điều không được lưu', 'Nội dung cuộc gọi, và danh bạ khi bạn chưa cho phép.'],
+      ['Quyền của bạn', 'Bạn có thể xem, sửa hoặc xoá thông tin của mình bất cứ lúc nào.'],
     ],
   ],
   [
     'zorbit',
     'Quy định\ntích đổi Zorbit',
     'termZorbit',
-    ['Mỗi ngày điểm danh nhận 100 Zorbit.', 'Zorbit hết hạn vào cuối năm sau.'],
+    [
+      ['Tích Zorbit', 'Mỗi ngày điểm danh nhận 100 Zorbit. Nạp tiền và gia hạn gói cũng có thêm.'],
+      ['Đổi quà', 'Voucher đã đổi nằm trong mục Voucher của tui và không hoàn lại được.'],
+      ['Thời hạn', 'Zorbit hết hạn vào cuối năm sau.'],
+    ],
   ],
   [
     'contest',
     'Thể lệ\nĐường lên đỉnh',
     'termContest',
-    ['Mỗi bạn thi cho một trường.', 'Trường dẫn đầu mỗi tuần nhận quà cho cả lớp.'],
+    [
+      ['Ai được thi?', 'Học sinh và sinh viên. Mỗi bạn thi cho một trường.'],
+      ['Tính điểm', 'Điểm của trường là tổng điểm của các thành viên trong tuần.'],
+      ['Giải thưởng', 'Trường dẫn đầu mỗi tuần nhận quà cho cả lớp.'],
+    ],
   ],
 ];
 
@@ -42,7 +58,10 @@ export const termsAndConditions = JSON.stringify(
 
 export const routes: Routes = {
   'GET /terms/:name': ({ params }) => {
-    const [, title, , text] = documents.find(([name]) => name === params.name) ?? documents[0];
-    return page(title.replace('\n', ' '), text.map((line) => `<p>${line}</p>`).join(''));
+    const [, title, , sections] = documents.find(([name]) => name === params.name) ?? documents[0];
+    const content = sections.map(
+      ([heading, ...lines]) => `<h3>${heading}</h3>${lines.map((line) => `<p>${line}</p>`).join('')}`,
+    );
+    return page(title.replace('\n', ' '), content.join(''), { centred: false });
   },
 };

@@ -213,14 +213,14 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('poultry-leg', 58, 10, 70)],
     [stand('cabin', 62, 4, 1.2)],
     [thing('pine-decoration', 58, 10, 82)],
-    [thing('red-envelope', 46, 24, 43), thing('firecracker', 86, 25, 42)],
-    [thing('camera-with-flash', 56, 22, 58)],
+    [thing('red-envelope', 46, 20, 48), thing('firecracker', 88, 22, 44)],
+    [thing('camera-with-flash', 60, 18, 58)],
     [thing('dragon-face', 60, 10, 82)],
     street('#FFB08A', '#C9607A', '#FFE2A8', '#D98F6E'),
     [thing('long-drum', 58, 10, 78)],
     [thing('scroll', 58, 10, 75)],
     [thing('tangerine', 53, 10, 58), thing('tangerine', 90, 14, 45)],
-    [thing('watermelon', 58, 12, 72), thing('pineapple', 99, 12, 52)],
+    [thing('pineapple', 46, 12, 50), thing('watermelon', 84, 18, 46)],
     [thing('performing-arts', 60, 10, 78)],
     [thing('love-letter', 58, 10, 72)],
     [thing('heart-with-ribbon', 58, 10, 78)],
@@ -437,7 +437,7 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
       TOP,
       (mission) => (mission <= 6 ? CHRISTMAS : mission <= 16 ? TET : LOVE),
       STOPS.festival,
-      20,
+      10,
     ),
     window,
     {
@@ -460,7 +460,7 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
         const tet = [SPOTS.festival[6][1] + TOP - 130, SPOTS.festival[15][1] + TOP + 160];
         const from = Math.max(y, tet[0]);
         const to = Math.min(y + h, tet[1]);
-        return `${y < tet[0] ? flakes([x, y, w, Math.min(y + h, tet[0]) - y]) : ''}${to > from ? petals(9, [x, from, w, to - from]) : ''}${motes(Math.round(h / 40), 4, '#FFE9A0', [x, y, w, h])}`;
+        return `${y < tet[0] ? flakes([x, y, w, Math.min(y + h, tet[0]) - y]) : ''}${to > from ? petals(9, [x, from, w, to - from], Math.round((to - from) / 60)) : ''}${motes(Math.round(h / 40), 4, '#FFE9A0', [x, y, w, h])}`;
       },
     },
   );

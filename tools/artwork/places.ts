@@ -348,9 +348,9 @@ export const snow = (seed = 3, falls: (x: number, y: number, r: number) => boole
       : '';
   })}${near && soft(near, 2.2)}`;
 };
-export const petals = (seed: number, area?: Area) =>
+export const petals = (seed: number, area?: Area, count = 26) =>
   scatter(
-    26,
+    count,
     seed,
     (x, y, t, i) =>
       at(

@@ -199,8 +199,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#2A1C86',
   },
   key: { width: 15, height: 15 },
-  // On short phones some names take two lines: all notes begin at the same height.
-  name: { marginTop: 18, minHeight: SHORT ? 32 : 0, justifyContent: 'center' },
+  // On narrow phones some names take two lines: all notes begin at the same height.
+  name: { marginTop: 18, minHeight: W < 410 ? 32 : 0, justifyContent: 'center' },
   title: { fontSize: 12, lineHeight: 16 },
   note: { marginTop: 2, opacity: 0.9 },
   shelf: {
