@@ -12,6 +12,9 @@ export const moreImages = {
   // Identity check
   img_dove_show_card: require('../assets/images/img_dove_show_card/img_dove_show_card.png'),
   img_dove_show_gift: require('../assets/images/img_dove_show_gift/img_dove_show_gift.png'),
+  img_id_front: require('../assets/images/img_id_front/img_id_front.png'),
+  img_id_back: require('../assets/images/img_id_back/img_id_back.png'),
+  img_dove_sign: require('../assets/images/img_dove_sign/img_dove_sign.png'),
   img_dove_video_call: require('../assets/images/img_dove_video_call/img_dove_video_call.png'),
   img_quiet_fire: require('../assets/images/img_quiet_fire/img_quiet_fire.png'),
   img_quiet_letter: require('../assets/images/img_quiet_letter/img_quiet_letter.png'),

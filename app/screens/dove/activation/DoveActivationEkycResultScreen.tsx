@@ -9,15 +9,21 @@ import { CardType, checkAgain, EKYCActions, start_eKYC } from '@/services/identi
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
+import PictureTrio from '@/shared/components/identity/PictureTrio';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
+import { fileAddress } from '@/utils/fileAddress';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import ActivationSteps from './parts/ActivationSteps';
 import ReviewedPhoto from './parts/ReviewedPhoto';
 import { useResults } from './parts/useResults';
 import { useRun } from './parts/useRun';
+
+const shownAt = (path?: string) => path && fileAddress(path);
 
 /** The pictures of card and face, looked at by their owner while the servers read and compare them. */
 export default function DoveActivationEkycResultScreen({
@@ -25,6 +31,7 @@ export default function DoveActivationEkycResultScreen({
 }: ScreenProps<'DoveActivationEkycResultScreen'>) {
   const { action, id, addressType } = route.params ?? {};
   const dispatch = useAppDispatch();
+  const { colors, images } = useAppTheme();
   const { isGift, identity, files, isReady } = useRun(action, id);
   const { cardType, frontImg, backImg, livenessImg, time } = files;
   const [isValid, setValid] = useState(true);
@@ -98,11 +105,13 @@ export default function DoveActivationEkycResultScreen({
       ],
     });
   };
+  const words = [styles.words, { color: colors.primaryText }];
   const shared = { time, onPress: askToRetake };
 
   return (
     <FormPage
       title="Xác thực thông tin"
+      contentStyle={styles.content}
       head={<ActivationSteps at={1} action={action} addressType={addressType} />}
       foot={
         <DovePrimaryButton
@@ -115,25 +124,40 @@ export default function DoveActivationEkycResultScreen({
       }
     >
       <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
-      <ReviewedPhoto {...shared} label="Ảnh mặt trước" path={frontImg} style={styles.side} />
-      {cardType !== CardType.PASSPORT && (
-        <ReviewedPhoto {...shared} label="Ảnh mặt sau" path={backImg} style={styles.side} />
+      {frontImg && livenessImg ? (
+        <>
+          <ReviewedPhoto {...shared} label="Ảnh mặt trước" path={frontImg} style={styles.side} />
+          {cardType !== CardType.PASSPORT && backImg && (
+            <ReviewedPhoto {...shared} label="Ảnh mặt sau" path={backImg} style={styles.side} />
+          )}
+          <ReviewedPhoto {...shared} label="Ảnh chân dung" path={livenessImg} style={styles.face} />
+        </>
+      ) : (
+        <PictureTrio front={shownAt(frontImg)} back={shownAt(backImg)} onPress={askToRetake} />
       )}
-      <ReviewedPhoto {...shared} label="Ảnh chân dung" path={livenessImg} style={styles.face} />
       <View style={styles.checks}>
-        <CheckBoxText text="Căn cước công dân hợp lệ" checked={isValid} onValueChange={setValid} />
+        <CheckBoxText
+          text="Căn cước công dân hợp lệ"
+          textStyle={words}
+          checked={isValid}
+          onValueChange={setValid}
+        />
         <CheckBoxText
           text="Ảnh giấy tờ đầy đủ, không bị lóa hay chói sáng, bị mờ hoặc mất góc."
+          textStyle={words}
           checked={isClear}
           onValueChange={setClear}
         />
       </View>
+      <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: 20 },
   side: { width: '100%', height: undefined, aspectRatio: 1.6 },
   face: { width: '40%', height: undefined, aspectRatio: 0.75 },
-  checks: { gap: 14 },
+  checks: { marginTop: 20, gap: 14 },
+  words: { fontSize: 14, lineHeight: 20 },
 });

@@ -34,4 +34,4 @@ export default function DoveActivationEkycScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 0 } });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -35,6 +36,9 @@ import { usePriorNumber } from './parts/usePriorNumber';
 import { useRun } from './parts/useRun';
 
 const CONFIRMING = 'confirm identity';
+
+/** There a form needs the room: its last question stands below its last field, not in the bar. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** What was read from the card, for its owner to confirm. */
 export default function DoveActivationInformationScreen({
@@ -123,6 +127,14 @@ export default function DoveActivationInformationScreen({
     </AppText>
   );
 
+  const confirmation = (
+    <CheckBoxText
+      text="Tôi xác nhận các thông tin trên là chính xác"
+      checked={confirmed}
+      onValueChange={setConfirmed}
+    />
+  );
+
   return (
     <FormPage
       title="Xác nhận thông tin"
@@ -134,11 +146,7 @@ export default function DoveActivationInformationScreen({
       head={<ActivationSteps at={1} action={action} addressType={addressType} />}
       foot={
         <>
-          <CheckBoxText
-            text="Tôi xác nhận các thông tin trên là chính xác"
-            checked={confirmed}
-            onValueChange={setConfirmed}
-          />
+          {!IS_SHORT && confirmation}
           <DovePrimaryButton
             delta={4}
             height={45}
@@ -154,7 +162,7 @@ export default function DoveActivationInformationScreen({
       {isMissing && !card.idNumber && (
         <LoadFailed message="Chưa tải được thông tin món quà." onAgain={() => void load()} />
       )}
-      <SectionTitle>Thông tin của bạn</SectionTitle>
+      <SectionTitle large>Thông tin của bạn</SectionTitle>
       <View style={styles.group}>
         <ReadField title="Họ và tên" value={card.fullName} />
         <View style={styles.row}>
@@ -163,7 +171,7 @@ export default function DoveActivationInformationScreen({
         </View>
         {isEsim && emailField('Email nhận eSIM', true)}
       </View>
-      <SectionTitle>Thông tin giấy tờ</SectionTitle>
+      <SectionTitle large>Thông tin giấy tờ</SectionTitle>
       <View style={styles.group}>
         {heading('Ảnh giấy tờ')}
         <View style={styles.photos}>
@@ -189,7 +197,7 @@ export default function DoveActivationInformationScreen({
       </View>
       {showContact && (
         <>
-          <SectionTitle>Velkor liên hệ với bạn qua</SectionTitle>
+          <SectionTitle large>Velkor liên hệ với bạn qua</SectionTitle>
           <View style={styles.group}>
             <DoveCustomTextInput
               isNumber
@@ -203,11 +211,13 @@ export default function DoveActivationInformationScreen({
           </View>
         </>
       )}
+      {IS_SHORT && <View style={styles.confirmation}>{confirmation}</View>}
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
+  confirmation: { marginTop: 20 },
   fill: { flex: 1 },
   group: { gap: 14 },
   row: { flexDirection: 'row', gap: 12 },

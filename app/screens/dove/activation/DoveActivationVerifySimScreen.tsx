@@ -225,19 +225,20 @@ export default function DoveActivationVerifySimScreen({
           )}
         </>
       ) : (
-        <>
+        <View style={styles.middle}>
           <AppText accessibilityRole="header" kind="titleS16" center style={styles.invitation}>
             Quét mã QR trên thẻ SIM để nhập tự động số thuê bao và serial
           </AppText>
           <Image source={images.img_sim_scan_qr} resizeMode="contain" style={styles.scan} />
-        </>
+        </View>
       )}
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingBottom: 32 },
+  content: { flexGrow: 1, padding: 20, paddingBottom: 32 },
+  middle: { flex: 1, justifyContent: 'center' },
   invitation: { marginHorizontal: 24, lineHeight: 24 },
   scan: { width: '100%', height: 'auto', aspectRatio: 375 / 240, marginTop: 32 },
   card: { width: '100%', height: 'auto', aspectRatio: 1.602803738317757 },

@@ -12,6 +12,7 @@ import { useActivationPhone } from '@/store/activation/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import ActivationSteps from './parts/ActivationSteps';
+import NoteBox from './parts/NoteBox';
 
 const NOTES = [
   ['icClockSchedule', 'Bộ phận xác minh chỉ làm việc vào khung giờ hành chính 8:00 - 20:00'],
@@ -43,26 +44,28 @@ export default function DoveActivationVideoCallScreen() {
         Thực hiện cuộc gọi Video Call với tổng đài viên của Velkor để xác thực chính chủ thuê bao.
       </AppText>
       <View style={styles.notes}>
-        <AppText kind="titleS14" style={{ color: colors.darkRed }}>
-          Lưu ý:
-        </AppText>
-        {NOTES.map(([icon, note]) => (
-          <View key={icon} style={styles.note}>
-            <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />
-            <AppText kind="primaryH20" style={styles.words}>
-              {note}
-            </AppText>
-          </View>
-        ))}
+        <NoteBox>
+          <AppText kind="titleS14" style={{ color: colors.darkRed }}>
+            Lưu ý:
+          </AppText>
+          {NOTES.map(([icon, note]) => (
+            <View key={icon} style={styles.note}>
+              <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />
+              <AppText kind="primaryH20" style={styles.words}>
+                {note}
+              </AppText>
+            </View>
+          ))}
+        </NoteBox>
       </View>
-      <FootPicture source={images.img_dove_video_call} ratio={350 / 240} least={150} />
+      <FootPicture middle source={images.img_dove_video_call} ratio={350 / 240} least={100} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 },
-  notes: { marginTop: 16, padding: 16, gap: 12, borderRadius: 16, backgroundColor: '#FFEAF1' },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 0 },
+  notes: { marginTop: 16 },
   note: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 32, height: 32 },
   words: { flex: 1 },

@@ -20,6 +20,7 @@ import { readConfig } from '@/store/app/readConfig';
 import { useSwitch } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { isValidEmail } from '@/utils/isValidEmail';
@@ -41,7 +42,8 @@ const SIGNING = 'sign';
 export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignContractScreen'>) {
   const { action, transactionId, bienBan, addressType } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const { icons } = useAppTheme();
+  const { colors, icons } = useAppTheme();
+  const words = [styles.words, { color: colors.primaryText }];
   const { isGift, order, phone, identity, isReady } = useRun(action, transactionId, true);
   const { drawing, sheet, draw, clear, store: storeDrawing } = useDrawing();
   const [scrolls, setScrolls] = useState(true);
@@ -131,6 +133,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
         leftIcon={icons.icContract}
         title={isGift ? 'Biên bản trao nhận giải thưởng' : 'Hợp đồng đăng ký sử dụng dịch vụ.pdf'}
         style={styles.document}
+        titleStyle={styles.name}
         onPress={openDocument}
       />
       {asksEmail && (
@@ -160,6 +163,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
         text="Tôi hiểu và đồng ý với các điều kiện sau:"
         checked={accepted}
         style={styles.check}
+        textStyle={words}
         onValueChange={setAccepted}
       />
       <Terms isGift={isGift} onPress={openDocument} />
@@ -169,18 +173,13 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
             text={givesAll ? 'Tôi đồng ý với các' : 'Tôi đồng ý một phần với các'}
             checked={consents}
             style={styles.check}
+            textStyle={words}
             onValueChange={(checked) => {
               setConsents(checked);
               if (checked) openConsents();
             }}
           />
-          <AppText
-            accessibilityRole="link"
-            kind="titleS14"
-            color="primaryShadow"
-            style={styles.link}
-            onPress={openConsents}
-          >
+          <AppText accessibilityRole="link" color="primaryShadow" style={styles.link} onPress={openConsents}>
             Thoả thuận về việc xử lý và bảo vệ dữ liệu cá nhân
           </AppText>
         </>
@@ -192,7 +191,11 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
 const styles = StyleSheet.create({
   content: { paddingTop: 20 },
   document: { height: 48 },
+  // On narrow phones two lines, about equally long.
+  name: { lineHeight: 18, ...({ textWrap: 'balance' } as object) },
   email: { marginTop: 16 },
   check: { marginTop: 18 },
-  link: { marginTop: 4, marginLeft: 31, lineHeight: 20, textDecorationLine: 'underline' },
+  words: { fontSize: 14, lineHeight: 20 },
+  // It reads on from the words beside the box.
+  link: { ...face('medium'), marginLeft: 31, marginTop: -1, lineHeight: 20 },
 });

@@ -87,5 +87,5 @@ export default function DoveVerifyGiftBoxAddressScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: 0 },
+  content: { flexGrow: 1, paddingBottom: 20 },
 });

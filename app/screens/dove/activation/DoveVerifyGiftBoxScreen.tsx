@@ -15,6 +15,7 @@ import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ActivationSteps from './parts/ActivationSteps';
+import NoteBox from './parts/NoteBox';
 import { useRun } from './parts/useRun';
 
 /** The end of the card number that the winning SIM is registered with. */
@@ -56,16 +57,23 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
       foot={<DovePrimaryButton delta={4} title="Tiếp tục" onPress={start} />}
     >
       <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
-      <AppText kind="secondaryS14" style={styles.note}>
-        <AppText kind="titleS14" color="primaryShadow" style={styles.attention}>
-          {'Lưu ý: '}
+      <NoteBox>
+        <AppText even style={styles.note}>
+          <AppText kind="titleS14" color="primaryShadow" style={styles.attention}>
+            {'Lưu ý: '}
+          </AppText>
+          SIM chính chủ mới được nhận quà nè~
         </AppText>
-        {'SIM chính chủ mới được nhận quà nè~\nVui lòng sử dụng '}
-        <AppText kind="titleS14" color="primaryShadow">{`CCCD ********${end}`}</AppText>
-        {
-          ' của bạn!\nThông tin trên giấy tờ cung cấp phải trùng khớp với thông tin trên giấy tờ đã đăng ký thông tin thuê bao!'
-        }
-      </AppText>
+        <AppText even style={styles.note}>
+          {'Vui lòng sử dụng '}
+          <AppText kind="titleS14" color="primaryShadow">{`CCCD\u00a0********${end}`}</AppText>
+          {' của bạn!'}
+        </AppText>
+        <AppText style={styles.note}>
+          Thông tin trên giấy tờ cung cấp phải trùng khớp với thông tin trên giấy tờ đã đăng ký thông tin thuê
+          bao!
+        </AppText>
+      </NoteBox>
       <SectionTitle>Hướng dẫn chụp ảnh hợp lệ</SectionTitle>
       <Examples
         pictures={[
@@ -75,13 +83,13 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
           images.img_ekyc_error_4,
         ]}
       />
-      <FootPicture source={images.img_dove_show_gift} ratio={350 / 240} least={150} />
+      <FootPicture middle source={images.img_dove_show_gift} ratio={350 / 240} least={100} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 },
-  note: { lineHeight: 22 },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 8 },
+  note: { lineHeight: 20 },
   attention: { textDecorationLine: 'underline' },
 });

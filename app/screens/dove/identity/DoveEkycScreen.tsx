@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  icon: { width: 28, height: 28 },
+  icon: { width: 40, height: 40, marginVertical: -3 },
   name: { lineHeight: 20 },
 });

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { screen } from '@/platform/screen';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import ScreenContent from '@/shared/components/layout/ScreenContent';
 import SignaturePad from '@/shared/components/signature/SignaturePad';
 import SignLine from '@/shared/components/signature/SignLine';
@@ -15,7 +16,10 @@ import { useAppTheme } from '@/theme/useAppTheme';
 /** The phone lies on its side, so that a whole name has room. */
 export default function DoveSignContractLandscapeScreen() {
   const dispatch = useAppDispatch();
-  const { colors } = useAppTheme();
+  const { colors, images } = useAppTheme();
+  const { width, height } = useWindowDimensions();
+  // Browsers can't be turned: there the sheet is as wide as a name, and no page high.
+  const isUpright = height > width;
   const [signature, setSignature] = useState('');
   const [hasBegun, setBegun] = useState(false);
 
@@ -28,7 +32,7 @@ export default function DoveSignContractLandscapeScreen() {
     <View style={styles.screen}>
       <ScreenContent safe>
         <DoveHeader backgroundColor="transparent" leftIconColor="#000000" />
-        <View style={[styles.box, { borderColor: colors.activeBtnBorder }]}>
+        <View style={[styles.box, isUpright && styles.upright, { borderColor: colors.activeBtnBorder }]}>
           <SignaturePad onBegin={() => setBegun(true)} onChange={setSignature} />
           {!hasBegun && <SignLine words="Ký tên ở đây" />}
         </View>
@@ -44,6 +48,7 @@ export default function DoveSignContractLandscapeScreen() {
             }}
           />
         </View>
+        {isUpright && <FootPicture middle source={images.img_dove_sign} ratio={350 / 240} least={150} />}
       </ScreenContent>
     </View>
   );
@@ -59,5 +64,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     overflow: 'hidden',
   },
+  upright: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', aspectRatio: 1.4 },
   foot: { height: 100, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -9,6 +9,7 @@ import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapt
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import PictureSlot from '@/shared/components/identity/PictureSlot';
+import PictureTrio from '@/shared/components/identity/PictureTrio';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
@@ -24,7 +25,7 @@ const addressOf = (path: string | undefined) => path && fileAddress(path);
 /** The second step of the update: the pictures that were taken, and the subscriber's signature. */
 export default function DoveUpdateAccountScreen() {
   const dispatch = useAppDispatch();
-  const { images } = useAppTheme();
+  const { icons, images } = useAppTheme();
   const { frontImg, backImg, livenessImg } = useEKYCLocaFile();
   const signature = useEKYCSignature();
   const later = useLaterMove();
@@ -70,14 +71,6 @@ export default function DoveUpdateAccountScreen() {
     });
   };
 
-  const slot = (picture: string | undefined, label: string, fit: 'stretch' | 'cover') => ({
-    picture: addressOf(picture),
-    label,
-    fit,
-    // After a capture that was given up there is nothing to warn of.
-    onPress: hasPictures ? askToRetake : retake,
-  });
-
   return (
     <FormPage
       title="Thông tin cá nhân"
@@ -87,16 +80,17 @@ export default function DoveUpdateAccountScreen() {
       }
     >
       <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
-      <View style={styles.pictures}>
-        <View style={styles.half}>
-          <PictureSlot {...slot(frontImg, 'Ảnh mặt trước', 'stretch')} style={styles.side} />
-          <PictureSlot {...slot(backImg, 'Ảnh mặt sau', 'stretch')} style={styles.side} />
-        </View>
-        <PictureSlot {...slot(livenessImg, 'Ảnh chân dung', 'cover')} style={styles.portrait} />
-      </View>
+      <PictureTrio
+        front={addressOf(frontImg)}
+        back={addressOf(backImg)}
+        face={addressOf(livenessImg)}
+        // After a capture that was given up there is nothing to warn of.
+        onPress={hasPictures ? askToRetake : retake}
+      />
       <SectionTitle>Chữ ký của bạn</SectionTitle>
       <PictureSlot
         label={signature ? 'Chữ ký' : 'Cập nhật chữ ký'}
+        sign={icons.icEditSmall}
         picture={signature}
         fit="contain"
         style={styles.signature}
@@ -109,9 +103,5 @@ export default function DoveUpdateAccountScreen() {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingBottom: 20 },
-  pictures: { aspectRatio: 1.6, flexDirection: 'row', justifyContent: 'space-between' },
-  half: { width: '48.5%', height: '100%', justifyContent: 'space-between' },
-  portrait: { width: '48.5%', height: '100%' },
-  side: { width: '100%', height: '48%' },
   signature: { height: 150 },
 });

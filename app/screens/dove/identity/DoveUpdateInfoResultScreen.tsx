@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -25,6 +26,9 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { dayFirst, monthFirst } from '@/utils/cardDates';
 import { isComplete, type FormAddress } from './parts/updateRecord';
 import { useUpdateInformation } from './parts/useUpdateInformation';
+
+/** There a form needs the room: its last question stands below its last field, not in the bar. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 const NOTHING: CardInfo = {};
 
@@ -120,16 +124,20 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
     />
   );
 
+  const confirmation = (
+    <CheckBoxText
+      text="Tôi xác nhận thông tin trên là chính xác"
+      checked={confirmed}
+      onValueChange={setConfirmed}
+    />
+  );
+
   return (
     <FormPage
       title="Thông tin cá nhân"
       foot={
         <>
-          <CheckBoxText
-            text="Tôi xác nhận thông tin trên là chính xác"
-            checked={confirmed}
-            onValueChange={setConfirmed}
-          />
+          {!IS_SHORT && confirmation}
           <DovePrimaryButton
             delta={4}
             title={t('Confirm')}
@@ -140,7 +148,7 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
         </>
       }
     >
-      <SectionTitle>Thông tin của bạn</SectionTitle>
+      <SectionTitle large>Thông tin của bạn</SectionTitle>
       <View style={styles.group}>
         <DoveCustomTextInput
           title="Số điện thoại"
@@ -177,7 +185,7 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
           onClear={() => edit({ job: '' })}
         />
       </View>
-      <SectionTitle>Thông tin giấy tờ</SectionTitle>
+      <SectionTitle large>Thông tin giấy tờ</SectionTitle>
       <View style={styles.group}>
         <DoveCustomTextInput {...typed('id', 'Số giấy tờ', 'Nhập số giấy tờ')} isNumber />
         {day('id_date', 'Ngày cấp')}
@@ -186,11 +194,13 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
           suffixIcon={icons.icLocation}
         />
       </View>
+      {IS_SHORT && <View style={styles.confirmation}>{confirmation}</View>}
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
+  confirmation: { marginTop: 20 },
   group: { gap: 16 },
   address: { gap: 10 },
 });

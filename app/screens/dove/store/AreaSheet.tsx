@@ -61,9 +61,10 @@ export default function AreaSheet({ visible, title, areas, chosen, onChoose, onC
 
 const styles = StyleSheet.create({
   content: { height: Const.fullScreenHeight * 0.64, paddingHorizontal: 0 },
-  list: { paddingTop: 0, paddingBottom: 12 },
+  list: { paddingTop: 0, paddingBottom: 20 },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, gap: 12 },
   name: { flex: 1, fontSize: 15 },
   tick: { width: 16, height: 16 },
-  foot: { paddingHorizontal: 20, paddingTop: 12 },
+  // Rows sink into its light.
+  foot: { paddingHorizontal: 20, paddingTop: 12, boxShadow: '0 -10px 14px white' },
 });

@@ -45,7 +45,14 @@ export default function AddressBox({ lines, hint, isWrong = false, disabled, onP
 }
 
 const styles = StyleSheet.create({
-  box: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 8, padding: 14 },
+  box: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+  },
   fill: { flex: 1 },
   arrow: { width: 22, height: 22 },
 });

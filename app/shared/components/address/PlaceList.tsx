@@ -52,6 +52,7 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
       </AppText>
       <ServerList
         open
+        whole
         list={{ ...list, rows: arrangePlaces(list.rows, query) }}
         section={letterOf}
         heading={(letter) => (

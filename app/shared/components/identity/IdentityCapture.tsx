@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 import { Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { permissions } from '@/platform/permissions';
 import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
 import type { CaptureRun } from '@/services/appBridge';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import { serverNow } from '@/utils/serverTime';
@@ -22,6 +24,7 @@ const CORNERS = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
 /** The app's own way to the pictures of a card and its owner: one at a time, each looked at before it counts. */
 export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun & { onClose: () => void }) {
   const { colors, icons } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
   const [taken, setTaken] = useState<string[]>([]);
   const [shown, setShown] = useState<string | null>(null);
   const [isReady, setReady] = useState<boolean>();
@@ -81,47 +84,49 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
               onPressRightIcon: () => setLight(!light),
             })}
         />
-        <View style={styles.words}>
-          <AppText accessibilityRole="header" kind="titleS20" color="labelColor" center>
-            {title}
-          </AppText>
-          <AppText color="labelColor" center style={styles.hint}>
-            {shown ? (isFace ? 'Ảnh có rõ mặt bạn không?' : 'Ảnh có rõ nét và đủ góc không?') : hint}
-          </AppText>
-        </View>
-        <View style={[styles.frame, isFace ? styles.face : styles.card]}>
-          <View style={styles.window}>
-            {shown ? (
-              <Image
-                accessibilityLabel={`${title} vừa chụp`}
-                source={{ uri: shown }}
-                resizeMode="cover"
-                style={styles.picture}
-              />
-            ) : (
-              <StillCamera
-                key={of}
-                ref={camera}
-                facing={isFace ? 'front' : 'back'}
-                light={light}
-                onReady={setReady}
-                refused={
-                  <View style={styles.refused}>
-                    <AppText color="labelColor" center>
-                      {choosePicture
-                        ? 'Máy này không có camera. Bạn chọn một ảnh có sẵn nhé.'
-                        : 'Velkor cần camera để chụp. Bạn cho phép trong Cài đặt nhé.'}
-                    </AppText>
-                  </View>
-                }
-              />
-            )}
+        <View style={styles.stage}>
+          <View style={styles.words}>
+            <AppText accessibilityRole="header" kind="titleS20" color="labelColor" center>
+              {title}
+            </AppText>
+            <AppText color="labelColor" center style={styles.hint}>
+              {shown ? (isFace ? 'Ảnh có rõ mặt bạn không?' : 'Ảnh có rõ nét và đủ góc không?') : hint}
+            </AppText>
           </View>
-          {CORNERS.map((corner) => (
-            <View key={corner} style={[styles.corner, styles[corner]]} />
-          ))}
+          <View style={[styles.frame, isFace ? styles.face : styles.card]}>
+            <View style={styles.window}>
+              {shown ? (
+                <Image
+                  accessibilityLabel={`${title} vừa chụp`}
+                  source={{ uri: shown }}
+                  resizeMode="cover"
+                  style={styles.picture}
+                />
+              ) : (
+                <StillCamera
+                  key={of}
+                  ref={camera}
+                  facing={isFace ? 'front' : 'back'}
+                  light={light}
+                  onReady={setReady}
+                  refused={
+                    <View style={styles.refused}>
+                      <AppText color="labelColor" center>
+                        {choosePicture
+                          ? 'Máy này không có camera. Bạn chọn một ảnh có sẵn nhé.'
+                          : 'Velkor cần camera để chụp. Bạn cho phép trong Cài đặt nhé.'}
+                      </AppText>
+                    </View>
+                  }
+                />
+              )}
+            </View>
+            {CORNERS.map((corner) => (
+              <View key={corner} style={[styles.corner, styles[corner]]} />
+            ))}
+          </View>
         </View>
-        <View style={styles.foot}>
+        <View style={[styles.foot, { paddingBottom: Math.max(bottom, IS_SHORT ? 12 : 40) }]}>
           {shown ? (
             <>
               <DovePrimaryButton delta={4} title="Dùng ảnh này" onPress={accept} />
@@ -155,12 +160,15 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
 
 const TEAL = '#40E0D0';
 const ROUND = 18;
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  words: { paddingTop: 24, paddingHorizontal: 20, gap: 6 },
+  // What is photographed stands in the middle, what is pressed under the thumb.
+  stage: { flex: 1, justifyContent: 'center' },
+  words: { paddingHorizontal: 20, gap: 6 },
   hint: { fontSize: 15, lineHeight: 22 },
-  frame: { alignSelf: 'center', marginTop: 32, maxWidth: 440 },
+  frame: { alignSelf: 'center', marginTop: IS_SHORT ? 24 : 32, maxWidth: 440 },
   card: { width: '90%', aspectRatio: 1.585 },
   face: { width: '66%', aspectRatio: 0.78 },
   window: { flex: 1, borderRadius: ROUND, overflow: 'hidden', backgroundColor: '#2B3350' },
@@ -183,7 +191,7 @@ const styles = StyleSheet.create({
     borderRightWidth: 5,
     borderBottomRightRadius: ROUND,
   },
-  foot: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
+  foot: { alignItems: 'center', gap: IS_SHORT ? 12 : 16, paddingHorizontal: 20, paddingTop: 12 },
   shutter: {
     width: 84,
     height: 84,

@@ -54,13 +54,20 @@ export function Examples({ pictures }: { pictures?: ImageSourcePropType[] }) {
 /** Pako holds his own card up, where there is room for him. */
 export function ShowCard() {
   const { images } = useAppTheme();
-  return <FootPicture source={images.img_dove_show_card} ratio={350 / 240} least={150} />;
+  return <FootPicture middle source={images.img_dove_show_card} ratio={350 / 240} least={110} />;
 }
 
 const styles = StyleSheet.create({
   note: { lineHeight: 20 },
-  examples: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
-  example: { flex: 1, maxWidth: 74, alignItems: 'center' },
+  examples: { flexDirection: 'row', gap: 6 },
+  example: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: 1,
+    borderRadius: 12,
+    backgroundColor: '#F1FAFF',
+  },
   picture: { width: 72, height: 55, maxWidth: '100%' },
-  caption: { marginTop: 6, lineHeight: 16 },
+  caption: { marginTop: 4, lineHeight: 16 },
 });

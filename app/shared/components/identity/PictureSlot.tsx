@@ -1,10 +1,20 @@
-import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { useAppTheme } from '@/theme/useAppTheme';
 import AppText from '../text/AppText';
 
 interface Props {
   /** What belongs here. */
   label: string;
+  /** Shows what belongs here while the place is empty. */
+  sign: ImageSourcePropType;
   /** Address of the picture; an empty place asks for one. */
   picture?: string | null;
   fit?: 'stretch' | 'cover' | 'contain';
@@ -13,7 +23,7 @@ interface Props {
 }
 
 /** A dashed place for a photo or a signature. */
-export default function PictureSlot({ label, picture, fit = 'cover', onPress, style }: Props) {
+export default function PictureSlot({ label, sign, picture, fit = 'cover', onPress, style }: Props) {
   const { colors, icons } = useAppTheme();
   return (
     <TouchableOpacity
@@ -35,12 +45,11 @@ export default function PictureSlot({ label, picture, fit = 'cover', onPress, st
         </>
       ) : (
         <>
-          <View style={[styles.plus, { backgroundColor: colors.primary_100 }]}>
-            <Image
-              source={icons.icAdd}
-              resizeMode="contain"
-              style={[styles.icon, { tintColor: colors.primaryShadow }]}
-            />
+          <View style={[styles.disc, { backgroundColor: colors.primary_100 }]}>
+            <Image source={sign} resizeMode="contain" style={styles.sign} />
+            <View style={[styles.plus, { backgroundColor: colors.primary }]}>
+              <Image source={icons.icAdd} resizeMode="contain" style={styles.cross} />
+            </View>
           </View>
           <AppText kind="titleS14" color="primaryShadow" center>
             {label}
@@ -75,6 +84,18 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  plus: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  sign: { width: 28, height: 28 },
+  plus: {
+    position: 'absolute',
+    right: -4,
+    bottom: -2,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  cross: { width: 12, height: 12, tintColor: 'white' },
   icon: { width: 20, height: 20 },
 });

@@ -18,6 +18,8 @@ interface Props {
 const WORLD = 390 / 330;
 /** Air above it, at least. */
 const AIR = 40;
+/** Above and below a scene together. */
+const GAP = 16;
 
 /**
  * A quiet picture in the room that a page's last lines leave free, down to its foot. Where it doesn't fit whole it
@@ -30,7 +32,7 @@ export default function FootPicture({ source, ratio, least, bleed = 0, middle = 
   const whole = width / ratio;
   const free = room.height - AIR - width / WORLD;
   const isWorld = source === images.img_quiet_planet && width > 0 && free >= 0;
-  const height = Math.min(whole, room.height);
+  const height = Math.min(whole, room.height - (middle ? GAP : 0));
   const fits = room.width > 0 && height >= Math.min(whole, least ?? whole) - 1;
   return (
     <View

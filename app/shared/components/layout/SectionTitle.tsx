@@ -8,18 +8,25 @@ interface Props {
   children: string;
   /** Marks what can't be left out. */
   need?: boolean;
+  /** Stands over fields, whose own names are as large as a usual heading. */
+  large?: boolean;
   /** At the right end: a link, a state. */
   end?: ReactNode;
 }
 
 /** The heading of a part of an everyday screen. */
-export default function SectionTitle({ children, need = false, end }: Props) {
+export default function SectionTitle({ children, need = false, large = false, end }: Props) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const title = (
     <Text
       accessibilityRole="header"
-      style={[Styles.Text.titleS16(themeName), styles.title, end ? styles.shared : styles.place]}
+      style={[
+        Styles.Text.titleS16(themeName),
+        styles.title,
+        end ? styles.shared : styles.place,
+        large && [styles.large, { color: colors.primaryDarkBg }],
+      ]}
     >
       {children}
       {need && <Text style={{ color: colors.primaryShadow }}> *</Text>}
@@ -37,6 +44,7 @@ export default function SectionTitle({ children, need = false, end }: Props) {
 const styles = StyleSheet.create({
   title: { lineHeight: 24 },
   place: { marginTop: 20, marginBottom: 10 },
+  large: { fontSize: 20, lineHeight: 28, marginTop: 24 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   shared: { flex: 1 },
 });

@@ -19,6 +19,9 @@ interface Props {
 
 const SIZE = 30;
 const FLAT = 32;
+/** About the width of one letter of a name, and of the longest word. */
+const LETTER = 6.2;
+const WORD = 74;
 
 /** The steps of a purchase or an activation on one line: those done, the one in view and those to come. */
 export default function DoveRoadMap(props: Props) {
@@ -26,6 +29,9 @@ export default function DoveRoadMap(props: Props) {
   const { colors, icons } = useAppTheme();
   const [width, setWidth] = useState(0);
   const inset = width / options.length / 2;
+  // Where one name needs a second line, all of them get it: side by side they look alike.
+  const longest = Math.max(...options.map(({ subtitle }) => subtitle.length));
+  const isNarrow = longest * LETTER + 6 > width / options.length;
   return (
     <View style={[styles.row, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <View
@@ -68,7 +74,7 @@ export default function DoveRoadMap(props: Props) {
               numberOfLines={2}
               kind={current ? 'titleS14' : 'primary'}
               color={reached ? 'primaryShadow' : undefined}
-              style={styles.name}
+              style={[styles.name, isNarrow && styles.narrow]}
             >
               {subtitle}
             </AppText>
@@ -86,5 +92,6 @@ const styles = StyleSheet.create({
   halo: { padding: 5, borderRadius: 20 },
   number: { paddingHorizontal: 0 },
   tick: { width: 12, height: 12, tintColor: 'white' },
+  narrow: { maxWidth: WORD },
   name: { marginTop: 2, paddingHorizontal: 3, fontSize: 12, lineHeight: 16 },
 });

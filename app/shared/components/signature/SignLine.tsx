@@ -7,7 +7,7 @@ export default function SignLine({ words }: { words?: string }) {
   const { colors } = useAppTheme();
   return (
     <View style={styles.place}>
-      <AppText style={[styles.cross, { color: colors.activeBtnBorder }]}>✕</AppText>
+      {words ? null : <AppText style={[styles.cross, { color: colors.activeBtnBorder }]}>✕</AppText>}
       <View style={[styles.line, { borderColor: colors.activeBtnBorder }]} />
       {words ? (
         <AppText kind="secondaryS14" center style={styles.words}>

@@ -14,10 +14,10 @@ import {
   speech,
 } from '../../cards';
 import { at, fade, glow, svg, uid } from '../../draw';
-import { coin, sim, thing } from '../../icons';
+import { coin, sim, thing, tool } from '../../icons';
 import { pako, type Act } from '../../pako';
 import { NIGHT } from '../../palette';
-import { byKey, type Recipe } from '../../recipe';
+import { byKey, onGrid, type Recipe } from '../../recipe';
 import { bankCard, cash, dataPack, idCard } from '../../shapes';
 import { icon, text } from '../../ui';
 import { cloud, house, palm, tree } from '../../world';
@@ -140,6 +140,22 @@ export const recipes: Record<string, Recipe> = {
           left: [-80, -72],
           right: [84, -72],
           held: icon(-74, -176, 148, thing('wrapped-gift', { shadow: false })),
+        })}`,
+    ),
+    img_id_front: onGrid(32, () => tool('identification-card')),
+    img_id_back: onGrid(32, () => tool('credit-card')),
+    /** Pako lends his sheet and pen: for who signs with the phone upright. */
+    img_dove_sign: scene(
+      350,
+      240,
+      () =>
+        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${figureAt(172, 226, 228, {
+          ...MOODS.happy,
+          front: '',
+          eyes: 'open',
+          left: [-80, -72],
+          right: [84, -72],
+          held: icon(-70, -168, 140, thing('memo', { shadow: false })),
         })}`,
     ),
     img_dove_video_call: scene(

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, TouchableOpacity, View, type ImageStyle, type StyleProp } from 'react-native';
-import PictureSlot from '@/shared/components/identity/PictureSlot';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { fileAddress } from '@/utils/fileAddress';
@@ -26,7 +25,7 @@ interface TakenProps {
   style?: StyleProp<ImageStyle>;
 }
 
-/** One picture to look at, with its pencil. Without a picture, its place asks for one. */
+/** One picture to look at, with its pencil. */
 export default function ReviewedPhoto({ path, label, style, onPress, ...more }: Props) {
   const { colors, icons } = useAppTheme();
   return (
@@ -38,32 +37,25 @@ export default function ReviewedPhoto({ path, label, style, onPress, ...more }: 
           </AppText>
           {label}
         </AppText>
-        {path ? (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={`Chụp lại ${label.toLowerCase()}`}
-            hitSlop={12}
-            onPress={onPress}
-          >
-            <Image
-              source={icons.icEdit}
-              resizeMode="contain"
-              style={[styles.pencil, { tintColor: colors.secondary1 }]}
-            />
-          </TouchableOpacity>
-        ) : null}
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={`Chụp lại ${label.toLowerCase()}`}
+          hitSlop={12}
+          onPress={onPress}
+        >
+          <Image
+            source={icons.icEdit}
+            resizeMode="contain"
+            style={[styles.pencil, { tintColor: colors.secondary1 }]}
+          />
+        </TouchableOpacity>
       </View>
-      {path ? (
-        <TakenPhoto {...more} path={path} label={label} style={style} />
-      ) : (
-        <PictureSlot label={label} style={style as object} onPress={onPress} />
-      )}
+      <TakenPhoto {...more} path={path} label={label} style={style} />
     </View>
   );
 }
 
-interface Props extends Omit<TakenProps, 'path'> {
-  path?: string;
+interface Props extends TakenProps {
   onPress: () => void;
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
+import { face } from '@/theme/Font';
 
 /** What the signature agrees to. A tap opens the document. */
 export default function Terms({ isGift, onPress }: { isGift: boolean; onPress: () => void }) {
@@ -12,7 +13,7 @@ export default function Terms({ isGift, onPress }: { isGift: boolean; onPress: (
       <AppText kind="primaryH20" style={styles.words}>
         {text}
         {end && (
-          <AppText kind="titleS14" color="primaryShadow" style={styles.name}>
+          <AppText color="primaryShadow" style={styles.name}>
             {end}
           </AppText>
         )}
@@ -30,8 +31,8 @@ export default function Terms({ isGift, onPress }: { isGift: boolean; onPress: (
 }
 
 const styles = StyleSheet.create({
-  block: { marginTop: 10, marginLeft: 31, gap: 6 },
+  block: { marginTop: 6, marginLeft: 31, gap: 6 },
   line: { flexDirection: 'row', gap: 8 },
   words: { flex: 1 },
-  name: { lineHeight: 20, textDecorationLine: 'underline' },
+  name: { ...face('medium'), lineHeight: 20 },
 });
