@@ -326,6 +326,7 @@ export const moreImages = {
   viz2025_bgr_result_fail: require('../assets/images/viz2025/quiz/viz2025_bgr_result_fail/base/viz2025_bgr_result_fail.png'),
   viz2025_bgr_result_success: require('../assets/images/viz2025/quiz/viz2025_bgr_result_success/base/viz2025_bgr_result_success.png'),
   img_viz2025_foot: require('../assets/images/viz2025/img_viz2025_foot/base/img_viz2025_foot.png'),
+  img_viz2025_welcome_low: require('../assets/images/viz2025/img_viz2025_welcome_low/base/img_viz2025_welcome_low.png'),
   img_viz2025_my_mission_head: require('../assets/images/viz2025/mission_map/base/img_viz2025_my_mission_head.png'),
   img_viz2025_countdown_bg: require('../assets/images/viz2025/img_viz2025_my_mission_head/base/img_viz2025_countdown_bg.png'),
   img_viz2025_top_school_weekly_bg: require('../assets/images/viz2025/rank_my_school/img_viz2025_top_school_weekly_bg/base/img_viz2025_top_school_weekly_bg.png'),

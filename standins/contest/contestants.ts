@@ -65,8 +65,8 @@ function newContestant(userId: string): Contestant {
     taken:
       userId === FIRST
         ? {
-            [RECEIVED_EARLIER.coupon]: localTime(dayjs(now()).subtract(3, 'day')),
-            [RECEIVED_EARLIER.voucher]: localTime(dayjs(now()).subtract(8, 'day')),
+            [RECEIVED_EARLIER.coupon]: localTime(dayjs(now()).subtract(1, 'day')),
+            [RECEIVED_EARLIER.voucher]: localTime(dayjs(now()).subtract(2, 'day')),
           }
         : {},
   };

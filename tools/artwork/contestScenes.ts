@@ -84,7 +84,7 @@ export const contestScenes: Record<string, Scene> = {
   contestDoor: {
     w: 390,
     h: 420,
-    draw: () => `${summit({ peak: 116, foot: 400, lamps: null })}${students(282, 0.3)}`,
+    draw: () => `${summit({ peak: 116, foot: 350, lamps: null })}${students(282, 0.3)}`,
   },
   contestQuiz: intro(
     'Trường mình có gì?',

@@ -157,10 +157,12 @@ export function gate() {
     <rect x="26" y="101" width="263" height="30" rx="11" fill="#7A0F5E"/><rect x="26" y="97" width="263" height="30" rx="11" fill="url(#${k}r)"/><rect x="27" y="98" width="261" height="28" rx="10" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.500"/>`;
 }
 
-/** The foot of a white sheet: the mountain in morning mist, and two who are already there. 284 high. */
-export function welcome() {
+/** The foot of a white sheet: the mountain in morning mist, and two who are already there. On short pages it is lower: the mountain sinks into the mist. */
+export function welcome(h = 284) {
+  const sunk = h - 284;
+  const size = h < 284 ? 0.28 : 0.33;
   const k = uid('we');
-  return `<defs>${fade(k, 0, 0, 0, 284, ['#FFFFFF', '#E3F2FF', '#BFE0FF'])}${fade(`${k}m`, 0, 36, 0, 284, ['#E4DCFF', '#C9D9FF', '#A9CBFF'])}</defs><rect width="390" height="284" fill="url(#${k})"/><path d="M0 284V196Q56 134 104 170T196 230T300 140T390 164V284Z" fill="#D9E6FF"/><path d="M60 284C120 240 164 156 196 66C228 156 274 240 336 284Z" fill="url(#${k}m)"/><path d="M196 66C186 96 178 116 170 134Q182 128 190 138Q200 128 208 136Q216 130 222 136C214 116 206 96 196 66Z" fill="#fff" fill-opacity=".9"/><path d="M196 68V38" stroke="#B9A6F0" stroke-width="3" stroke-linecap="round"/><path d="M197.500 38C207 33 212 42 222 38L219 51C210 54 205 47 197.500 51Z" fill="#F59CD9"/>${soft(cloud(80, 206, 1, 0.9, '#FFFFFF') + cloud(316, 194, 1, 0.9, '#FFFFFF'), 1)}${students(252, 0.33)}`;
+  return `<defs>${fade(k, 0, 0, 0, h, ['#FFFFFF', '#E3F2FF', '#BFE0FF'])}${fade(`${k}m`, 0, 36, 0, 284, ['#E4DCFF', '#C9D9FF', '#A9CBFF'])}</defs><rect width="390" height="${h}" fill="url(#${k})"/>${at(0, sunk * 0.3, `<path d="M0 384V196Q56 134 104 170T196 230T300 140T390 164V384Z" fill="#D9E6FF"/><path d="M60 284C120 240 164 156 196 66C228 156 274 240 336 284Z" fill="url(#${k}m)"/><path d="M196 66C186 96 178 116 170 134Q182 128 190 138Q200 128 208 136Q216 130 222 136C214 116 206 96 196 66Z" fill="#fff" fill-opacity=".9"/><path d="M196 68V38" stroke="#B9A6F0" stroke-width="3" stroke-linecap="round"/><path d="M197.500 38C207 33 212 42 222 38L219 51C210 54 205 47 197.500 51Z" fill="#F59CD9"/>`)}${at(0, sunk, soft(cloud(80, 206, 1, 0.9, '#FFFFFF') + cloud(316, 194, 1, 0.9, '#FFFFFF'), 1))}${students(h - 32, size)}`;
 }
 
 /** The foot of a night page: the hills below the mountain, and two who are on their way. 170 high. */

@@ -12,6 +12,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import AppText from '@/shared/components/text/AppText';
@@ -182,6 +183,9 @@ export default function CommunityRegisterScreen() {
               style={styles.button}
               onPress={register}
             />
+            {!open && !ROOMY && (
+              <FootPicture source={images.img_viz2025_welcome_low} ratio={390 / 180} bleed={20} />
+            )}
             {ROOMY && !open && (
               <View style={styles.foot}>
                 <ErrorableImage source={images.viz2025_home_bgr_bottom} width={WIDTH} />

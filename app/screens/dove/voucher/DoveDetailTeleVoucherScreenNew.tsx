@@ -1,4 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -18,6 +19,8 @@ import { sameId } from '@/utils/sameId';
 import { askForOffer, offerKey } from './parts/exchangeOffer';
 import TeleCard from './parts/TeleCard';
 import { useWanted } from './parts/useWanted';
+
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** A data voucher on offer, and its price. */
 export default function DoveDetailTeleVoucherScreenNew({
@@ -44,7 +47,7 @@ export default function DoveDetailTeleVoucherScreenNew({
         {notice}
         {offer && (
           <>
-            <ScrollView style={styles.fill} contentContainerStyle={styles.page}>
+            <ScrollView style={styles.fill} contentContainerStyle={[styles.page, IS_SHORT && styles.tight]}>
               <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
               {offer.note ? (
                 <View style={styles.note}>
@@ -79,7 +82,9 @@ export default function DoveDetailTeleVoucherScreenNew({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { flexGrow: 1, padding: 20, gap: 16 },
-  note: { padding: 14, borderRadius: 16, backgroundColor: '#FFF0F8' },
+  // The note is read before the price is paid.
+  tight: { paddingTop: 10, gap: 10 },
+  note: { padding: IS_SHORT ? 10 : 14, borderRadius: 16, backgroundColor: '#FFF0F8' },
   price: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { width: 24, height: 24 },
 });

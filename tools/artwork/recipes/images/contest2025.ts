@@ -138,9 +138,9 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   viz2025_home_bgr: whole(420, () => summit({ peak: 138, foot: 400, lamps: 3 })),
   viz2025_home_bgr_unregistered: whole(
     420,
-    () => `${summit({ peak: 110, foot: 400, lamps: null })}${students(284, 0.3)}`,
+    () => `${summit({ peak: 110, foot: 350, lamps: null })}${students(284, 0.3)}`,
   ),
-  viz2025_home_bgr_bottom: whole(284, welcome),
+  viz2025_home_bgr_bottom: whole(284, () => welcome()),
   viz2025_home_three_reason: title('3 lý do để tham gia', 341),
   viz2025_reason1: reason(
     ['Quà xịn', 'mỗi tuần'],
@@ -248,7 +248,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
 
   // Quiz and results
-  viz2025_quiz_bgr: whole(844, () => morning(195, 300, 620, 0.24)),
+  viz2025_quiz_bgr: whole(844, () => morning(195, 300, 640, 0.24)),
   viz2025_bgr_question: scene(
     335,
     230,
@@ -297,6 +297,8 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       `${summit({ peak: 92, foot: 400, lamps: 2 })}${figureAt(306, 166, 92, { ...MOODS.happy, wear: CAP, front: '' })}${soft(cloud(306, 186, 0.95, 0.95, '#FFD0E8'), 1)}`,
   ),
   img_viz2025_foot: scene(390, 170, camp),
+  // The same morning as at the foot of taller pages.
+  img_viz2025_welcome_low: scene(390, 180, () => welcome(180)),
   img_viz2025_bgr_recharge_card: scene(335, 124, () =>
     card(
       335,

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
@@ -48,6 +49,7 @@ interface Props {
   ink?: `#${string}`;
 }
 
+const ROOMY = Const.fullScreenHeight > 880;
 const PURPLE = ['#BE91EF', '#9248E5'] as const;
 
 /** A quiz of the contest, from its first question to the last. Its board and its helps are the caller's. */
@@ -132,6 +134,7 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
               place={place}
               label={words}
               state={optionState(quiz, key)}
+              high={ROOMY}
               face={PURPLE}
               onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
             />
