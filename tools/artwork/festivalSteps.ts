@@ -64,8 +64,8 @@ const LOVE: Scenery = {
   foot: '#4A1470',
   night: 18,
 };
-const duo = (left: Act, right: Act, s = 0.45) =>
-  `${at(290, Y, pako({ coat: 'rose', turn: -0.35, ...right }), s * 0.96)}${at(108, Y, pako({ turn: 0.35, ...left }), s)}`;
+const duo = (left: Act, right: Act, s = 0.48) =>
+  `${at(288, Y, pako({ coat: 'rose', turn: -0.35, ...right }), s * 0.96)}${at(114, Y, pako({ turn: 0.35, ...left }), s)}`;
 const hearts = (list: [x: number, y: number, size: number, turn?: number][]) =>
   list.map(([x, y, s, turn = 0]) => at(x, y, icon(-s / 2, -s / 2, s, heart()), 1, turn)).join('');
 
@@ -76,7 +76,7 @@ const startChristmas = (
   ${sign([title], [], { y: BELOW_HEADER, edge: '#1F1E86', size: 32 })}${say(160, 318, 194, words, [264, 428], 16)}`;
 const startTet = (
   words: string[],
-) => `${place({ ...TET, mid: `${blossom(44, 616, 1.9)}${blossom(350, 618, 1.9, ['#FFE3F3', '#FF8AC8', '#D0408E'])}`, far: rays(195, 450, 430, { count: 22, color: '#FFF6D0', opacity: 0.32 }) })}${garland(-30, 116, 420, 116, 5, 1.35, 80)}${at(X, Y, pako({ ...POSES.waving, front: '', lean: 0, turn: 0, wear: COSTUMES.newYear, left: [-110, -150], held: laid(thing('scroll', { shadow: false }), -136, -178, 130, -8) }), 0.64)}${icon(38, 626, 48, thing('tangerine'))}${icon(306, 624, 50, thing('firecracker'))}
+) => `${place({ ...TET, mid: `${blossom(44, 616, 1.9)}${blossom(350, 618, 1.9, ['#FFE3F3', '#FF8AC8', '#D0408E'])}`, far: rays(195, 450, 430, { count: 22, color: '#FFF6D0', opacity: 0.32 }) })}${garland(-30, 176, 420, 176, 5, 1.2, 64)}${at(X, Y, pako({ ...POSES.waving, front: '', lean: 0, turn: 0, wear: COSTUMES.newYear, left: [-110, -150], held: laid(thing('scroll', { shadow: false }), -136, -178, 130, -8) }), 0.64)}${icon(38, 626, 48, thing('tangerine'))}${icon(306, 624, 50, thing('firecracker'))}
   ${say(58, 316, 274, words, [206, 420], 17)}`;
 const startValentine = (
   title: string,
@@ -89,10 +89,23 @@ const startValentine = (
 
 export const ablaze = (x: number, y: number, s: number) =>
   `${halo(x, y - 20 * s, 120 * s, 100 * s, '#FFC24A', 0.85)}${[-26, 26].map((t) => at(x, y, '<rect x="-46" y="-9" width="92" height="18" rx="9" fill="#7A3F2E"/><rect x="-46" y="-9" width="92" height="8" rx="4" fill="#B5703A"/>', s, t * 0.7)).join('')}${icon(x - 46 * s, y - 88 * s, 92 * s, thing('fire', { shadow: false }))}`;
+/** A cord of coloured lights across the sky. */
+const bulbs = (y: number) => {
+  const colors = ['#FFE07A', '#FF8AD6', '#7DF6E8', '#FF9A5A', '#A9C4FF'];
+  const hang = (t: number) => [390 * t, y + 64 * 4 * t * (1 - t) * 0.5];
+  return `<path d="M-10 ${y - 3}Q195 ${y + 66} 400 ${y - 3}" fill="none" stroke="#1B1A78" stroke-width="2.500"/>${Array.from(
+    { length: 9 },
+    (_, i) => {
+      const [bx, by] = hang((i + 0.5) / 9);
+      const color = colors[i % 5];
+      return `${halo(r1(bx), r1(by + 12), 24, 24, color, 0.7)}<rect x="${r1(bx - 4)}" y="${r1(by - 2)}" width="8" height="7" rx="2" fill="#FFF6EB"/><path d="M${r1(bx - 6)} ${r1(by + 5)}H${r1(bx + 6)}Q${r1(bx + 8)} ${r1(by + 16)} ${r1(bx)} ${r1(by + 23)}Q${r1(bx - 8)} ${r1(by + 16)} ${r1(bx - 6)} ${r1(by + 5)}Z" fill="${color}"/>`;
+    },
+  ).join('')}`;
+};
 const endChristmas = (
   title: string[],
   words: string,
-) => `${place({ ...CHRISTMAS, mid: `${pine(24, 574, 1.5)}${pine(366, 576, 1.6)}${cabin(64, 560, 0.8)}` })}${duo({ wear: SANTA, ...MOODS.eating, front: '', turn: 0.2, held: laid(thing('poultry-leg', { shadow: false }), 0, -104, 150, -12), left: [-52, -84], right: [54, -84] }, { wear: SANTA, eyes: 'smile', smile: 1, open: 0.7 })}${ablaze(196, 672, 0.66)}${flakes(8)}
+) => `${place({ ...CHRISTMAS, mid: `${pine(24, 574, 1.5)}${pine(366, 576, 1.6)}${cabin(64, 560, 0.8)}` })}${bulbs(306)}${duo({ wear: SANTA, ...MOODS.eating, front: '', turn: 0.2, held: laid(thing('poultry-leg', { shadow: false }), 0, -104, 150, -12), left: [-52, -84], right: [54, -84] }, { wear: SANTA, eyes: 'smile', smile: 1, open: 0.7 })}${ablaze(196, 672, 0.66)}${flakes(8)}
   ${sign(title, [words], { y: BELOW_HEADER, edge: '#1F1E86' })}`;
 const FIREWORKS: [x: number, y: number, r: number, color: string][] = [
   [84, 372, 74, '#FFE07A'],
@@ -209,9 +222,9 @@ const book =
 const learn = () =>
   `${place({ ...LOVE, mid: `${tree(30, 590, 1.9, '#FF9BDD', '#C2489E')}${tree(366, 592, 1.8, '#FF9BDD', '#C2489E')}` })}${duo({ left: [-84, -66], right: [84, -66], held: at(0, -72, `${book}${at(42, 6, icon(-22, -22, 44, heart()))}`), smile: 0.9, gaze: [0.2, 0.8], nod: 0.1 }, { eyes: 'smile', smile: 1, open: 0.5 }, 0.47)}${hearts(
     [
-      [196, 430, 44, 8],
-      [318, 392, 26, 14],
-      [72, 404, 24, -12],
+      [196, 398, 74, 6],
+      [316, 366, 38, 14],
+      [76, 376, 34, -12],
     ],
   )}
   ${sign(['Học đôi mới vui!'], ['Cùng người ấy giải một bài', 'thật ngọt ngào nhé'], { y: BELOW_HEADER, edge: '#5A1A8E' })}`;

@@ -67,7 +67,7 @@ export function place({
 }
 /** Snow keeps off words, faces and buttons: beside letters a flake reads as an accent. */
 export const flakes = (seed: number) =>
-  snow(seed, (x, y, r) => y - r > 250 && y + r < 700 && (y + r < 330 || x + r < 56 || x - r > 334));
+  snow(seed, (x, y, r) => y - r > 290 && y + r < 700 && (y + r < 340 || x + r < 56 || x - r > 334));
 /** The title that belongs to the picture: short, in two lines at most; below it what to do, to be read. */
 export const sign = (
   title: string[],

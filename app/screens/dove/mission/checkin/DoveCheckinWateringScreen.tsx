@@ -42,7 +42,7 @@ export default function DoveCheckinWateringScreen() {
   );
   const locked = done >= ACTS ? !isUncounted : lockedAtFirst;
 
-  if (intro) return <Intro picture={pictures[0]} next={pictures[1]} onPress={goOn} />;
+  if (intro) return <Intro low picture={pictures[0]} next={pictures[1]} onPress={goOn} />;
 
   const water = () => {
     if (done < ACTS) dispatch(watering());

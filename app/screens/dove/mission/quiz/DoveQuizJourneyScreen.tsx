@@ -132,6 +132,8 @@ export default function DoveQuizJourneyScreen() {
         delta={3}
         width={WIDTH}
         disabled={chosen === undefined}
+        textColorDisabled="#FFFFFF"
+        layer1Style={chosen === undefined && styles.dim}
         style={[styles.button, { marginBottom: bottom + 20 }]}
         onPress={check}
       />
@@ -141,7 +143,8 @@ export default function DoveQuizJourneyScreen() {
 
 const EDGE = AppDimensions.mainPadding;
 const WIDTH = Const.fullScreenWidth - 2 * EDGE;
-const SEED = Const.fullScreenHeight < 760 ? 68 : 88;
+/** As large as lets all four stand above the button. */
+const SEED = Math.min(150, Math.max(62, (Const.fullScreenHeight - 600) / 2.3));
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: EDGE, paddingBottom: 16, gap: 20 },
@@ -151,4 +154,6 @@ const styles = StyleSheet.create({
   option: { width: (WIDTH - 12) / 2 },
   seed: { flex: 1, alignItems: 'center', paddingVertical: 6 },
   button: { alignSelf: 'center', marginTop: 8 },
+  // Until one is chosen, the seeds are what shines.
+  dim: { backgroundColor: 'rgba(169,196,255,0.24)' },
 });

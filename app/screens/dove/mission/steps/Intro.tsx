@@ -19,13 +19,15 @@ interface Props {
   picture?: string;
   /** The picture that follows: it loads meanwhile. */
   next?: string;
+  /** Its words stand at its foot. */
+  low?: boolean;
   onPress: () => void;
 }
 
 /** The first picture of a step. The whole screen leads on. */
-export default function Intro({ picture, next, onPress }: Props) {
+export default function Intro({ onPress, ...picture }: Props) {
   return (
-    <MissionStep picture={picture} next={next}>
+    <MissionStep {...picture}>
       <TapOn label="Tiếp tục" onPress={onPress} />
     </MissionStep>
   );

@@ -53,7 +53,7 @@ const talks = {
 
 /** Who has no passport yet is only invited to look. */
 function PassportButton({ onPress }: { onPress: () => void }) {
-  const look = { onPress, height: 36, delta: 3 };
+  const look = { onPress, height: 44, delta: 3 };
   return useMyPassport() ? (
     <DovePrimaryButton {...look} title="Kiểm tra hộ chiếu" />
   ) : (
@@ -107,5 +107,5 @@ const STAGE = 264 * SCALE - HIGH;
 
 const styles = StyleSheet.create({
   talk: { alignSelf: 'center' },
-  invitation: { alignSelf: 'center', width: (Const.fullScreenWidth - 48) / 2, marginTop: 40 },
+  invitation: { alignSelf: 'center', width: (Const.fullScreenWidth - 48) / 2, marginTop: 36 },
 });
