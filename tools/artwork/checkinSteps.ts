@@ -50,9 +50,9 @@ const can = () => {
 const garden = () =>
   `${ground(['#1F5FD0', '#5FB4F5', '#FFF0C8', '#FFD9A8', '#2A9C9C'], 620)}<rect y="618" width="390" height="226" fill="#2A9C9C"/>${halo(330, 130, 220, 200, '#FFFBE0', 0.8)}${rays(330, 120, 520, { count: 20, color: '#FFFBE0', opacity: 0.4 })}${soft(cloud(70, 150, 1.6, 0.95) + cloud(250, 90, 1.1, 0.9), 1.5)}
     <path d="M-10 430C60 360 130 380 190 420C260 350 340 360 400 410V844H-10Z" fill="#8FDCC0"/><path d="M-10 470C80 410 170 440 230 460C300 420 360 430 400 450V844H-10Z" fill="#5CC9A0"/>${tree(34, 432, 1)}${tree(366, 428, 1.1)}
-    ${stage(236, 520, 190, { top: ['#E9FFB0', '#7BE08A', '#2AA58C'], wall: ['#2A9C7C', '#125E72'], lit: false, ring: '#FFF6C8', deep: 26 })}<ellipse cx="276" cy="512" rx="66" ry="17" fill="#8A5040"/><ellipse cx="276" cy="508" rx="62" ry="14" fill="#B5704F"/>`;
+    ${stage(236, 520, 190, { top: ['#E9FFB0', '#7BE08A', '#2AA58C'], wall: ['#2A9C7C', '#125E72'], lit: false, ring: '#FFF6C8', deep: 26 })}<ellipse cx="290" cy="512" rx="66" ry="17" fill="#8A5040"/><ellipse cx="290" cy="508" rx="62" ry="14" fill="#B5704F"/>`;
 const thirsty = () =>
-  `${garden()}${moonTree(280, 508, 0.98, 0)}${at(100, 530, pako({ gaze: [0.8, -0.7], turn: 0.4, brow: -0.6, smile: 0.4, open: 0.4, moon: 'glad' }), 0.54)}${motes(18, 3, '#FFFBE0', [0, 250, 390, 230])}${dusk(540, '#123A8E', 0.96)}${sign(['Cây khát nước rùi!'], ['Tưới đủ 3 lần trong ngày', 'là cây kết trái trăng đó'], { edge: '#12408E', y: 636, size: 30 })}`;
+  `${garden()}${moonTree(292, 508, 0.98, 0)}${at(124, 530, pako({ gaze: [0.8, -0.7], turn: 0.4, brow: -0.6, smile: 0.4, open: 0.4, moon: 'glad' }), 0.54)}${motes(18, 3, '#FFFBE0', [0, 250, 390, 230])}${dusk(540, '#123A8E', 0.96)}${sign(['Cây khát nước rùi!'], ['Tưới đủ 3 lần trong ngày', 'là cây kết trái trăng đó'], { edge: '#12408E', y: 636, size: 30 })}`;
 const watering = () => {
   const drops = scatter(
     20,
@@ -65,9 +65,9 @@ const watering = () => {
         0.7 + t * 0.6,
         14,
       ),
-    [212, 424, 40, 78],
+    [232, 424, 40, 78],
   );
-  return `${garden()}${moonTree(280, 508, 0.98, 2)}${at(96, 530, pako({ ...MOODS.happy, front: '', lean: 4, eyes: 'open', smile: 1, open: 0.6, gaze: [0.9, -0.3], turn: 0.4, right: [138, -176], held: at(168, -206, can(), 1.35, 26) }), 0.54)}${drops}${motes(18, 3, '#FFFBE0', [0, 100, 390, 380])}${dusk(566, '#123A8E', 0.96)}`;
+  return `${garden()}${moonTree(292, 508, 0.98, 2)}${at(118, 530, pako({ ...MOODS.happy, front: '', lean: 4, eyes: 'open', smile: 1, open: 0.6, gaze: [0.9, -0.3], turn: 0.4, right: [138, -176], held: at(168, -206, can(), 1.35, 26) }), 0.54)}${drops}${motes(18, 3, '#FFFBE0', [0, 100, 390, 380])}${dusk(566, '#123A8E', 0.96)}`;
 };
 
 // The roast ----------------------------------------------------------------------------------------------------------

@@ -67,7 +67,7 @@ const calm = (color: string, to: number) => {
 const won = () =>
   `${ground(['#1B1470', '#3A23A8', '#6A34C4', '#C84CB4', '#FF9A8A'])}${stars(36, 3, 260)}${rays(195, 640, 760, { count: 26, color: '#FFE9A0', opacity: 0.5 })}${calm('#2A1290', 600)}${halo(195, 620, 250, 190, '#FFD98A', 0.85)}
     ${melting(soft(cloud(24, 716, 2.2, 0.8, '#F7A8D8') + cloud(370, 712, 2.3, 0.8, '#F7A8D8'), 2), 700, 750)}${stage(195, 694, 160, { top: ['#FFF3C4', '#FFB86A', '#E0589A'], wall: ['#C23A94', '#6A1C80'], deep: 15 })}${at(195, 698, pako({ ...MOODS.success, front: '', hop: 14, nod: -0.4 }), 0.44)}
-    ${dusk(730, '#4A1470', 0.7)}${ringBits(13, 12, [4, 240, 44, 210])}${ringBits(13, 15, [342, 240, 44, 210])}${ringBits(8, 4, [10, 520, 70, 130])}${ringBits(8, 6, [312, 520, 70, 130])}`;
+    ${dusk(730, '#4A1470', 0.7)}${ringBits(13, 12, [4, 200, 44, 120])}${ringBits(13, 15, [342, 200, 44, 120])}${ringBits(8, 4, [10, 520, 70, 130])}${ringBits(8, 6, [312, 520, 70, 130])}`;
 
 /** A new level: the small Pakos of yesterday look up to the grown one. */
 const grown = () =>
@@ -94,7 +94,7 @@ const grown = () =>
       .join(
         '',
       )}${at(195, 702, pako({ ...MOODS.success, front: '', hop: 0, level: 6, wear: WARDROBE.crown }), 0.43)}
-    ${dusk(730, '#0B3F94', 0.75)}${ringBits(13, 21, [4, 240, 44, 210])}${ringBits(13, 25, [342, 240, 44, 210])}`;
+    ${dusk(730, '#0B3F94', 0.75)}${ringBits(13, 21, [4, 200, 44, 120])}${ringBits(13, 25, [342, 200, 44, 120])}`;
 /** The planet that carries a level's number. */
 const levelPlanet = () => {
   const k = uid('lp');

@@ -91,7 +91,7 @@ const WIDTH = Const.fullScreenWidth - 2 * AppDimensions.mainPadding;
 const SIDE = Math.min(46, WIDTH / 8) - 4;
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 60 },
   keyword: {
     width: WIDTH,
     flexDirection: 'row',
