@@ -23,7 +23,7 @@ const many = (art: () => string) => () =>
   icon(14, 32, 52, art()) + icon(74, 32, 52, art()) + icon(39, 6, 62, art());
 const one = (art: () => string) => () => icon(36, 12, 68, art());
 const dressed = (wear: 'country' | 'lion') => () =>
-  figureAt(W / 2, 90, 78, { ...MOODS.happy, front: '', lean: 0, wear: WARDROBE[wear] });
+  figureAt(W / 2, 86, 74, { ...MOODS.happy, front: '', lean: 0, wear: WARDROBE[wear] });
 const GIFTS: Gift[] = [
   ['normal1', ['Zorbit', 'mỗi ngày'], ['#D6F4FF', '#6FB8F7', '#3A6FD8'], one(zorbit)],
   ['normal2', ['Trang phục', 'cơ bản'], ['#D3FBF3', '#4FC9C0', '#1A7F9E'], dressed('country')],
@@ -36,7 +36,7 @@ const GIFTS: Gift[] = [
 const gift = ([, words, colors, art]: Gift) => {
   const k = uid('gf');
   const lines = words.map((line, i) =>
-    text(W / 2, 103 + i * 18, line, {
+    text(W / 2, 102 + i * 17.5, line, {
       size: 15.5,
       anchor: 'middle',
       more: `stroke="${colors[2]}" stroke-width="3.5" paint-order="stroke" stroke-linejoin="round"`,

@@ -23,7 +23,7 @@ import { star } from '../../shapes';
 import { say } from '../../step';
 import { icon, plate, text } from '../../ui';
 import { WARDROBE } from '../../wardrobe';
-import { cloud, house, palm, seasonBackground, SEASON, terrace } from '../../world';
+import { cloud, seasonBackground, SEASON, terrace } from '../../world';
 
 /** The pictures of a long map, from top to bottom. */
 const parts = (name: string, height: number, ground: (part: number) => string) => {
@@ -113,8 +113,8 @@ export const recipes = byKey('BaseImages', {
     card(
       335,
       118,
-      `${terrace(286, 112, 96, 18, { steps: 3, drop: 10 })}${house(312, 84, 16, 3, '#FF9C86', '#D9607A')}${palm(238, 92, 0.7)}${figureAt(276, 92, 92, { ...POSES.waving, front: '', wear: COSTUMES.explorer })}${cloud(200, 30, 0.5, 0.8)}${letters(18, 50, 'Hành trình', { size: 27, anchor: 'start' })}${text(20, 78, 'Xong từng chặng, nhận từng quà', { size: 12, weight: 500 })}`,
-      { face: ['#7136EF', '#3E63E8', '#20C4F8'] },
+      `${terrace(286, 112, 96, 18, { steps: 3, drop: 10, ...ICE_LAND })}${pine(310, 88, 0.75)}${pine(324, 92, 0.95)}${figureAt(270, 94, 76, { ...POSES.waving, front: '', wear: WARDROBE.winter })}${cloud(200, 30, 0.5, 0.8)}${letters(18, 50, 'Hành trình', { size: 27, anchor: 'start' })}${text(20, 78, 'Xong từng chặng, nhận từng quà', { size: 12, weight: 500 })}`,
+      { face: ['#3A2CC8', '#2F6FE8', '#4FC8F5'] },
     ),
   ),
 

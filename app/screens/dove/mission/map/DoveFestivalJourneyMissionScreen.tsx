@@ -97,12 +97,24 @@ function FestivalMissionNode({ frame, number, mission, finished, onPress }: Node
               colors={current ? NEXT : PLATE}
               style={[
                 styles.plate,
-                toRight ? { paddingLeft: width / 2 + 6 } : { paddingRight: width / 2 + 6 },
+                toRight ? { paddingLeft: width / 2 + 6 } : [styles.back, { paddingRight: width / 2 + 6 }],
               ]}
             >
-              <AppText kind="titleS14" color="#FFFFFF" numberOfLines={2} style={!toRight && styles.right}>
+              <AppText
+                kind="titleS14"
+                color="#FFFFFF"
+                numberOfLines={2}
+                style={[styles.name, !toRight && styles.right]}
+              >
                 {mission.name}
               </AppText>
+              {current && (
+                <Image
+                  source={icons.icPlay}
+                  resizeMode="contain"
+                  style={[styles.play, toRight ? { marginRight: -8 } : { marginLeft: -8 }]}
+                />
+              )}
             </LinearGradient>
           </Pressable>
         </View>
@@ -207,12 +219,17 @@ const styles = StyleSheet.create({
   end: { alignSelf: 'flex-end' },
   plate: {
     minHeight: 36,
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
     paddingVertical: 6,
     paddingHorizontal: 16,
     borderRadius: 18,
   },
+  back: { flexDirection: 'row-reverse' },
+  name: { flexShrink: 1 },
   right: { textAlign: 'right' },
+  play: { width: 24, height: 24, tintColor: '#FFFFFF' },
   number: {
     position: 'absolute',
     width: 32,

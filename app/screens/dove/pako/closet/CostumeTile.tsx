@@ -7,6 +7,7 @@ import { usePremiumItemWatermark } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { isAbove, levelLabel, pictureOf, saleOf } from './costumes';
+import { PANEL } from './panel';
 import Tile from './Tile';
 
 interface Props {
@@ -125,7 +126,7 @@ const styles = StyleSheet.create({
   sale: {
     position: 'absolute',
     top: 0,
-    right: 0,
+    right: PANEL.tile.marginHorizontal,
     height: 18,
     paddingHorizontal: 5,
     borderTopRightRadius: 12,
