@@ -152,17 +152,12 @@ export const skyLantern = (x: number, y: number, s: number, o = 1) => {
 export function seasonBackground(s = SEASON) {
   const k = uid('bg'),
     land = { top: s.top, wall: s.wall, water: s.water };
+  // Only at the edges: beside a balance or a letter they would read as a part of it.
   const stars = [
-    [34, 70],
-    [92, 34],
-    [54, 106],
-    [214, 30],
-    [338, 112],
-    [318, 40],
-    [362, 92],
-    [22, 156],
-    [296, 132],
-    [120, 150],
+    [10, 64],
+    [381, 88],
+    [14, 122],
+    [384, 150],
   ]
     .map(
       ([x, y], i) =>

@@ -180,7 +180,7 @@ export const recipes = byKey('BaseImages', {
   ),
   imgBackgroundLogin: screen(() => planetScene(null, false)),
   img_sky_lantern: flat(48, 48, () => skyLantern(24, 24, 1)),
-  img_sky_cloud: flat(100, 45, () => cloud(51, 29, 1, 1)),
+  img_sky_cloud: flat(100, 45, () => cloud(51, 34.5, 0.82, 1)),
   img_login_pako: flat(PEEK.w, PEEK.h, peeking),
   imgHeaderLogin: trimmed(220, () => wordmark()),
   dove_img_default_avatar: portrait('rose', ['#BFE8FF', '#7FB8FF']),

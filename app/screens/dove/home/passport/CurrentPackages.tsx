@@ -26,6 +26,10 @@ const WHITES = ['#FFFFFF', '#FFFFFF'];
 const ownOr = (values: Record<string, unknown> | undefined, key: string, code: string) =>
   values?.[`${key}-${code}`] ?? values?.[key];
 
+/** How much of the data is left (%). */
+const leftOf = ({ data, dataRemain }: RegisteredPackage) =>
+  Math.min(100, Math.max(0, (100 * Number(dataRemain ?? 0)) / Number(data)));
+
 function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }) {
   const { colors } = useAppTheme();
   const season = useSeason();
@@ -78,7 +82,15 @@ function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }
                 highlight && { borderColor: highlight, backgroundColor: `${highlight}30` },
               ]}
             >
-              <AppText kind="titleS16">{data}</AppText>
+              {highlight && (
+                <View
+                  style={[styles.left, { width: `${leftOf(pack)}%`, backgroundColor: `${highlight}38` }]}
+                />
+              )}
+              <AppText kind="titleS14">
+                <AppText kind="titleS20">{data.slice(0, data.indexOf('/'))}</AppText>
+                {data.slice(data.indexOf('/'))}
+              </AppText>
             </View>
           )}
         </View>
@@ -146,7 +158,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
   name: { flexShrink: 1, paddingLeft: 20, gap: IS_SHORT ? 10 : 4 },
   data: {
-    paddingVertical: 8,
+    paddingVertical: 5,
     paddingLeft: 14,
     paddingRight: 16,
     borderWidth: 2,
@@ -154,7 +166,10 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderTopLeftRadius: 14,
     borderBottomLeftRadius: 14,
+    overflow: 'hidden',
   },
+  // The box fills up as far as its figures say.
+  left: { position: 'absolute', left: 0, top: 0, bottom: 0 },
   allowances: { marginTop: 12, paddingRight: 16, gap: 8, alignItems: 'flex-end' },
   right: { textAlign: 'right' },
 });

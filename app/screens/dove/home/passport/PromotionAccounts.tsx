@@ -7,6 +7,8 @@ import AppText from '@/shared/components/text/AppText';
 import { IS_SHORT, ROOM, SIDE } from '../parts/layout';
 import { shownBalance, EyeButton, Until } from './Balance';
 
+/** Name, amount and eye share one line there. */
+const IS_NARROW = Const.fullScreenWidth < 380;
 const SHADE = ['rgba(12,16,96,0.6)', 'rgba(12,16,96,0.3)'] as const;
 const LEFT = { x: 0, y: 0.5 };
 const RIGHT = { x: 1, y: 0.5 };
@@ -30,10 +32,12 @@ function PromotionAccounts({ accounts, hidden, onToggle }: Props) {
       {accounts.map(({ balance, expireDate }, i) => (
         <LinearGradient key={i} colors={SHADE} start={LEFT} end={RIGHT} style={[styles.card, { width }]}>
           <View style={styles.left}>
-            <AppText color="#FFFFFF">Tài khoản khuyến mãi</AppText>
+            <AppText color="#FFFFFF" style={IS_NARROW && styles.narrow}>
+              Tài khoản khuyến mãi
+            </AppText>
             <Until date={expireDate} color="#DDE4FF" />
           </View>
-          <AppText kind="titleS18" color="#FFFFFF">
+          <AppText kind={IS_NARROW ? 'titleS16' : 'titleS18'} color="#FFFFFF">
             {shownBalance(balance, hidden)}
           </AppText>
           <EyeButton hidden={hidden} color="#FFFFFF" onPress={onToggle} />
@@ -52,15 +56,16 @@ const styles = StyleSheet.create({
     minHeight: IS_SHORT ? 46 : 60,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
+    gap: 8,
     paddingVertical: IS_SHORT ? 4 : 12,
     // Of the next card its ground looks in, and no piece of a letter.
     paddingLeft: 22,
-    paddingRight: 16,
+    paddingRight: 14,
     borderRadius: 16,
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,0.22)',
     overflow: 'hidden',
   },
+  narrow: { fontSize: 13 },
   left: { flex: 1, gap: IS_SHORT ? 1 : 6 },
 });
