@@ -40,7 +40,10 @@ function Row({ ink, i, isLast, fact }: { ink: string; i: number; isLast: boolean
                 ))}
               </View>
             ) : (
-              <AppText kind={fact.text === 'bold' ? 'title' : 'primaryH20'} style={styles.value}>
+              <AppText
+                kind={fact.about === 'data' ? 'titleS20' : fact.text === 'bold' ? 'title' : 'primaryH20'}
+                style={styles.value}
+              >
                 {fact.value}
               </AppText>
             )}
@@ -82,7 +85,7 @@ export function FactsAwaited({ listed }: { listed?: Package }) {
 const styles = StyleSheet.create({
   // Full shades would leave the last rows too dark to read. Both layers are equally weak: then the corners of a row
   // show just the shade of the one above, and it seems to lie on that.
-  band: { position: 'absolute', inset: 0, opacity: 0.5 },
+  band: { position: 'absolute', inset: 0, opacity: 0.36 },
   top: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: {
     minHeight: 69,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -58,5 +59,6 @@ export default function DovePackageDetailScreen({
 }
 
 const styles = StyleSheet.create({
-  other: { width: 300 },
+  // The next one looks in at the edge.
+  other: { width: Math.min(300, Const.fullScreenWidth - 84) },
 });

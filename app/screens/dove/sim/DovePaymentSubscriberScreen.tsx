@@ -375,6 +375,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },
-  consent: { padding: 14 },
+  consent: { paddingVertical: 12, paddingHorizontal: 10 },
   link: { textDecorationLine: 'underline' },
 });

@@ -16,7 +16,7 @@ export default function MainBar({ beside = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const inRow = beside && IS_SHORT;
   return (
-    <View style={[styles.bar, inRow && styles.row, { paddingBottom: Math.max(bottom, 16) }]}>
+    <View style={[styles.bar, inRow && styles.row, { paddingBottom: Math.max(bottom, IS_SHORT ? 12 : 16) }]}>
       {inRow
         ? Children.toArray(children)
             .reverse()
@@ -34,8 +34,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   half: { flex: 1 },
   bar: {
-    gap: 10,
-    paddingTop: 14,
+    gap: IS_SHORT ? 8 : 10,
+    paddingTop: IS_SHORT ? 12 : 14,
     paddingHorizontal: 20,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,

@@ -54,7 +54,8 @@ export default function PaymentMethodRow(props: Props) {
         plate(colors, { chosen: checked }),
         pressed && { backgroundColor: colors.backgroundPrimary },
         device.os === 'android' && styles.clipped,
-        disabled && styles.off,
+        // What was chosen stays readable, also when nothing else can be chosen any more.
+        disabled && !checked && styles.off,
         props.style,
       ]}
       onPress={() => props.onPress?.()}
