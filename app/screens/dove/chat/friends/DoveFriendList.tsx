@@ -78,6 +78,7 @@ export default function DoveFriendList() {
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={Requests}
+      ListHeaderComponentStyle={styles.requests}
       ListEmptyComponent={
         loading.state === 'done' ? (
           <AppText color="secondaryText" center style={styles.empty}>
@@ -103,6 +104,7 @@ export default function DoveFriendList() {
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 5, paddingBottom: 24 },
   alone: { paddingTop: 16 },
+  requests: { marginBottom: 11 },
   faces: { flexDirection: 'row', paddingLeft: 8 },
   face: { marginLeft: -8 },
   empty: { marginTop: 48 },

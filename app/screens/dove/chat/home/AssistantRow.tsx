@@ -15,7 +15,7 @@ const END = { x: 1, y: 1 };
 
 /** The assistant is always there and always on top: a small night with Pako in it. */
 export default function AssistantRow({ onPress }: { onPress: () => void }) {
-  const { icons } = useAppTheme();
+  const { icons, images } = useAppTheme();
   const isNewer = useSwitch('newPakoAI');
   const older = useAppSelector(({ chat }) => chat.chatgpt);
   const newer = useAppSelector(({ pakoAI }) => pakoAI);
@@ -43,8 +43,8 @@ export default function AssistantRow({ onPress }: { onPress: () => void }) {
             ]}
           />
         ))}
-        <Image source={icons.icHappyMascot} resizeMode="contain" style={styles.pako} />
       </View>
+      <Image source={images.img_dove_pako_peek} resizeMode="contain" style={styles.pako} />
       <Portrait uri={icons.icDovePako} online />
       <View style={styles.words}>
         <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.name}>
@@ -93,7 +93,8 @@ const styles = StyleSheet.create({
     borderRadius: 200,
     transform: [{ rotate: '-14deg' }],
   },
-  pako: { position: 'absolute', right: 12, top: 10, width: 74, height: 64 },
+  // His hands lie on the lower edge.
+  pako: { position: 'absolute', right: 12, bottom: -4, width: 84, height: 54 },
   words: { flex: 1, minWidth: 0 },
   name: { fontSize: 15, lineHeight: 20 },
   last: { fontSize: 12, lineHeight: 18 },

@@ -40,7 +40,6 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 14,
     borderRadius: 16,
-    marginBottom: 12,
   },
   icon: { width: 26, height: 26 },
   title: { flex: 1, fontSize: 15 },

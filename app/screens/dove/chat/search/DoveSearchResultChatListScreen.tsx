@@ -60,7 +60,7 @@ export default function DoveSearchResultChatListScreen({
           {...(chats.length > 0 && quietFoot)}
           stickySectionHeadersEnabled={false}
           ListEmptyComponent={ListEmptyComponent}
-          contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
         />
       </DaySheet>
     </DoveBackground>
