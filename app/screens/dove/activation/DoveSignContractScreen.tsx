@@ -179,7 +179,13 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
               if (checked) openConsents();
             }}
           />
-          <AppText accessibilityRole="link" color="primaryShadow" style={styles.link} onPress={openConsents}>
+          <AppText
+            even
+            accessibilityRole="link"
+            color="primaryShadow"
+            style={styles.link}
+            onPress={openConsents}
+          >
             Thoả thuận về việc xử lý và bảo vệ dữ liệu cá nhân
           </AppText>
         </>

@@ -1,6 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, Image, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
@@ -24,6 +24,7 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 import { priceText } from '@/utils/priceText';
 import { isCloseToBottom } from '@/utils/scroll';
 import type { SimSteps } from './params';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import { simPrice } from './parts/prices';
 import { toStep } from './parts/toStep';
@@ -54,10 +55,11 @@ function useOffered() {
 /** The first step of buying a SIM: a number, found by its digits, a sign or a year. */
 export default function DoveChooseSubscriberScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch();
-  const { colors } = useAppTheme();
+  const { colors, icons, images } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
+  const query = useAppSelector(({ subscriber }) => subscriber.query);
   const [pattern, setPattern] = useState(NO_DIGITS);
   const [clearing, setClearing] = useState(false);
   const [hint, setHint] = useState<Hint | null>(null);
@@ -248,9 +250,12 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         onRemove={removeHint}
       />
       {chosen && (
-        <AppText center kind="titleS24" color="primaryDarkBg">
-          {formatPhoneNumber(chosen.msisdn)}
-        </AppText>
+        <View style={styles.chosen}>
+          <Image source={icons.icSimCard} resizeMode="contain" style={styles.sim} />
+          <AppText kind="titleS24" color="primaryDarkBg">
+            {formatPhoneNumber(chosen.msisdn)}
+          </AppText>
+        </View>
       )}
     </View>
   );
@@ -262,9 +267,9 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         ref={list}
         data={offered}
         keyExtractor={({ msisdn }) => msisdn}
-        extraData={selected}
+        extraData={selected + query}
         renderItem={({ item }) => (
-          <NumberRow number={item} selected={item.msisdn === selected} onPress={choose} />
+          <NumberRow number={item} selected={item.msisdn === selected} query={query} onPress={choose} />
         )}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -294,8 +299,13 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
           )
         }
         ListFooterComponent={
-          isLoading && !isFresh ? <ActivityIndicator size="large" color={colors.primary} /> : null
+          isLoading && !isFresh ? (
+            <ActivityIndicator size="large" color={colors.primary} />
+          ) : chosen ? (
+            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={150} />
+          ) : null
         }
+        ListFooterComponentStyle={styles.foot}
         contentContainerStyle={styles.list}
         style={isLoading && isFresh && styles.waiting}
       />
@@ -340,7 +350,10 @@ const styles = StyleSheet.create({
   number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   boxes: { flex: 1 },
   hint: IS_SHORT ? { flex: 1 } : { marginBottom: 12 },
-  list: { paddingBottom: 20 },
+  chosen: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  sim: { width: 28, height: 28 },
+  list: { flexGrow: 1 },
+  foot: { flexGrow: 1 },
   waiting: { opacity: 0.5 },
   plates: { paddingHorizontal: 20 },
   empty: { paddingHorizontal: 40, height: 'auto', paddingVertical: 30 },

@@ -125,7 +125,14 @@ const styles = StyleSheet.create({
   steps: { marginTop: IS_SHORT ? 6 : 12, marginHorizontal: 12, marginBottom: IS_SHORT ? 0 : 4 },
   // What scrolls away fades below the steps' names instead of being cut off by them.
   edge: { zIndex: 1 },
-  mist: { position: 'absolute', top: 0, left: 0, right: 0, height: IS_SHORT ? 8 : 16, pointerEvents: 'none' },
+  mist: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: IS_SHORT ? 12 : 16,
+    pointerEvents: 'none',
+  },
   // A step covers those that stay mounted below it.
   scene: { backgroundColor: 'white' },
 });

@@ -42,7 +42,8 @@ export default function SectionTitle({ children, need = false, large = false, en
 }
 
 const styles = StyleSheet.create({
-  title: { lineHeight: 24 },
+  // Two lines about equally long: a last word alone looks forgotten.
+  title: { lineHeight: 24, ...({ textWrap: 'balance' } as object) },
   place: { marginTop: 20, marginBottom: 10 },
   large: { fontSize: 20, lineHeight: 28, marginTop: 24 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

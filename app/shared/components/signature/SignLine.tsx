@@ -22,5 +22,5 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', left: 24, right: 24, bottom: 52, pointerEvents: 'none' },
   cross: { fontSize: 18 },
   line: { borderTopWidth: 1.5, borderStyle: 'dashed' },
-  words: { position: 'absolute', top: 30, left: 0, right: 0 },
+  words: { position: 'absolute', top: 8, left: 0, right: 0 },
 });
