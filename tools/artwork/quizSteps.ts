@@ -118,7 +118,7 @@ const puzzleTitle = (): Scene => ({
     )}`,
 });
 const solved = () =>
-  `${ground(['#0B4A6E', '#1685A0', '#5AD0B4', '#F0F8B8', '#2A9C9C'])}${halo(195, 360, 280, 240, '#FFFFE0', 0.7)}${rays(195, 350, 620, { count: 24, color: '#FFFFE3', opacity: 0.36 })}${ringBits(18, 6, [6, 214, 62, 280])}${ringBits(18, 9, [322, 214, 62, 280])}<path d="M-10 672C90 620 290 620 400 672V844H-10Z" fill="#4FC08E"/><path d="M-10 704C90 656 290 656 400 704V844H-10Z" fill="#2A9C88"/>${[724, 746, 768].map((d) => `<path d="M-10 ${d}C90 ${d - 46} 290 ${d - 46} 400 ${d}" fill="none" stroke="#E9FFB0" stroke-opacity=".4" stroke-width="3"/>`).join('')}${palm(36, 684, 1.7)}${palm(362, 690, 1.5)}`;
+  `${ground(['#0B4A6E', '#1685A0', '#5AD0B4', '#F0F8B8', '#2A9C9C'])}${halo(195, 360, 280, 240, '#FFFFE0', 0.7)}${rays(195, 350, 620, { count: 24, color: '#FFFFE3', opacity: 0.36 })}${ringBits(18, 6, [6, 214, 62, 280])}${ringBits(18, 9, [322, 214, 62, 280])}<path d="M-10 672C90 620 290 620 400 672V844H-10Z" fill="#4FC08E"/><path d="M-10 704C90 656 290 656 400 704V844H-10Z" fill="#2A9C88"/>${[724, 746, 768].map((d) => `<path d="M-10 ${d}C90 ${d - 46} 290 ${d - 46} 400 ${d}" fill="none" stroke="#E9FFB0" stroke-opacity=".4" stroke-width="3"/>`).join('')}${palm(22, 690, 1.4)}${palm(370, 694, 1.25)}`;
 
 // The quiz in pictures -----------------------------------------------------------------------------------------------
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
+import LeavingPage from './LeavingPage';
 import NextPicture from './NextPicture';
 import { CUT, cutAbove, footOf, SCALE } from './seasonPicture';
 
@@ -70,8 +71,12 @@ export default function MissionStep(props: Props) {
   // The words come up to the header, so that the stage stands clear of the buttons.
   const cut = low ? CUT : high ? HIGH : 108 * SCALE - top;
 
+  const [page, turn] = useState({ picture, before: '' });
+  if (page.picture !== picture) turn({ picture, before: page.picture ?? '' });
+
   return (
     <DoveBackground backgroundImage={shown} backgroundImageStyle={cutAbove(cut)}>
+      {page.before ? <LeavingPage key={page.before} uri={page.before} style={cutAbove(cut)} /> : null}
       <NextPicture uri={next} />
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />
