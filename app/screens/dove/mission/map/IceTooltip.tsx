@@ -59,7 +59,7 @@ interface Props {
 export default function IceTooltip({ frame, state, mission, onStart }: Props) {
   const { icons, images, colors } = useAppTheme();
   const name = (color: '#FFFFFF' | 'secondaryText') => (
-    <AppText kind="titleS14" color={color} center style={styles.name}>
+    <AppText kind="titleS14" color={color} center numberOfLines={3} style={styles.name}>
       {mission?.name}
     </AppText>
   );
