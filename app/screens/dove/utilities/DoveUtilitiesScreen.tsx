@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     backgroundColor: PANEL,
   },
   tile: { width: TILE, alignItems: 'center' },
-  icon: { width: 32, height: 32 },
+  icon: { width: 36, height: 36 },
   // Room for two lines, so that all rows are equally high.
   name: { minHeight: 32, marginTop: 6, marginHorizontal: 2, lineHeight: 16 },
 });

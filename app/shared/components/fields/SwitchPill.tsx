@@ -11,12 +11,15 @@ interface Props {
   onChange?: (value: boolean) => void;
 }
 
+/** Pink light under the knob of a switch that is on, moonlight under one that is off. */
+const LIT = '#FFC9EA';
+const UNLIT = '#E6EDF6';
 const KNOB = 14;
 const TRACK = 2 * KNOB;
 
 /** A switch. It never turns over by itself: the caller holds its position. */
 export default function SwitchPill({ value = false, label, disabled = false, onChange }: Props) {
-  const { primary, placeholder, secondary1, backgroundPrimary, doveSecondaryButtonBg } = useAppTheme().colors;
+  const { primary, placeholder, secondary1 } = useAppTheme().colors;
   const [place] = useState(() => new Animated.Value(value ? 1 : 0));
   useEffect(() => {
     const move = Animated.timing(place, {
@@ -32,8 +35,8 @@ export default function SwitchPill({ value = false, label, disabled = false, onC
       style={[
         styles.pill,
         value
-          ? { borderColor: primary, backgroundColor: backgroundPrimary }
-          : { borderColor: placeholder, backgroundColor: doveSecondaryButtonBg },
+          ? { borderColor: primary, backgroundColor: LIT }
+          : { borderColor: placeholder, backgroundColor: UNLIT },
       ]}
     >
       <View style={styles.track}>
@@ -66,5 +69,10 @@ const styles = StyleSheet.create({
   drawn: { pointerEvents: 'none' },
   pill: { height: 24, borderRadius: 12, borderWidth: 1.5, paddingHorizontal: 4, justifyContent: 'center' },
   track: { width: TRACK },
-  knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2 },
+  knob: {
+    width: KNOB,
+    height: KNOB,
+    borderRadius: KNOB / 2,
+    boxShadow: '0 1px 3px rgba(20,24,126,0.45)',
+  },
 });

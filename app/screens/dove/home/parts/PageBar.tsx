@@ -41,7 +41,7 @@ export default function PageBar({ index, length, duration = 300, track = 'rgba(2
 const styles = StyleSheet.create({
   track: {
     height: 4,
-    marginTop: IS_SHORT ? 8 : 12,
+    marginTop: IS_SHORT ? 6 : 12,
     borderRadius: 2,
     alignSelf: 'center',
     overflow: 'hidden',

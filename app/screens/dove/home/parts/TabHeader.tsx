@@ -21,4 +21,4 @@ export default function TabHeader({ title }: { title: string }) {
   );
 }
 
-const styles = StyleSheet.create({ tight: { marginTop: -8, marginBottom: -12 } });
+const styles = StyleSheet.create({ tight: { marginTop: -10, marginBottom: -14 } });

@@ -21,6 +21,8 @@ const PER_PAGE = 3;
 const SIGN = 8;
 const TILE = (W - 2 * SIDE - 2 * GAP) / PER_PAGE;
 
+/** So much of an arrow lies outside the screen, and keeps off the tile beside it. */
+const OUT = 7;
 /** As wide as a letter of a tile's title, on average. */
 const LETTER = 6.7;
 
@@ -114,9 +116,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingTop: SIGN },
   tile: {
     width: TILE,
-    minHeight: IS_SHORT ? 78 : 92,
-    paddingTop: IS_SHORT ? 7 : 12,
-    paddingBottom: IS_SHORT ? 5 : 10,
+    minHeight: IS_SHORT ? 75 : 92,
+    paddingTop: IS_SHORT ? 6 : 12,
+    paddingBottom: IS_SHORT ? 4 : 10,
     paddingHorizontal: 4,
     alignItems: 'center',
     borderRadius: 16,
@@ -125,12 +127,23 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(16,22,106,0.35)',
   },
   icon: { width: 32, height: 32 },
-  title: { marginTop: IS_SHORT ? 3 : 8, fontSize: 13, lineHeight: IS_SHORT ? 16 : 17 },
+  title: { marginTop: IS_SHORT ? 2 : 8, fontSize: 13, lineHeight: IS_SHORT ? 16 : 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
-  // A little of it lies outside, so that it keeps off the tile beside it.
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
-  atLeft: { left: -4, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },
-  atRight: { right: -4, borderTopLeftRadius: 12, borderBottomLeftRadius: 12, overflow: 'hidden' },
+  atLeft: {
+    left: -OUT,
+    paddingLeft: OUT,
+    borderTopRightRadius: 12,
+    borderBottomRightRadius: 12,
+    overflow: 'hidden',
+  },
+  atRight: {
+    right: -OUT,
+    paddingRight: OUT,
+    borderTopLeftRadius: 12,
+    borderBottomLeftRadius: 12,
+    overflow: 'hidden',
+  },
   arrowFace: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  arrowIcon: { width: 16, height: 16, tintColor: '#FFFFFF' },
+  arrowIcon: { width: 14, height: 14, tintColor: '#FFFFFF' },
 });

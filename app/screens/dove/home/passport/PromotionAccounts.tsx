@@ -53,11 +53,11 @@ const styles = StyleSheet.create({
   scroll: { marginTop: ROOM },
   list: { paddingHorizontal: SIDE, gap: 10 },
   card: {
-    minHeight: IS_SHORT ? 46 : 60,
+    minHeight: IS_SHORT ? 44 : 60,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingVertical: IS_SHORT ? 4 : 12,
+    paddingVertical: IS_SHORT ? 3 : 12,
     // Of the next card its ground looks in, and no piece of a letter.
     paddingLeft: 22,
     paddingRight: 14,

@@ -59,8 +59,8 @@ const OFFER = 200;
 /** Of the offers' pictures. */
 const OFFER_RATIO = 200 / 96;
 const BANNER_RATIO = 350 / 120;
-/** On a wide phone two narrow ones would end just at the edge, as if there were no more. */
-const TOPPING = W < 400 ? 200 : 230;
+/** One and a half are in view: more stand behind them. */
+const TOPPING = Math.round((W - SIDE - 10) / 1.5);
 /** What a card casts below itself. */
 const BELOW = 8;
 /** The next one looks in at the edge. */
