@@ -73,6 +73,10 @@ function onwards(place: string, colors: string[], edge: string, wear: Piece[], p
   return `<defs>${fade(k, 0, 0, 350, 128, colors)}<clipPath id="${k}c"><rect width="350" height="128" rx="12"/></clipPath></defs><rect y="5" width="350" height="128" rx="12" fill="${edge}"/><g clip-path="url(#${k}c)"><rect width="350" height="128" fill="url(#${k})"/>${halo(270, 66, 120, 90, '#FFFFFF', 0.75)}<path d="M150 128C200 92 300 84 360 104V130H150Z" fill="#EFF8FF"/>${props}${at(272, 122, pako({ ...POSES.waving, front: '', wear }), 0.27)}</g><rect x=".75" y=".75" width="348.500" height="126.500" rx="11.250" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="1.500"/>${text(18, 48, 'Hành trình', { size: 26, face: 'Grandstander', more: `stroke="${edge}" stroke-width="5" paint-order="stroke" stroke-linejoin="round"` })}${text(18, 78, place, { size: 26, face: 'Grandstander', fill: '#FFE98A', more: `stroke="${edge}" stroke-width="5" paint-order="stroke" stroke-linejoin="round"` })}${text(18, 104, 'Đi tiếp thôi nào!', { size: 14, weight: 500 })}`;
 }
 
+/** Where the header's words stand, on short phones too: a light beside them would read as an accent. */
+const besideWords = (x: number, y: number) => y > 210 || x < 50 || x > 340;
+const AIR: Area = [0, 210, 390, 600];
+
 const SHELVES: Area[] = [
   [300, 288, 170, 34],
   [90, 372, 200, 44],
@@ -87,7 +91,6 @@ const STOPS: Point[] = [
   [202, 424],
   [290, 470],
   [196, 533],
-  [112, 590],
 ];
 const ROAD: Point[] = [
   [330, 262],
@@ -131,8 +134,8 @@ export const seasonMaps: Record<string, Scene> = {
       ['#131A78', '#1F3AA8', '#2F63D0', '#4A86E4', '#2A4CB8'],
       PLACES.ice,
       'ice',
-      `${pine(370, 300, 0.7)}${cabin(42, 388, 0.8)}${PROPS.put('rocket', 350, 474, 56)}${crystal(48, 612, 0.9)}${pine(22, 604, 0.9)}${PROPS.put('sled', 296, 612, 54)}${PROPS.put('snowman', 42, 744, 58)}`,
-      snow(),
+      `${pine(370, 300, 0.7)}${cabin(42, 388, 0.8)}${PROPS.put('rocket', 350, 474, 56)}${crystal(48, 612, 0.9)}${pine(22, 604, 0.9)}${PROPS.put('sled', 296, 612, 54)}${PROPS.put('snowman', 28, 740, 46)}`,
+      snow(3, besideWords),
     ),
   ),
   'seasonMapsBg-festival': whole(() =>
@@ -140,8 +143,8 @@ export const seasonMaps: Record<string, Scene> = {
       ['#3A1C86', '#7A2C9A', '#D0497E', '#F5804E', '#B03A86'],
       PLACES.festival,
       'festival',
-      `${blossom(368, 300, 0.55)}${blossom(40, 390, 0.75, ['#FFD9F0', '#FF8AC8', '#D0408E'])}${PROPS.put('dragon-face', 350, 476, 54)}${PROPS.put('long-drum', 40, 612, 54)}${PROPS.put('red-paper-lantern', 296, 610, 50)}${PROPS.put('tangerine', 42, 740, 42)}`,
-      motes(30, 4, '#FFE9A0'),
+      `${blossom(368, 300, 0.55)}${blossom(40, 390, 0.75, ['#FFD9F0', '#FF8AC8', '#D0408E'])}${PROPS.put('dragon-face', 350, 476, 54)}${PROPS.put('long-drum', 40, 612, 54)}${PROPS.put('red-paper-lantern', 296, 610, 50)}${PROPS.put('tangerine', 28, 738, 38)}`,
+      motes(30, 4, '#FFE9A0', AIR),
     ),
   ),
   'seasonMapsBg-culture': whole(() =>
@@ -149,8 +152,8 @@ export const seasonMaps: Record<string, Scene> = {
       ['#0F6A8E', '#2A9AA8', '#8FD8B0', '#4FB8A8', '#2A8FA0'],
       PLACES.culture,
       'culture',
-      `${palm(368, 300, 0.6)}${PROPS.put('hut', 40, 390, 58)}${lotus(348, 474, 0.9)}${PROPS.put('amphora', 42, 612, 54)}${PROPS.put('kite', 298, 604, 52)}${PROPS.put('water-buffalo', 46, 744, 58)}`,
-      motes(30, 4, '#FFFBD6'),
+      `${palm(368, 300, 0.6)}${PROPS.put('hut', 40, 390, 58)}${lotus(348, 474, 0.9)}${PROPS.put('amphora', 42, 612, 54)}${PROPS.put('kite', 298, 604, 52)}${PROPS.put('water-buffalo', 30, 740, 48)}`,
+      motes(30, 4, '#FFFBD6', AIR),
     ),
   ),
   'seasonMapsMissionBanner-ice': {
