@@ -37,6 +37,7 @@ interface Props {
 const GAP = 12;
 /** Short phones show a whole way to pay above the bar. */
 const IS_SHORT = Const.fullScreenHeight < 700;
+const IS_WIDE = Const.fullScreenWidth >= 400;
 const CLOSER = IS_SHORT ? -8 : 0;
 /** Heights of an amount and of a way to pay: what stands for them until they are here is as high. */
 const AMOUNT = 68;
@@ -61,7 +62,7 @@ function Amounts({ topUp, gains }: Props) {
             style={[plate(colors, { chosen }), styles.amount]}
             onPress={() => topUp.choose(option)}
           >
-            <AppText kind="titleS14" color={chosen ? 'primaryShadow' : undefined}>
+            <AppText kind={IS_WIDE ? 'titleS16' : 'titleS14'} color={chosen ? 'primaryShadow' : undefined}>
               {formatCurrency(option.amount)}
             </AppText>
             {gains(option, topUp.discountOf(option.amount))}
@@ -214,7 +215,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingTop: IS_SHORT ? 12 : 20, paddingBottom: 40 },
+  content: { padding: 20, paddingTop: IS_SHORT ? 16 : 20, paddingBottom: 40 },
   amounts: { marginTop: CLOSER },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   amount: {
@@ -228,11 +229,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   // He looks over the first row, which hides his feet, and needs this space for his head.
-  paying: { marginTop: CLOSER, paddingTop: IS_SHORT ? 13 : 22 },
+  paying: { marginTop: CLOSER, paddingTop: IS_SHORT ? 17 : 22 },
   mascot: {
     position: 'absolute',
     right: 10,
-    top: IS_SHORT ? 1 : -1,
+    top: IS_SHORT ? 5 : -1,
     width: IS_SHORT ? 58 : 66,
     height: IS_SHORT ? 87 : 99,
   },

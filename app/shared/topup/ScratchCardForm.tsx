@@ -75,6 +75,7 @@ export default function ScratchCardForm({ card, children }: Props) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 20, paddingBottom: 12, gap: 20 },
   code: { gap: 14 },
+  digits: { fontSize: 18, letterSpacing: 0.5 },
   operator: { flexDirection: 'row', alignItems: 'center' },
   logo: { width: 62, height: 16 },
 });

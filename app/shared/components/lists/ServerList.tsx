@@ -110,14 +110,16 @@ const DrawnLine = memo(
 
 const HEADING = 20;
 /** Above a heading, in place of the gap between rows. */
-const ABOVE_HEADING = 22;
+const ABOVE_HEADING = 20;
+/** A heading stands nearer to its own rows than they to each other. */
+const BELOW_HEADING = 6;
 
 /** Where each line begins and how high it is, when all rows are alike. */
 function toLayout<Row>(lines: Line<Row>[], rowHeight: number, gap: number) {
   let offset = 0;
   return lines.map(({ title, index }) => {
     const above = title !== undefined && index > 0 ? Math.max(0, ABOVE_HEADING - gap) : 0;
-    const length = (title === undefined ? rowHeight : HEADING + above) + gap;
+    const length = title === undefined ? rowHeight + gap : HEADING + above + Math.min(gap, BELOW_HEADING);
     offset += length;
     return { length, offset: offset - length };
   });
@@ -257,7 +259,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
       renderItem={({ item, index }) => (
         <DrawnLine
           line={item as Line<never>}
-          gap={gap}
+          gap={item.title === undefined || heading ? gap : Math.min(gap, BELOW_HEADING)}
           height={layout?.[index]?.length}
           draw={draw as LineProps['draw']}
         />
