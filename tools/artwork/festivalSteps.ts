@@ -109,7 +109,7 @@ const endChristmas = (
   ${sign(title, [words], { y: BELOW_HEADER, edge: '#1F1E86' })}`;
 const FIREWORKS: [x: number, y: number, r: number, color: string][] = [
   [84, 372, 74, '#FFE07A'],
-  [306, 352, 84, '#FF8AD6'],
+  [300, 352, 78, '#FF8AD6'],
   [196, 420, 56, '#7DF6E8'],
 ];
 const endTet = (
@@ -150,7 +150,7 @@ function videoPackage() {
     7,
   );
   return feature(
-    `${place({ sky: ['#14125E', '#2F2AA8', '#7A3CD8', '#F06AC4', '#4A2AA8'], light: [230, 420, '#FFD0F0', 240], floor: { top: ['#FFFFFF', '#D9C4FF', '#8A6CF0'], wall: ['#6A4CE0', '#24147E'], ring: '#47DCD1' }, mist: '#F0D0FF', foot: '#1B1268', far: rays(230, 420, 430, { count: 20, color: '#FFE3F8', opacity: 0.3 }) })}${phone}${at(112, Y, pako({ wear: WARDROBE.beach, smile: 1, open: 0.6, left: [-176, -236], right: [170, -130], lean: -4, moon: 'glad' }), 0.5)}${hearts(
+    `${place({ sky: ['#14125E', '#2F2AA8', '#7A3CD8', '#F06AC4', '#4A2AA8'], light: [230, 420, '#FFD0F0', 240], floor: { top: ['#FFFFFF', '#D9C4FF', '#8A6CF0'], wall: ['#6A4CE0', '#24147E'], ring: '#47DCD1' }, mist: '#F0D0FF', foot: '#1B1268', far: rays(230, 420, 430, { count: 20, color: '#FFE3F8', opacity: 0.3 }) })}${phone}${at(124, Y, pako({ wear: WARDROBE.beach, smile: 1, open: 0.6, left: [-176, -236], right: [170, -130], lean: -4, moon: 'glad' }), 0.5)}${hearts(
       [
         [332, 330, 40, 12],
         [348, 402, 26, -10],

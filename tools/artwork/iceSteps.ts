@@ -74,7 +74,7 @@ function horryDown(hard = false) {
   );
   return `${place({ sky: hard ? ['#0A0F4E', '#1E1A86', '#5A3CC8', '#C08AF0', '#4A48C0'] : ['#0F1C78', '#1D4FC0', '#3F98EC', '#BFEBFF', '#5C8FF0'], light: [312, 330, hard ? '#E9D6FF' : '#F2FDFF', 210], hills: SNOW, floor: null, mist: '', foot: '#14318E', mid: `${pine(336, 560, 0.9)}${pine(370, 574, 1.2)}` })}
     <defs>${fade(k, 0, 540, 90, 800, ['#FFFFFF', '#CFE3FF', '#7FA4F2', '#3A5CC8'])}</defs><path d="M-10 560C90 574 240 632 400 716V844H-10Z" fill="url(#${k})"/><path d="M-10 600C100 616 240 672 400 760M-10 634C90 650 200 694 320 760" fill="none" stroke="#5C86E8" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"/>
-    ${pine(40, 574, 1.5)}${crystal(348, 706, 1.1, 8)}${hard ? crystal(300, 720, 1.3) + crystal(30, 690, 1.2) : ''}
+    ${pine(40, 574, 1.5)}${crystal(348, 706, 1.1, 8)}${hard ? crystal(300, 706, 1.1) + crystal(34, 684, 1.2) : ''}
     <g stroke="#fff" stroke-linecap="round" stroke-width="5" stroke-opacity=".75">${[
       [8, 412, 66],
       [20, 452, 50],
@@ -100,7 +100,7 @@ function knifeSmash(hard = false) {
     cx = 195,
     cy = 350,
     r = 64;
-  const stuck = [200, 252, 318, 38]
+  const stuck = (hard ? [164, 200, 232, 268, 318, 352, 38] : [200, 252, 318, 38])
     .map((a) => {
       const t = (a * Math.PI) / 180;
       return dagger(cx + (r + 16) * Math.sin(t), cy - (r + 16) * Math.cos(t), 0.74, a + 180);
@@ -139,7 +139,7 @@ export const ballOf = (x: number, y: number, r: number, colors: string[], ring: 
 /** Questions among the stars: nobody stands here, Pako floats. */
 function spaceQoz(hard = false) {
   return `${place({ sky: ['#0A0F4E', '#1E1A86', '#4A2CB8', '#8E4AD0', '#2A1A80'], light: [195, 470, '#C9B8FF', 250], hills: [], floor: { top: ['#F0E8FF', '#A48CF5', '#5540C8'], wall: ['#5A44D0', '#1E1470'], ring: '#7DF6E8' }, mist: '', foot: '#0F0F52', night: 90 })}${motes(40, 5, '#FFFFFF', [0, 240, 390, 420])}
-    ${ballOf(66, 338, 37, ['#FFE9C8', '#FF9A5A', '#B93A3A'], '#FFE9B8', '?')}${ballOf(322, 320, 31, ['#D6FFF4', '#2FC9B8', '#0A6A82'], '', '?')}${ballOf(338, 498, 25, ['#FFD0F0', '#EE43B2', '#8E1166'], '#FFF6EB', '?')}${ballOf(48, 520, 16, ['#E3E8FF', '#8E9BEB', '#4A4DB0'], '')}
+    ${ballOf(72, 338, 37, ['#FFE9C8', '#FF9A5A', '#B93A3A'], '#FFE9B8', '?')}${ballOf(322, 320, 31, ['#D6FFF4', '#2FC9B8', '#0A6A82'], '', '?')}${ballOf(332, 498, 25, ['#FFD0F0', '#EE43B2', '#8E1166'], '#FFF6EB', '?')}${ballOf(48, 520, 16, ['#E3E8FF', '#8E9BEB', '#4A4DB0'], '')}
     ${soft(`<ellipse cx="${X}" cy="${Y}" rx="70" ry="14" fill="#1E1470" fill-opacity=".5"/>`, 3)}${at(X, Y - 46, pako({ wear: WARDROBE.astronaut, lean: -9, gaze: [-0.7, -0.8], nod: -0.3, open: 0.5, smile: 0.9, left: [-186, -190], right: [182, -236], moon: 'call', ears: 0.4 }).replace(/<ellipse cy="3"[^>]*\/>/, ''), 0.64)}${sparks(
       [
         [112, 422, 10],
@@ -177,7 +177,7 @@ function dzuXuan() {
     mid: `${blossom(38, 612, 1.75)}${blossom(352, 616, 1.8, ['#FFE3F3', '#FF8AC8', '#D0408E'])}`,
     far: rays(195, 480, 430, { count: 22, color: '#FFF6D0', opacity: 0.34 }),
   })}${garland(-30, 236, 420, 236, 5, 1.15, 76)}
-    ${at(X, Y, pako({ ...MOODS.happy, lean: 0, wear: COSTUMES.newYear, right: [168, -206], left: [-150, -150], held: envelope(176, -248, 12) + envelope(-160, -190, -14), front: '' }), 0.64)}${scatter(22, 9, (x, y, t, i) => at(x, y, `<path d="M0 -5C4 -3 4 3 0 6C-4 3 -4 -3 0 -5Z" fill="${i % 3 ? '#FFE07A' : '#FFC4E4'}"/>`, 0.8 + t * 0.9, t * 360), [0, 300, 390, 360])}
+    ${scatter(22, 9, (x, y, t, i) => at(x, y, `<path d="M0 -5C4 -3 4 3 0 6C-4 3 -4 -3 0 -5Z" fill="${i % 3 ? '#FFE07A' : '#FFC4E4'}"/>`, 0.8 + t * 0.9, t * 360), [0, 300, 390, 360])}${at(X, Y, pako({ ...MOODS.happy, lean: 0, wear: COSTUMES.newYear, right: [168, -206], left: [-150, -150], held: envelope(176, -248, 12) + envelope(-160, -190, -14), front: '' }), 0.64)}
     ${sign(['Dzu xuân thui!'], ['Hứng lì xì, tránh pháo nổ nhé!'], { edge: '#6E0F4E' })}`;
 }
 
@@ -252,12 +252,12 @@ function farewell(n: 1 | 2 | 3) {
     ['Hẹn gặp lại ở', 'hành tinh tiếp theo!'],
   ][n - 1];
   const drop = at(
-    181,
+    188,
     566,
     `${halo(0, 0, 66, 66, '#E6FFFF', 0.95)}<path d="M0 -30C14 -9 20 2 20 12A20 20 0 0 1 -20 12C-20 2 -14 -9 0 -30Z" fill="#2FB3DC"/><path d="M0 -30C14 -9 20 2 20 12A20 20 0 0 1 12 28C12 8 4 -8 0 -30Z" fill="#1F7FD0"/><circle cx="-7" cy="10" r="5" fill="#fff"/>`,
   );
   return `${place({ ...hours[n - 1], hills: SNOW, floor: ICE, foot: '#2A1F86', rx: 186, far: n === 3 ? rays(195, 450, 520, { count: 22, color: '#FFFBE0', opacity: 0.42 }) : ballOf(n === 1 ? 286 : 112, 214, 44, n === 1 ? ['#F2FCFF', '#A9DCFF', '#4A7FE0'] : ['#FFF0F8', '#F7B4E0', '#9A6AE0'], '#FFE9B8'), mid: `${pine(20, 566, 1.3)}${crystal(62, 572, 1.2)}${crystal(336, 570, 1.3, 6)}${pine(376, 574, 1.2)}` })}
-    ${at(266, Y - 4, king({ turn: -0.35, ...(n === 2 ? { left: [-176, -170] } : {}), ...(n === 3 ? { left: [-168, -232], open: 0.6, smile: 1 } : {}) }), 0.455)}${at(96, Y + 2, pako({ wear: warm, turn: 0.4, gaze: [0.9, -0.1], smile: 0.9, ...(n === 1 ? {} : n === 2 ? { open: 0.5, right: [176, -170], moon: 'glad' } : { eyes: 'smile', open: 0.7, smile: 1, left: [-176, -236], moon: 'glad' }) }), 0.45)}${n === 2 ? drop : ''}${flakes(14)}
+    ${at(268, Y - 4, king({ turn: -0.35, ...(n === 2 ? { left: [-176, -170] } : {}), ...(n === 3 ? { left: [-168, -232], open: 0.6, smile: 1 } : {}) }), 0.44)}${at(108, Y + 2, pako({ wear: warm, turn: 0.4, gaze: [0.9, -0.1], smile: 0.9, ...(n === 1 ? {} : n === 2 ? { open: 0.5, right: [176, -170], moon: 'glad' } : { eyes: 'smile', open: 0.7, smile: 1, left: [-176, -236], moon: 'glad' }) }), 0.45)}${n === 2 ? drop : ''}${flakes(14)}
     ${say(75, 334, 240, words, [258, 448], 17)}${n === 3 ? sign(['Hết mùa băng rùi!'], [], { edge: '#2F2390', y: 190 }) : ''}`;
 }
 /** Where the next mission waits, and who sets out for it. */

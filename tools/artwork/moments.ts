@@ -27,7 +27,7 @@ function gate() {
   const arch = (y: number) => `M26 612V${y}A169 169 0 0 1 364 ${y}V612`;
   return `${ground(['#141B7E', '#2F4FC8', '#6A8CF5', '#FFD0E0', '#6A5AD0'])}${stars(50, 12, 430)}<defs>${fade(k, 0, 150, 0, 230, ['#FFD0F0', '#8A5CE0'])}</defs><circle cx="330" cy="172" r="24" fill="url(#${k})"/><path d="M369 158A43 11 -18 0 1 291 186" fill="none" stroke="#FFE7A8" stroke-width="5" stroke-linecap="round"/>
     <path d="${arch(363)}" fill="none" stroke="#17246E" stroke-width="26"/><path d="${arch(360)}" fill="none" stroke="${CREAM}" stroke-width="22"/><path d="${arch(360)}" fill="none" stroke="#EE43B2" stroke-width="22" stroke-dasharray="30 30"/>
-    ${water(598, ['#E6BCEB', '#7A6CE6', '#2A2F9E', '#17196E'], { top: ['#FFFFFF', '#C4D8FF', '#6F86EC'], wall: ['#5A6AE0', '#231C80'], mist: '#FFE3EE' })}${motes(20, 8, '#FFFBE0', [60, 390, 270, 190])}`;
+    ${[26, 364].map((x) => `<rect x="${x - 19}" y="590" width="38" height="15" rx="6" fill="#FFE7A8"/><rect x="${x - 19}" y="598" width="38" height="9" rx="4" fill="#E8A21A"/>`).join('')}${water(598, ['#E6BCEB', '#7A6CE6', '#2A2F9E', '#17196E'], { top: ['#FFFFFF', '#C4D8FF', '#6F86EC'], wall: ['#5A6AE0', '#231C80'], mist: '#FFE3EE' })}${motes(20, 8, '#FFFBE0', [60, 390, 270, 190])}`;
 }
 
 /** The one morning: its header is dark. */

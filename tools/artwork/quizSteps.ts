@@ -139,7 +139,7 @@ const WATER: Scenery = {
 };
 const trees = () => `${pine(24, 570, 1.4)}${pine(368, 574, 1.5)}`;
 const gift = () =>
-  `${place({ ...WATER, far: ballOf(104, 214, 44, ['#F2FFFF', '#8FE3F0', '#2F8FD8'], '#FFE9B8'), mid: trees() })}${at(266, Y - 4, king({ turn: -0.35, left: [-176, -170] }), 0.455)}${at(96, Y + 2, pako({ wear: warm, turn: 0.4, gaze: [0.9, -0.1], open: 0.5, right: [176, -170], moon: 'glad' }), 0.45)}${halo(181, 566, 66, 66, '#E6FFFF', 0.95)}${icon(153, 534, 56, seedling())}${flakes(14)}${say(75, 334, 240, ['Giữ hạt mầm này cẩn thận', 'nhé, nó quý lắm đó!'], [258, 448], 16)}`;
+  `${place({ ...WATER, far: ballOf(104, 214, 44, ['#F2FFFF', '#8FE3F0', '#2F8FD8'], '#FFE9B8'), mid: trees() })}${at(268, Y - 4, king({ turn: -0.35, left: [-176, -170] }), 0.44)}${at(108, Y + 2, pako({ wear: warm, turn: 0.4, gaze: [0.9, -0.1], open: 0.5, right: [176, -170], moon: 'glad' }), 0.45)}${halo(188, 566, 66, 66, '#E6FFFF', 0.95)}${icon(160, 534, 56, seedling())}${flakes(14)}${say(75, 334, 240, ['Giữ hạt mầm này cẩn thận', 'nhé, nó quý lắm đó!'], [258, 448], 16)}`;
 const mixedUp = () =>
   `${place({ ...WATER, sky: ['#24106E', '#5B3FE0', '#A07CF5', '#FFD0EC', '#6A4CD8'], light: [195, 430, '#FFF0FA', 250], foot: '#24126E', mid: trees() })}${(
     [

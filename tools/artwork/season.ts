@@ -175,7 +175,7 @@ const handbook = (
 const PANELS = [
   { cut: 'M8 8H382V264L8 302Z', top: 8, light: [250, 170], words: [22, 94], art: [8, 88, 1.06] },
   { cut: 'M8 317L382 279V562L8 526Z', top: 279, light: [250, 440], words: [22, 332], art: [6, 338, 1.1] },
-  { cut: 'M8 541L382 577V836H8Z', top: 541, light: [180, 700], words: [22, 562], art: [-10, 570, 0.9] },
+  { cut: 'M8 541L382 577V836H8Z', top: 541, light: [180, 700], words: [22, 562], art: [-26, 562, 0.94] },
 ] as const;
 type Panel = [colors: string[], words: [string, string?], art: () => string, shout?: string];
 

@@ -1,11 +1,11 @@
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { footOf } from '@/shared/components/mission/seasonPicture';
+import { CUT, footOf } from '@/shared/components/mission/seasonPicture';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useLoop } from '../map/useLoop';
 
-const SIZE = 56;
+const SIZE = CUT ? 50 : 56;
 
 /** The whole picture leads on at a touch; the arrow at its foot says so. */
 export default function TapOn({ label, onPress }: { label: string; onPress: () => void }) {
