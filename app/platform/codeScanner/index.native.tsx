@@ -14,7 +14,7 @@ export default function CodeScanner(props: CodeScannerProps) {
   const { kinds = ALL, zoom = 0, refused, onAnswer, onRead } = props;
   const [allowed, setAllowed] = useState<boolean>();
   const lastRead = useRef(-Infinity);
-  const answer = useEffectEvent(onAnswer);
+  const answer = useEffectEvent((yes: boolean) => onAnswer?.(yes));
 
   useEffect(() => {
     let here = true;
@@ -32,21 +32,24 @@ export default function CodeScanner(props: CodeScannerProps) {
   if (allowed === undefined) return null;
   if (!allowed) return refused;
   return (
-    <CameraView
-      ratio={props.tall ? undefined : '1:1'}
-      zoom={zoom}
-      facing={props.facing}
-      enableTorch={props.torch}
-      barcodeScannerSettings={{ barcodeTypes: [...kinds] }}
-      style={StyleSheet.absoluteFill}
-      onBarcodeScanned={
-        onRead &&
-        (({ data }) => {
-          if (performance.now() - lastRead.current < REARM_MS) return;
-          lastRead.current = performance.now();
-          onRead({ data });
-        })
-      }
-    />
+    <>
+      <CameraView
+        ratio={props.tall ? undefined : '1:1'}
+        zoom={zoom}
+        facing={props.facing}
+        enableTorch={props.torch}
+        barcodeScannerSettings={{ barcodeTypes: [...kinds] }}
+        style={StyleSheet.absoluteFill}
+        onBarcodeScanned={
+          onRead &&
+          (({ data }) => {
+            if (performance.now() - lastRead.current < REARM_MS) return;
+            lastRead.current = performance.now();
+            onRead({ data });
+          })
+        }
+      />
+      {props.mask}
+    </>
   );
 }

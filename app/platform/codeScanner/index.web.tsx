@@ -45,7 +45,7 @@ export const readPicture: ReadPicture = async (uri) => readFile(await (await fet
 /** The computer's camera, looking for codes. Many have none: a picture of the code does as well. */
 export default function CodeScanner(props: CodeScannerProps) {
   const { kinds, facing, zoom = 0, refused, onAnswer, onRead } = props;
-  const stream = useCameraStream(facing, 1280, onAnswer);
+  const stream = useCameraStream(facing, 1280, (allowed) => onAnswer?.(allowed));
   const [problem, setProblem] = useState('');
   const video = useRef<HTMLVideoElement>(null);
   const report = useEffectEvent((data: string) => onRead?.({ data }));
@@ -95,6 +95,7 @@ export default function CodeScanner(props: CodeScannerProps) {
       ) : (
         stream === null && refused
       )}
+      {stream && props.mask}
       <div style={{ ...styles.foot, display: onRead ? 'flex' : 'none' }}>
         {problem && (
           <span role="alert" style={styles.problem}>

@@ -16,10 +16,12 @@ export interface CodeScannerProps {
   tall?: boolean;
   /** 0 to 1. */
   zoom?: number;
+  /** Lies over the camera's picture and under whatever can be pressed. */
+  mask?: ReactNode;
   /** Stands in the picture's place while the camera may not be used. */
   refused: ReactNode;
   /** The user's answer when the camera has asked for its permission. */
-  onAnswer: (allowed: boolean) => void;
+  onAnswer?: (allowed: boolean) => void;
   /** Called again for a code that stays in sight, 2 seconds after its last read. Without it, nothing is read. */
   onRead?: (result: CodeScanResult) => void;
 }

@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
-import { useAppTheme } from '@/theme/useAppTheme';
+
+/** Only the name is to be seen. */
+const PALE = '#8DBBE3';
 
 /** The line to sign on. It lies over the pad, so it never gets into the signature's picture. */
 export default function SignLine({ words }: { words?: string }) {
-  const { colors } = useAppTheme();
   return (
     <View style={styles.place}>
-      {words ? null : <AppText style={[styles.cross, { color: colors.activeBtnBorder }]}>✕</AppText>}
-      <View style={[styles.line, { borderColor: colors.activeBtnBorder }]} />
+      {words ? null : <AppText style={[styles.cross, { color: PALE }]}>✕</AppText>}
+      <View style={[styles.line, { borderColor: PALE }]} />
       {words ? (
         <AppText kind="secondaryS14" center style={styles.words}>
           {words}

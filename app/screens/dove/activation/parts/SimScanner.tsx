@@ -10,6 +10,7 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import { showAlert } from '@/platform/alert';
 import CodeScanner from '@/platform/codeScanner';
 import type { CodeKind, CodeScanResult } from '@/platform/codeScanner/types';
@@ -58,7 +59,7 @@ export default function SimScanner(props: Props) {
   const [facing, setFacing] = useState<'back' | 'front'>('back');
   const [torch, setTorch] = useState(false);
   const [shown, setShown] = useState(false);
-  const [refused, setRefused] = useState(false);
+  const [footHeight, setFootHeight] = useState(96);
   /** After a read it waits: the same code would be told again and again. */
   const armed = useRef(true);
 
@@ -105,14 +106,14 @@ export default function SimScanner(props: Props) {
       onRequestClose={close}
     >
       <View style={styles.screen} {...swipe.panHandlers}>
-        <View style={styles.camera}>
+        <View style={[styles.camera, { bottom: footHeight }]}>
           {shown && (
             <CodeScanner
               tall
               kinds={[kind]}
               facing={facing}
               torch={torch}
-              onAnswer={(allowed) => setRefused(!allowed)}
+              mask={<Image source={mask} resizeMode="cover" style={styles.mask} />}
               onRead={blind ? undefined : read}
               refused={
                 <View style={styles.refused}>
@@ -124,7 +125,6 @@ export default function SimScanner(props: Props) {
             />
           )}
         </View>
-        {!refused && <Image source={mask} resizeMode="cover" style={styles.mask} />}
         <View style={[styles.controls, { top: top + 10 }]}>
           {control(torch ? 'Tắt đèn' : 'Bật đèn', icons.icFlashWhite, () => setTorch(!torch))}
           {control('Đổi camera', icons.icCameraSwitchWhite, () =>
@@ -132,7 +132,12 @@ export default function SimScanner(props: Props) {
           )}
           {control('Đóng máy quét', icons.icCloseWhite, close)}
         </View>
-        <View style={[styles.foot, { paddingBottom: Math.max(bottom, 20) }]}>{foot}</View>
+        <View
+          style={[styles.foot, { paddingBottom: Math.max(bottom, 20) }]}
+          onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}
+        >
+          {foot}
+        </View>
       </View>
     </Modal>
   );
@@ -140,9 +145,17 @@ export default function SimScanner(props: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#14187E' },
-  camera: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 96 },
+  // Above the foot, however many lines that has: the mask's window stays free.
+  camera: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
   refused: { position: 'absolute', left: 60, right: 60, top: '34%' },
-  mask: { position: 'absolute', inset: 0, width: '100%', height: '100%', pointerEvents: 'none' },
+  // On a short phone its middle lies a little lower, clear of the controls.
+  mask: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: Const.fullScreenHeight < 700 ? '108%' : '100%',
+    pointerEvents: 'none',
+  },
   controls: {
     position: 'absolute',
     left: 20,
@@ -161,5 +174,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.18)',
   },
   icon: { width: 24, height: 24 },
-  foot: { position: 'absolute', left: 20, right: 20, bottom: 0, gap: 10 },
+  foot: { position: 'absolute', left: 20, right: 20, bottom: 0, gap: 10, paddingTop: 14 },
 });
