@@ -68,7 +68,7 @@ const threads: [string, string, Line[]][] = [
       [HUY, 2 * DAY - 6, 'Bốn giờ chiều thứ Bảy ở sân Hoa Lư nha'],
       [HUY, 2 * DAY - 7, sceneUrl('photo-pitch'), 'image', { type: 'image/webp', name: 'san-hoa-lu.webp' }],
       [HUY, DAY, '', 'call', { duration: 184 }],
-      [ANH, 3 * HOUR, 'Nhớ mang theo nước nha 💧'],
+      [ANH, 3 * HOUR, 'Nhớ mang theo nước nha'],
     ],
   ],
   [

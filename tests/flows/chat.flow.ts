@@ -56,7 +56,7 @@ export default [
       const { page, app, standin } = stage;
       await enter(stage);
       await open(page, app, { threadId: 301 });
-      await see(page, 'Nhớ mang theo nước nha 💧');
+      await see(page, 'Nhớ mang theo nước nha');
       const newTab = async () => {
         const tab = await page.context().newPage();
         await tab.goto(app);

@@ -102,9 +102,9 @@ export default function DoveFriendList() {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 5, paddingBottom: 24 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   alone: { paddingTop: 16 },
-  requests: { marginBottom: 11 },
+  requests: { marginBottom: 6 },
   faces: { flexDirection: 'row', paddingLeft: 8 },
   face: { marginLeft: -8 },
   empty: { marginTop: 48 },
