@@ -121,4 +121,15 @@ export default [
     await page.getByLabel(/^Cho ăn/).waitFor();
     await until(() => playerOf(standin.world, ME).flexBadge === 2);
   }),
+
+  flow('an old notice of a feast that is over leads to the journey of now', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    await skipTour(page);
+    for (const route of ['DoveStartTetScreen', 'DoveDressTetScreen', 'DoveMakePotteryScreen']) {
+      await openRoute(page, route);
+      await press(page, 'Xem hành trình');
+      await page.getByLabel(/^Nhiệm vụ 1: .*đang chờ bạn/).waitFor();
+    }
+  }),
 ];

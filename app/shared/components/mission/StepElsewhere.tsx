@@ -1,5 +1,7 @@
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useMissionStep } from '@/hooks/useMissionStep';
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -16,6 +18,18 @@ export function useIsElsewhere(mission: JourneyMission | undefined, picture: str
   const season = useSeason();
   const isKnown = useAppSelector(({ dove }) => Boolean(dove.missions?.length));
   return Boolean(season) && isKnown && !mission && !picture;
+}
+
+/** A screen for a step that only one season has: elsewhere it says so. */
+export function stepOf<Props extends object>(
+  missionAction: string,
+  usePicture: () => string | undefined,
+  Screen: ComponentType<Props>,
+) {
+  return function StepOfSeason(props: Props) {
+    const { mission } = useMissionStep(missionAction);
+    return useIsElsewhere(mission, usePicture()) ? <StepElsewhere /> : <Screen {...props} />;
+  };
 }
 
 /** In the place of a step of another season: the way to the journey that is open now. */

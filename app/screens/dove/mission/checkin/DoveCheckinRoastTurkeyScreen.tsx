@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import StepElsewhere, { useIsElsewhere } from '@/shared/components/mission/StepElsewhere';
+import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import * as season from '@/store/dove/season';
@@ -19,7 +19,7 @@ const wordsOf = (done: number, waits: boolean) => {
 };
 
 /** Three roasts for the feast: each needs its time, and the last one is taken out before the mission counts. */
-export default function DoveCheckinRoastTurkeyScreen() {
+function DoveCheckinRoastTurkeyScreen() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { mission } = useMissionStep('FESTIVAL_JOURNEY_5');
@@ -31,8 +31,6 @@ export default function DoveCheckinRoastTurkeyScreen() {
     season.useCheckinRoastTurkeyActive3(),
   ];
   const waits = left > 0;
-  const ground = season.useCheckinRoastTurkeyBg();
-  const isElsewhere = useIsElsewhere(mission, ground);
 
   const finish = () => {
     // A second press comes when the first one has already led away.
@@ -41,11 +39,10 @@ export default function DoveCheckinRoastTurkeyScreen() {
     NavigatorUtil.goBack();
   };
 
-  if (isElsewhere) return <StepElsewhere />;
   return (
     <MissionStep
       low
-      picture={ground}
+      picture={season.useCheckinRoastTurkeyBg()}
       title=""
       label={mission?.name}
       act={
@@ -63,3 +60,5 @@ export default function DoveCheckinRoastTurkeyScreen() {
     </MissionStep>
   );
 }
+
+export default stepOf('FESTIVAL_JOURNEY_5', season.useCheckinRoastTurkeyBg, DoveCheckinRoastTurkeyScreen);

@@ -5,6 +5,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import AppText from '@/shared/components/text/AppText';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { thunkCompleteMission } from '@/store/dove/operations';
@@ -48,7 +49,7 @@ const TOLD: { waits: Telling; ready: Telling }[] = [
 ];
 
 /** A vase in three stages: clay, form and fire. */
-export default function DoveMakePotteryScreen() {
+function DoveMakePotteryScreen() {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
   const { mission } = useMissionStep('CULTURE_JOURNEY_17');
@@ -121,3 +122,5 @@ const styles = StyleSheet.create({
   words: { padding: SHORT ? 10 : 14 },
   line: SHORT ? { fontSize: 13, lineHeight: 18 } : { lineHeight: 21 },
 });
+
+export default stepOf('CULTURE_JOURNEY_17', season.useCheckinMakeBotteryBg, DoveMakePotteryScreen);

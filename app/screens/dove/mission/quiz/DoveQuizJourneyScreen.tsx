@@ -10,6 +10,7 @@ import { showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import AppText from '@/shared/components/text/AppText';
 import Option from '@/shared/quiz/Option';
 import {
@@ -43,7 +44,7 @@ function useMixed(pictures: string[]) {
 }
 
 /** One question in pictures: which seed was the king's gift? The first that the season names is the right one. */
-export default function DoveQuizJourneyScreen() {
+function DoveQuizJourneyScreen() {
   const { mission, count, complete } = useMissionStep('QUIZ_JOURNEY');
   const [intro, leaveIntro] = useIntro();
   const [view, setView] = useState<'story' | 'question' | 'right'>('story');
@@ -157,3 +158,5 @@ const styles = StyleSheet.create({
   // Until one is chosen, the seeds are what shines.
   dim: { backgroundColor: 'rgba(169,196,255,0.24)' },
 });
+
+export default stepOf('QUIZ_JOURNEY', useQuizJourneyBg2, DoveQuizJourneyScreen);

@@ -5,6 +5,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { device } from '@/platform/device';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import { tellFriends } from '@/shared/tellFriends';
 import { useConfig } from '@/store/app/selectors';
 import { useShareDove1Bg, useShareDoveBg2 } from '@/store/dove/season';
@@ -17,7 +18,7 @@ const readNames = (value: unknown): string[] =>
   isJSONStringified(value) ? Object.values(JSON.parse(value as string) as object).map(String) : [];
 
 /** Share the app twice in one visit. Only an iPhone tells with whom. */
-export default function DoveShareDoveScreen() {
+function DoveShareDoveScreen() {
   const { mission, handOn, complete } = useMissionStep('SHARE_DOVE');
   const names = readNames(useConfig().socialNetworkActivityType);
   const pictures = [useShareDove1Bg(), useShareDoveBg2()];
@@ -78,3 +79,5 @@ export default function DoveShareDoveScreen() {
     />
   );
 }
+
+export default stepOf('SHARE_DOVE', useShareDoveBg2, DoveShareDoveScreen);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import {
   useSeasonSaoThuyLastBg1,
   useSeasonSaoThuyLastBg2,
@@ -13,7 +14,7 @@ const LAST = 3;
 const further = (page: number) => Math.min(LAST, page + 1);
 
 /** The farewell of the ice season: its pages turn by themselves or at a touch, and its last one ends the journey. */
-export default function DoveSeasonSaoThuyLastJourneyScreen() {
+function DoveSeasonSaoThuyLastJourneyScreen() {
   const { complete } = useMissionStep('SEASON_SAO_THUY_LAST');
   const pictures = [useSeasonSaoThuyLastBg1(), useSeasonSaoThuyLastBg2(), useSeasonSaoThuyLastBg3()];
   const [page, setPage] = useState(1);
@@ -36,3 +37,5 @@ export default function DoveSeasonSaoThuyLastJourneyScreen() {
     </MissionStep>
   );
 }
+
+export default stepOf('SEASON_SAO_THUY_LAST', useSeasonSaoThuyLastBg1, DoveSeasonSaoThuyLastJourneyScreen);
