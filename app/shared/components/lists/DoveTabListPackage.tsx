@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     top: -15,
-    right: -15,
+    right: -11,
     zIndex: 1,
     width: 55,
     height: 14,
