@@ -108,7 +108,7 @@ const horizon = () => {
 };
 
 const day = () =>
-  `${ground(['#1A2FA8', '#2F6AD8', '#5A5FE0', '#3A2CA8', '#1B1A70'])}${halo(330, 60, 260, 170, '#8FE0FF', 0.5)}${stars(26, 7, 200)}${soft(cloud(40, 120, 1.8, 0.5) + cloud(370, 350, 2, 0.4), 2)}${motes(26, 3, '#fff')}${horizon()}`;
+  `${ground(['#1A2FA8', '#2F6AD8', '#5A5FE0', '#3A2CA8', '#1B1A70'])}${halo(330, 60, 260, 170, '#8FE0FF', 0.5)}${stars(26, 7, 200)}${soft(cloud(40, 120, 1.8, 0.5) + cloud(370, 350, 2, 0.4), 2)}${horizon()}`;
 /** The hall of the badges: a trophy above, Pako looking up below, both outside of the album. */
 const hallOfBadges = () =>
   `${ground(['#141060', '#2C2188', '#452EA6', '#33218C', '#1A1466'])}${halo(195, 300, 300, 260, '#7A68E8', 0.45)}${stars(40, 11, 240)}${rays(195, 150, 420, { count: 16, color: '#D9CBFF', opacity: 0.26 })}${halo(195, 112, 130, 62, '#FFE07A', 0.7)}${icon(157, 70, 76, thing('trophy', { shadow: false }))}${sparks(
@@ -157,14 +157,14 @@ export const momentPictures: Record<string, Scene> = {
   levelUpBg: whole(grown),
   levelUpLevelBg: { w: 124, h: 124, draw: levelPlanet },
   dailyMissionScreenBg: whole(day),
-  'daily-CHECK_MOOD': dailyRow(() => three.map((act, i) => at(54 + i * 58, 109, pako(act), 0.152)).join('')),
+  'daily-CHECK_MOOD': dailyRow(() => three.map((act, i) => at(54 + i * 56, 107, pako(act), 0.138)).join('')),
   'daily-CHAT_FRIEND': dailyRow(
     () =>
-      `${at(66, 99, pako({ ...POSES.calling, front: '', lean: 0 }), 0.135)}${at(156, 99, pako({ ...MOODS.happy, front: '', lean: 0, coat: 'rose', turn: -0.4 }), 0.135)}`,
+      `${at(54, 107, pako({ gaze: [0.6, 0], turn: 0.4, open: 0.5, smile: 1, bust: true }), 0.138)}${icon(92, 60, 32, thing('sparkling-heart', { shadow: false }))}${at(164, 107, pako({ ...MOODS.happy, front: '', lean: 0, coat: 'rose', turn: -0.4, bust: true }), 0.138)}`,
   ),
   'daily-DECISION_MAKER': dailyRow(
     () =>
-      `${halo(70, 80, 64, 30, '#D9FFF8', 0.8)}${icon(48, 57, 44, thing('crystal-ball'))}${at(150, 99, pako({ gaze: [-1, 0], turn: -0.6, open: 0.5, wide: 0.6, ears: 0.6 }), 0.135)}`,
+      `${halo(54, 78, 50, 26, '#D9FFF8', 0.8)}${icon(34, 57, 40, thing('crystal-ball'))}${at(116, 107, pako({ gaze: [-1, 0], turn: -0.6, open: 0.5, wide: 0.6, ears: 0.6, bust: true }), 0.138)}`,
   ),
   badgeScreenBg: whole(hallOfBadges),
   startCulturePhase2Bg: whole(oldTown),

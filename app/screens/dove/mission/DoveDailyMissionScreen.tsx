@@ -82,7 +82,7 @@ function JourneyProgress() {
                 {finished + 1}
               </AppText>
             </View>
-            <AppText kind="primaryS12" color="#FFFFFF" numberOfLines={2} style={styles.shrink}>
+            <AppText even kind="primaryS12" color="#FFFFFF" numberOfLines={2} style={styles.shrink}>
               {next.name}
             </AppText>
           </View>

@@ -67,7 +67,8 @@ export default function FoldingRow({ title, show, onPress, style, children }: Pr
 
 const styles = StyleSheet.create({
   head: { zIndex: 1 },
-  title: { fontFamily: Font.semiBold, lineHeight: 20 },
+  // Two lines are about equally long: no last word stands alone.
+  title: { fontFamily: Font.semiBold, lineHeight: 20, ...({ textWrap: 'balance' } as object) },
   arrow: { position: 'absolute', right: 12, top: 19, width: 22, height: 22, pointerEvents: 'none' },
   // It begins under the plate's round corners.
   body: {

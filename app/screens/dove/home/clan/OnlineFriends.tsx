@@ -90,7 +90,7 @@ export default function OnlineFriends({ isKnown }: { isKnown: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: IS_SHORT ? 4 : 8, marginBottom: IS_SHORT ? 8 : 12, marginHorizontal: 20 },
+  title: { marginTop: IS_SHORT ? 10 : 8, marginBottom: IS_SHORT ? 8 : 12, marginHorizontal: 20 },
   row: { gap: 16, paddingHorizontal: 20 },
   assistant: { flexDirection: 'row', gap: 16 },
   person: { alignItems: 'center', gap: 6 },
