@@ -50,8 +50,6 @@ const Secret = ({ title, text }: { title: string; text?: string | number | null 
     </Fact>
   ) : null;
 
-/** So much of them has to be seen for the page to stay at its head. */
-const SEEN = 180;
 /** Of the plate above them. */
 const PLATE_EDGE = 4;
 
@@ -70,7 +68,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
     const { height, codes, room = 0, code = 0 } = Object.assign(sizes.current, size);
     if (isPlaced.current || !height || codes === undefined || state === 'used' || state === 'expired') return;
     isPlaced.current = true;
-    if (codes + SEEN <= height) return;
+    if (codes + room <= height) return;
     // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
     const free = height + (folding.onScroll ? GIFT_HEIGHT : 0);
     scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE, animated: false });

@@ -49,6 +49,8 @@ const drawGain = (gain: CommunityPointHistoryRow) => <FlowerGain gain={gain} />;
 /** The card's height, and what is left of it for who reads on. */
 const CARD = 130;
 const SMALL = 72;
+/** So far the list moves before. */
+const START = 40;
 
 /** Every point that the student has earned, and how far the contest has come. */
 export default function CommunityPointHistoriesScreen() {
@@ -72,7 +74,7 @@ export default function CommunityPointHistoriesScreen() {
     return () => glide.stop();
   }, [height, isSmall]);
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
-    setSmall((was) => nativeEvent.contentOffset.y > (was ? CARD - SMALL : CARD));
+    setSmall((was) => nativeEvent.contentOffset.y > (was ? 0 : START));
 
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>

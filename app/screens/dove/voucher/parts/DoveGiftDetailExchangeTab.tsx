@@ -177,7 +177,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { paddingHorizontal: 20, paddingTop: 18, paddingBottom: 30 },
+  page: { paddingHorizontal: 20, paddingTop: 16, paddingBottom: 16 },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   column: { gap: 10 },
