@@ -1,6 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
@@ -29,6 +29,7 @@ import GlowCard from '@/shared/components/cards/GlowCard';
 import { simPrice } from './parts/prices';
 import { toStep } from './parts/toStep';
 import BirthYearSheet, { isBirthYear } from './search/BirthYearSheet';
+import ChosenNumber from './search/ChosenNumber';
 import HintChips, { type Hint } from './search/HintChips';
 import NumberBar from './search/NumberBar';
 import NumberRow, { ROW } from './search/NumberRow';
@@ -55,7 +56,7 @@ function useOffered() {
 /** The first step of buying a SIM: a number, found by its digits, a sign or a year. */
 export default function DoveChooseSubscriberScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch();
-  const { colors, icons, images } = useAppTheme();
+  const { colors, images } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
@@ -249,14 +250,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         }}
         onRemove={removeHint}
       />
-      {chosen && (
-        <View style={styles.chosen}>
-          <Image source={icons.icSimCard} resizeMode="contain" style={styles.sim} />
-          <AppText kind="titleS24" color="primaryDarkBg">
-            {formatPhoneNumber(chosen.msisdn)}
-          </AppText>
-        </View>
-      )}
+      {chosen && <ChosenNumber msisdn={chosen.msisdn} />}
     </View>
   );
 
@@ -342,16 +336,14 @@ const styles = StyleSheet.create({
   head: {
     paddingHorizontal: 20,
     paddingTop: IS_SHORT ? 6 : 10,
-    paddingBottom: IS_SHORT ? 10 : 12,
-    gap: IS_SHORT ? 10 : 12,
+    paddingBottom: 12,
+    gap: 12,
   },
   search: { gap: 12, padding: IS_SHORT ? 12 : 16 },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   boxes: { flex: 1 },
   hint: IS_SHORT ? { flex: 1 } : { marginBottom: 12 },
-  chosen: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  sim: { width: 28, height: 28 },
   list: { flexGrow: 1 },
   foot: { flexGrow: 1 },
   waiting: { opacity: 0.5 },

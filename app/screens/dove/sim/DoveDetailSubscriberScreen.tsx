@@ -238,7 +238,7 @@ const styles = StyleSheet.create({
   price: { marginLeft: 'auto' },
   info: { width: 20, height: 20 },
   partner: { gap: 6, paddingVertical: 10 },
-  loading: { marginTop: 20 },
+  loading: { marginTop: 20, paddingBottom: 4 },
   failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
   notice: { flexGrow: 0, height: 'auto' },
 });
