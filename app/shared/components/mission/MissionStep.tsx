@@ -39,8 +39,10 @@ interface Props {
   act?: StepAct;
   /** The quiet choice on its left. */
   other?: StepAct;
-  /** A story's small button at the lower right instead of one over the whole width. */
+  /** A story's small button at the lower right instead of one over the whole width; on its left stand its pages. */
   small?: boolean;
+  /** Which page this is, from 0, and of how many. */
+  at?: [page: number, pages: number];
   /** Its stage stands a little higher than others, and the screen lays its own words and mascot over it. */
   high?: boolean;
   /** The app writes over its foot, and nothing stands in its sky: short phones give up that instead. */
@@ -61,6 +63,7 @@ export default function MissionStep(props: Props) {
     act,
     other,
     small = false,
+    at: [now, pages] = [0, 0],
     high = false,
     low = false,
     label,
@@ -86,6 +89,13 @@ export default function MissionStep(props: Props) {
       </View>
       {(act || other) && (
         <View style={[styles.acts, { marginBottom: footOf(bottom) }]}>
+          {small && pages > 1 && (
+            <View style={styles.pages}>
+              {Array.from({ length: pages }, (_, i) => (
+                <View key={i} style={[styles.dot, i === now && styles.here]} />
+              ))}
+            </View>
+          )}
           {other && (
             <View style={styles.half}>
               <DoveNegativeButton {...other} hideBanner height={HEIGHT} delta={3} />
@@ -111,4 +121,7 @@ const styles = StyleSheet.create({
   acts: { flexDirection: 'row', gap: 12, marginHorizontal: AppDimensions.mainPadding },
   half: { flex: 1 },
   small: { marginLeft: 'auto', minWidth: 140 },
+  pages: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: 'rgba(255,255,255,0.45)' },
+  here: { width: 28, backgroundColor: '#FFFFFF' },
 });

@@ -65,6 +65,7 @@ export default function StoryScreen({ route }: Props) {
       orBanner
       title=""
       small={story.small}
+      at={[page, pages.length]}
       act={{ title: isLast ? 'Đi hoiii' : 'Tiếp tục', onPress: press }}
     />
   );
