@@ -303,7 +303,8 @@ function terraces(
   });
   const last = spots[spots.length - 1];
   found.push([[W / 2 + (last[0] > W / 2 ? -40 : 40), last[1] + 190], landOf(spots.length)]);
-  const drawn = along(found.map(([[x, y]]): Point => [x, y + top]));
+  const end = found[found.length - 1][0];
+  const drawn = along([...spots, end].map(([x, y]): Point => [x, y + top]));
   const road = (at: number) => (drawn.find(([, y]) => y > at) ?? drawn[drawn.length - 1])[0];
   return found.map(([[x, y], land, own], i) => {
     const room = (found[i + 1]?.[0][1] ?? y + 160) - y;
@@ -327,7 +328,9 @@ const PLAZA = 64;
 /** The renderer stops at faint things that lie outside of a picture, so whatever would stand on its edge is left out. */
 const drawStands = ([from, to]: Window, { x, y: middleY, lift, land, stands, road, isStop }: Terrace) => {
   const y = middleY - lift;
-  const middle = x < W / 2 ? PLAZA : W - PLAZA;
+  // A mission stands on the rim across from its place; elsewhere the road may run on either side.
+  const isLeft = isStop ? x < W / 2 : road(y + 60) > W / 2;
+  const middle = isLeft ? PLAZA : W - PLAZA;
   const plaza =
     isStop && y - 20 > from && y + 40 < to
       ? `<ellipse cx="${middle}" cy="${y + 13}" rx="54" ry="14" fill="${land.look.wall[0]}" fill-opacity=".55"/><ellipse cx="${middle}" cy="${y + 9}" rx="54" ry="14" fill="${land.look.rim}"/><ellipse cx="${middle}" cy="${y + 9}" rx="48" ry="11.5" fill="${land.look.top[1]}" fill-opacity=".8"/>`
@@ -335,11 +338,12 @@ const drawStands = ([from, to]: Window, { x, y: middleY, lift, land, stands, roa
   const things = stands
     .map(([kind, dx, dy, ...rest]) => {
       // A house is named by its left edge.
-      const px = x < W / 2 ? dx : W - dx - (kind === 'house' ? Number(rest[0]) : 0);
+      const px = isLeft ? dx : W - dx - (kind === 'house' ? Number(rest[0]) : 0);
       const py = y + dy;
       const height = kind === 'put' ? Number(rest[1]) * 0.95 : 96;
       if (py - height < from || py + 14 > to) return '';
-      if (dx > 2 * PLAZA - 10 && Math.abs(road(py) - px) < 60) return '';
+      const isNear = [0, 30, 60].some((up) => Math.abs(road(py - up) - px) < 52);
+      if (dx > 2 * PLAZA - 10 && isNear) return '';
       if (kind === 'put')
         return PROPS.put(...([rest[0], px, py, rest[1]] as unknown as Parameters<typeof PROPS.put>));
       return (PROPS[kind] as (...given: unknown[]) => string)(px, py, ...rest);
@@ -384,10 +388,10 @@ const flakes = ([x, y, w, h]: [number, number, number, number]) =>
 /** The road and, at its end, the season's prize. */
 function roadTo(spots: Point[], look: Place, from: Point[] = [], prize = true) {
   const [x, y] = spots[spots.length - 1];
-  const end: Point = [W / 2 + (x > W / 2 ? -40 : 40), y + 168];
-  const road = way([...from, ...spots, end], look, 38);
+  const end: Point = [W / 2 + (x > W / 2 ? -40 : 40), y + 160];
+  const road = way([...from, ...spots, [end[0], end[1] - 16]], look, 38);
   if (!prize) return road;
-  return `${road}${halo(end[0], end[1] - 16, 90, 60, '#FFF3B8', 0.9)}${PROPS.put('wrapped-gift', end[0] - 54, end[1] + 14, 48)}${PROPS.put('trophy', end[0], end[1] + 18, 84)}${PROPS.put('wrapped-gift', end[0] + 52, end[1] + 18, 40)}`;
+  return `${road}${halo(end[0], end[1] - 16, 90, 60, '#FFF3B8', 0.9)}<ellipse cx="${end[0]}" cy="${end[1] + 3}" rx="88" ry="20" fill="${look.edge}" fill-opacity=".7"/><ellipse cx="${end[0]}" cy="${end[1] - 2}" rx="88" ry="20" fill="#FFF9E0"/>${PROPS.put('wrapped-gift', end[0] - 52, end[1] - 12, 46)}${PROPS.put('trophy', end[0], end[1] + 2, 84)}${PROPS.put('wrapped-gift', end[0] + 52, end[1] - 2, 40)}`;
 }
 
 /** Room for the header and the banner above the missions. */
