@@ -16,6 +16,8 @@ interface Props {
   listed?: Package;
   /** What it costs in stars, when it is had for them. */
   stars?: { star?: number | string };
+  /** Nothing else is offered below: the picture may take its room. */
+  isAlone?: boolean;
 }
 
 function Fact({
@@ -45,17 +47,20 @@ function Fact({
 }
 
 /** The package's name on its own colour, and what counts at a glance. */
-export default function PackageHead({ pack, listed, stars }: Props) {
+export default function PackageHead({ pack, listed, stars, isAlone = false }: Props) {
+  const picture = isAlone ? LARGE : PICTURE;
   const { colors, icons } = useAppTheme();
   const known = pack ?? listed;
   const ink = inkOf(known ?? {}, colors.primary);
   return (
     <View style={[styles.card, { backgroundColor: getColorDivider(ink, 0) }]}>
-      <View style={[styles.band, { backgroundColor: ink }]}>
+      <View style={[styles.band, { backgroundColor: ink, minHeight: picture.height + 16 }]}>
         {/* White words need some depth under them, whatever colour the package has. */}
         <LinearGradient colors={DEPTH} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />
-        <View style={[styles.ring, styles.outer]} />
-        <View style={[styles.ring, styles.inner]} />
+        <View style={[styles.rings, { width: picture.width }]}>
+          <View style={[styles.ring, styles.outer]} />
+          <View style={[styles.ring, styles.inner]} />
+        </View>
         <View style={styles.name}>
           <AppText kind="titleS24" color="#FFFFFF" style={{ fontSize: sizeOf(known?.code) }}>
             {known?.code}
@@ -70,7 +75,7 @@ export default function PackageHead({ pack, listed, stars }: Props) {
           ) : null}
         </View>
         {known?.backgroundWeb ? (
-          <CachedImage source={{ uri: known.backgroundWeb }} contentFit="contain" style={styles.picture} />
+          <CachedImage source={{ uri: known.backgroundWeb }} contentFit="contain" style={picture} />
         ) : null}
       </View>
       <View style={styles.facts}>
@@ -99,6 +104,7 @@ const sizeOf = (code = '') =>
 const IS_SHORT = Const.fullScreenHeight < 700;
 /** The package's own thing: where there is room for it, it is what one sees first. */
 const PICTURE = IS_SHORT ? { width: 92, height: 72 } : { width: 128, height: 100 };
+const LARGE = Const.fullScreenHeight > 900 ? { width: 176, height: 148 } : PICTURE;
 const ROOM = Const.fullScreenWidth - 2 * (20 + 18) - PICTURE.width - 6;
 
 const DEPTH = ['rgba(16,24,107,0.32)', 'rgba(16,24,107,0)'] as const;
@@ -108,7 +114,6 @@ const RIGHT = { x: 1, y: 0.5 };
 const styles = StyleSheet.create({
   card: { borderRadius: 20, overflow: 'hidden' },
   band: {
-    minHeight: PICTURE.height + 16,
     overflow: 'hidden',
     flexDirection: 'row',
     alignItems: 'center',
@@ -117,27 +122,23 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   // The picture stands in the middle of a planet's rings.
+  rings: {
+    position: 'absolute',
+    right: 18,
+    top: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   ring: {
     position: 'absolute',
     borderRadius: 200,
     borderColor: 'rgba(255,255,255,0.13)',
     transform: [{ rotate: '-14deg' }, { scaleY: 0.42 }],
-    pointerEvents: 'none',
   },
-  outer: {
-    right: 18 + PICTURE.width / 2 - 150,
-    top: PICTURE.height / 2 - 142,
-    width: 300,
-    height: 300,
-    borderWidth: 12,
-  },
-  inner: {
-    right: 18 + PICTURE.width / 2 - 98,
-    top: PICTURE.height / 2 - 90,
-    width: 196,
-    height: 196,
-    borderWidth: 9,
-  },
+  outer: { width: 300, height: 300, borderWidth: 12 },
+  inner: { width: 196, height: 196, borderWidth: 9 },
   name: { flexShrink: 1, alignItems: 'flex-start', gap: 6 },
   inUse: {
     flexDirection: 'row',
@@ -150,7 +151,6 @@ const styles = StyleSheet.create({
   },
   small: { fontSize: 12 },
   tick: { width: 11, height: 11 },
-  picture: PICTURE,
   facts: {
     minHeight: 60,
     flexDirection: 'row',

@@ -132,7 +132,7 @@ export default function PackagePage({ params = {}, stars, more, onChoose, ...reg
           <LoadFailed open message="Chưa xem được gói cước này" onAgain={reload} />
         ) : (
           <ScrollView contentContainerStyle={styles.content}>
-            <PackageHead pack={pack} listed={listed} stars={stars} />
+            <PackageHead pack={pack} listed={listed} stars={stars} isAlone={!register || !more} />
             {pack && <Reward pack={pack} />}
             {pack ? <PackageFacts pack={pack} /> : <FactsAwaited listed={listed} />}
             {pack?.guide ? (
@@ -141,9 +141,7 @@ export default function PackagePage({ params = {}, stars, more, onChoose, ...reg
               </AppText>
             ) : null}
             {pack && more?.(pack, canRegister)}
-            {pack && (
-              <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
-            )}
+            {pack && <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />}
           </ScrollView>
         )}
         {bar && <MainBar>{bar}</MainBar>}
