@@ -57,8 +57,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'flex-end',
     justifyContent: 'space-between',
-    marginTop: IS_SHORT ? -6 : 0,
-    marginBottom: IS_SHORT ? -4 : 0,
+    marginTop: IS_SHORT ? -4 : 0,
+    marginBottom: 0,
   },
   cell: { alignItems: 'center', minWidth: 44 },
   // One height for all of them: their names stand on one line.
