@@ -32,7 +32,7 @@ export function Media({ chat, size, height = size, corners }: MediaProps) {
   const box = { width: size, height, ...corners };
   if (kind === 'sticker')
     return <GifPicture id={String(metadataOf(chat).gif?.id)} size={size} mark={size > 50 ? size / 2 : 0} />;
-  if (kind === 'photo') return <CachedImage source={{ uri }} style={box} />;
+  if (kind === 'photo') return <CachedImage source={{ uri }} style={[box, styles.coming]} />;
   return (
     <View>
       <VideoStill uri={uri} style={[box, styles.film]} />
@@ -110,6 +110,7 @@ export default function MessageContent({ chat, own, searchText, corners }: Props
 }
 
 const styles = StyleSheet.create({
+  coming: { backgroundColor: '#D9E8F8' },
   film: { backgroundColor: '#14187E' },
   middle: {
     ...StyleSheet.absoluteFill,

@@ -118,7 +118,9 @@ export default function MessageList(props: MessageListProps) {
   if (newest !== known.current.newest) {
     // Own words rise by themselves, and an answer has been seen while it grew.
     const isSeen = Boolean(chats[0]?.bubbleId || chats[0]?.tempChatId);
-    if (known.current.newest !== undefined && !isSeen) known.current.arrived.add(newest);
+    // The first page of the history puts the message in the place of its preview.
+    const isLater = lines.some(({ key }) => key === known.current.newest);
+    if (isLater && !isSeen) known.current.arrived.add(newest);
     known.current.newest = newest;
   }
 
@@ -206,7 +208,15 @@ export default function MessageList(props: MessageListProps) {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingTop: 8, paddingBottom: 8 },
-  day: { marginTop: 6, color: '#4A5578' },
+  day: {
+    alignSelf: 'center',
+    marginTop: 5,
+    paddingHorizontal: 10,
+    borderRadius: 9,
+    overflow: 'hidden',
+    color: '#4A5578',
+    backgroundColor: 'rgba(255,255,255,0.6)',
+  },
   back: {
     position: 'absolute',
     right: 20,

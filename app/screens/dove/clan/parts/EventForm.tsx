@@ -231,7 +231,7 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
   card: { paddingHorizontal: 20, paddingVertical: 4 },
-  block: { alignItems: 'center', gap: 8, paddingVertical: 14 },
+  block: { alignItems: 'center', gap: 6, paddingVertical: 12 },
   opens: { flexDirection: 'row', alignItems: 'center', minHeight: 38 },
   // As far from the left as the arrow's room takes on the right.
   answer: { flex: 1, paddingLeft: 26 },
@@ -244,7 +244,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    paddingTop: 16,
+    paddingTop: 12,
     paddingHorizontal: 20,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,

@@ -86,7 +86,7 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
 }
 
 const styles = StyleSheet.create({
-  empty: { alignSelf: 'stretch', alignItems: 'center', gap: 8 },
+  empty: { alignSelf: 'stretch', alignItems: 'center', gap: 6 },
   camera: { width: 22, height: 22 },
   question: { paddingVertical: 10 },
   block: { alignSelf: 'stretch', gap: 12 },

@@ -32,6 +32,9 @@ const BACK = 34;
 const HEADER = 72;
 /** The messages have found their places by then (ms). */
 const SETTLED = 50;
+/** So long after that it comes: a conversation that opens gets more messages meanwhile. */
+const COMES = 350;
+const FADE = 120;
 
 interface Box {
   x: number;
@@ -73,11 +76,19 @@ function FloatingPairPet({ pet, aside, onPress }: Props) {
   const [atRight, setAtRight] = useState(false);
   const [isWhole, setIsWhole] = useState(false);
   const [shown] = useState(() => new Animated.Value(0));
+  const fade = useCallback(
+    (toValue: number, delay = 0) =>
+      Animated.timing(shown, { toValue, delay, duration: FADE, useNativeDriver: nativeDriver }),
+    [shown],
+  );
+  /** Where it can be seen; before it has come, nowhere. */
+  const side = useRef<'left' | 'right'>(undefined);
 
   const settle = useCallback(
     (...[x, y, dragged]: Parameters<typeof restOf>) => {
       wish.current = restOf(x, y, dragged);
       setAtRight(wish.current.x > 0);
+      side.current = wish.current.x > 0 ? 'right' : 'left';
       solids?.changed();
       return wish.current;
     },
@@ -117,16 +128,28 @@ function FloatingPairPet({ pet, aside, onPress }: Props) {
       sides
         .map((side) => ({ right: side, top: placeAt(side, HALF - AIR), inwards: 0 }))
         .find((one) => one.top !== undefined)) ?? { right: wished, top: undefined, inwards: -BACK };
-    setAtRight(right);
-    setIsWhole(Boolean(whole));
-    moveTo(
-      {
-        x: right ? W - inwards : inwards,
-        y: top === undefined ? wish.current.y : top - first,
-      },
-      isStill,
-    );
-    Animated.timing(shown, { toValue: 1, duration: 150, useNativeDriver: nativeDriver }).start();
+    const go = (still: boolean) => {
+      setAtRight(right);
+      setIsWhole(Boolean(whole));
+      moveTo(
+        { x: right ? W - inwards : inwards, y: top === undefined ? wish.current.y : top - first },
+        still,
+      );
+    };
+    const last = side.current;
+    side.current = right ? 'right' : 'left';
+    if (last === side.current) go(isStill);
+    else if (last === undefined) {
+      go(true);
+      fade(1, COMES).start();
+    } else {
+      // It never walks across the messages.
+      fade(0).start(({ finished }) => {
+        if (!finished) return;
+        go(true);
+        fade(1).start();
+      });
+    }
   });
   useEffect(() => {
     let timer = setTimeout(() => void look(), SETTLED);
