@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { waitingButton } from '@/theme/night';
 import DovePrimaryButton from '../components/buttons/DovePrimaryButton';
 import AppText from '../components/text/AppText';
 import type { QuestionLike, QuizView } from './QuizRun';
@@ -39,9 +40,7 @@ export default function QuizFoot({ quiz, title, instead }: Props) {
           title={title}
           busy={!answering}
           disabled={answering && !ready}
-          // Until something is chosen, the answers are what shines.
-          textColorDisabled="#FFFFFF"
-          layer1Style={answering && !ready && styles.dim}
+          {...waitingButton(answering && !ready)}
           onPress={() => void run.answer()}
         />
       ) : null}
@@ -52,5 +51,4 @@ export default function QuizFoot({ quiz, title, instead }: Props) {
 const styles = StyleSheet.create({
   foot: { marginHorizontal: 20, minHeight: 52 },
   unsent: { marginBottom: 8 },
-  dim: { backgroundColor: 'rgba(169,196,255,0.24)' },
 });

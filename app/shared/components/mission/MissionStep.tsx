@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
+import { waitingButton } from '@/theme/night';
 import LeavingPage from './LeavingPage';
 import NextPicture from './NextPicture';
 import { CUT, cutAbove, footOf, SCALE } from './seasonPicture';
@@ -103,7 +104,7 @@ export default function MissionStep(props: Props) {
           )}
           {act && (
             <View style={small ? styles.small : styles.half}>
-              <DovePrimaryButton {...act} height={HEIGHT} delta={3} />
+              <DovePrimaryButton {...act} {...waitingButton(!!act.disabled)} height={HEIGHT} delta={3} />
             </View>
           )}
         </View>

@@ -86,7 +86,7 @@ interface Props {
 export default function Slots({ words, pictures, done, working }: Props) {
   return (
     <View style={styles.foot}>
-      <LinearGradient colors={SHADE} locations={[0, 0.25, 1]} style={styles.shade} />
+      <LinearGradient colors={SHADE} locations={[0, 0.13, 1]} style={styles.shade} />
       <AppText kind="titleS18" color="#FFFFFF" center style={styles.words}>
         {words}
       </AppText>

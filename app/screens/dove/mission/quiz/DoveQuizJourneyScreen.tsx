@@ -22,6 +22,7 @@ import {
   useQuizJourneySuccessBg,
 } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
+import { waitingButton } from '@/theme/night';
 import ErrorableImage from '@/theme/ErrorableImage';
 import Intro, { useIntro } from '../steps/Intro';
 import Board from './Board';
@@ -133,8 +134,7 @@ function DoveQuizJourneyScreen() {
         delta={3}
         width={WIDTH}
         disabled={chosen === undefined}
-        textColorDisabled="#FFFFFF"
-        layer1Style={chosen === undefined && styles.dim}
+        {...waitingButton(chosen === undefined)}
         style={[styles.button, { marginBottom: bottom + 20 }]}
         onPress={check}
       />
@@ -155,8 +155,6 @@ const styles = StyleSheet.create({
   option: { width: (WIDTH - 12) / 2 },
   seed: { flex: 1, alignItems: 'center', paddingVertical: 6 },
   button: { alignSelf: 'center', marginTop: 8 },
-  // Until one is chosen, the seeds are what shines.
-  dim: { backgroundColor: 'rgba(169,196,255,0.24)' },
 });
 
 export default stepOf('QUIZ_JOURNEY', useQuizJourneyBg2, DoveQuizJourneyScreen);
