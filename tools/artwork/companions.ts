@@ -94,10 +94,11 @@ function rewards() {
   const stones: typeof STONES = [['rabbit', 1, 'Làm quen'], ...STONES];
   return `<defs>${fade(k, 0, 0, w, 0, ['#FF9BDD', '#FFB04A', '#2FC9C0', '#5B8CF5', '#8E7DF5'])}</defs>${plate(0, 0, w, h - 5, { r: 24, face: ['#5A48D8', '#3A2CB0'], edge: '#17104E', drop: 5, rim: 0.5 })}<rect x="40" y="128" width="${w - 80}" height="10" rx="5" fill="url(#${k})"/>${stones
     .map(([kind, days, name], i) => {
-      const x = 82 + i * 162;
+      // The third is half in sight before anybody has moved the strip.
+      const x = 74 + i * 148;
       return `${halo(x, 78, 66, 54, '#FFF3C8', 0.45)}${at(x, 118, pet(kind, { eyes: i % 2 ? 'open' : 'smile', ears: 0.5 }), 0.4)}<circle cx="${x}" cy="134" r="15" fill="#8E2A10"/><circle cx="${x}" cy="132" r="15" fill="#FF8F3A"/>${icon(x - 10, 121, 20, streak())}${text(x, 166, name, { size: 14, anchor: 'middle' })}${text(x, 183, `${days} ngày`, { size: 12, weight: 500, anchor: 'middle', fill: '#FFE98A' })}`;
     })
-    .join('')}`;
+    .join('')}${halo(752, 92, 56, 60, '#FFF3C8', 0.6)}${icon(712, 52, 80, thing('trophy'))}`;
 }
 
 /** A sunny afternoon for three. */

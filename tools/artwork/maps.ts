@@ -211,7 +211,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('crystal-ball', 58, 10, 75)],
     [thing('deer', 60, 10, 82)],
     [thing('poultry-leg', 58, 10, 70)],
-    [stand('cabin', 62, 4, 1.2)],
+    [thing('mobile-phone', 56, 10, 72)],
     [thing('pine-decoration', 58, 10, 82)],
     [thing('red-envelope', 46, 20, 48), thing('firecracker', 88, 22, 44)],
     [thing('camera-with-flash', 60, 18, 58)],

@@ -8,6 +8,7 @@ import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import PinnedHeader from '@/shared/components/layout/PinnedHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
 import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -23,7 +24,7 @@ const PAUSE = 1000;
 export type PlaceName = 'ice' | 'festival' | 'culture';
 
 /** The place's own night: the way back and the clock stay readable on it while the map scrolls under them. */
-const NIGHT: Record<PlaceName, string> = { ice: '#131A78', festival: '#1B1A78', culture: '#0F6A78' };
+const NIGHT: Record<PlaceName, `#${string}`> = { ice: '#131A78', festival: '#1B1A78', culture: '#0F6A78' };
 
 /** Where a node lies on the screen, from the map's upper left corner. */
 export interface Frame {
@@ -134,15 +135,7 @@ export default function JourneyMap(props: Props) {
           </View>
         </View>
       </ScrollView>
-      {scrolled && (
-        <LinearGradient
-          colors={[`${NIGHT[place]}F5`, `${NIGHT[place]}EB`, `${NIGHT[place]}00`]}
-          locations={[0, 0.68, 1]}
-          style={styles.pinned}
-        >
-          <DoveHeader headerText={t('Missions')} backgroundColor="transparent" />
-        </LinearGradient>
-      )}
+      {scrolled && <PinnedHeader headerText={t('Missions')} night={NIGHT[place]} />}
       <JourneyAir place={place} />
       {finished < 0 && <JourneyAwaited />}
     </DoveBackground>
@@ -158,6 +151,4 @@ const styles = StyleSheet.create({
   over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100 },
   behind: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -24 },
   path: { position: 'absolute', top: 0 },
-  // What lies under its fading foot can still be touched.
-  pinned: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 24, pointerEvents: 'box-none' },
 });

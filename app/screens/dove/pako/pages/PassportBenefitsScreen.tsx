@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -6,10 +7,12 @@ import CachedImage from '@/platform/cachedImage';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import PinnedHeader from '@/shared/components/layout/PinnedHeader';
 import { useMyName } from '@/store/account/selectors';
 import { thunkGetDoveConfig } from '@/store/dove/operations';
 import { useDoveConfig, useMyPassport } from '@/store/dove/selectors';
 import { useKnown } from '@/store/known/useKnown';
+import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useMissingMascot } from '../useMissingMascot';
@@ -34,6 +37,7 @@ export default function PassportBenefitsScreen() {
   useMissingMascot();
   const passport = useMyPassport();
   const name = useMyName();
+  const [scrolled, setScrolled] = useState(false);
   const isPremium = passport?.type === 'PREMIUM';
   const ground = config?.BGR_BENEFIT_PASSPORT;
   const column = (key: string) => {
@@ -43,7 +47,12 @@ export default function PassportBenefitsScreen() {
 
   return (
     <DoveBackground>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={64}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > AppDimensions.heightHeader)}
+        contentContainerStyle={styles.page}
+      >
         {ground ? (
           <View style={styles.ground}>
             <ErrorableImage source={{ uri: String(ground) }} width={W} />
@@ -93,6 +102,7 @@ export default function PassportBenefitsScreen() {
         <ErrorableImage source={images.imgBottomPassport} width={W} style={styles.foot} />
         <View style={{ height: bottom + 30 }} />
       </ScrollView>
+      {scrolled && <PinnedHeader headerText={t('passport_benefits')} night="#1A1C86" />}
     </DoveBackground>
   );
 }

@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -7,6 +8,7 @@ import CachedImage from '@/platform/cachedImage';
 import { device } from '@/platform/device';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import PinnedHeader from '@/shared/components/layout/PinnedHeader';
 import AppText from '@/shared/components/text/AppText';
 import {
   usePetIntroBg2,
@@ -15,6 +17,7 @@ import {
   usePetStreakRewardBanner,
 } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
+import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import PetActions from './PetActions';
@@ -32,11 +35,14 @@ export default function DovePetIntroScreen({ route }: ScreenProps<'DovePetIntroS
   const rewards = usePetStreakRewardBanner();
   const last = usePetIntroBottomBg();
   const title = useDoveConfig()?.PET_INTRO_TITLE;
+  const [scrolled, setScrolled] = useState(false);
 
   return (
     <DoveBackground>
       <ScrollView
         bounces={false}
+        scrollEventThrottle={64}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > AppDimensions.heightHeader)}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + 20 }}
       >
@@ -80,6 +86,7 @@ export default function DovePetIntroScreen({ route }: ScreenProps<'DovePetIntroS
         ) : null}
         {last ? <ErrorableImage source={{ uri: last }} width={W - 40} style={styles.last} /> : null}
       </ScrollView>
+      {scrolled && <PinnedHeader headerText="Nuôi Pet" />}
     </DoveBackground>
   );
 }

@@ -1,0 +1,25 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import DoveHeader from './DoveHeader';
+
+interface Props {
+  headerText: string;
+  /** Six digits: the dark that the page sinks into. */
+  night?: `#${string}`;
+}
+
+/** Over a page whose own header has scrolled out of sight: the way back and the clock stay readable. */
+export default function PinnedHeader({ headerText, night = '#2B1A86' }: Props) {
+  return (
+    <LinearGradient colors={[`${night}F5`, `${night}EB`, `${night}00`]} locations={FALL} style={styles.bar}>
+      <DoveHeader headerText={headerText} backgroundColor="transparent" />
+    </LinearGradient>
+  );
+}
+
+const FALL = [0, 0.68, 1] as const;
+
+const styles = StyleSheet.create({
+  // What lies under its fading foot can still be touched.
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 24, pointerEvents: 'box-none' },
+});
