@@ -319,11 +319,11 @@ export const seasonPictures: Record<string, Scene> = {
     SUNSET,
     () => `${object('money-bag', 222, 14, 64)}${icon(276, 40, 62, zorbit())}`,
   ),
-  myGiftsBannerBtn: thingOf(BANNER, 112, () =>
+  myGiftsBannerBtn: thingOf(BANNER, 96, () =>
     card(
       BANNER,
-      112,
-      `${icon(18, 12, 80, voucher())}${object('wrapped-gift', 82, 42, 52)}${spark(28, 20, 7)}`,
+      96,
+      `${icon(18, 4, 80, voucher())}${object('wrapped-gift', 82, 32, 52)}${spark(28, 14, 7)}`,
       { face: SUNSET[0], edge: SUNSET[1], r: 18 },
     ),
   ),

@@ -129,11 +129,11 @@ const WALLS = [
   ['#FFE0F2', '#FF9BDD', '#D8419E', '#8E1166'],
 ];
 const FLOWERS: Pigment[] = ['gold', 'violet', 'pink'];
-/** A step of the podium: its number and the contest's flower on the wall. x and y of the middle of its top. */
+/** A step of the podium: its number and the contest's flower on the wall, and sparks that only tall phones show. x and y of the middle of its top. */
 export function ledge(x: number, y: number, w: number, h: number, place: 1 | 2 | 3) {
   const k = uid('le');
   const [top, ...wall] = WALLS[place - 1];
-  return `<defs>${fade(k, x - w / 2, 0, x + w / 2, 0, wall)}</defs><path d="M${x - w / 2} ${y}V${y + h}H${x + w / 2}V${y}Z" fill="url(#${k})"/><ellipse cx="${x}" cy="${y}" rx="${w / 2}" ry="${w * 0.12}" fill="${top}"/>${text(x, y + 52, place, { size: 36, face: 'Grandstander', anchor: 'middle', more: `stroke="${wall[1]}" stroke-width="6" paint-order="stroke" stroke-linejoin="round"` })}${halo(x, y + 92, w * 0.44, 34, top, 0.7)}${icon(x - 25, y + 65, 50, lotus(FLOWERS[place - 1]))}`;
+  return `<defs>${fade(k, x - w / 2, 0, x + w / 2, 0, wall)}</defs><path d="M${x - w / 2} ${y}V${y + h}H${x + w / 2}V${y}Z" fill="url(#${k})"/><ellipse cx="${x}" cy="${y}" rx="${w / 2}" ry="${w * 0.12}" fill="${top}"/>${text(x, y + 52, place, { size: 36, face: 'Grandstander', anchor: 'middle', more: `stroke="${wall[1]}" stroke-width="6" paint-order="stroke" stroke-linejoin="round"` })}${halo(x, y + 92, w * 0.44, 34, top, 0.7)}${icon(x - 25, y + 65, 50, lotus(FLOWERS[place - 1]))}${Array.from({ length: 4 - place }, (_, i) => spark(x + (i - (3 - place) / 2) * 22, y + 150, 9, top)).join('')}`;
 }
 
 const student = { front: '', wear: WARDROBE.student } as const;
@@ -165,10 +165,10 @@ export function welcome(h = 284) {
   return `<defs>${fade(k, 0, 0, 0, h, ['#FFFFFF', '#E3F2FF', '#BFE0FF'])}${fade(`${k}m`, 0, 36, 0, 284, ['#E4DCFF', '#C9D9FF', '#A9CBFF'])}</defs><rect width="390" height="${h}" fill="url(#${k})"/>${at(0, sunk * 0.3, `<path d="M0 384V196Q56 134 104 170T196 230T300 140T390 164V384Z" fill="#D9E6FF"/><path d="M60 284C120 240 164 156 196 66C228 156 274 240 336 284Z" fill="url(#${k}m)"/><path d="M196 66C186 96 178 116 170 134Q182 128 190 138Q200 128 208 136Q216 130 222 136C214 116 206 96 196 66Z" fill="#fff" fill-opacity=".9"/><path d="M196 68V38" stroke="#B9A6F0" stroke-width="3" stroke-linecap="round"/><path d="M197.500 38C207 33 212 42 222 38L219 51C210 54 205 47 197.500 51Z" fill="#F59CD9"/>`)}${at(0, sunk, soft(cloud(80, 206, 1, 0.9, '#FFFFFF') + cloud(316, 194, 1, 0.9, '#FFFFFF'), 1))}${students(h - 32, size)}`;
 }
 
-/** The foot of a night page: the hills below the mountain, and two who are on their way. 170 high. */
+/** The foot of a night page: a camp on the hills below the mountain. 170 high. */
 export function camp() {
   const k = uid('ca');
-  return `<defs>${fade(k, 0, 60, 0, 170, ['#7A62E8', '#4A35C8'])}${fade(`${k}f`, 0, 104, 0, 170, ['#3A2BB0', '#2A1C8E'])}</defs>${halo(195, 110, 195, 90, '#FF9BDD', 0.35)}<path d="M0 170V122Q60 70 128 104T262 96T390 112V170Z" fill="url(#${k})"/>${tree(42, 118, 0.9)}${house(330, 114, 18, 2, '#FFE2B0', '#E9AE86', { roof: '#EE43B2' })}${tree(368, 120, 1)}<path d="M0 170V146Q90 118 195 134T390 140V170Z" fill="url(#${k}f)"/>${lamp(1, 74, 150, 30)}${lamp(3, 292, 150, 30)}${students(146, 0.26)}`;
+  return `<defs>${fade(k, 0, 60, 0, 170, ['#7A62E8', '#4A35C8'])}${fade(`${k}f`, 0, 104, 0, 170, ['#3A2BB0', '#2A1C8E'])}</defs>${halo(195, 110, 195, 90, '#FF9BDD', 0.35)}<path d="M0 170V122Q60 70 128 104T262 96T390 112V170Z" fill="url(#${k})"/>${tree(42, 118, 0.9)}${house(330, 114, 18, 2, '#FFE2B0', '#E9AE86', { roof: '#EE43B2' })}${tree(368, 120, 1)}<path d="M0 170V146Q90 118 195 134T390 140V170Z" fill="url(#${k}f)"/>${halo(196, 128, 96, 52, '#FFC45A', 0.75)}${prize('tent', 156, 62, 84)}${lamp(1, 96, 150, 30)}${lamp(3, 268, 152, 30)}${lamp(5, 318, 146, 24)}`;
 }
 
 /** Two students who have come already; feet at y. */

@@ -209,7 +209,9 @@ export default function MemberCommunityScreen() {
           imgTitle={images.viz2025_home_title_remain_gift}
           remainingQuantity
         />
-        <GiftForTopSchool schoolRewards={schoolRewards} isHideHeader />
+        <View style={styles.schools}>
+          <GiftForTopSchool schoolRewards={schoolRewards} isHideHeader />
+        </View>
         <View style={styles.section}>
           <ErrorableImage source={images.viz2025_home_top_school_header} width={units(195)} />
         </View>
@@ -276,6 +278,8 @@ const styles = StyleSheet.create({
   },
   face: { height: '100%' },
   doorPicture: { maxHeight: 64 },
+  // The rays above the prizes need no room of their own.
+  schools: { marginTop: -20 },
   section: { alignItems: 'center', gap: 12, marginTop: 32 },
   // Short phones, too, show how far one has come.
   first: { marginTop: 24 },

@@ -12,6 +12,8 @@ import { nameOf, studentOf } from './students';
 import { useClassmates } from './useClassmates';
 
 const MOST = 200;
+/** The steps of the picture grow with the screen: it moves up, so that their flowers stay above the list. */
+const GROWN = units(137) - 137;
 
 /** A fixed figure stands on each step, whoever has won it. */
 const FIGURES = {
@@ -80,10 +82,9 @@ export default function MySchoolRankTab2025({ schoolId }: { schoolId?: string | 
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  art: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+  art: { position: 'absolute', top: -1.5 * GROWN, left: 0, pointerEvents: 'none' },
   podium: { height: 260 },
-  // On the steps of the picture, which grow with the screen.
-  winners: { top: units(137) - 137 },
+  winners: { top: -0.5 * GROWN },
   box: { flex: 1, backgroundColor: SOLID_PANEL },
   own: { paddingBottom: 40 },
 });

@@ -39,7 +39,8 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
   const { colors } = useAppTheme();
   const { status, rows } = list;
   const height = useRef({ box: 0, content: 0 });
-  const [room, setRoom] = useState(0);
+  const [box, setBox] = useState(0);
+  const room = box - (covered && covered + AIR);
   // As high as whole rows fill the box: none is cut before it is scrolled.
   const minHeight = room > ROW ? room / Math.floor(room / ROW) : ROW;
   const more = () => pages && status === 'more' && void list.more();
@@ -56,7 +57,7 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
         scrollEventThrottle={100}
         onLayout={({ nativeEvent: { layout } }) => {
           fill({ box: layout.height });
-          setRoom(layout.height - (covered && covered + AIR));
+          setBox(layout.height);
         }}
         onContentSizeChange={(_, content) => fill({ content })}
         onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && more()}

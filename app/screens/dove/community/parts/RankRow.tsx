@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type TextStyle } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
 import { face } from '@/theme/Font';
@@ -27,6 +27,7 @@ function Line({ place, picture, name, point, lines = 1, own = false }: Props & {
         kind="titleS14"
         color="#FFFFFF"
         numberOfLines={lines}
+        textBreakStrategy="balanced"
         style={[styles.name, lines > 1 && styles.small]}
       >
         {name}
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
   divided: { borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.3)' },
   place: { minWidth: 24 },
   own: face('bold'),
-  name: { flex: 1 },
+  name: { flex: 1, textWrap: 'balance' } as TextStyle,
   small: { fontSize: 13, lineHeight: 17 },
   card: { width: '100%' },
 });

@@ -50,15 +50,11 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
         <CachedImage
           source={image ? { uri: image } : icons.icListEmpty}
           contentFit={image ? 'cover' : 'contain'}
-          // The state covers its lower edge.
-          contentPosition="top"
-          style={styles.fill}
+          style={styles.grows}
         />
-        <View style={styles.foot}>
-          <AppText center color="primaryShadow" style={[styles.state, styles.narrow]}>
-            {giftLabel(gift)}
-          </AppText>
-        </View>
+        <AppText center kind="primaryS12" color="primaryShadow" style={styles.foot}>
+          {giftLabel(gift)}
+        </AppText>
       </View>
       <View style={styles.texts}>
         <AppText kind="titleS14" numberOfLines={2}>
@@ -124,7 +120,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#FFFFFF',
   },
-  narrow: { paddingHorizontal: 6 },
   late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
   thing: { flexDirection: 'row', minHeight: 124, borderRadius: 16 },
   pane: { width: '39%', overflow: 'hidden', borderTopLeftRadius: 14, borderBottomLeftRadius: 14 },
@@ -141,6 +136,7 @@ const styles = StyleSheet.create({
   },
   below: { gap: 4, padding: 14, paddingTop: 12 },
   claim: { marginTop: 8 },
-  foot: { position: 'absolute', left: 4, right: 4, bottom: 8, alignItems: 'center' },
+  grows: { flex: 1 },
+  foot: { paddingHorizontal: 6, paddingVertical: 6, lineHeight: 16 },
   corner: { position: 'absolute', top: 10, right: 10 },
 });
