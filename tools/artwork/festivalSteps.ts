@@ -9,7 +9,7 @@ import { garland, petals, PROPS, sparks } from './places';
 import { laid } from './props';
 import type { Scene } from './season';
 import { heart } from './shapes';
-import { BELOW_HEADER, FEET, flakes, place, say, sign, warm, whole, type Scenery } from './step';
+import { BELOW_HEADER, FEET, flakes, place, say, sign, warm, step, type Scenery } from './step';
 import { icon } from './ui';
 import { WARDROBE } from './wardrobe';
 
@@ -261,31 +261,29 @@ const cultureTrail = () =>
 
 /** The pictures that the festival season sends for its steps, by their names in its theme; a story has several pages. */
 export const festivalSteps: Record<string, Scene> = {
-  imgStartChristmasBg1: whole(() =>
-    startChristmas('Tuyết rơi rùi!', ['Cậu thấy cây thông', 'to đùng chưa?']),
-  ),
-  imgStartChristmasBg2: whole(() => startChristmas('Giáng sinh tới rùi!', ['Đi gom quà', 'cùng tớ hông?'])),
-  imgStartTetBg1: whole(() => startTet(['Nghe mùi bánh chưng', 'thơm nức mũi chưa?'])),
-  imgStartTetBg2: whole(() => startTet(['Tết sát bên rùi! Cậu biết', 'bao nhiêu phong tục Tết nè?'])),
-  imgStartValentineBg1: whole(() =>
+  imgStartChristmasBg1: step(() => startChristmas('Tuyết rơi rùi!', ['Cậu thấy cây thông', 'to đùng chưa?'])),
+  imgStartChristmasBg2: step(() => startChristmas('Giáng sinh tới rùi!', ['Đi gom quà', 'cùng tớ hông?'])),
+  imgStartTetBg1: step(() => startTet(['Nghe mùi bánh chưng', 'thơm nức mũi chưa?'])),
+  imgStartTetBg2: step(() => startTet(['Tết sát bên rùi! Cậu biết', 'bao nhiêu phong tục Tết nè?'])),
+  imgStartValentineBg1: step(() =>
     startValentine('Tim ai đập to thế?', ['Hoa này tớ hái', 'để tặng một người…']),
   ),
-  imgStartValentineBg2: whole(() =>
+  imgStartValentineBg2: step(() =>
     startValentine('Nói hay hông nói?', ['Làm sao để nói…', 'tớ quý cậu nhiều lắm?']),
   ),
-  imgChristmasEndBg1: whole(() =>
+  imgChristmasEndBg1: step(() =>
     endChristmas(['Giáng sinh', 'ấm ghê!'], 'Hẹn năm sau lại nướng gà chung nha'),
   ),
-  imgChristmasEndBg2: whole(() => endChristmas(['Phía trước', 'là Tết đó!'], 'Cậu đi với tớ tiếp nha')),
-  endTetBg1: whole(() => endTet('Chúc mừng năm mới!', 'Vạn sự như ý, tỷ sự như mơ')),
-  endTetBg2: whole(() => endTet('Lì xì đầy túi!', 'Giờ mình đi tìm người thương nhé')),
-  endValentineBg: whole(endValentine),
-  registerTiktokDoveBg: whole(videoPackage),
-  recap2024Bg: whole(recap),
-  dressTetBg: whole(dressTet),
-  nctTetBg: whole(musicTet),
-  checkmoodTetBg: whole(moodTet),
-  openSkolaraValentineBg: whole(learn),
-  'nextMissionBg-festival': whole(festivalTrail),
-  'nextMissionBg-culture': whole(cultureTrail),
+  imgChristmasEndBg2: step(() => endChristmas(['Phía trước', 'là Tết đó!'], 'Cậu đi với tớ tiếp nha')),
+  endTetBg1: step(() => endTet('Chúc mừng năm mới!', 'Vạn sự như ý, tỷ sự như mơ')),
+  endTetBg2: step(() => endTet('Lì xì đầy túi!', 'Giờ mình đi tìm người thương nhé')),
+  endValentineBg: step(endValentine),
+  registerTiktokDoveBg: step(videoPackage),
+  recap2024Bg: step(recap),
+  dressTetBg: step(dressTet),
+  nctTetBg: step(musicTet),
+  checkmoodTetBg: step(moodTet),
+  openSkolaraValentineBg: step(learn),
+  'nextMissionBg-festival': step(festivalTrail),
+  'nextMissionBg-culture': step(cultureTrail),
 };

@@ -10,7 +10,7 @@ import { garland, motes, PROPS, scatter, soft, sparks } from './places';
 import { laid } from './props';
 import type { Scene } from './season';
 import { phone, star } from './shapes';
-import { BELOW_HEADER, FEET, flakes, king, place, say, sign, warm, whole, type Scenery } from './step';
+import { BELOW_HEADER, FEET, flakes, king, place, say, sign, warm, step, type Scenery } from './step';
 import { icon, text } from './ui';
 import { WARDROBE } from './wardrobe';
 import { cloud, terrace } from './world';
@@ -73,7 +73,7 @@ function horryDown(hard = false) {
     [4, 572, 120, 46],
   );
   return `${place({ sky: hard ? ['#0A0F4E', '#1E1A86', '#5A3CC8', '#C08AF0', '#4A48C0'] : ['#0F1C78', '#1D4FC0', '#3F98EC', '#BFEBFF', '#5C8FF0'], light: [312, 330, hard ? '#E9D6FF' : '#F2FDFF', 210], hills: SNOW, floor: null, mist: '', foot: '#14318E', mid: `${pine(336, 560, 0.9)}${pine(370, 574, 1.2)}` })}
-    <defs>${fade(k, 0, 540, 90, 800, ['#FFFFFF', '#CFE3FF', '#7FA4F2', '#3A5CC8'])}</defs><path d="M-10 560C90 574 240 632 400 716V844H-10Z" fill="url(#${k})"/><path d="M-10 600C100 616 240 672 400 760M-10 634C90 650 200 694 320 760" fill="none" stroke="#5C86E8" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"/>
+    <defs>${fade(k, 0, 540, 90, 800, ['#FFFFFF', '#CFE3FF', '#7FA4F2', '#3A5CC8'])}</defs><path d="M-10 560C90 574 240 632 400 716V880H-10Z" fill="url(#${k})"/><path d="M-10 600C100 616 240 672 400 760M-10 634C90 650 200 694 320 760" fill="none" stroke="#5C86E8" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"/>
     ${pine(40, 574, 1.5)}${crystal(348, 706, 1.1, 8)}${hard ? crystal(300, 706, 1.1) + crystal(34, 684, 1.2) : ''}
     <g stroke="#fff" stroke-linecap="round" stroke-width="5" stroke-opacity=".75">${[
       [8, 412, 66],
@@ -355,25 +355,25 @@ const share = (here: boolean) =>
 
 /** The pictures that the ice season sends for its steps, by their names in its theme. */
 export const iceSteps: Record<string, Scene> = {
-  dressUpBg: whole(() => dressUp('Mặc gì cho ấm?', 'Chọn cho Pako một bộ thật xinh nhé!')),
-  dressUp2Bg: whole(() => dressUp('Đổi gió chút nha!', 'Thêm một bộ mới cho Pako khoe với bạn', true)),
-  horryDown1Bg: whole(() => horryDown()),
-  horryDown2Bg: whole(() => horryDown(true)),
-  knifeSmash1Bg: whole(() => knifeSmash()),
-  knifeSmash2Bg: whole(() => knifeSmash(true)),
-  spaceQoz1Bg: whole(() => spaceQoz()),
-  spaceQoz2Bg: whole(() => spaceQoz(true)),
-  dzuXuan1Bg: whole(dzuXuan),
-  checkMood2Bg: whole(checkMood2),
-  buyTruckBg: whole(buyTruck),
-  buyGardenerBg: whole(buyGardener),
-  feedPakoBg: whole(feedPako),
-  topUpJourney1Bg1: whole(lost),
-  topUpJourney1Bg2: whole(topUp),
-  shareDoveBg1: whole(() => share(false)),
-  shareDoveBg2: whole(() => share(true)),
-  nextMissionBg: whole(() => nextMission(iceTrail())),
-  seasonSaoThuyLastBg1: whole(() => farewell(1)),
-  seasonSaoThuyLastBg2: whole(() => farewell(2)),
-  seasonSaoThuyLastBg3: whole(() => farewell(3)),
+  dressUpBg: step(() => dressUp('Mặc gì cho ấm?', 'Chọn cho Pako một bộ thật xinh nhé!')),
+  dressUp2Bg: step(() => dressUp('Đổi gió chút nha!', 'Thêm một bộ mới cho Pako khoe với bạn', true)),
+  horryDown1Bg: step(() => horryDown()),
+  horryDown2Bg: step(() => horryDown(true)),
+  knifeSmash1Bg: step(() => knifeSmash()),
+  knifeSmash2Bg: step(() => knifeSmash(true)),
+  spaceQoz1Bg: step(() => spaceQoz()),
+  spaceQoz2Bg: step(() => spaceQoz(true)),
+  dzuXuan1Bg: step(dzuXuan),
+  checkMood2Bg: step(checkMood2),
+  buyTruckBg: step(buyTruck),
+  buyGardenerBg: step(buyGardener),
+  feedPakoBg: step(feedPako),
+  topUpJourney1Bg1: step(lost),
+  topUpJourney1Bg2: step(topUp),
+  shareDoveBg1: step(() => share(false)),
+  shareDoveBg2: step(() => share(true)),
+  nextMissionBg: step(() => nextMission(iceTrail())),
+  seasonSaoThuyLastBg1: step(() => farewell(1)),
+  seasonSaoThuyLastBg2: step(() => farewell(2)),
+  seasonSaoThuyLastBg3: step(() => farewell(3)),
 };

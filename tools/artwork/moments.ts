@@ -7,7 +7,7 @@ import { pako } from './pako';
 import { CREAM } from './palette';
 import { dusk, garland, ground, motes, PROPS, ringBits, soft, sparks, stage, stars } from './places';
 import type { Scene } from './season';
-import { king, place, sign, whole, type Floor } from './step';
+import { king, place, sign, step, whole, type Floor } from './step';
 import { icon } from './ui';
 import { melting } from './summit';
 import { WARDROBE } from './wardrobe';
@@ -151,7 +151,7 @@ const three = (['happy', 'sad', 'angry'] as const).map((mood) => ({
 export const momentPictures: Record<string, Scene> = {
   checkPassportBg: whole(gate),
   checkMoodBg: whole(morning),
-  setNicknameBg1: whole(hello),
+  setNicknameBg1: step(hello),
   setNicknameBg2: whole(hall),
   completeMissionBg: whole(won),
   levelUpBg: whole(grown),
@@ -167,5 +167,5 @@ export const momentPictures: Record<string, Scene> = {
       `${halo(54, 78, 50, 26, '#D9FFF8', 0.8)}${icon(34, 57, 40, thing('crystal-ball'))}${at(116, 107, pako({ gaze: [-1, 0], turn: -0.6, open: 0.5, wide: 0.6, ears: 0.6, bust: true }), 0.138)}`,
   ),
   badgeScreenBg: whole(hallOfBadges),
-  startCulturePhase2Bg: whole(oldTown),
+  startCulturePhase2Bg: step(oldTown),
 };

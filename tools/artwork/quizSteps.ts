@@ -9,7 +9,7 @@ import { pako, type Piece } from './pako';
 import { ground, lines, PROPS, ringBits, soft, sparks, stage, stars } from './places';
 import type { Scene } from './season';
 import { disc, heart, solid, star, type Pigment } from './shapes';
-import { FEET, flakes, king, place, say, sign, warm, whole, type Scenery } from './step';
+import { FEET, flakes, king, place, say, sign, step, warm, whole, type Scenery } from './step';
 import { melting } from './summit';
 import { icon, plate, text } from './ui';
 import { cloud } from './world';
@@ -183,14 +183,14 @@ export const quizSteps: Record<string, Scene> = {
   puzzleBanner: puzzleTitle(),
   puzzleCompleteBg: whole(solved),
 
-  quizJourneyBg1: whole(gift),
-  quizJourneyBg2: whole(mixedUp),
+  quizJourneyBg1: step(gift),
+  quizJourneyBg2: step(mixedUp),
   quizJourneyQuizImg: question,
   quizJourneyQuizOptions1: option(seedling),
   quizJourneyQuizOptions2: option(() => seed('violet', thing('snowflake', { shadow: false }))),
   quizJourneyQuizOptions3: option(() => seed('orange', thing('fire', { shadow: false }))),
   quizJourneyQuizOptions4: option(() => seed('pink', heart('cream'))),
-  quizJourneySuccessBg: whole(right),
+  quizJourneySuccessBg: step(right),
 };
 
 /** The score is a sun, and Pako has it in both hands; the app writes the figure on it, 108 below the upper edge. */

@@ -34,6 +34,9 @@ export interface Scenery {
 }
 
 export const whole = (draw: () => string): Scene => ({ w: W, h: H, draw });
+/** A step is shown a little higher than it is drawn: so its stage keeps away from the buttons of every phone. */
+const LIFT = 24;
+export const step = (draw: () => string): Scene => ({ w: W, h: H, y: LIFT, draw });
 
 /**
  * Where every step keeps its things: words above, the acting one on the stage, buttons below. Short phones show no more than
@@ -45,7 +48,7 @@ const WORDS = 174;
 export const BELOW_HEADER = 202;
 
 const wave = (y: number, lift: number) =>
-  `M-10 ${y}C50 ${y - lift} 120 ${y - lift * 0.8} 190 ${y - 8}C250 ${y - lift * 1.1} 330 ${y - lift} 400 ${y - 14}V844H-10Z`;
+  `M-10 ${y}C50 ${y - lift} 120 ${y - lift * 0.8} 190 ${y - 8}C250 ${y - lift * 1.1} 330 ${y - lift} 400 ${y - 14}V${H + LIFT}H-10Z`;
 /** A place from back to front: sky, one light, what stands far away, two hills, the stage, mist, and calm dark for the buttons. */
 export function place({
   sky,
@@ -61,9 +64,9 @@ export function place({
 }: Scenery) {
   const k = uid('pl'),
     [back, front] = hills;
-  return `${ground(sky)}${night ? stars(night, 6, 300, 60) : ''}${halo(x, y, r, r * 0.86, tint, 0.9)}${far}
+  return `${ground(sky, H + LIFT)}${night ? stars(night, 6, 300, 60) : ''}${halo(x, y, r, r * 0.86, tint, 0.9)}${far}
     ${back ? `<defs>${fade(k + 'a', 0, 470, 0, 640, back)}${fade(k + 'b', 0, 530, 0, 720, front)}</defs><path d="${wave(548, 62)}" fill="url(#${k}a)"/><g transform="translate(390 0) scale(-1 1)"><path d="${wave(590, 44)}" fill="url(#${k}b)"/></g>` : ''}${mid}
-    ${mist ? soft(cloud(14, 664, 2.2, 0.8, mist) + cloud(380, 668, 2.2, 0.8, mist), 2) : ''}${floor ? stage(FEET[0], FEET[1], rx, floor) : ''}${dusk(672, foot, 0.86)}`;
+    ${mist ? soft(cloud(14, 664, 2.2, 0.8, mist) + cloud(380, 668, 2.2, 0.8, mist), 2) : ''}${floor ? stage(FEET[0], FEET[1], rx, floor) : ''}${dusk(672, foot, 0.86, H + LIFT - 672)}`;
 }
 /** Snow keeps off words, faces and buttons: beside letters a flake reads as an accent. */
 export const flakes = (seed: number) =>

@@ -24,8 +24,8 @@ export interface StepAct {
 
 interface Props {
   /**
-   * Address of the season's picture, 390 by 844. Place, words and mascot are part of it: a short title at 174, below a
-   * header at 202, what to do below it, feet on the stage at 650. The buttons lie at 760.
+   * Address of the season's picture, 390 by 844. Place, words and mascot are part of it: a short title at 150, below a
+   * header at 178, what to do below it, feet on the stage at 626. The buttons lie at 760.
    */
   picture?: string;
   /** The picture that follows on this screen: it is fetched meanwhile, so that the page turns at once. */
@@ -73,7 +73,7 @@ export default function MissionStep(props: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
   // The words come up to the header, so that the stage stands clear of the buttons.
-  const cut = low ? CUT : high ? HIGH : 108 * SCALE - top;
+  const cut = low ? CUT : high ? HIGH : 84 * SCALE - top;
 
   const [page, turn] = useState({ picture, before: '' });
   if (page.picture !== picture) turn({ picture, before: page.picture ?? '' });
