@@ -67,7 +67,7 @@ export default function PackageFacts({ pack }: { pack: Package }) {
   );
 }
 
-const AWAITED = [0, 1, 2, 3];
+const AWAITED = [0, 1, 2, 3, 4, 5];
 
 /** Holds their place until they are here. The first ones stand in the catalogue, too. */
 export function FactsAwaited({ listed }: { listed?: Package }) {

@@ -14,6 +14,7 @@ import AppText from '@/shared/components/text/AppText';
 import { usePackageList } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { UNKNOWN } from '@/utils/balanceText';
 import { priceText } from '@/utils/priceText';
 import { sameId } from '@/utils/sameId';
 import { getColorDivider, inkOf } from './packageFacts';
@@ -61,10 +62,11 @@ function Reward({ pack }: { pack: Package }) {
 }
 
 interface StepProps {
-  pack: Package;
+  /** Undefined while nobody knows it yet. */
+  pack?: Package;
   title: string;
   busy?: boolean;
-  onPress: () => void;
+  onPress?: () => void;
 }
 
 /** What it costs, and the button that takes it. */
@@ -72,8 +74,8 @@ function Step({ pack, title, busy, onPress }: StepProps) {
   return (
     <View style={styles.step}>
       <View style={styles.price}>
-        <AppText kind="titleS20">{priceText(pack.price)}</AppText>
-        {pack.efficiency_text ? (
+        <AppText kind="titleS20">{pack ? priceText(pack.price) : UNKNOWN}</AppText>
+        {pack?.efficiency_text ? (
           <AppText kind="primaryS12" color="secondaryText">
             {pack.efficiency_text}
           </AppText>
@@ -110,7 +112,9 @@ export default function PackagePage({ params = {}, stars, more, onChoose, ...reg
   const registering = { title: t('Register'), busy: actions.busy, onPress: actions.register };
   const canRegister = register && Boolean(pack?.id) && !(pack?.registered && pack.cancelOld);
   /** The next step stays in view, however much the package holds. */
-  const bar = !pack ? null : choosable ? (
+  const bar = !pack ? (
+    register && !choosable && !failed && <Step pack={listed} title={t('Register')} busy />
+  ) : choosable ? (
     onChoose && <Step pack={pack} title={t('Choose')} onPress={() => onChoose(pack)} />
   ) : !pack.registered ? (
     canRegister && <Step pack={pack} {...registering} />

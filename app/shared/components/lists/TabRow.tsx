@@ -9,7 +9,7 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
-import { Font } from '@/theme/Font';
+import { face, Font } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -74,7 +74,9 @@ export default function TabRow(props: Props) {
 
   const tab = (route: TabRoute, i: number) => {
     const focused = i === index;
-    const label = { route, focused, color: focused ? activeColor : inactiveColor };
+    // The line's own pink is too bright for words of this size.
+    const words = activeColor === colors.primary ? colors.primaryShadow : activeColor;
+    const label = { route, focused, color: focused ? words : inactiveColor };
     return (
       <TouchableOpacity
         key={route.key}
@@ -99,6 +101,7 @@ export default function TabRow(props: Props) {
               style={[
                 Styles.Text.primary(themeName),
                 styles.label,
+                focused && face('semiBold'),
                 { color: label.color },
                 props.tabLabelStyle,
                 route.labelStyle,

@@ -39,7 +39,7 @@ export default function OrderRow({ order, status, payment, time, most = Infinity
         <AppText kind="titleS16" style={styles.code}>{`${t('Order code')}: ${orderCode}`}</AppText>
         <AppText>
           {`${t('Status')}: `}
-          <AppText kind="titleS14" style={order.statusColor ? { color: order.statusColor } : null}>
+          <AppText kind="titleS16" style={order.statusColor ? { color: order.statusColor } : null}>
             {status}
           </AppText>
         </AppText>
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, minHeight: 140, padding: 14 },
   sim: { width: 40, height: 40 },
   facts: { flex: 1, gap: 6 },
-  code: { fontSize: 15 },
+  code: { fontSize: 14 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   clock: { width: 18, height: 18 },
 });
