@@ -130,6 +130,11 @@ export function moonlit(hex: string) {
   const [L, c] = toLch(sixDigits(hex));
   return toHex([0.46 + L * 0.46, 0.05 + Math.min(c, 0.2) * 0.25, 276]);
 }
+/** A pale thing with body: its greys take a hue. */
+export const deepened = (hue: number) => (hex: string) => {
+  const [L, c, h] = toLch(adopt(hex));
+  return c < 0.08 ? toHex([Math.max(0.36, L - 0.14), 0.15, hue]) : toHex([L, c, h]);
+};
 /** The same thing in another colour: every hue turned by so many degrees. */
 export const turned = (degrees: number) => (hex: string) => {
   const [L, c, h] = toLch(adopt(hex));

@@ -27,7 +27,7 @@ export default function DoveNegativeButton({
   titleStyle,
   ...more
 }: Pick<DovePrimaryButtonProps, Passed>) {
-  const { primary } = useAppTheme().colors;
+  const { primary, primaryShadow } = useAppTheme().colors;
   const banner = useNegativeBtnBanner();
   return (
     <DovePrimaryButton
@@ -36,7 +36,8 @@ export default function DoveNegativeButton({
       bgColor={Colors.white}
       borderColor={primary}
       shadowColor={primary}
-      titleStyle={[{ color: primary }, titleStyle]}
+      // The outline's own pink is too bright for words of this size.
+      titleStyle={[{ color: primaryShadow }, titleStyle]}
       banner={banner ? { uri: banner } : undefined}
     />
   );

@@ -1,7 +1,7 @@
 /** Icons of what a user owns, wins or pays with. */
 import { at, fade, r1, uid } from '../../draw';
 import { badge, coin, shade, sign, sim, streak, thing, voucher, wallet, zorbit } from '../../icons';
-import { INK, turned } from '../../palette';
+import { deepened, INK, turned } from '../../palette';
 import { byKey, onGrid, type Recipe } from '../../recipe';
 import {
   bankCard,
@@ -199,7 +199,7 @@ const own: Record<string, () => string> = {
   icDoveBuySim: () => marked(sim(), 'plus-bold'),
   icDoveActiveSim: () => marked(sim(), 'lightning-fill', 'orange'),
   icDovePack: () => thing('package'),
-  icDovePackage: () => thing('satellite-antenna'),
+  icDovePackage: () => thing('satellite-antenna', { paint: deepened(282) }),
   icDoveCard: () => bankCard('orange'),
   icDoveMoney: () => `${at(4, -4, cash(), 0.88)}${at(44, 44, coin(), 0.5)}`,
   icDoveCoin: () => `${coin()}${spark(84, 16, 9, '#FFFFFF')}`,
