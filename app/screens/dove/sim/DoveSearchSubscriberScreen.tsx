@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
@@ -12,6 +11,7 @@ import { keyboard } from '@/platform/keyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import Mist from '@/shared/components/layout/Mist';
 import { useAppSelector } from '@/store/hooks';
 import DoveDetailSubscriberScreen from './DoveDetailSubscriberScreen';
 import DovePaymentSubscriberScreen from './DovePaymentSubscriberScreen';
@@ -32,7 +32,6 @@ const NAMES = [
   'DoveSearchSubscriberScreen_step1',
   'DoveSearchSubscriberScreen_step2',
 ] as const satisfies (keyof SimSteps)[];
-const MIST = ['#FFFFFF', 'rgba(255,255,255,0)'] as const;
 const TITLES = ['Choose SIM', 'Choose package', 'Checkout'] as const;
 
 /** Buying a number in three steps. It looks after the cart: whoever is about to lose it by going back is asked. */
@@ -97,9 +96,7 @@ export default function DoveSearchSubscriberScreen({
           options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
           style={styles.steps}
         />
-        <View style={styles.edge}>
-          <LinearGradient colors={MIST} style={styles.mist} />
-        </View>
+        <Mist height={IS_SHORT ? 12 : 16} />
         <Partner value={from}>
           <Steps.Navigator
             backBehavior="order"
@@ -123,16 +120,6 @@ export default function DoveSearchSubscriberScreen({
 
 const styles = StyleSheet.create({
   steps: { marginTop: IS_SHORT ? 6 : 12, marginHorizontal: 12, marginBottom: IS_SHORT ? 0 : 4 },
-  // What scrolls away fades below the steps' names instead of being cut off by them.
-  edge: { zIndex: 1 },
-  mist: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    height: IS_SHORT ? 12 : 16,
-    pointerEvents: 'none',
-  },
   // A step covers those that stay mounted below it.
   scene: { backgroundColor: 'white' },
 });

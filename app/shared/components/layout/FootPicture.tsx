@@ -14,9 +14,9 @@ interface Props {
   middle?: boolean;
 }
 
-/** The whole of the planet that rises from a page's foot, for pages that are free from their middle down. */
-const WORLD = 390 / 330;
-/** Air above it, at least. */
+/** Pages that are free from their middle down get more of a picture: the whole planet, the street with Pako on it. */
+const TALL = 390 / 330;
+/** Air above the planet, at least; the street has its own sky. */
 const AIR = 40;
 /** Above and below a scene together. */
 const GAP = 16;
@@ -30,8 +30,11 @@ export default function FootPicture({ source, ratio, least, bleed = 0, middle = 
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const width = room.width + 2 * bleed;
   const whole = width / ratio;
-  const free = room.height - AIR - width / WORLD;
-  const isWorld = source === images.img_quiet_planet && width > 0 && free >= 0;
+  const isWorld = source === images.img_quiet_planet;
+  const free = room.height - (isWorld ? AIR : 0) - width / TALL;
+  const tall = isWorld
+    ? images.img_quiet_world
+    : source === images.img_dove_delivery && images.img_dove_delivery_tall;
   const height = Math.min(whole, room.height - (middle ? GAP : 0));
   const fits = room.width > 0 && height >= Math.min(whole, least ?? whole) - 1;
   return (
@@ -42,11 +45,12 @@ export default function FootPicture({ source, ratio, least, bleed = 0, middle = 
         setRoom((was) => (was.width === width && was.height === free ? was : { width, height: free }));
       }}
     >
-      {isWorld ? (
+      {tall && width > 0 && free >= 0 ? (
         <Image
-          source={images.img_quiet_world}
+          source={tall}
           resizeMode="contain"
-          style={[styles.picture, { bottom: free * 0.4, width, height: width / WORLD }]}
+          // The planet floats, the street lies on the ground.
+          style={[styles.picture, { bottom: isWorld ? free * 0.4 : 0, width, height: width / TALL }]}
         />
       ) : fits ? (
         <Image

@@ -234,6 +234,14 @@ export const recipes: Record<string, Recipe> = {
       <path d="M28 226A182 50 -15 0 0 362 138" fill="none" stroke="#FBC6E4" stroke-width="13" stroke-linecap="round"/>
       <circle cx="318" cy="52" r="17" fill="url(#${k}m)"/>${spark(62, 92, 9, '#FFE08A')}${spark(342, 232, 8, '#A9DDF5')}${spark(250, 34, 7, '#FFD0EA')}${spark(52, 286, 7, '#FFD0EA')}`;
     }),
+    /** The same street for tall phones, and nearer: Pako himself is on his way. */
+    img_dove_delivery_tall: scene(390, 330, () => {
+      const k = uid('dt');
+      const street = 'M-30 318Q195 222 420 318';
+      return `<defs>${glow(k, 120, 190, 360, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 170, 170, 140, '#FFE9A8', 0.75)}${at(58, 52, cloud(0, 0, 0.7))}${at(300, 30, cloud(0, 0, 0.55))}<path d="M0 256Q195 182 390 256V330H0Z" fill="url(#${k})"/><path d="${street}" fill="none" stroke="#FFFFFF" stroke-width="24" stroke-opacity=".85"/><path d="${street}" fill="none" stroke="#7CC9DC" stroke-width="3" stroke-dasharray="15 13"/>
+      ${at(50, 238, house(0, 0, 38, 3, '#FFE0B8', '#F2A98B'))}${at(104, 226, house(0, 0, 34, 4, '#FFC3DF', '#E58AB8'))}${tree(24, 254, 1.3)}${palm(352, 250, 1.35)}${at(296, 230, house(0, 0, 38, 2, '#FFF0C8', '#E9C27A', { roof: '#3E63E8' }))}
+      ${figureAt(196, 246, 118, { ...MOODS.happy, front: '', eyes: 'open', turn: -0.5, left: [-104, -96], right: [40, -110] })}${icon(130, 168, 118, thing('motor-scooter', { shadow: false }))}${icon(216, 190, 44, thing('wrapped-gift', { shadow: false }))}`;
+    }),
     img_dove_delivery: scene(390, 200, () => {
       const k = uid('dl');
       return `<defs>${glow(k, 120, 70, 330, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 96, 140, 92, '#FFE9A8', 0.75)}<path d="M0 147Q195 93 390 147V200H0Z" fill="url(#${k})"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#FFFFFF" stroke-width="15" stroke-opacity=".85"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#7CC9DC" stroke-width="2" stroke-dasharray="10 9"/>
