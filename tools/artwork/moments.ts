@@ -51,9 +51,9 @@ const hello = () => `${place({
     [66, 420, 11],
     [44, 330, 7, '#fff'],
   ])}${sign(['Ai ghé chơi đó?'], ['Thuỷ Vương muốn làm quen với bạn'], { edge: '#0F2A8E' })}`;
-/** Where the king of the waters asks his questions: crystals far behind, the middle calm. */
+/** Where the king of the waters asks his questions: he listens below them, and above the button of short phones too. */
 const hall = () =>
-  `${ground(['#13308E', '#2F6FE0', '#7CC0F8', '#CDEBFF', '#8FBCF5'])}${stars(24, 6, 150)}${halo(195, 560, 260, 200, '#FFFFFF', 0.6)}${soft(`${crystal(40, 720, 2.6, -4)}${crystal(350, 724, 2.8, 6)}<path d="M-10 710C80 670 300 670 400 710V844H-10Z" fill="#DDF0FF"/>`, 2.5)}`;
+  `${ground(['#13308E', '#2F6FE0', '#7CC0F8', '#CDEBFF', '#8FBCF5'])}${stars(24, 6, 150, 60)}${halo(195, 590, 260, 200, '#FFFFFF', 0.7)}${soft(`${crystal(40, 690, 2.6, -4)}${crystal(350, 694, 2.8, 6)}`, 1.6)}<path d="M-10 660C80 630 300 630 400 660V844H-10Z" fill="#DDF0FF"/><path d="M-10 704C100 680 290 680 400 704V844H-10Z" fill="#B4D6FA"/>${crystal(84, 664, 1.1)}${crystal(312, 664, 1.2, 5)}${stage(195, 664, 112, { top: ['#FFFFFF', '#A6ECFF', '#3F98EC'], wall: ['#2F86E8', '#12399E'], ring: '#FFD15C', deep: 12 })}${at(190, 666, king({ gaze: [0, -0.8], nod: -0.4, smile: 0.9, eyes: 'open' }), 0.34)}`;
 
 /** The upper part in even shade: prizes and white words stand there. */
 const calm = (color: string, to: number) => {

@@ -12,6 +12,7 @@ import ZodiacPicker, { type ZodiacSign } from '@/shared/components/dialog/Zodiac
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { CUT, cutAbove, SCALE } from '@/shared/components/mission/seasonPicture';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetAllMission } from '@/store/dove/operations';
 import { useSetNicknameBg1, useSetNicknameBg2 } from '@/store/dove/season';
@@ -110,7 +111,11 @@ function Chat() {
   };
 
   return (
-    <DoveBackground backgroundImage={{ uri: background ?? '' }} safe>
+    <DoveBackground
+      backgroundImage={{ uri: background ?? '' }}
+      backgroundImageStyle={cutAbove(92 * SCALE)}
+      safe
+    >
       <AboveKeyboard style={styles.fill}>
         <ScrollView
           ref={scroll}
@@ -183,7 +188,7 @@ export default function DoveSetNicknameScreen() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  chat: { flexGrow: 1, paddingTop: 40, paddingBottom: 20 },
+  chat: { flexGrow: 1, paddingTop: CUT ? 16 : 40, paddingBottom: 20 },
   calm: { flexGrow: 1, cursor: 'auto' as 'pointer' },
   foot: { marginHorizontal: 20, marginTop: 20 },
 });
