@@ -169,7 +169,9 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   );
 
   return (
-    <View style={{ paddingTop: joinsUp && !item.replyFrom ? 1 : 12, paddingBottom: joinsDown ? 1 : 12 }}>
+    <View
+      style={{ paddingTop: item.replyFrom ? 12 : joinsUp ? 1 : APART, paddingBottom: joinsDown ? 1 : APART }}
+    >
       {item.forwardFrom && (
         <AppText kind="secondary" style={[styles.forwarded, own ? styles.right : styles.indent]}>
           {t('Forward')}
@@ -245,6 +247,8 @@ function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: 
 }
 
 const EDGE = 20;
+/** Half of what lies between two people's messages. */
+export const APART = 7;
 const FACE = 48;
 const INDENT = EDGE + FACE + 8;
 

@@ -207,10 +207,11 @@ export default function MessageList(props: MessageListProps) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { paddingTop: 8, paddingBottom: 8 },
+  content: { paddingTop: 13, paddingBottom: 13 },
   day: {
     alignSelf: 'center',
-    marginTop: 5,
+    marginTop: 7,
+    marginBottom: 3,
     paddingHorizontal: 10,
     borderRadius: 9,
     overflow: 'hidden',

@@ -39,7 +39,7 @@ export default function Portrait({ uri, name, size = 48, online = false, style }
   return (
     <View style={[styles.ring, { width: size, height: size, borderRadius: size / 2 }, style]}>
       {typeof uri === 'string' && uri && failed !== uri ? (
-        <CachedImage source={{ uri }} style={fill} onError={() => setFailed(uri)} />
+        <CachedImage source={{ uri }} style={[fill, styles.coming]} onError={() => setFailed(uri)} />
       ) : typeof uri === 'number' ? (
         <Image source={uri} style={fill} />
       ) : (
@@ -52,6 +52,7 @@ export default function Portrait({ uri, name, size = 48, online = false, style }
 
 const styles = StyleSheet.create({
   ring: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFF' },
+  coming: { backgroundColor: '#DCEAF8' },
   letter: { alignItems: 'center', justifyContent: 'center' },
   online: {
     position: 'absolute',

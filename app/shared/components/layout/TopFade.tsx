@@ -1,17 +1,42 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { useMemo, useState } from 'react';
+import { Animated, StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
 interface Props {
   height?: number;
   /** The ground's colour there, in six digits. */
   color?: `#${string}`;
+  opacity?: Animated.Value;
 }
 
+const SOLID = [0, 0.45, 1] as const;
+
 /** At the upper edge of a list, over it: what scrolls out fades instead of being cut. */
-export default function TopFade({ height = 12, color = '#FFFFFF' }: Props) {
-  return <LinearGradient colors={[color, `${color}00`]} style={[styles.fade, { height }]} />;
+export default function TopFade({ height = 16, color = '#FFFFFF', opacity }: Props) {
+  return (
+    <Animated.View style={[styles.fade, { height, opacity }]}>
+      <LinearGradient colors={[color, color, `${color}00`]} locations={SOLID} style={styles.light} />
+    </Animated.View>
+  );
+}
+
+/** For a list that begins right below its edge: `list` belongs to it, `opacity` to the fade, which comes with the first step. */
+export function useTopFade() {
+  const [opacity] = useState(() => new Animated.Value(0));
+  return useMemo(
+    () => ({
+      opacity,
+      list: {
+        scrollEventThrottle: 32,
+        onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+          opacity.setValue(Math.min(1, Math.max(0, nativeEvent.contentOffset.y / 12))),
+      },
+    }),
+    [opacity],
+  );
 }
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  light: { flex: 1 },
 });

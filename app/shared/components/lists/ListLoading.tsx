@@ -11,6 +11,8 @@ interface Props {
   /** Height of one plate, as of the rows that will come. */
   height?: number;
   columns?: number;
+  /** Rows of people lie flat, and begin with a face. */
+  people?: boolean;
   /** A bar for the heading above every third row. */
   headings?: boolean;
   /** So many rows instead of a screen full. */
@@ -79,6 +81,7 @@ export default function ListLoading(props: Props) {
   const {
     height = 60,
     columns = 1,
+    people = false,
     headings = false,
     gap = 10,
     rows = Math.ceil(H / (height + gap)),
@@ -100,6 +103,16 @@ export default function ListLoading(props: Props) {
           </View>
         );
       });
+    if (people)
+      return (
+        <View style={[styles.plate, styles.person, { height }]}>
+          <Bar light={light} at={22} width={44} height={44} style={styles.face} />
+          <View style={styles.lines}>
+            <Bar light={light} at={78} width={long} height={12} />
+            <Bar light={light} at={78} width={short} height={9} />
+          </View>
+        </View>
+      );
     return (
       <View style={[styles.plate, styles.row, ground]}>
         <Bar light={light} at={34} width={30} height={30} />
@@ -135,6 +148,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
   plate: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, gap: 12 },
+  person: { flexDirection: 'row', alignItems: 'center', paddingLeft: 2, gap: 12 },
+  face: { borderRadius: 22 },
   cell: { alignItems: 'center', justifyContent: 'center', gap: 12 },
   lines: { flex: 1, gap: 8 },
   heading: { marginTop: 12 },

@@ -8,6 +8,7 @@ import Portrait from '@/shared/components/chat/Portrait';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
@@ -68,28 +69,33 @@ export default function DoveFriendList() {
   useEffect(() => {
     void uploadContacts().then((isSent) => isSent && load());
   }, [language, load]);
+  const fade = useTopFade();
   const list = (
-    <FlatList
-      {...FEW_AHEAD}
-      {...(friends.length > 0 && quietFoot)}
-      data={friends}
-      keyExtractor={(_, index) => String(index)}
-      renderItem={row}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      ListHeaderComponent={Requests}
-      ListHeaderComponentStyle={styles.requests}
-      ListEmptyComponent={
-        loading.state === 'done' ? (
-          <AppText color="secondaryText" center style={styles.empty}>
-            {t('no_friend')}
-          </AppText>
-        ) : (
-          <FirstLoad loading={loading} />
-        )
-      }
-      contentContainerStyle={[styles.list, isAlone && styles.alone]}
-    />
+    <View style={styles.full}>
+      <FlatList
+        {...fade.list}
+        {...FEW_AHEAD}
+        {...(friends.length > 0 && quietFoot)}
+        data={friends}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={row}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        ListHeaderComponent={Requests}
+        ListHeaderComponentStyle={styles.requests}
+        ListEmptyComponent={
+          loading.state === 'done' ? (
+            <AppText color="secondaryText" center style={styles.empty}>
+              {t('no_friend')}
+            </AppText>
+          ) : (
+            <FirstLoad loading={loading} />
+          )
+        }
+        contentContainerStyle={[styles.list, isAlone && styles.alone]}
+      />
+      <TopFade height={22} opacity={fade.opacity} />
+    </View>
   );
   return isAlone ? (
     <DoveBackground>
@@ -104,6 +110,7 @@ export default function DoveFriendList() {
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   alone: { paddingTop: 16 },
+  full: { flex: 1 },
   requests: { marginBottom: 6 },
   faces: { flexDirection: 'row', paddingLeft: 8 },
   face: { marginLeft: -8 },

@@ -5,7 +5,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { GestureRoot } from '@/platform/gestureRoot';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FootPicture from '@/shared/components/layout/FootPicture';
-import TopFade from '@/shared/components/layout/TopFade';
+import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import { hasBegun } from '@/store/dove/begunMissions';
@@ -97,6 +97,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
   const rows = useMemo(() => newestConversations(groups, threads), [groups, threads]);
   const online = useMemo(() => onlineFriends(friends), [friends]);
   const once = useOneTap();
+  const fade = useTopFade();
   /** Few conversations leave most of the page bare. */
   const isQuiet = rows.length > 0 || (hasAssistant && loading.state === 'done');
   const open = useCallback(
@@ -116,6 +117,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
           data={rows}
           keyExtractor={keyOf}
           getItemLayout={layoutOf}
+          {...fade.list}
           {...FEW_AHEAD}
           renderItem={({ item }) => (
             <ThreadRow entry={item} online={isOnline(item, me, online)} onPress={open} />
@@ -145,7 +147,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
           ListFooterComponentStyle={isQuiet ? styles.foot : undefined}
           contentContainerStyle={styles.list}
         />
-        <TopFade height={8} />
+        <TopFade height={22} opacity={fade.opacity} />
         <FriendHint />
       </View>
     </GestureRoot>

@@ -9,6 +9,6 @@ export interface Loading {
 
 /** Stands in for a list of which nothing is held yet: it is on its way, or didn't come. */
 export default function FirstLoad({ loading: { state, again } }: { loading: Loading }) {
-  if (state === 'loading') return <ListLoading height={60} gap={8} rows={6} />;
+  if (state === 'loading') return <ListLoading people height={60} gap={8} rows={6} />;
   return <LoadFailed message={'Chưa tải được danh sách.\nBạn thử lại sau ít phút nhé.'} onAgain={again} />;
 }
