@@ -9,7 +9,6 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import TextGradient from '@/shared/components/contest/TextGradient';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
@@ -21,10 +20,7 @@ import {
   useWeeklyPromotions,
 } from '@/store/community/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { face } from '@/theme/Font';
-import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useThemeName } from '@/theme/useThemeName';
 import CommunityMissionProgressBar2025 from './parts/CommunityMissionProgressBar2025';
 import ContestGround from './parts/ContestGround';
 import GiftForTopSchool from './parts/GiftForTopSchool';
@@ -32,7 +28,7 @@ import HomeAwaited from './parts/HomeAwaited';
 import HomeGround from './parts/HomeGround';
 import { INNER, PANEL, units, WIDTH } from './parts/measures';
 import MemberReward from './parts/MemberReward';
-import { points } from './parts/points';
+import MyPoints from './parts/MyPoints';
 import RoundButtons, { type RoundButton } from './parts/RoundButtons';
 import SchoolRankTab2025 from './parts/SchoolRankTab2025';
 import { useFittingHome } from './parts/useFittingHome';
@@ -40,9 +36,6 @@ import { useHomeButtons } from './parts/useHomeButtons';
 import { useMemberLoads } from './parts/useMemberLoads';
 import { useShortRefresh } from './parts/useShortRefresh';
 import { currentWeekIndex } from './parts/weeks';
-
-const GOLD = ['#FFF5D3', '#DEAA26'];
-const DOWN = { x: 0, y: 1 };
 
 /** What is on this week: a link with whom it is for, and its banner. */
 function usePromotion() {
@@ -89,7 +82,6 @@ interface DoorProps {
 /** The contest home of a student: points, stages, rewards, and who leads. */
 export default function MemberCommunityScreen() {
   const { images, icons, colors } = useAppTheme();
-  const themeName = useThemeName();
   const { top, bottom } = useSafeAreaInsets();
   const membership = useMyCommunity();
   const school = membership?.VELKOR_COMMUNITY_SCHOOL;
@@ -149,12 +141,7 @@ export default function MemberCommunityScreen() {
         <AppText color="#FFFFFF" center style={styles.label}>
           {week < 0 ? 'Điểm tích lũy' : `Điểm tích lũy Tuần ${week + 1}`}
         </AppText>
-        <TextGradient
-          text={points(membership?.point)}
-          colors={GOLD}
-          end={DOWN}
-          style={[Styles.Text.title(themeName), styles.points]}
-        />
+        <MyPoints value={membership?.point} />
         <View style={styles.doors}>
           <Door
             picture="viz2025_home_my_gift_store"
@@ -265,7 +252,6 @@ const styles = StyleSheet.create({
   schoolName: { flexShrink: 1 },
   arrow: { width: 16, height: 16, tintColor: '#FFFFFF' },
   label: { marginTop: 8 },
-  points: { fontSize: 32, lineHeight: 44, textAlign: 'center', ...face('bold') },
   doors: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 20, marginTop: 8 },
   door: {
     width: DOOR,

@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { StyleSheet, type ImageRequireSource } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, type ImageRequireSource } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { nativeDriver } from '@/platform/animation';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { units, WIDTH } from './measures';
@@ -33,24 +34,35 @@ export default function HomeGround({ address, packaged, otherwise, lowered, titl
   const source =
     failed === key ? otherwise : configured ? { uri: configured } : (packaged ?? images.viz2025_home_bgr);
   const name = failed === key ? `instead of ${key}` : key;
+  // The mountain comes out of the night instead of jumping into it.
+  const isThere = shown === name;
+  const [light] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!isThere) return light.setValue(0);
+    const dawn = Animated.timing(light, { toValue: 1, duration: 240, useNativeDriver: nativeDriver });
+    dawn.start();
+    return () => dawn.stop();
+  }, [light, isThere]);
   return (
-    <ErrorableImage
-      key={name}
-      source={source}
-      width={WIDTH}
+    <Animated.View
       style={[
         styles.ground,
+        { opacity: light },
         lowered && { top: top / 2 },
         titled && { top: Math.min(0, top + LINE - TITLE) },
-        shown !== name && styles.unseen,
       ]}
-      onLoad={() => setShown(name)}
-      onError={() => (failed === key ? setShown(name) : setFailed(key))}
-    />
+    >
+      <ErrorableImage
+        key={name}
+        source={source}
+        width={WIDTH}
+        onLoad={() => setShown(name)}
+        onError={() => (failed === key ? setShown(name) : setFailed(key))}
+      />
+    </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
-  unseen: { opacity: 0 },
 });
