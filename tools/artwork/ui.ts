@@ -78,8 +78,8 @@ export function careTile(name: keyof typeof TILES, x: number, y: number, w: numb
   return at(
     x,
     y,
-    `${plate(0, 0, 91, 96, { r: 20, face: t.face, edge: t.edge, drop: 5, rim: 0.5 })}<ellipse cx="45.5" cy="${room ? 27 : 40}" rx="${room ? 27 : 31}" ry="${room ? 24 : 29}" fill="#fff" opacity=".26"/>${icon(room ? 23.5 : 17, room ? 4 : 10, room ? 44 : 57, t.art())}
-    ${text(45.5, room ? 61.5 : 81, t.label, { size: 13, anchor: 'middle', more: `stroke="${t.edge}" stroke-width="2.6" paint-order="stroke" stroke-linejoin="round"` })}
+    `${plate(0, 0, 91, 96, { r: 20, face: t.face, edge: t.edge, drop: 5, rim: 0.5 })}<ellipse cx="45.5" cy="${room ? 27 : 40}" rx="${room ? 27 : 31}" ry="${room ? 24 : 29}" fill="#fff" opacity=".26"/>${icon(room ? 24 : 17, room ? 4 : 10, room ? 43 : 57, t.art())}
+    ${text(45.5, room ? 60.5 : 81, t.label, { size: 13, anchor: 'middle', more: `stroke="${t.edge}" stroke-width="2.6" paint-order="stroke" stroke-linejoin="round"` })}
     ${price ? `${plate(12, 75, 67, 22, { r: 11, drop: 2, face: ['#4A5FCB', '#2B3A98'] })}${icon(16, 76.5, 18, coin())}${text(52, 90, price, { size: 12, anchor: 'middle' })}` : ''}`,
     s,
   );

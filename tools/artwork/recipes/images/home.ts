@@ -132,8 +132,8 @@ const tour: Record<string, Recipe> = {
 const plateOnly = (w: number, h: number, r: number) => flat(w, h, () => plate(0, 0, w, h, { r, drop: 3 }));
 const price = flat(
   68,
-  23,
-  () => `${plate(0, 0, 68, 23, { r: 11, drop: 2, face: ['#4A5FCB', '#2B3A98'] })}${icon(4, 2, 18, coin())}`,
+  20,
+  () => `${plate(0, 0, 68, 20, { r: 9, drop: 2, face: ['#4A5FCB', '#2B3A98'] })}${icon(4, 1, 16, coin())}`,
 );
 
 /** A round portrait before a sky. */

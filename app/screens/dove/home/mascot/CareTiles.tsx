@@ -99,8 +99,8 @@ export default memo(CareTiles);
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: TILE_GAP, marginTop: 12, marginHorizontal: 20 },
   // On the tile's face, clear of its edge.
-  plate: { position: 'absolute', bottom: 5, alignItems: 'center', justifyContent: 'center' },
+  plate: { position: 'absolute', bottom: 6, alignItems: 'center', justifyContent: 'center' },
   // No higher than it is drawn: the tile's name ends just above it.
-  platePicture: { width: '100%', aspectRatio: 2.96 },
+  platePicture: { width: '100%', aspectRatio: 3.4 },
   price: { position: 'absolute', left: '46%', color: Colors.white, fontSize: 12, fontFamily: Font.semiBold },
 });
