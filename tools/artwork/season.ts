@@ -187,7 +187,7 @@ export const comic = (panels: Panel[]) =>
       .map(([colors, told, art, shout], i) => {
         const { cut, top, light, words, art: place } = PANELS[i];
         const lines = told.filter((one) => one !== undefined);
-        const wide = 28 + Math.max(...lines.map((one) => one.length)) * 7.7;
+        const wide = 28 + Math.max(...lines.map((one) => one.length)) * 8;
         return `<defs>${fade(`${k}${i}`, 0, top, W, top + 280, colors)}<clipPath id="${k}${i}c"><path d="${cut}"/></clipPath></defs><g clip-path="url(#${k}${i}c)"><rect y="${top - 40}" width="${W}" height="340" fill="url(#${k}${i})"/>${rays(light[0], light[1], 360, { count: 18, opacity: 0.16 })}${halo(light[0], light[1], 150, 110, '#FFFFFF', 0.5)}${at(place[0], place[1], art(), place[2])}</g><path d="${cut}" fill="none" stroke="#FFF6EB" stroke-width="6" stroke-linejoin="round"/>${at(words[0], words[1], `<rect y="3" width="${wide}" height="${20 + lines.length * 20}" rx="16" fill="#14187E" opacity=".3"/><rect width="${wide}" height="${20 + lines.length * 20}" rx="16" fill="#FFFFFF"/>${lines.map((line, n) => text(14, 25 + n * 20, line, { size: 14.5, fill: '#2C1148' })).join('')}`)}${shout ? text(352, top + 96, shout, { size: 34, face: 'Grandstander', anchor: 'end', fill: '#FFE07A', more: `transform="rotate(-8 352 ${top + 96})" stroke="#B3134F" stroke-width="9" paint-order="stroke" stroke-linejoin="round"` }) : ''}`;
       })
       .join('')}`;

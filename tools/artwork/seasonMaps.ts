@@ -223,7 +223,7 @@ export const seasonMaps: Record<string, Scene> = {
     [
       ['#7A2CC0', '#FF9BDD'],
       ['Pako giơ tay:', '“Để tớ với bạn tớ lo!”'],
-      () => at(250, 206, pako({ ...POSES.waving, front: '', wear: warm }), 0.38),
+      () => at(190, 200, pako({ ...POSES.waving, front: '', wear: warm }), 0.31),
     ],
   ]),
   'journeyComics-ice2': whole(() =>
