@@ -22,20 +22,22 @@ interface ControlProps {
   size: number;
   label: string;
   disabled?: boolean;
+  /** White, on a dark disc of its own. */
+  onDisc?: boolean;
   onPress: () => void;
 }
 
-export function Control({ icon, size, label, disabled, onPress }: ControlProps) {
+export function Control({ icon, size, label, disabled, onDisc, onPress }: ControlProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={label}
       disabled={disabled}
       hitSlop={10}
-      style={disabled && styles.resting}
+      style={[onDisc && styles.disc, disabled && styles.resting]}
       onPress={onPress}
     >
-      <Image source={icon} style={{ width: size, height: size }} />
+      <Image source={icon} style={[{ width: size, height: size }, onDisc && styles.white]} />
     </TouchableOpacity>
   );
 }
@@ -152,6 +154,15 @@ export function IdleBar(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  disc: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: 'rgba(16,12,80,0.75)',
+  },
+  white: { tintColor: '#FFFFFF' },
   bar: {
     overflow: 'hidden',
     backgroundColor: 'rgba(255,255,255,0.96)',

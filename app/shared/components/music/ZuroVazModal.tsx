@@ -215,6 +215,7 @@ export default function ZuroVazModal({
             <Control
               icon={icons.icNctPrev}
               size={22}
+              onDisc
               label="Phát lại từ đầu"
               disabled={!confirmToUse}
               onPress={previous}
@@ -241,6 +242,7 @@ export default function ZuroVazModal({
             <Control
               icon={icons.icNctNext}
               size={22}
+              onDisc
               label="Bài tiếp theo"
               disabled={!confirmToUse}
               onPress={next}
@@ -308,13 +310,21 @@ const styles = StyleSheet.create({
     bottom: 0,
     alignItems: 'center',
     justifyContent: 'space-evenly',
+    paddingTop: 14,
     overflow: 'hidden',
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
   },
   // The tab bar floats over its foot.
   whole: { borderTopLeftRadius: 0, borderTopRightRadius: 0, paddingTop: 40, paddingBottom: 100 },
-  handle: { width: 80, height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.5)' },
+  handle: {
+    position: 'absolute',
+    top: 10,
+    width: 80,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: 'rgba(255,255,255,0.5)',
+  },
   unseen: { opacity: 0 },
   title: { width: 240, height: 40 },
   card: {
@@ -337,7 +347,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 14,
+    paddingHorizontal: 12,
   },
   footer: { width: 300, height: 36 },
 });
