@@ -138,7 +138,21 @@ export const ballOf = (x: number, y: number, r: number, colors: string[], ring: 
 };
 /** Questions among the stars: nobody stands here, Pako floats. */
 function spaceQoz(hard = false) {
-  return `${place({ sky: ['#0A0F4E', '#1E1A86', '#4A2CB8', '#8E4AD0', '#2A1A80'], light: [195, 470, '#C9B8FF', 250], hills: [], floor: { top: ['#F0E8FF', '#A48CF5', '#5540C8'], wall: ['#5A44D0', '#1E1470'], ring: '#7DF6E8' }, mist: '', foot: '#0F0F52', night: 90 })}${motes(40, 5, '#FFFFFF', [0, 240, 390, 420])}
+  const sky = hard
+    ? ['#1A0A4E', '#4A1688', '#A02CB0', '#F06A9A', '#4A1478']
+    : ['#0A0F4E', '#1E1A86', '#4A2CB8', '#8E4AD0', '#2A1A80'];
+  /** Farther out the planets rush by. */
+  const rush = hard
+    ? [
+        [20, 286, 74],
+        [268, 268, 66],
+        [300, 412, 60],
+        [14, 446, 46],
+      ]
+        .map(([x, y, w]) => `<path d="M${x} ${y + w * 0.42}L${x + w} ${y}"/>`)
+        .join('')
+    : '';
+  return `${place({ sky, light: [195, 470, hard ? '#FFD0E8' : '#C9B8FF', 250], hills: [], floor: { top: ['#F0E8FF', '#A48CF5', '#5540C8'], wall: ['#5A44D0', '#1E1470'], ring: '#7DF6E8' }, mist: '', foot: '#0F0F52', night: 90 })}${motes(40, 5, '#FFFFFF', [0, 240, 390, 420])}<g stroke="#fff" stroke-opacity=".55" stroke-width="4" stroke-linecap="round">${rush}</g>
     ${ballOf(72, 338, 37, ['#FFE9C8', '#FF9A5A', '#B93A3A'], '#FFE9B8', '?')}${ballOf(322, 320, 31, ['#D6FFF4', '#2FC9B8', '#0A6A82'], '', '?')}${ballOf(332, 498, 25, ['#FFD0F0', '#EE43B2', '#8E1166'], '#FFF6EB', '?')}${ballOf(48, 520, 16, ['#E3E8FF', '#8E9BEB', '#4A4DB0'], '')}
     ${soft(`<ellipse cx="${X}" cy="${Y}" rx="70" ry="14" fill="#1E1470" fill-opacity=".5"/>`, 3)}${at(X, Y - 46, pako({ wear: WARDROBE.astronaut, lean: -9, gaze: [-0.7, -0.8], nod: -0.3, open: 0.5, smile: 0.9, left: [-186, -190], right: [182, -236], moon: 'call', ears: 0.4 }).replace(/<ellipse cy="3"[^>]*\/>/, ''), 0.64)}${sparks(
       [
