@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -23,6 +24,8 @@ import { useReward } from './gifts/useReward';
 
 /** Width by height of the picture at the foot. */
 const MACHINE = 390 / 254;
+
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** What the machine asks for. */
 function Details({ reward }: { reward?: CommunityRewardHistory }) {
@@ -57,7 +60,11 @@ function Details({ reward }: { reward?: CommunityRewardHistory }) {
       ) : (
         reward && <CodeOnItsWay />
       )}
-      <FootPicture source={images.img_coupon_machine} ratio={MACHINE} bleed={20} />
+      {IS_SHORT ? (
+        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
+      ) : (
+        <FootPicture source={images.img_coupon_machine} ratio={MACHINE} bleed={20} />
+      )}
     </ScrollView>
   );
 }

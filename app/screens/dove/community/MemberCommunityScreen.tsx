@@ -268,7 +268,7 @@ const styles = StyleSheet.create({
   schools: { marginTop: -20 },
   section: { alignItems: 'center', gap: 12, marginTop: 32 },
   // Short phones, too, show how far one has come.
-  first: { marginTop: 24 },
+  first: { marginTop: 20 },
   panel: {
     width: INNER,
     height: 88,
