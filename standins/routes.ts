@@ -42,6 +42,7 @@ import { routes as documents } from './pages/documents';
 import { routes as miniAppPages } from './pages/miniApp';
 import { routes as pay } from './pages/pay';
 import { routes as site } from './pages/site';
+import { routes as letters } from './pages/page';
 import { routes as terms } from './pages/terms';
 import { routes as wallet } from './pages/wallet';
 import { routes as agents } from './phone/agents';
@@ -101,6 +102,7 @@ export const routes: Routes = {
   ...shop,
   ...site,
   ...socialAccounts,
+  ...letters,
   ...terms,
   ...user,
   ...wallet,

@@ -62,6 +62,6 @@ export const routes: Routes = {
     const content = sections.map(
       ([heading, ...lines]) => `<h3>${heading}</h3>${lines.map((line) => `<p>${line}</p>`).join('')}`,
     );
-    return page(title.replace('\n', ' '), content.join(''), { centred: false });
+    return page(title.replace('\n', ' '), content.join(''), { centred: false, titled: false });
   },
 };
