@@ -59,7 +59,7 @@ export default function PackageFacts({ pack }: { pack: Package }) {
   const ink = inkOf(pack, useAppTheme().colors.primary);
   const facts = packageFacts(pack);
   return (
-    <View>
+    <View style={[styles.table, { backgroundColor: getColorDivider(ink, 0) }]}>
       {facts.map((fact, i) => (
         <Row key={i} ink={ink} i={i} isLast={i === facts.length - 1} fact={fact} />
       ))}
@@ -74,7 +74,11 @@ export function FactsAwaited({ listed }: { listed?: Package }) {
   const ink = inkOf(listed ?? {}, useAppTheme().colors.primary);
   const known = listed ? packageFacts(listed).slice(0, 2) : [];
   return (
-    <View accessibilityRole="progressbar" accessibilityLabel="Đang tải">
+    <View
+      accessibilityRole="progressbar"
+      accessibilityLabel="Đang tải"
+      style={[styles.table, { backgroundColor: getColorDivider(ink, 0) }]}
+    >
       {AWAITED.map((i) => (
         <Row key={i} ink={ink} i={i} isLast={i === AWAITED.length - 1} fact={known[i]} />
       ))}
@@ -83,9 +87,10 @@ export function FactsAwaited({ listed }: { listed?: Package }) {
 }
 
 const styles = StyleSheet.create({
+  table: { borderRadius: 20 },
   // Full shades would leave the last rows too dark to read. Both layers are equally weak: then the corners of a row
   // show just the shade of the one above, and it seems to lie on that.
-  band: { position: 'absolute', inset: 0, opacity: 0.36 },
+  band: { position: 'absolute', inset: 0, opacity: 0.15 },
   top: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: {
     minHeight: 69,

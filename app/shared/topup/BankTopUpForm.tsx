@@ -11,6 +11,7 @@ import { showDoveSelectActionSheet } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import MainBar from '@/shared/components/layout/MainBar';
+import SoftEdge from '@/shared/components/layout/SoftEdge';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import DovePaymentMethorRow from '@/shared/components/rows/DovePaymentMethorRow';
@@ -131,53 +132,55 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
   const isReady = state === 'ready';
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <DoveCustomTextInput
-          type="contact"
-          title={t('top_up_for_number')}
-          placeholder={t('top_up_input_phone')}
-          isNumber
-          value={recipient}
-          borColor={isWrong ? colors.error01 : undefined}
-          onChangeText={(text) => topUp.setRecipient(withoutBlanks(text))}
-          onClear={() => topUp.setRecipient('')}
-          onActionDone={topUp.takeContact}
-        />
-        {receivers.length > 0 && (
-          <View>
-            <SectionTitle>{t('recent')}</SectionTitle>
-            <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-              {receivers.map(({ phone, name }) => (
-                <RecentContact key={phone} name={name || phone} />
-              ))}
-            </ScrollView>
-          </View>
-        )}
-        {state === 'failed' ? (
-          <View style={styles.failed}>
-            <AppText color="secondaryText" center>
-              Chưa tải được các mức nạp và cách thanh toán.
-            </AppText>
-            <DoveNegativeButton delta={4} width={160} title="Thử lại" onPress={topUp.reload} />
-          </View>
-        ) : (
-          <>
-            <View style={styles.amounts}>
-              <SectionTitle>{t('top_up_recharge_amount')}</SectionTitle>
+      <SoftEdge>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <DoveCustomTextInput
+            type="contact"
+            title={t('top_up_for_number')}
+            placeholder={t('top_up_input_phone')}
+            isNumber
+            value={recipient}
+            borColor={isWrong ? colors.error01 : undefined}
+            onChangeText={(text) => topUp.setRecipient(withoutBlanks(text))}
+            onClear={() => topUp.setRecipient('')}
+            onActionDone={topUp.takeContact}
+          />
+          {receivers.length > 0 && (
+            <View>
+              <SectionTitle>{t('recent')}</SectionTitle>
+              <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+                {receivers.map(({ phone, name }) => (
+                  <RecentContact key={phone} name={name || phone} />
+                ))}
+              </ScrollView>
             </View>
-            {isReady ? (
-              <Amounts topUp={topUp} gains={gains} />
-            ) : (
-              <ListLoading rows={2} columns={3} height={AMOUNT} gap={GAP} style={styles.awaited} />
-            )}
-            <View style={styles.paying}>
-              <SectionTitle>{t('top_up_with_bank')}</SectionTitle>
-              <Image source={icons.icTopupBankMascots} resizeMode="contain" style={styles.mascot} />
-              {isReady ? <Ways topUp={topUp} /> : <ListLoading rows={3} height={WAY} gap={GAP} />}
+          )}
+          {state === 'failed' ? (
+            <View style={styles.failed}>
+              <AppText color="secondaryText" center>
+                Chưa tải được các mức nạp và cách thanh toán.
+              </AppText>
+              <DoveNegativeButton delta={4} width={160} title="Thử lại" onPress={topUp.reload} />
             </View>
-          </>
-        )}
-      </ScrollView>
+          ) : (
+            <>
+              <View style={styles.amounts}>
+                <SectionTitle>{t('top_up_recharge_amount')}</SectionTitle>
+              </View>
+              {isReady ? (
+                <Amounts topUp={topUp} gains={gains} />
+              ) : (
+                <ListLoading rows={2} columns={3} height={AMOUNT} gap={GAP} style={styles.awaited} />
+              )}
+              <View style={styles.paying}>
+                <SectionTitle>{t('top_up_with_bank')}</SectionTitle>
+                <Image source={icons.icTopupBankMascots} resizeMode="contain" style={styles.mascot} />
+                {isReady ? <Ways topUp={topUp} /> : <ListLoading rows={3} height={WAY} gap={GAP} />}
+              </View>
+            </>
+          )}
+        </ScrollView>
+      </SoftEdge>
       <MainBar>
         <CheckBoxText
           checked={topUp.accepted}
@@ -229,13 +232,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   // He looks over the first row, which hides his feet, and needs this space for his head.
-  paying: { marginTop: CLOSER, paddingTop: IS_SHORT ? 17 : 22 },
+  paying: { marginTop: CLOSER, paddingTop: IS_SHORT ? 17 : 30 },
   mascot: {
     position: 'absolute',
-    right: 10,
-    top: IS_SHORT ? 5 : -1,
-    width: IS_SHORT ? 58 : 66,
-    height: IS_SHORT ? 87 : 99,
+    right: 12,
+    top: IS_SHORT ? 3 : 0,
+    width: IS_SHORT ? 54 : 66,
+    height: IS_SHORT ? 81 : 99,
   },
   // The plates' edges lie below them.
   awaited: { marginBottom: -4, paddingBottom: 4 },

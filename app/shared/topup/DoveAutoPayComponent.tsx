@@ -8,6 +8,7 @@ import {
   View,
   type ImageSourcePropType,
 } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import { t } from '@/i18n/i18n';
 import { AccountApi, type AutoPayCardRecord } from '@/services/api/AccountApi';
@@ -48,6 +49,7 @@ type Answer = ApiResponse<AutoPayCardRecord[]>;
 const cardsOf = ({ data }: Answer) => rowsOf<AutoPayCardRecord>(data, 'id');
 const numbersOf = ({ listPhone }: AutoPayCardRecord) => rowsOf<{ isdn: string }>(listPhone, 'isdn');
 
+const IS_TALL = Const.fullScreenHeight > 800;
 const LIGHT = ['#CBEAFE', '#EFE9FF'] as const;
 
 /** Asked once: the cards may be charged. */
@@ -61,10 +63,14 @@ function Terms() {
         <LinearGradient colors={LIGHT} style={styles.scene}>
           <Image source={images.img_dove_auto_pay} resizeMode="contain" style={styles.mascot} />
         </LinearGradient>
-        <AppText accessibilityRole="header" kind="titleS18">
-          {t('autopay_term_title')}
-        </AppText>
-        <AppText kind="primaryH20">{t('autopay_term')}</AppText>
+        <View style={styles.words}>
+          <AppText accessibilityRole="header" kind={IS_TALL ? 'titleS24' : 'titleS18'}>
+            {t('autopay_term_title')}
+          </AppText>
+          <AppText kind="primaryH20" style={IS_TALL && styles.large}>
+            {t('autopay_term')}
+          </AppText>
+        </View>
       </ScrollView>
       <MainBar>
         <CheckBoxText checked={agreed} text={t('i_agree_to_terms')} onValueChange={setAgreed} />
@@ -278,8 +284,10 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
 
 const styles = StyleSheet.create({
   terms: { flexGrow: 1, padding: 20, gap: 14 },
+  words: { flexGrow: 1, justifyContent: 'center', gap: 12 },
+  large: { fontSize: 17, lineHeight: 27 },
   // He takes the room that the words leave.
-  scene: { flexGrow: 1, minHeight: 190, maxHeight: 580, borderRadius: 20, overflow: 'hidden' },
+  scene: { flexGrow: 100, minHeight: 190, maxHeight: 380, borderRadius: 20, overflow: 'hidden' },
   mascot: { position: 'absolute', top: 8, bottom: 8, left: 0, right: 0, width: 'auto', height: 'auto' },
   list: { paddingTop: 0 },
   // The heading stands nearer to its cards than they to each other.

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
+import SoftEdge from '@/shared/components/layout/SoftEdge';
 import DateRangeSheet from './parts/DateRangeSheet';
 import DovePackageUsageTab from './parts/DovePackageUsageTab';
 import DoveZorbitUsage from './parts/DoveZorbitUsage';
@@ -23,11 +24,13 @@ export default function DoveTransactionScreen() {
         <View style={styles.pills}>
           <PillTabs titles={[t('Account'), t('Zorbit')]} selected={selected} onSelect={setSelected} />
         </View>
-        <Tab {...range.applied} />
+        <SoftEdge>
+          <Tab {...range.applied} />
+        </SoftEdge>
       </HistoryScreen>
       <DateRangeSheet range={range} />
     </>
   );
 }
 
-const styles = StyleSheet.create({ pills: { paddingTop: 20 } });
+const styles = StyleSheet.create({ pills: { paddingTop: 20, paddingBottom: 6 } });

@@ -199,7 +199,7 @@ export const recipes: Record<string, Recipe> = {
       350,
       300,
       () =>
-        `${rings(175, 190, { size: 96, grow: 44, count: 3, width: 9, opacity: 0.95 })}${figureAt(
+        `${rings(175, 186, { size: 104, grow: 30, count: 3, width: 9, opacity: 0.95 })}${figureAt(
           168,
           284,
           244,

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
+import SoftEdge from '@/shared/components/layout/SoftEdge';
 import TabBar from '@/shared/components/lists/TabBar';
 
 interface Props<Type extends string> {
@@ -15,7 +16,11 @@ export default function GainTabs<Type extends string>({ titles, types, tab }: Pr
       sceneSwipeEnabled={false}
       style={styles.tabs}
       tabBarStyle={styles.row}
-      routes={types.map((type, i) => ({ key: type, title: titles[i], render: tab(type) }))}
+      routes={types.map((type, i) => ({
+        key: type,
+        title: titles[i],
+        render: <SoftEdge>{tab(type)}</SoftEdge>,
+      }))}
     />
   );
 }

@@ -1,0 +1,20 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+const MIST = ['#FFFFFF', 'rgba(255,255,255,0)'] as const;
+
+/** What scrolls away under tabs on a white page fades instead of being cut off by them. */
+export default function SoftEdge({ children }: { children: ReactNode }) {
+  return (
+    <View style={styles.page}>
+      {children}
+      <LinearGradient colors={MIST} style={styles.mist} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  mist: { position: 'absolute', top: 0, left: 0, right: 0, height: 14, pointerEvents: 'none' },
+});
