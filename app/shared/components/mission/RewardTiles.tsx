@@ -115,7 +115,7 @@ function Tile({ prize, place }: { prize: Prize; place: number }) {
 /** What was won, one after the other: each prize steps out of its tile. */
 export default function RewardTiles({ prizes }: { prizes: Prize[] }) {
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, prizes.length > 3 && styles.four]}>
       {prizes.map((prize, place) => (
         <Tile key={prize.kind} prize={prize} place={place} />
       ))}
@@ -131,6 +131,8 @@ const styles = StyleSheet.create({
     marginHorizontal: EDGE,
     minHeight: SIZE + BAND,
   },
+  // All four kinds at once are wider than a phone.
+  four: { transform: [{ scale: (3 * SIZE + 2 * GAP) / (4 * SIZE + 3 * GAP) }] },
   tile: { width: SIZE, height: SIZE + BAND },
   glass: {
     ...StyleSheet.absoluteFill,
