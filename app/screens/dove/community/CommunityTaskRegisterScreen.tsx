@@ -15,6 +15,7 @@ import AppText from '@/shared/components/text/AppText';
 import { shelvesOf } from '@/shared/packages/packageShelves';
 import { usePackageRow } from '@/shared/packages/usePackageRow';
 import { sourceOfMission } from '@/store/community/contestMissionSource';
+import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityPackagePicker from './parts/CommunityPackagePicker';
 import CommunityTabListPackage from './parts/CommunityTabListPackage';
@@ -65,8 +66,12 @@ export default function CommunityTaskRegisterScreen({
     NavigatorUtil.gotoCommunityDetailPackage(mission, navigation, id, true, false);
 
   return (
-    <ContestGround picture={images.img_viz2025_bgr_register_package}>
+    <ContestGround>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        {/* It leaves with the page: between the packages only slices of it would be seen. */}
+        <View style={styles.mountain}>
+          <ErrorableImage source={images.img_viz2025_bgr_register_package} width={WIDTH} />
+        </View>
         <DoveHeader headerText={t('title_task_register_package')} backgroundColor="transparent" />
         <View style={styles.view} />
         <DoveRenderDelay delay={SETTLED}>
@@ -122,6 +127,7 @@ const SIDE = 20;
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
+  mountain: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   view: { height: VIEW },
   foot: { flexGrow: 1 },
   section: { borderTopLeftRadius: 12, borderTopRightRadius: 12, paddingTop: 16 },

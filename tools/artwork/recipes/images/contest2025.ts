@@ -235,9 +235,9 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
   img_viz2025_top_school_weekly_bg: scene(
     375,
-    330,
+    390,
     () =>
-      `${halo(188, 130, 186, 120, '#FFB8E6', 0.35)}${rays(188, 150, 150, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([188, 140, 118], [93, 150, 108], [286, 160, 108], 330)}`,
+      `${halo(188, 130, 186, 120, '#FFB8E6', 0.35)}${rays(188, 150, 150, { count: 18, color: '#FFF3C8', opacity: 0.35 })}${steps([188, 140, 118], [93, 150, 108], [286, 160, 108], 390)}`,
   ),
   img_viz2025_my_school_badge: scene(315, 176, gate),
   img_viz2025_my_school_btn_final: scene(
