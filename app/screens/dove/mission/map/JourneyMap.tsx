@@ -50,7 +50,7 @@ interface Props {
   layout: JourneyNodeLayout;
   /** Missions done: the next one's node is brought into view and has the mascot beside it. -1 until somebody knows. */
   finished: number;
-  /** How far down the screen the current node comes to rest: 1/3 or 1/2. */
+  /** How far down what the header leaves free the current node comes to rest: 1/3 or 1/2. */
   rest: number;
   /** Behind everything, one below the other. */
   grounds: ImageKey[];
@@ -74,15 +74,20 @@ export default function JourneyMap(props: Props) {
   // At the top the header itself lies under the clock.
   const [scrolled, setScrolled] = useState(false);
   const current = frames[finished];
+  const bar = top + AppDimensions.heightHeader;
 
   useEffect(() => {
     if (!current) return undefined;
     const timer = setTimeout(
-      () => scroll.current?.scrollTo({ y: areaTop.current + current.top - H * rest, animated: true }),
+      () =>
+        scroll.current?.scrollTo({
+          y: areaTop.current + current.top - bar - (H - bar) * rest,
+          animated: true,
+        }),
       PAUSE,
     );
     return () => clearTimeout(timer);
-  }, [current, focused, rest]);
+  }, [current, focused, rest, bar]);
 
   const header = (
     <>
