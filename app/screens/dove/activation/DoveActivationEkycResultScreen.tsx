@@ -21,6 +21,7 @@ import { buildEvent } from '@/utils/buildEvent';
 import ActivationSteps from './parts/ActivationSteps';
 import ReviewedPhoto from './parts/ReviewedPhoto';
 import { useResults } from './parts/useResults';
+import LackPage from './parts/LackPage';
 import { useRun } from './parts/useRun';
 
 const shownAt = (path?: string) => path && fileAddress(path);
@@ -32,7 +33,7 @@ export default function DoveActivationEkycResultScreen({
   const { action, id, addressType } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { colors, images } = useAppTheme();
-  const { isGift, identity, files, isReady } = useRun(action, id);
+  const { isGift, identity, files, isReady, lack } = useRun(action, id);
   const { cardType, frontImg, backImg, livenessImg, time } = files;
   const [isValid, setValid] = useState(true);
   const [isClear, setClear] = useState(true);
@@ -107,6 +108,15 @@ export default function DoveActivationEkycResultScreen({
   };
   const words = [styles.words, { color: colors.primaryText }];
   const shared = { time, onPress: askToRetake };
+
+  if (lack)
+    return (
+      <LackPage
+        title="Xác thực thông tin"
+        head={<ActivationSteps at={1} action={action} addressType={addressType} />}
+        lack={lack}
+      />
+    );
 
   return (
     <FormPage

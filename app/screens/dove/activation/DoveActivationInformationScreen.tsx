@@ -33,6 +33,7 @@ import ReadField from './parts/ReadField';
 import { TakenPhoto } from './parts/ReviewedPhoto';
 import { useGiftRecord } from './parts/useGiftRecord';
 import { usePriorNumber } from './parts/usePriorNumber';
+import LackPage from './parts/LackPage';
 import { useRun } from './parts/useRun';
 
 const CONFIRMING = 'confirm identity';
@@ -47,7 +48,7 @@ export default function DoveActivationInformationScreen({
   const { action, transactionId, addressType, isBackToPreviousScreen } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
-  const { isGift, order, identity, files, isReady } = useRun(action, transactionId, true);
+  const { isGift, order, identity, files, isReady, lack } = useRun(action, transactionId, true);
   const { photos, isMissing, load } = useGiftRecord(isGift ? transactionId : undefined);
   const { frontImg, backImg, livenessImg, cardType, time } = files;
   const card = cardOf(identity);
@@ -134,6 +135,15 @@ export default function DoveActivationInformationScreen({
       onValueChange={setConfirmed}
     />
   );
+
+  if (lack)
+    return (
+      <LackPage
+        title="Xác nhận thông tin"
+        head={<ActivationSteps at={1} action={action} addressType={addressType} />}
+        lack={lack}
+      />
+    );
 
   return (
     <FormPage

@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import DocumentPage from './parts/DocumentPage';
 import { cardOf, contractFields, readConsent, withFields } from './parts/documents';
+import LackPage from './parts/LackPage';
 import { useRun } from './parts/useRun';
 
 /** The page reports each consent through this function. */
@@ -19,11 +20,13 @@ true;`;
 export default function DoveContractDetailScreen({ route }: ScreenProps<'DoveContractDetailScreen'>) {
   const dispatch = useAppDispatch();
   const { contractHTMLLink: page } = useConfig();
-  const { identity, phone } = useRun();
+  const { identity, phone, lack } = useRun();
   // A consent that is changed here must not load the page anew.
   const [fields] = useState(() =>
     contractFields(cardOf(identity), store.getState().activationSubscriber, phone, route.params?.signUrl),
   );
+  if (lack) return <LackPage title="Chi tiết hợp đồng" lack={lack} />;
+
   return (
     <DocumentPage
       incognito

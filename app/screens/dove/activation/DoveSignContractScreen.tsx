@@ -34,6 +34,7 @@ import SignatureBox from './parts/SignatureBox';
 import { tellRegistered } from './parts/successDialogs';
 import Terms from './parts/Terms';
 import { useDrawing } from './parts/useDrawing';
+import LackPage from './parts/LackPage';
 import { useRun } from './parts/useRun';
 
 const SIGNING = 'sign';
@@ -44,7 +45,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
   const dispatch = useAppDispatch();
   const { colors, icons } = useAppTheme();
   const words = [styles.words, { color: colors.primaryText }];
-  const { isGift, order, phone, identity, isReady } = useRun(action, transactionId, true);
+  const { isGift, order, phone, identity, isReady, lack } = useRun(action, transactionId, true);
   const { drawing, sheet, draw, clear, store: storeDrawing } = useDrawing();
   const [scrolls, setScrolls] = useState(true);
   const [accepted, setAccepted] = useState(true);
@@ -117,6 +118,15 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
 
   const isComplete =
     accepted && Boolean(drawing) && (!hasConsents || consents) && (!asksEmail || isValidEmail(email));
+
+  if (lack)
+    return (
+      <LackPage
+        title={isGift ? 'Ký biên bản' : 'Ký hợp đồng'}
+        head={<ActivationSteps at={2} action={action} addressType={addressType} />}
+        lack={lack}
+      />
+    );
 
   return (
     <FormPage

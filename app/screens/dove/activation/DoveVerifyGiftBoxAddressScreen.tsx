@@ -14,15 +14,30 @@ import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import ActivationSteps from './parts/ActivationSteps';
+import LackPage from './parts/LackPage';
+import { NO_GIFT } from './parts/useRun';
 import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
 import { tellGiftOnItsWay } from '@/shared/vouchers/giftDialogs';
 import { useGiftDelivery } from '@/shared/vouchers/useGiftDelivery';
+
+const TITLE = 'Địa chỉ giao hàng';
+const steps = <ActivationSteps at={3} action={EKYCActions.GiftBox} addressType="URBOX" />;
 
 /** Where a gift is sent that comes by post: the last thing its winner is asked. */
 export default function DoveVerifyGiftBoxAddressScreen({
   route,
 }: ScreenProps<'DoveVerifyGiftBoxAddressScreen'>) {
-  const { signUrl, transactionId, ...picked } = route.params;
+  const given = route.params as Params | undefined;
+  return given?.transactionId ? (
+    <Delivery {...given} />
+  ) : (
+    <LackPage title={TITLE} head={steps} lack={NO_GIFT} />
+  );
+}
+
+type Params = ScreenProps<'DoveVerifyGiftBoxAddressScreen'>['route']['params'];
+
+function Delivery({ signUrl, transactionId, ...picked }: Params) {
   const [delivery, change] = useGiftDelivery(transactionId, picked);
   const { province, district, ward, specificAddress, note } = delivery;
   const { images } = useAppTheme();
@@ -46,8 +61,8 @@ export default function DoveVerifyGiftBoxAddressScreen({
 
   return (
     <FormPage
-      title="Địa chỉ giao hàng"
-      head={<ActivationSteps at={3} action={EKYCActions.GiftBox} addressType="URBOX" />}
+      title={TITLE}
+      head={steps}
       foot={
         <DovePrimaryButton
           delta={4}

@@ -16,6 +16,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ActivationSteps from './parts/ActivationSteps';
 import NoteBox from './parts/NoteBox';
+import LackPage from './parts/LackPage';
 import { useRun } from './parts/useRun';
 
 /** The end of the card number that the winning SIM is registered with. */
@@ -39,7 +40,7 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
   const dispatch = useAppDispatch();
   const { images } = useAppTheme();
   const end = useRegisteredCard(transactionId);
-  const { isReady } = useRun(EKYCActions.GiftBox, transactionId);
+  const { isReady, lack } = useRun(EKYCActions.GiftBox, transactionId);
 
   // Without a login nobody has won anything.
   const start = () =>
@@ -48,6 +49,15 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
       dispatch(ActivationSubscriberActions.setEkycInfo({}));
       start_eKYC(CardType.CCCDAUTO, EKYCActions.GiftBox, transactionId, addressType ?? undefined);
     });
+
+  if (lack)
+    return (
+      <LackPage
+        title="Xác thực thông tin"
+        head={<ActivationSteps at={0} action={EKYCActions.GiftBox} addressType={addressType} />}
+        lack={lack}
+      />
+    );
 
   return (
     <FormPage

@@ -15,6 +15,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { useAgentCall } from './parts/useAgentCall';
+import LackPage from './parts/LackPage';
 import { useRun } from './parts/useRun';
 import WebRTCView from './parts/WebRTCView';
 
@@ -50,7 +51,7 @@ export default function DoveVideoCallScreen() {
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const later = useLaterMove();
-  const { phone, order, identity } = useRun();
+  const { phone, order, identity, lack } = useRun();
   const [isRefused, setRefused] = useState(false);
 
   const hasSim = Boolean(phone && order?.orderCode);
@@ -62,6 +63,8 @@ export default function DoveVideoCallScreen() {
   useEffect(() => {
     if (hasSim && !hasIdentity) later(() => NavigatorUtil.gotoDoveActivateEKYC());
   }, [hasSim, hasIdentity, later]);
+
+  if (lack) return <LackPage title="Xác thực Video Call" lack={lack} />;
 
   return (
     <DoveBackground>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useState } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useUnderWay } from '@/navigation/underWay';
 import { EKYCActions } from '@/services/identity/startCapture';
@@ -12,34 +12,37 @@ import {
 } from '@/store/activation/selectors';
 import { cardOf } from './documents';
 
-const tellLost = (isGift: boolean) =>
-  showDoveNotificationDialog(
-    isGift
-      ? {
-          title: 'Chưa rõ quà nào',
-          message: 'Bạn mở lại món quà muốn nhận để xác minh nhé.',
-          confirmText: 'Voucher của tui',
-          onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen'),
-        }
-      : {
-          title: 'Chưa có SIM để kích hoạt',
-          message: 'Bạn kiểm tra SIM trước, rồi mình làm tiếp các bước sau nhé.',
-          confirmText: 'Kiểm tra SIM',
-          onConfirm: () => NavigatorUtil.replace('DoveActivationVerifySimScreen'),
-        },
-  );
+/** What a step lacks that a link has opened, and where it is to be had. */
+export interface Lack {
+  title: string;
+  message: string;
+  confirmText: string;
+  onConfirm: () => void;
+}
 
-const tellNoCard = () =>
-  showDoveNotificationDialog({
-    title: 'Chưa có giấy tờ cho SIM này',
-    message: 'Bạn chụp giấy tờ và chân dung của chủ SIM để đi tiếp nhé.',
-    confirmText: 'Chụp ảnh',
-    onConfirm: () => NavigatorUtil.gotoDoveActivateEKYC(),
-  });
+export const NO_GIFT: Lack = {
+  title: 'Chưa rõ quà nào',
+  message: 'Bạn mở lại món quà muốn nhận để xác minh nhé.',
+  confirmText: 'Voucher của tui',
+  onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen'),
+};
+const NO_SIM: Lack = {
+  title: 'Chưa có SIM để kích hoạt',
+  message: 'Bạn kiểm tra SIM trước, rồi mình làm tiếp các bước sau nhé.',
+  confirmText: 'Kiểm tra SIM',
+  onConfirm: () => NavigatorUtil.replace('DoveActivationVerifySimScreen'),
+};
+const NO_CARD: Lack = {
+  title: 'Chưa có giấy tờ cho SIM này',
+  message: 'Bạn chụp giấy tờ và chân dung của chủ SIM để đi tiếp nhé.',
+  confirmText: 'Chụp ảnh',
+  onConfirm: () => NavigatorUtil.gotoDoveActivateEKYC(),
+};
 
 /**
  * What the steps work for: the SIM that was checked, or a gift that was won, with the card and face that were checked
- * for it and for nothing else. A link may open a step without either: `isReady` says so to the user and gives false.
+ * for it and for nothing else. A link may open a step without either: then `lack` belongs in the place of its page
+ * (`LackPage`). `isReady` asks once more before a step is taken.
  * `needsCard`: the SIM's owner must have shown theirs by now; a gift's record brings it along.
  */
 export function useRun(action?: string, id?: string | number, needsCard = false) {
@@ -51,15 +54,15 @@ export function useRun(action?: string, id?: string | number, needsCard = false)
   const files = useFilesFor(aim);
   const hasAim = isGift ? Boolean(id) : Boolean(phone && order);
 
+  const lacksCard = needsCard && !isGift && !cardOf(identity).idNumber;
+  const missing = hasAim ? (lacksCard ? NO_CARD : null) : isGift ? NO_GIFT : NO_SIM;
   const isReady = () => {
-    const lacksCard = needsCard && !isGift && !cardOf(identity).idNumber;
-    if (!hasAim) tellLost(isGift);
-    else if (lacksCard) tellNoCard();
-    return hasAim && !lacksCard;
+    if (missing) showDoveNotificationDialog(missing);
+    return !missing;
   };
   useUnderWay(hasAim);
-  const opened = useEffectEvent(isReady);
-  useEffect(() => void opened(), []);
+  // Who has come to the end lacks it, too, and is told of that instead.
+  const [began] = useState(!missing);
 
-  return { isGift, phone, order, identity, files, isReady };
+  return { isGift, phone, order, identity, files, isReady, lack: began ? null : missing };
 }
