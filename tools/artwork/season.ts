@@ -151,7 +151,7 @@ const handbook = (
   const top = 396;
   const end = top + notes.reduce((sum, [, , lines]) => sum + 62 + lines.length * 20, 0);
   // Tall phones are filled, too.
-  const h = Math.max(end + 120, 850);
+  const h = Math.max(end + 148, 850);
   const hill = (rise: number, opacity: number) =>
     `<path d="M0 ${h}V${h - 46 - rise}Q96 ${h - 96 - rise} 200 ${h - 54 - rise}T390 ${h - 70 - rise}V${h}Z" fill="${ink}" fill-opacity="${opacity}"/>`;
   return {
@@ -159,7 +159,18 @@ const handbook = (
     h,
     draw: () => {
       let y = top;
-      return `${sky(W, h, colors, { ring: [320, 120], count: 0 })}${hill(18, 0.35)}${tree(52, h - 66, 1)}${house(300, h - 68, 20, 2, '#FFE2B0', '#E9AE86', { roof: '#EE43B2' })}${tree(346, h - 62, 1.1)}${skyLantern(190, h - 104, 0.5)}${hill(-14, 0.6)}${rays(195, 190, 460, { count: 22, opacity: 0.14 })}${halo(195, 190, 190, 140, '#FFFFFF', 0.55)}${stage(195, 282, 150, { deep: 14 })}${figureAt(112, 290, 132, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(278, 290, 128, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}${typeof gift === 'string' ? object(gift, 161, 78, 68) : icon(161, 78, 68, gift())}${letters(195, 340, title[0], { size: 24, edge: ink })}${letters(195, 371, title[1], { size: 24, edge: ink })}${notes
+      return `${sky(W, h, colors, { ring: [320, 120], count: 0 })}${hill(26, 0.3)}${[
+        [60, 3, '#FFE2B0', '#E9AE86', '#EE43B2'],
+        [84, 2, '#D9E6FF', '#A9BDF0', '#F59A2E'],
+        [286, 2, '#FFD6EA', '#E59AC4', '#7A62E8'],
+        [310, 3, '#FFE2B0', '#E9AE86', '#E8506E'],
+      ]
+        .map(([x, floors, front, side, roof]) =>
+          house(Number(x), h - 62, 21, Number(floors), String(front), String(side), { roof: String(roof) }),
+        )
+        .join(
+          '',
+        )}${tree(34, h - 58, 1)}${tree(352, h - 58, 1.1)}${tree(258, h - 56, 0.8)}${skyLantern(150, h - 96, 0.9)}${skyLantern(206, h - 122, 0.6)}${skyLantern(232, h - 84, 0.75)}${hill(-14, 0.75)}${rays(195, 190, 460, { count: 22, opacity: 0.14 })}${halo(195, 190, 190, 140, '#FFFFFF', 0.55)}${stage(195, 282, 150, { deep: 14 })}${figureAt(112, 290, 132, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(278, 290, 128, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}${typeof gift === 'string' ? object(gift, 161, 78, 68) : icon(161, 78, 68, gift())}${letters(195, 340, title[0], { size: 24, edge: ink })}${letters(195, 371, title[1], { size: 24, edge: ink })}${notes
         .map(([art, name, lines], i) => {
           const high = 50 + lines.length * 20;
           const block = `${paper(20, y, 350, high, { r: 18 })}${object(art, 34, y + high / 2 - 24, 48)}${text(98, y + 29, name, { size: 16, fill: '#C2187F' })}${lines.map((words, n) => text(98, y + 51 + n * 20, words, { size: 14, weight: 500, fill: '#2C1148' })).join('')}<circle cx="348" cy="${y + 22}" r="13" fill="${ink}"/>${text(348, y + 27, i + 1, { size: 14, anchor: 'middle' })}`;
