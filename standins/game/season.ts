@@ -112,6 +112,10 @@ export const routes: Routes = {
         secondaryShadow: '#99C9F1',
         currentPackageBgBg: ['#DDF0FF', '#FFFFFF'],
         currentPackageBgHighlight: '#0071CE',
+        // Light enough for dark hats.
+        closetItemBg: ['#7FA3FF', '#3A52D8'],
+        closetImagePriceNormalBg: ['#2446AE', '#1B3488'],
+        closetImagePricePremiumBg: ['#7A35D8', '#5A1FA8'],
         // The journey's card is dark: a white track would look full.
         seasonProgressUnfill: 'rgba(255,255,255,0.3)',
         ...colours,

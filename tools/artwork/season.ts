@@ -221,8 +221,11 @@ const watermark = () =>
 /** A costume, a pet or a badge as albums show them. */
 const worn = Object.entries(WARDROBE).map(([name, wear]): [string, Scene] => [
   `wear-${name}`,
-  thingOf(120, 132, () =>
-    figureAt(60, 127, 128, { wear, smile: 1, open: 0.4, moon: 'glad', tail: { ...REST.tail, rx: 166 } }),
+  thingOf(
+    120,
+    132,
+    () =>
+      `${halo(60, 72, 60, 60, '#9CC8FF', 0.75)}${figureAt(60, 127, 128, { wear, smile: 1, open: 0.4, moon: 'glad', tail: { ...REST.tail, rx: 166 } })}`,
   ),
 ]);
 const petStates: Record<string, PetAct> = { awake: {}, tired: { tired: true }, locked: { paint: moonlit } };

@@ -342,7 +342,7 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', left: 20, width: PANEL.width, height: PANEL.height },
   grid: { position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
   hidden: { display: 'none' },
-  header: { height: 30, marginBottom: 6, marginHorizontal: PANEL.side },
+  header: { height: 30, marginTop: 6, marginBottom: 6, marginHorizontal: PANEL.side },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: PANEL.gap, paddingHorizontal: PANEL.side },
   line: { marginBottom: PANEL.gap, paddingHorizontal: PANEL.side },
   end: { paddingTop: 6, paddingBottom: 24 },

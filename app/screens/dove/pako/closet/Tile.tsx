@@ -78,8 +78,10 @@ const styles = StyleSheet.create({
     inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
+    // The price stands below its words.
+    paddingBottom: 18,
     backgroundColor: 'rgba(6,10,58,0.55)',
   },
-  lock: { width: 26, height: 26 },
+  lock: { width: 24, height: 24 },
   words: { marginTop: 2, fontSize: 11 },
 });
