@@ -79,6 +79,7 @@ export default function DoveActivationEkycResultScreen({
     },
   });
 
+  const isPassport = cardType === CardType.PASSPORT;
   const hasPictures = Boolean(frontImg && livenessImg);
   const askToRetake = () => {
     void buildEvent('kichhoatsim_step5');
@@ -134,10 +135,10 @@ export default function DoveActivationEkycResultScreen({
       }
     >
       <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
-      {frontImg && livenessImg ? (
+      {frontImg && livenessImg && (backImg || isPassport) ? (
         <>
           <ReviewedPhoto {...shared} label="Ảnh mặt trước" path={frontImg} style={styles.side} />
-          {cardType !== CardType.PASSPORT && backImg && (
+          {!isPassport && backImg && (
             <ReviewedPhoto {...shared} label="Ảnh mặt sau" path={backImg} style={styles.side} />
           )}
           <ReviewedPhoto {...shared} label="Ảnh chân dung" path={livenessImg} style={styles.face} />

@@ -7,22 +7,20 @@ import FormPage from '@/shared/components/layout/FormPage';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import ActivationSteps from './parts/ActivationSteps';
-import LackPage from './parts/LackPage';
-import { useRun } from './parts/useRun';
+import { useRun, useToldLack } from './parts/useRun';
 
 /** The second step of activating a SIM: how its owner's card is to be photographed. */
 export default function DoveActivationEkycScreen() {
   const dispatch = useAppDispatch();
 
   const { isReady, lack } = useRun();
+  useToldLack(lack);
 
   const start = async () => {
     if (!isReady() || !(await mayUse('camera'))) return;
     dispatch(ActivationSubscriberActions.setEkycInfo({}));
     start_eKYC(CardType.CCCDAUTO);
   };
-
-  if (lack) return <LackPage title="Xác thực thông tin" head={<ActivationSteps at={1} />} lack={lack} />;
 
   return (
     <FormPage

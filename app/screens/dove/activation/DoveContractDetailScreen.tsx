@@ -6,8 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import DocumentPage from './parts/DocumentPage';
 import { cardOf, contractFields, readConsent, withFields } from './parts/documents';
-import LackPage from './parts/LackPage';
-import { useRun } from './parts/useRun';
+import { useRun, useToldLack } from './parts/useRun';
 
 /** The page reports each consent through this function. */
 const SCRIPT = `window.injectedCallback = function (value) {
@@ -21,12 +20,11 @@ export default function DoveContractDetailScreen({ route }: ScreenProps<'DoveCon
   const dispatch = useAppDispatch();
   const { contractHTMLLink: page } = useConfig();
   const { identity, phone, lack } = useRun();
+  useToldLack(lack);
   // A consent that is changed here must not load the page anew.
   const [fields] = useState(() =>
     contractFields(cardOf(identity), store.getState().activationSubscriber, phone, route.params?.signUrl),
   );
-  if (lack) return <LackPage title="Chi tiết hợp đồng" lack={lack} />;
-
   return (
     <DocumentPage
       incognito

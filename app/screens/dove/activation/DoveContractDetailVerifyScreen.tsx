@@ -20,7 +20,7 @@ export default function DoveContractDetailVerifyScreen({
     () => (bienBan ? withFields(bienBan, receiptFields(cardOf(identity), held, phone, signUrl)) : null),
     [bienBan, identity, held, phone, signUrl],
   );
-  if (lack) return <LackPage title="Chi tiết biên bản" lack={lack} />;
+  if (lack && !address) return <LackPage title="Chi tiết biên bản" lack={lack} />;
 
   return (
     <DocumentPage

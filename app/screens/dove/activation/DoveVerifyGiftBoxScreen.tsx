@@ -16,8 +16,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ActivationSteps from './parts/ActivationSteps';
 import NoteBox from './parts/NoteBox';
-import LackPage from './parts/LackPage';
-import { useRun } from './parts/useRun';
+import { useRun, useToldLack } from './parts/useRun';
 
 /** The end of the card number that the winning SIM is registered with. */
 function useRegisteredCard(id: string | number | undefined) {
@@ -41,6 +40,7 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
   const { images } = useAppTheme();
   const end = useRegisteredCard(transactionId);
   const { isReady, lack } = useRun(EKYCActions.GiftBox, transactionId);
+  useToldLack(lack);
 
   // Without a login nobody has won anything.
   const start = () =>
@@ -49,15 +49,6 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
       dispatch(ActivationSubscriberActions.setEkycInfo({}));
       start_eKYC(CardType.CCCDAUTO, EKYCActions.GiftBox, transactionId, addressType ?? undefined);
     });
-
-  if (lack)
-    return (
-      <LackPage
-        title="Xác thực thông tin"
-        head={<ActivationSteps at={0} action={EKYCActions.GiftBox} addressType={addressType} />}
-        lack={lack}
-      />
-    );
 
   return (
     <FormPage
@@ -68,18 +59,18 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
     >
       <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
       <NoteBox>
-        <AppText even style={styles.note}>
+        <AppText kind="secondaryS14" even style={styles.note}>
           <AppText kind="titleS14" color="primaryShadow" style={styles.attention}>
             {'Lưu ý: '}
           </AppText>
           SIM chính chủ mới được nhận quà nè~
         </AppText>
-        <AppText even style={styles.note}>
+        <AppText kind="secondaryS14" even style={styles.note}>
           {'Vui lòng sử dụng '}
           <AppText kind="titleS14" color="primaryShadow">{`CCCD\u00a0********${end}`}</AppText>
           {' của bạn!'}
         </AppText>
-        <AppText style={styles.note}>
+        <AppText kind="secondaryS14" style={styles.note}>
           Thông tin trên giấy tờ cung cấp phải trùng khớp với thông tin trên giấy tờ đã đăng ký thông tin thuê
           bao!
         </AppText>

@@ -69,6 +69,8 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const [open, setOpen] = useState<Hint | null>(null);
   const [isFresh, setFresh] = useState(true);
   const [selected, setSelected] = useState<string>();
+  /** So high is what floats over the list's end. */
+  const [covered, setCovered] = useState(86);
   /** The chosen number has scrolled out of sight. */
   const [isPast, setPast] = useState(false);
   /** The search that nobody answered: it doesn't mean that there is no such number. */
@@ -300,16 +302,15 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
           ) : null
         }
         ListFooterComponentStyle={styles.foot}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, { paddingBottom: covered }]}
         style={isLoading && isFresh && styles.waiting}
       />
-      {chosen && (
-        <NumberBar
-          label={isPast ? formatPhoneNumber(chosen.msisdn) : 'SIM'}
-          price={priceText(simPrice(chosen))}
-          onNext={next}
-        />
-      )}
+      <NumberBar
+        label={isPast && chosen ? formatPhoneNumber(chosen.msisdn) : 'SIM'}
+        price={chosen && priceText(simPrice(chosen))}
+        onNext={next}
+        onHeight={setCovered}
+      />
       <ZodiacPicker
         visible={open === 'zodiac'}
         title="Hãy chọn cung hoàng đạo của bạn"

@@ -63,8 +63,9 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   const config = useKnown(fetchConfig);
   const isLoading = status === 'loading' || !(config.here || config.failed);
 
-  // Their white panels lie on a white sheet: a plate's rim and edge tell where they end.
-  const card = useMemo(() => ({ ...plate(colors), backgroundColor: undefined }), [colors]);
+  // Their white panels lie on a white sheet: a rim tells where they end.
+  const { borderColor } = plate(colors);
+  const card = useMemo(() => ({ borderWidth: 1.5, borderColor }), [borderColor]);
 
   const choosePackage = (chosen: NumberPackage) => {
     choose({ packages: [chosen] });
@@ -183,7 +184,6 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
               action="radio"
               style={IS_SHORT && styles.tabs}
               packageStyle={card}
-              tabBarProps={IS_SHORT ? { sceneContainerStyle: styles.cards } : undefined}
               selectedIds={chosenIds}
               disabledActionIds={chosenIds}
               onPress={(offer: NumberPackage) => {
@@ -225,15 +225,14 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 5 : 10, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 3 : 10, paddingBottom: 30 },
   number: {
     borderRadius: 12,
     gap: IS_SHORT ? 2 : 10,
-    paddingVertical: IS_SHORT ? 7 : 16,
+    paddingVertical: IS_SHORT ? 5 : 16,
   },
-  packages: { marginTop: -12 },
-  tabs: { marginTop: -8 },
-  cards: { marginTop: 7, overflow: 'visible' },
+  packages: { marginTop: -14 },
+  tabs: { marginTop: -12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   price: { marginLeft: 'auto' },
   info: { width: 20, height: 20 },

@@ -10,7 +10,6 @@ import { CmsApi, type StoreArea } from '@/services/api/CmsApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
-import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -142,20 +141,18 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
                 onChangeText={setText}
                 onClear={() => setText('')}
               />
-              {province && filter('province', t('TT'), province)}
-              <View style={styles.last}>
-                {province ? filter('district', t('QH'), district) : filter('province', t('TT'), null)}
-                <DoveNegativeButton
-                  delta={4}
-                  height={45}
-                  width={116}
-                  title={t('Search')}
-                  onPress={() => {
-                    keyboard.dismiss();
-                    ask(text.trim(), { province, district });
-                  }}
-                />
-              </View>
+              {filter('province', t('TT'), province)}
+              {province && filter('district', t('QH'), district)}
+              <DovePrimaryButton
+                delta={4}
+                height={45}
+                style={styles.find}
+                title={t('Search')}
+                onPress={() => {
+                  keyboard.dismiss();
+                  ask(text.trim(), { province, district });
+                }}
+              />
               <SectionTitle>Danh sách các cửa hàng</SectionTitle>
             </View>
           }
@@ -195,7 +192,7 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
 
 const styles = StyleSheet.create({
   head: { gap: 12, marginBottom: -10 },
-  // The search stands behind the last thing that narrows it, and the first shops are seen at once.
-  last: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  filter: { flexGrow: 1, flexShrink: 1, marginTop: 0 },
+  filter: { marginTop: 0 },
+  // Below the hard edge of the field.
+  find: { marginTop: 4 },
 });

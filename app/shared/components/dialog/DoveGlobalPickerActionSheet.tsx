@@ -7,7 +7,6 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { isMatchSearch } from '@/utils/isMatchSearch';
 import { Space10 } from '../layout/Space';
 import { FEW_AHEAD } from '../lists/fewAhead';
-import { quietFoot } from '../lists/quietFoot';
 import ListEmptyComponent from '../lists/ListEmptyComponent';
 import DoveBackground from '../layout/DoveBackground';
 import DaySheet from '../layout/DaySheet';
@@ -85,7 +84,6 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
     () => data.filter((item) => (customSearch ?? matches)(item, query)),
     [data, customSearch, query],
   );
-  const isPlain = !dress.alwaysIcon && !data.some(({ leftIcon, subtitle }) => leftIcon || subtitle);
   const close = () => setVisible(false);
   const choose = (item: PickerItem) => {
     // A second tap while the sheet is closing.
@@ -122,10 +120,9 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
             data={found}
             keyExtractor={(item, index) => String(item.id ?? index)}
             keyboardShouldPersistTaps="handled"
-            ItemSeparatorComponent={isPlain ? undefined : Space10}
+            ItemSeparatorComponent={Space10}
             ListEmptyComponent={<ListEmptyComponent />}
-            {...(found.length > 0 && quietFoot)}
-            contentContainerStyle={[styles.list, { paddingBottom: Math.max(20, bottom + 12) }]}
+            contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
             renderItem={({ item, index }) =>
               customRenderItem ? (
                 customRenderItem({ item, index })
@@ -134,7 +131,6 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
                   item={item}
                   selected={isSelected(item)}
                   alwaysIcon={dress.alwaysIcon}
-                  plain={isPlain}
                   onPress={() => choose(item)}
                 />
               )

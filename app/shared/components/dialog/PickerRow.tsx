@@ -11,8 +11,6 @@ interface Props {
   selected: boolean;
   /** Keeps the picture's place without one. */
   alwaysIcon?: boolean;
-  /** One of many names and nothing else: they stand under the search's edge, parted by lines. */
-  plain?: boolean;
   onPress: () => void;
 }
 
@@ -20,7 +18,6 @@ export default function PickerRow({
   item: { title, subtitle, leftIcon },
   selected,
   alwaysIcon,
-  plain = false,
   onPress,
 }: Props) {
   const { colors } = useAppTheme();
@@ -29,11 +26,7 @@ export default function PickerRow({
     <TouchableOpacity
       accessibilityRole="button"
       aria-selected={selected}
-      style={[
-        styles.row,
-        plain && !selected && [styles.plain, { borderColor: colors.doveSecondaryButtonBg }],
-        { backgroundColor: selected ? colors.backgroundPrimary : colors.background },
-      ]}
+      style={[styles.row, { backgroundColor: selected ? colors.backgroundPrimary : colors.background }]}
       onPress={onPress}
     >
       {leftIcon || alwaysIcon ? (
@@ -42,13 +35,7 @@ export default function PickerRow({
         </View>
       ) : null}
       <View style={styles.texts}>
-        <Text
-          style={[
-            plain && !selected ? Styles.Text.primary(themeName) : Styles.Text.titleS14(themeName),
-            plain && styles.name,
-            selected && { color: colors.primaryShadow },
-          ]}
-        >
+        <Text style={[Styles.Text.titleS14(themeName), selected && { color: colors.primaryShadow }]}>
           {title}
         </Text>
         {subtitle ? (
@@ -67,8 +54,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 12,
   },
-  plain: { paddingHorizontal: 0, borderRadius: 0, borderBottomWidth: 1.5 },
-  name: { fontSize: 15, lineHeight: 28 },
   box: {
     width: 55,
     height: 55,

@@ -38,10 +38,14 @@ export default function PhotoRules() {
 export function Examples({ pictures }: { pictures?: ImageSourcePropType[] }) {
   const { icons } = useAppTheme();
   return (
-    <View style={styles.examples}>
+    <View style={[styles.examples, pictures && styles.wide]}>
       {UNUSABLE.map(({ icon, caption }, i) => (
-        <View key={icon} style={styles.example}>
-          <Image source={pictures?.[i] ?? icons[icon]} resizeMode="contain" style={styles.picture} />
+        <View key={icon} style={[styles.example, pictures && styles.bare]}>
+          <Image
+            source={pictures?.[i] ?? icons[icon]}
+            resizeMode="contain"
+            style={pictures ? styles.full : styles.picture}
+          />
           <AppText kind="primaryS12" center style={styles.caption}>
             {caption}
           </AppText>
@@ -68,6 +72,9 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: '#F1FAFF',
   },
+  wide: { gap: 12 },
+  bare: { paddingVertical: 0, paddingHorizontal: 0, backgroundColor: 'transparent' },
+  full: { width: '100%', height: 'auto', aspectRatio: 88 / 66 },
   picture: { width: 72, height: 55, maxWidth: '100%' },
   caption: { marginTop: 4, lineHeight: 16 },
 });

@@ -37,13 +37,6 @@ export default function DoveRoadMap(props: Props) {
       <View
         style={[styles.line, { left: inset, right: inset, backgroundColor: colors.doveSecondaryButtonBg }]}
       />
-      {/* The way that lies behind. */}
-      <View
-        style={[
-          styles.line,
-          { left: inset, width: 2 * inset * currentIndex, backgroundColor: colors.primaryBright },
-        ]}
-      />
       {options.map(({ title, subtitle }, i) => {
         const reached = i <= currentIndex;
         const current = i === currentIndex;

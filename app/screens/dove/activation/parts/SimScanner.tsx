@@ -39,6 +39,8 @@ interface Props extends SimScannerProps {
 }
 
 const FAR = 80;
+const FOOT = 96;
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** The whole screen is a camera that looks for one code of the SIM card. */
 export default function SimScanner(props: Props) {
@@ -59,7 +61,7 @@ export default function SimScanner(props: Props) {
   const [facing, setFacing] = useState<'back' | 'front'>('back');
   const [torch, setTorch] = useState(false);
   const [shown, setShown] = useState(false);
-  const [footHeight, setFootHeight] = useState(96);
+  const [footHeight, setFootHeight] = useState(FOOT);
   /** After a read it waits: the same code would be told again and again. */
   const armed = useRef(true);
 
@@ -148,12 +150,12 @@ const styles = StyleSheet.create({
   // Above the foot, however many lines that has: the mask's window stays free.
   camera: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
   refused: { position: 'absolute', left: 60, right: 60, top: '34%' },
-  // On a short phone its middle lies a little lower, clear of the controls.
   mask: {
     position: 'absolute',
     top: 0,
     width: '100%',
-    height: Const.fullScreenHeight < 700 ? '108%' : '100%',
+    // As high as the screen. A short one has no room for all of it: there it stands above the foot and clear of the controls.
+    height: IS_SHORT ? '108%' : Const.fullScreenHeight,
     pointerEvents: 'none',
   },
   controls: {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useUnderWay } from '@/navigation/underWay';
 import { EKYCActions } from '@/services/identity/startCapture';
@@ -38,6 +38,12 @@ const NO_CARD: Lack = {
   confirmText: 'Chụp ảnh',
   onConfirm: () => NavigatorUtil.gotoDoveActivateEKYC(),
 };
+
+/** Says at once what a page lacks that can be read without it. */
+export function useToldLack(lack: Lack | null) {
+  const tell = useEffectEvent(() => lack && showDoveNotificationDialog(lack));
+  useEffect(() => void tell(), []);
+}
 
 /**
  * What the steps work for: the SIM that was checked, or a gift that was won, with the card and face that were checked

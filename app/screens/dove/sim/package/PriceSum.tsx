@@ -1,6 +1,5 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import AppText from '@/shared/components/text/AppText';
 import { priceText } from '@/utils/priceText';
 
@@ -9,7 +8,6 @@ interface Props {
   total: number;
 }
 
-const IS_SHORT = Const.fullScreenHeight < 700;
 /** So many characters fit side by side on a narrow phone. */
 const ROOM = 25;
 
@@ -52,14 +50,7 @@ const Sign = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'flex-end',
-    justifyContent: 'space-between',
-    marginTop: IS_SHORT ? -4 : 0,
-    marginBottom: 0,
-  },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'space-between' },
   cell: { alignItems: 'center', minWidth: 44 },
   // One height for all of them: their names stand on one line.
   amount: { lineHeight: 26 },
