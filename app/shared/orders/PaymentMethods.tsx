@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/i18n';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import PaymentMethodRow from '@/shared/components/rows/PaymentMethodRow';
@@ -9,6 +9,7 @@ import { CASH, type PaymentMethodOption } from './readOffers';
 
 interface Props {
   title?: string;
+  icon?: ImageSourcePropType;
   methods: PaymentMethodOption[];
   chosen: string;
   /** Ways that can't be chosen now. */
@@ -19,11 +20,11 @@ interface Props {
 }
 
 /** The ways to pay that the configuration offers. */
-export default function PaymentMethods({ title, methods, chosen, isOff, note, onChange }: Props) {
+export default function PaymentMethods({ title, icon, methods, chosen, isOff, note, onChange }: Props) {
   const { icons } = useAppTheme();
   return (
     <View>
-      <SectionTitle>{title ?? t('Payment method')}</SectionTitle>
+      <SectionTitle icon={icon}>{title ?? t('Payment method')}</SectionTitle>
       <View style={styles.list}>
         {methods.map(({ type, name, image, imageRight, imageBottom }) => (
           <PaymentMethodRow

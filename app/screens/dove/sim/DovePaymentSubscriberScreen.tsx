@@ -67,7 +67,7 @@ const CONSENT = 120;
 export default function DovePaymentSubscriberScreen({ route }: Props) {
   const from = useContext(Partner);
   const dispatch = useAppDispatch();
-  const { colors } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   const config = useConfig();
   // How it is delivered and paid for is the shop's word of today, never the one that the app was built with.
   const terms = useKnown(fetchConfig);
@@ -280,6 +280,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
         {terms.sure && (
           <PaymentMethods
+            icon={icons.icPayment}
             methods={methods}
             chosen={form.paymentMethod}
             isOff={(type) => busy || (type === CASH && noCash)}
@@ -291,7 +292,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           />
         )}
 
-        <SectionTitle>{t('Referer code')}</SectionTitle>
+        <SectionTitle icon={icons.icRefererCode}>{t('Referer code')}</SectionTitle>
         <DoveCustomTextInput
           placeholder={t('Type referer code')}
           heightInput={44}
@@ -372,7 +373,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: 15, paddingBottom: 30 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },
   consent: { paddingVertical: 12, paddingHorizontal: 10 },

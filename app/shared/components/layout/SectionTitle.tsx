@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -12,10 +12,12 @@ interface Props {
   large?: boolean;
   /** At the right end: a link, a state. */
   end?: ReactNode;
+  /** On long forms, so that the eye finds each part again. */
+  icon?: ImageSourcePropType;
 }
 
 /** The heading of a part of an everyday screen. */
-export default function SectionTitle({ children, need = false, large = false, end }: Props) {
+export default function SectionTitle({ children, need = false, large = false, end, icon }: Props) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const title = (
@@ -24,7 +26,7 @@ export default function SectionTitle({ children, need = false, large = false, en
       style={[
         Styles.Text.titleS16(themeName),
         styles.title,
-        end ? styles.shared : styles.place,
+        end || icon ? styles.shared : styles.place,
         large && [styles.large, { color: colors.primaryDarkBg }],
       ]}
     >
@@ -32,9 +34,10 @@ export default function SectionTitle({ children, need = false, large = false, en
       {need && <Text style={{ color: colors.primaryShadow }}> *</Text>}
     </Text>
   );
-  if (!end) return title;
+  if (!end && !icon) return title;
   return (
     <View style={[styles.row, styles.place]}>
+      {icon && <Image source={icon} resizeMode="contain" style={styles.icon} />}
       {title}
       {end}
     </View>
@@ -48,4 +51,5 @@ const styles = StyleSheet.create({
   large: { fontSize: 20, lineHeight: 28, marginTop: 24 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   shared: { flex: 1 },
+  icon: { width: 24, height: 24, marginRight: -4 },
 });

@@ -36,7 +36,9 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
   };
   return (
     <>
-      <SectionTitle need>{t('Receiver')}</SectionTitle>
+      <SectionTitle icon={icons.icPeople} need>
+        {t('Receiver')}
+      </SectionTitle>
       <View style={styles.group}>
         <NameInput
           value={form.receiverName}
@@ -68,7 +70,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
         </View>
       ) : null}
 
-      <SectionTitle need={needsEmail}>
+      <SectionTitle icon={icons.icEmail} need={needsEmail}>
         {hasESim ? 'Địa chỉ email nhận eSIM' : t('Email address')}
       </SectionTitle>
       <DoveCustomTextInput

@@ -42,7 +42,9 @@ export default function ReceiveOptions({ offers, value, hasCard, store, isFrozen
   );
   return (
     <View>
-      <SectionTitle need={hasCard}>{hasCard ? t('hinh_thuc_mua_hang') : 'hoặc nhận eSIM tại'}</SectionTitle>
+      <SectionTitle icon={icons.icTruck} need={hasCard}>
+        {hasCard ? t('hinh_thuc_mua_hang') : 'hoặc nhận eSIM tại'}
+      </SectionTitle>
       {offers.ship && hasCard && row('Giao hàng tận nơi', !isPickup, () => onChange('SHIP'))}
       {offers.pickup &&
         row(

@@ -21,7 +21,7 @@ interface Props {
 
 /** Where the card goes, and what that costs. */
 export default function ShippingAddress({ form, fault, canEdit, fee, backScreen }: Props) {
-  const { colors } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   const { province, district, ward, specificAddress } = form;
   const address = [specificAddress, ward?.name, district?.name, province?.name].filter(Boolean);
   const pick = () =>
@@ -36,7 +36,9 @@ export default function ShippingAddress({ form, fault, canEdit, fee, backScreen 
     });
   return (
     <View>
-      <SectionTitle need>{t('Shipping address')}</SectionTitle>
+      <SectionTitle icon={icons.icLocation} need>
+        {t('Shipping address')}
+      </SectionTitle>
       <SelectRow
         title={address.join('\n') || t('Choose your address')}
         disabled={!canEdit}

@@ -17,10 +17,11 @@ interface Props {
 
 /** The voucher's code, which the shop has to agree to. */
 export default function VoucherField({ form, voucher, canEdit, change }: Props) {
-  const { colors } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   return (
     <>
       <SectionTitle
+        icon={icons.icPriceTag}
         end={
           voucher.checking ? (
             <ActivityIndicator size="small" color={colors.primary} />
