@@ -190,7 +190,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   const next = onCostumes ? costumeAct() : tab === 'PET' ? petAct() : null;
   const isNamed = onCostumes && Boolean(focused);
-  const foot = { bottom: next || isNamed ? PANEL.foot : PANEL.rim };
+  const foot = { bottom: next || isNamed ? PANEL.foot + RIM : PANEL.rim };
 
   return (
     <View style={styles.screen}>
@@ -329,6 +329,8 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 }
 
 const BUTTON = { width: 220, height: 40, delta: 3 };
+/** The panel's lower edge stays free. */
+const RIM = 10;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#2B2F96', overflow: 'hidden' },
@@ -348,7 +350,7 @@ const styles = StyleSheet.create({
   end: { paddingTop: 6, paddingBottom: 24 },
   white: { color: '#FFFFFF' },
   empty: { width: 110, height: 110 },
-  acts: { position: 'absolute', left: 0, right: 0, bottom: 0, height: PANEL.foot, alignItems: 'center' },
+  acts: { position: 'absolute', left: 0, right: 0, bottom: RIM, height: PANEL.foot, alignItems: 'center' },
   edge: {
     position: 'absolute',
     top: 0,
@@ -359,7 +361,7 @@ const styles = StyleSheet.create({
   },
   chip: {
     position: 'absolute',
-    top: -15,
+    top: -18,
     maxWidth: '70%',
     minWidth: 120,
     height: 28,
@@ -371,7 +373,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(169,164,255,0.6)',
     backgroundColor: '#0B0A3E',
   },
-  act: { flex: 1, justifyContent: 'center', paddingTop: 12 },
+  act: { flex: 1, justifyContent: 'center', paddingTop: 14 },
   note: { paddingHorizontal: 16 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   coin: { width: 26, height: 26 },
