@@ -49,7 +49,7 @@ const gift = (what: string, face: string[], edge: string): Scene => ({
       160,
       176,
       `${rays(80, 66, 130, { opacity: 0.35 })}${halo(80, 64, 66, 60, '#FFFFFF', 0.35)}${prize(what, 28, 10, 104)}`,
-      { face, edge, r: 22, ring: null, rim: 0.6 },
+      { face, edge, r: 22, drop: 0, ring: null, rim: 0.6 },
     ),
 });
 
@@ -79,7 +79,7 @@ export const contestScenes: Record<string, Scene> = {
     w: 390,
     h: 420,
     draw: () =>
-      `${summit({ peak: 138, foot: 400, lamps: 2 })}${lettering('Đường lên đỉnh Velkor', 195, 82, 19)}`,
+      `${summit({ peak: 118, foot: 370, lamps: 2 })}${lettering('Đường lên đỉnh Velkor', 195, 64, 19)}`,
   },
   contestDoor: {
     w: 390,

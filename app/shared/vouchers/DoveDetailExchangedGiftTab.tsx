@@ -11,7 +11,7 @@ import type {
   PartnerVoucherTransaction,
 } from '@/store/loyalty/LoyaltySlice';
 import { CopyButton } from './CodeCard';
-import { GIFT_HEIGHT } from './GiftCard';
+import { GIFT_FOLDS, GIFT_HEIGHT } from './GiftCard';
 import GiftFacts from './GiftFacts';
 import { useFolding } from './GiftHead';
 import MarkUsed from './MarkUsed';
@@ -50,6 +50,8 @@ const Secret = ({ title, text }: { title: string; text?: string | number | null 
     </Fact>
   ) : null;
 
+/** So much of them has to be seen for the page to stay at its head. */
+const SEEN = 180;
 /** Of the plate above them. */
 const PLATE_EDGE = 4;
 
@@ -68,7 +70,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
     const { height, codes, room = 0, code = 0 } = Object.assign(sizes.current, size);
     if (isPlaced.current || !height || codes === undefined || state === 'used' || state === 'expired') return;
     isPlaced.current = true;
-    if (codes + room <= height) return;
+    if (codes + (GIFT_FOLDS ? room : SEEN) <= height) return;
     // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
     const free = height + (folding.onScroll ? GIFT_HEIGHT : 0);
     scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE, animated: false });

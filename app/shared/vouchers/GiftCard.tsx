@@ -10,8 +10,11 @@ export interface GiftCardProps {
   stamp?: StampKind | null;
 }
 
-/** Partners' pictures are wide: narrow phones, too, show the thing whole. */
-export const GIFT_HEIGHT = Math.round((Const.fullScreenWidth - 40) * 0.43);
+const IS_SHORT = Const.fullScreenHeight < 700;
+/** Lower on short phones, but the thing stays whole. */
+export const GIFT_HEIGHT = IS_SHORT ? 138 : 168;
+/** There it gives way, too: what stands below needs the room. */
+export const GIFT_FOLDS = IS_SHORT;
 
 /** The picture at the head of a gift's page. */
 export default function GiftCard({ picture, stamp }: GiftCardProps) {

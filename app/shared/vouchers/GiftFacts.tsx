@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
+import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
 import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { plate } from '@/theme/plate';
@@ -63,40 +64,32 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
           </View>
         ) : null}
       </View>
-      <View style={styles.from}>
-        {brand ? (
-          <View style={styles.first}>
-            <Heading>{t('Brand preferential')}</Heading>
-            <View style={[plate(colors), styles.brand]}>
-              <CachedImage
-                source={picture ? { uri: picture } : icons.icListEmpty}
-                contentFit="contain"
-                style={styles.brandPicture}
-              />
-              <AppText kind="titleS14" center numberOfLines={2}>
-                {brand.title}
-              </AppText>
-            </View>
+      {brand ? (
+        <>
+          <SectionTitle>{t('Brand preferential')}</SectionTitle>
+          <View style={[plate(colors), styles.brand]}>
+            <CachedImage
+              source={picture ? { uri: picture } : icons.icListEmpty}
+              contentFit="contain"
+              style={styles.brandPicture}
+            />
+            <AppText kind="titleS14" center numberOfLines={2}>
+              {brand.title}
+            </AppText>
           </View>
-        ) : null}
-        <Partner />
-      </View>
+        </>
+      ) : null}
+      <Partner />
     </>
   );
 }
-
-const Heading = ({ children }: { children: string }) => (
-  <AppText accessibilityRole="header" kind="titleS14" style={styles.heading}>
-    {children}
-  </AppText>
-);
 
 /** Who has the vouchers from the brands. */
 function Partner() {
   const { colors, images } = useAppTheme();
   return (
-    <View>
-      <Heading>{t('Brought to you by')}</Heading>
+    <>
+      <SectionTitle>{t('Brought to you by')}</SectionTitle>
       <View style={[plate(colors), styles.partner]}>
         <Image
           accessible
@@ -106,7 +99,7 @@ function Partner() {
           style={styles.logo}
         />
       </View>
-    </View>
+    </>
   );
 }
 
@@ -118,10 +111,6 @@ const styles = StyleSheet.create({
   chip: { maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14 },
   until: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
   shrinks: { flexShrink: 1 },
-  from: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 20 },
-  // Its heading is wider than its card.
-  first: { minWidth: 160 },
-  heading: { marginBottom: 8 },
   brand: { width: 150, minHeight: 140, padding: 8, gap: 8, alignItems: 'center' },
   brandPicture: { width: '100%', aspectRatio: 1.5 },
   partner: { width: 150, height: 75, padding: 8 },

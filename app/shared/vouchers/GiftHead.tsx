@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, type NativeScrollEvent } from 'react-native';
-import GiftCard, { GIFT_HEIGHT, type GiftCardProps } from './GiftCard';
+import GiftCard, { GIFT_FOLDS, GIFT_HEIGHT, type GiftCardProps } from './GiftCard';
 
 interface Fold {
   unfold: () => void;
@@ -8,12 +8,12 @@ interface Fold {
 }
 const Folding = createContext<Fold | null>(null);
 
-/** For a page below a gift's picture: what its scrolling view tells, so that the picture gives way to who reads on. */
+/** For a page below a gift's picture: what its scrolling view tells, so that short phones' picture gives way to who reads on. */
 export function useFolding() {
   const fold = useContext(Folding);
   // Another tab begins at its top.
   useEffect(() => fold?.unfold(), [fold]);
-  return { onScroll: fold?.onScroll, scrollEventThrottle: 32 };
+  return GIFT_FOLDS ? { onScroll: fold?.onScroll, scrollEventThrottle: 32 } : {};
 }
 
 const START = 24;

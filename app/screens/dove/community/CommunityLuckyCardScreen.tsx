@@ -33,7 +33,7 @@ import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import ContestGround from './parts/ContestGround';
-import { INNER, units, WIDTH } from './parts/measures';
+import { INNER, WIDTH } from './parts/measures';
 import TwicePoints from './parts/TwicePoints';
 
 const ROWS = [
@@ -42,8 +42,6 @@ const ROWS = [
 ];
 const BOARD = WIDTH - 10;
 const CARD = WIDTH - 80;
-/** On wide phones the cards grow with their board. */
-const WIDE = Math.max(1, units(1));
 const PAUSE = 100;
 /** What cards whose reply was lost have brought, by quiz: who looks again finds it here. */
 const gains = new Map<string, number>();
@@ -196,7 +194,7 @@ const styles = StyleSheet.create({
   // On tall phones the table stands a little above the middle.
   above: { flexGrow: 2 },
   below: { flexGrow: 3 },
-  mascot: { alignSelf: 'center', marginTop: -36, zIndex: 1, pointerEvents: 'none' },
+  mascot: { alignSelf: 'center', marginTop: -40, zIndex: 1, pointerEvents: 'none' },
   board: {
     alignSelf: 'center',
     width: BOARD,
@@ -206,10 +204,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   row: { width: INNER, flexDirection: 'row', justifyContent: 'space-evenly' },
-  slot: { width: 102.5 * WIDE, height: 135 * WIDE, alignItems: 'center', justifyContent: 'center' },
-  card: { width: 82 * WIDE, height: 108 * WIDE },
-  chosen: { width: 102.5 * WIDE, height: 135 * WIDE },
-  hint: { marginBottom: 6 },
+  slot: { width: 102.5, height: 135, alignItems: 'center', justifyContent: 'center' },
+  card: { width: 82, height: 108 },
+  chosen: { width: 102.5, height: 135 },
+  // The rows stay in the middle of the board.
+  hint: { position: 'absolute', top: 30, alignSelf: 'center' },
   button: { marginTop: 30 },
   backdrop: {
     flex: 1,

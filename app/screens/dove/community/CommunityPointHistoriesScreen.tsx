@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { Animated, Image, ImageBackground, StyleSheet, View, type NativeScrollEvent } from 'react-native';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -46,12 +45,6 @@ function FlowerGain({ gain }: { gain: CommunityPointHistoryRow }) {
 }
 const drawGain = (gain: CommunityPointHistoryRow) => <FlowerGain gain={gain} />;
 
-/** The card's height, and what is left of it for who reads on. */
-const CARD = 130;
-const SMALL = 72;
-/** So far the list moves before. */
-const START = 40;
-
 /** Every point that the student has earned, and how far the contest has come. */
 export default function CommunityPointHistoriesScreen() {
   const { images } = useAppTheme();
@@ -61,64 +54,36 @@ export default function CommunityPointHistoriesScreen() {
   // Who comes by a link hasn't been to the contest's home, which loads them otherwise.
   useKnown(thunkGetMissions);
 
-  // Who reads on needs the room: of the card only the sum stays.
-  const [isSmall, setSmall] = useState(false);
-  const [height] = useState(() => new Animated.Value(CARD));
-  useEffect(() => {
-    const glide = Animated.timing(height, {
-      toValue: isSmall ? SMALL : CARD,
-      duration: 180,
-      useNativeDriver: false,
-    });
-    glide.start();
-    return () => glide.stop();
-  }, [height, isSmall]);
-  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
-    setSmall((was) => nativeEvent.contentOffset.y > (was ? 0 : START));
-
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>
       <DoveHeader headerText="Lịch sử tích điểm" backgroundColor="transparent" titleStyle={styles.title} />
       <View style={styles.sheet}>
         <DaySheet>
-          <ServerList
-            list={list}
-            row={drawGain}
-            gap={12}
-            rowHeight={76}
-            contentStyle={styles.list}
-            onScroll={onScroll}
-          />
+          <ServerList list={list} row={drawGain} gap={12} rowHeight={76} contentStyle={styles.list} />
         </DaySheet>
       </View>
-      <Animated.View style={[styles.card, { top: top + 72, height }]}>
-        <ImageBackground
-          source={images.viz2025_point_history_bgr_header}
-          resizeMode="stretch"
-          imageStyle={styles.ground}
-          style={styles.face}
-        >
-          <View style={styles.me}>
-            <View style={styles.disc}>
-              <DoveAvatarPicker size={40} />
-            </View>
-            <View style={styles.middle}>
-              <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1}>
-                {name}
-              </AppText>
-              <AppText kind="titleS16" color="#FFFFFF">
-                {useMyPoints()}
-              </AppText>
-            </View>
-            <Image source={images.viz2025_home_icon_bird} resizeMode="contain" style={styles.bird} />
+      <ImageBackground
+        source={images.viz2025_point_history_bgr_header}
+        resizeMode="stretch"
+        imageStyle={styles.ground}
+        style={[styles.card, { top: top + 72 }]}
+      >
+        <View style={styles.me}>
+          <View style={styles.disc}>
+            <DoveAvatarPicker size={40} />
           </View>
-          <Animated.View
-            style={{ opacity: height.interpolate({ inputRange: [SMALL, CARD], outputRange: [0, 1] }) }}
-          >
-            <CommunityMissionProgressBar2025 width={WIDTH - 64} />
-          </Animated.View>
-        </ImageBackground>
-      </Animated.View>
+          <View style={styles.middle}>
+            <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1}>
+              {name}
+            </AppText>
+            <AppText kind="titleS16" color="#FFFFFF">
+              {useMyPoints()}
+            </AppText>
+          </View>
+          <Image source={images.viz2025_home_icon_bird} resizeMode="contain" style={styles.bird} />
+        </View>
+        <CommunityMissionProgressBar2025 width={WIDTH - 64} />
+      </ImageBackground>
     </ContestGround>
   );
 }
@@ -127,8 +92,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 20, ...face('bold') },
   sheet: { flex: 1, marginTop: 60 },
   list: { paddingTop: 100 },
-  card: { position: 'absolute', left: 20, width: INNER, zIndex: 1 },
-  face: { flex: 1, width: INNER, padding: 12, paddingBottom: 0, gap: 8, overflow: 'hidden' },
+  card: { position: 'absolute', left: 20, width: INNER, padding: 12, paddingBottom: 4, gap: 8, zIndex: 1 },
   ground: { height: '100%' },
   me: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   disc: {

@@ -112,11 +112,7 @@ export default function MemberCommunityScreen() {
         showsVerticalScrollIndicator={false}
         refreshControl={<PullToRefresh {...refresh} color={colors.primary} />}
       >
-        <HomeGround
-          titled
-          address={config.img_bts2024_home_bg_registed}
-          otherwise={images.viz2025_home_bgr}
-        />
+        <HomeGround address={config.img_bts2024_home_bg_registed} otherwise={images.viz2025_home_bgr} />
         <DoveHeader headerText="" backgroundColor="transparent" />
         <RoundButtons top={top + 50} buttons={[...buttons, ...turns]} />
         <View style={{ height: (Const.fullScreenHeight * 306) / 812 - top - 120 }} />
@@ -196,9 +192,7 @@ export default function MemberCommunityScreen() {
           imgTitle={images.viz2025_home_title_remain_gift}
           remainingQuantity
         />
-        <View style={styles.schools}>
-          <GiftForTopSchool schoolRewards={schoolRewards} isHideHeader />
-        </View>
+        <GiftForTopSchool schoolRewards={schoolRewards} isHideHeader />
         <View style={styles.section}>
           <ErrorableImage source={images.viz2025_home_top_school_header} width={units(195)} />
         </View>
@@ -264,8 +258,6 @@ const styles = StyleSheet.create({
   },
   face: { height: '100%' },
   doorPicture: { maxHeight: 64 },
-  // The rays above the prizes need no room of their own.
-  schools: { marginTop: -20 },
   section: { alignItems: 'center', gap: 12, marginTop: 32 },
   // Short phones, too, show how far one has come.
   first: { marginTop: 20 },

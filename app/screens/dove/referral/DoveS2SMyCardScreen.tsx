@@ -56,7 +56,7 @@ export default function DoveS2SMyCardScreen() {
         <NightCard colors={GROUND} edge="#150E5E" style={styles.card}>
           <Image source={images.imgDoveS2SMyCardBg} resizeMode="contain" style={styles.frame} />
           <View style={styles.code}>
-            {status === 'known' && <QrCode value={personalLink(code, env)} size={CODE} color="#10186B" />}
+            {status === 'known' && <QrCode value={personalLink(code, env)} size={160} color="#10186B" />}
           </View>
           {status === 'failed' ? (
             <NotLoaded what="mã giới thiệu của bạn" again={load} />
@@ -127,27 +127,23 @@ function EditableCode({ code }: { code: string }) {
 
 const GROUND = ['#3A2BB8', '#5A2FC0', '#8E2F9E'] as const;
 const WIDTH = Const.fullScreenWidth - 40;
-const IS_TALL = Const.fullScreenHeight > 800;
-/** On wide phones it grows with the card. */
-const CODE = Math.round(160 * Math.max(1, Const.fullScreenWidth / 375));
 const HALF = (Const.fullScreenWidth - 76) / 2;
 
 const styles = StyleSheet.create({
-  // On tall phones the card stands in the middle, with more air between its parts.
+  // On tall phones the card stands in the middle.
   page: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 20, paddingTop: 20 },
   card: {
-    minHeight: IS_TALL ? 600 : 374,
+    minHeight: 374,
     paddingTop: 50,
     paddingHorizontal: 12,
     paddingBottom: 16,
     gap: 24,
-    justifyContent: 'space-between',
   },
   frame: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: (WIDTH * 250) / 335 },
   // Dark on white: many readers know no other codes.
   code: {
-    width: CODE + 28,
-    height: CODE + 28,
+    width: 188,
+    height: 188,
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',

@@ -33,9 +33,9 @@ const line = (d: string, color: string, width: number, more = '') =>
 
 /** A title between two lotuses, 195 wide unless its words need more. */
 const title = (words: string, w = 195) =>
-  scene(w, 44, () => {
+  scene(w, 38, () => {
     const size = Math.min(28, (w - 62) / (words.length * 0.56));
-    return `${icon(0, 10, 26, lotus('pink'))}${icon(w - 26, 10, 26, lotus('gold'))}${letters(w / 2, 31, words, { size, edge: '#4B22A8', width: 0.14 })}`;
+    return `${icon(0, 4, 26, lotus('pink'))}${icon(w - 26, 4, 26, lotus('gold'))}${letters(w / 2, 25, words, { size, edge: '#4B22A8', width: 0.14 })}`;
   });
 
 /** A phone is 390 wide, a picture of the contest 375. */
@@ -135,7 +135,7 @@ const trophy = (place: number, face: string[], edge: string) =>
 
 export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   // Home
-  viz2025_home_bgr: whole(420, () => summit({ peak: 138, foot: 400, lamps: 3 })),
+  viz2025_home_bgr: whole(420, () => summit({ peak: 118, foot: 370, lamps: 3 })),
   viz2025_home_bgr_unregistered: whole(
     420,
     () => `${summit({ peak: 110, foot: 350, lamps: null })}${students(284, 0.3)}`,

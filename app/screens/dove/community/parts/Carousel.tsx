@@ -9,8 +9,7 @@ interface Props<Row> {
   width: number;
   keyOf: (row: Row) => string;
   labelOf: (row: Row) => string;
-  /** `near`: how far it stands in the middle, from 0 to 1. */
-  card: (row: Row, near: Animated.AnimatedInterpolation<number>) => ReactElement;
+  card: (row: Row) => ReactElement;
 }
 
 const SETTLED = 1000;
@@ -51,12 +50,11 @@ export default function Carousel<Row>({ rows, width, keyOf, labelOf, card }: Pro
       contentContainerStyle={{ paddingHorizontal: (WIDTH - width) / 2 }}
     >
       {rows.map((row, i) => {
-        const around = (aside: number) =>
-          x.interpolate({
-            inputRange: [(i - 1) * width, i * width, (i + 1) * width],
-            outputRange: [aside, 1, aside],
-            extrapolate: 'clamp',
-          });
+        const scale = x.interpolate({
+          inputRange: [(i - 1) * width, i * width, (i + 1) * width],
+          outputRange: [SMALL, 1, SMALL],
+          extrapolate: 'clamp',
+        });
         return (
           <Pressable
             key={keyOf(row)}
@@ -64,9 +62,7 @@ export default function Carousel<Row>({ rows, width, keyOf, labelOf, card }: Pro
             style={styles.snap}
             onPress={() => show(i)}
           >
-            <Animated.View style={{ transform: [{ scale: around(SMALL) }] }}>
-              {card(row, around(0))}
-            </Animated.View>
+            <Animated.View style={{ transform: [{ scale }] }}>{card(row)}</Animated.View>
           </Pressable>
         );
       })}

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { nativeDriver } from '@/platform/animation';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { units, WIDTH } from './measures';
+import { WIDTH } from './measures';
 
 interface Props {
   /** The picture that the contest's settings name. */
@@ -15,16 +15,10 @@ interface Props {
   otherwise: ImageRequireSource;
   /** Half a status bar below the page's top, as far as its content. */
   lowered?: boolean;
-  /** Its title stands beside the way back, whatever the phone has above that. */
-  titled?: boolean;
 }
 
-/** Middle of the title in the picture, and of a header's line. */
-const TITLE = units(73);
-const LINE = 30;
-
 /** The mountain behind a contest home. No half-loaded picture is ever seen. */
-export default function HomeGround({ address, packaged, otherwise, lowered, titled }: Props) {
+export default function HomeGround({ address, packaged, otherwise, lowered = false }: Props) {
   const { images } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const [failed, setFailed] = useState<string>();
@@ -44,14 +38,7 @@ export default function HomeGround({ address, packaged, otherwise, lowered, titl
     return () => dawn.stop();
   }, [light, isThere]);
   return (
-    <Animated.View
-      style={[
-        styles.ground,
-        { opacity: light },
-        lowered && { top: top / 2 },
-        titled && { top: Math.min(0, top + LINE - TITLE) },
-      ]}
-    >
+    <Animated.View style={[styles.ground, { opacity: light }, lowered && { top: top / 2 }]}>
       <ErrorableImage
         key={name}
         source={source}

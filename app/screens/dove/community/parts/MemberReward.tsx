@@ -1,4 +1,4 @@
-import { Animated, StyleSheet, Text, View, type ImageRequireSource, type TextStyle } from 'react-native';
+import { StyleSheet, Text, View, type ImageRequireSource, type TextStyle } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import type { CommunityReward } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -16,6 +16,8 @@ interface Props {
 
 const CARD = units(160);
 const HEIGHT = (CARD * 176) / 160;
+/** Two lines, and the space around them. */
+const STRIP = 50;
 
 export const rewardKey = ({ order, name }: CommunityReward) => `${order} ${name}`;
 
@@ -32,18 +34,18 @@ export default function MemberReward({ memberRewards, imgTitle, remainingQuantit
         width={CARD}
         keyOf={rewardKey}
         labelOf={(reward) => `${reward.name}, ${remainingQuantity ? 'còn' : 'có'} ${countOf(reward)}`}
-        card={(reward, near) => (
+        card={(reward) => (
           <View style={styles.card}>
             {reward.images?.[0] && (
               <CachedImage source={{ uri: reward.images[0] }} contentFit="contain" style={styles.full} />
             )}
-            {/* Beside the middle the words would be too small to read. */}
-            <Animated.View style={[styles.label, { opacity: near }]}>
+            <View style={styles.strip} />
+            <View style={styles.label}>
               <Text numberOfLines={2} style={[Styles.Text.dayName(themeName), styles.words]}>
                 <Text style={styles.count}>{countOf(reward)}</Text>
                 {`  ${reward.name}`}
               </Text>
-            </Animated.View>
+            </View>
           </View>
         )}
       />
@@ -55,16 +57,23 @@ const styles = StyleSheet.create({
   block: { marginTop: 32, alignItems: 'center', gap: 12 },
   card: { width: CARD, height: HEIGHT },
   full: { width: '100%', height: '100%' },
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: STRIP,
+    borderBottomLeftRadius: 22,
+    borderBottomRightRadius: 22,
+    backgroundColor: 'rgba(22,18,93,0.82)',
+  },
   label: {
     position: 'absolute',
-    left: 7,
-    right: 7,
-    bottom: 11,
-    minHeight: 48,
+    left: 10,
+    right: 10,
+    bottom: 5,
+    height: STRIP - 10,
     justifyContent: 'center',
-    paddingHorizontal: 6,
-    borderRadius: 14,
-    backgroundColor: 'rgba(22,18,93,0.82)',
   },
   words: { lineHeight: 20, textAlign: 'center', color: '#FFFFFF', textWrap: 'balance' } as TextStyle,
   count: { color: '#75E5DC' },

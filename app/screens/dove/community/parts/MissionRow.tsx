@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -21,13 +20,9 @@ interface Props {
   reward?: string;
   /** Whether a mission that is done for good has a tick. */
   ticks?: boolean;
-  /** Another one comes first: its colours run out into the night. */
+  /** Another one comes first: this has no rim of light. */
   quiet?: boolean;
 }
-
-const DUSK = ['#16125D1A', '#16125DD9'] as const;
-const LEFT = { x: 0, y: 0 };
-const RIGHT = { x: 1, y: 0 };
 
 /** Of a row with the space below it. */
 export const MISSION_HEIGHT = 86;
@@ -82,14 +77,7 @@ export default function MissionRow({
         accessibilityLabel={`${mission.missionOrder}. ${mission.name}${reward && `, ${reward}`}${says}`}
         onPress={press}
       >
-        {playable && quiet && (
-          <LinearGradient
-            colors={DUSK}
-            start={LEFT}
-            end={RIGHT}
-            style={[StyleSheet.absoluteFill, styles.dusk]}
-          />
-        )}
+        {playable && !quiet && <View style={styles.next} />}
         <View style={styles.content}>
           <View style={styles.words}>
             {playable ? (
@@ -117,19 +105,16 @@ export default function MissionRow({
             )}
           </View>
           {sign && (
-            <View style={playable && !quiet && styles.go}>
-              <Image
-                source={icons[playable && sign === 'icDoveRightArrow' ? 'icArrowRight' : sign]}
-                resizeMode="contain"
-                style={[
-                  styles.sign,
-                  // The round arrow is a picture of its own.
-                  sign !== 'icRefresh' && {
-                    tintColor: playable && !quiet ? ink : done && !playable ? '#F6BF3F' : '#FFFFFF',
-                  },
-                ]}
-              />
-            </View>
+            <Image
+              source={icons[sign]}
+              resizeMode="contain"
+              style={[
+                styles.sign,
+                playable && !quiet && styles.large,
+                // The round arrow is a picture of its own.
+                sign !== 'icRefresh' && { tintColor: done && !playable ? '#F6BF3F' : '#FFFFFF' },
+              ]}
+            />
           )}
         </View>
       </DovePrimaryButton>
@@ -151,14 +136,7 @@ const styles = StyleSheet.create({
   words: { flexShrink: 1 },
   reward: { fontSize: 13, marginTop: 2 },
   sign: { width: 20, height: 20 },
-  dusk: { borderRadius: 12 },
-  // The next step looks like the button that it is.
-  go: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#FFFFFF',
-  },
+  large: { width: 30, height: 30 },
+  // The one that comes next.
+  next: { position: 'absolute', inset: 0, borderRadius: 12, borderWidth: 2.5, borderColor: '#FFFFFF' },
 });

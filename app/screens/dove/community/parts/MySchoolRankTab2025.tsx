@@ -38,17 +38,15 @@ export default function MySchoolRankTab2025({ schoolId }: { schoolId?: string | 
         <ErrorableImage source={images.viz2025_home_bgr_top_myschool} width={WIDTH} />
       </View>
       <View style={styles.podium}>
-        <View style={styles.winners}>
-          <Podium
-            rows={list.rows}
-            read={(row) => ({ name: nameOf(row), point: row.point })}
-            picture={(_, place) => {
-              const { icon, size, right } = FIGURES[place];
-              return <Image source={icons[icon]} resizeMode="contain" style={[size, { left: right }]} />;
-            }}
-            moves={[{ marginTop: 20 }, { marginTop: 30 }, { marginTop: 30 }]}
-          />
-        </View>
+        <Podium
+          rows={list.rows}
+          read={(row) => ({ name: nameOf(row), point: row.point })}
+          picture={(_, place) => {
+            const { icon, size, right } = FIGURES[place];
+            return <Image source={icons[icon]} resizeMode="contain" style={[size, { left: right }]} />;
+          }}
+          moves={[{ marginTop: 20 }, { marginTop: 30 }, { marginTop: 30 }]}
+        />
       </View>
       <RankBox
         list={list}
@@ -82,9 +80,8 @@ export default function MySchoolRankTab2025({ schoolId }: { schoolId?: string | 
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  art: { position: 'absolute', top: -1.5 * GROWN, left: 0, pointerEvents: 'none' },
+  art: { position: 'absolute', top: -GROWN, left: 0, pointerEvents: 'none' },
   podium: { height: 260 },
-  winners: { top: -0.5 * GROWN },
   box: { flex: 1, backgroundColor: SOLID_PANEL },
   own: { paddingBottom: 40 },
 });

@@ -39,7 +39,7 @@ export default function SchoolRankTab2025(props: Props) {
   const hasOwn = Boolean(mine) && !hideMySchool;
 
   return (
-    <View style={[styles.tab, scrollEnabled && styles.whole]}>
+    <View style={styles.tab}>
       <View style={styles.art}>
         <ErrorableImage source={images.viz2025_home_bgr_topschool} width={WIDTH} />
       </View>
@@ -71,7 +71,7 @@ export default function SchoolRankTab2025(props: Props) {
               point={school.point}
             />
           )}
-          style={[styles.box, scrollEnabled && styles.whole]}
+          style={styles.box}
         />
       )}
       {hasOwn && mine && (
@@ -94,7 +94,5 @@ const styles = StyleSheet.create({
   art: { position: 'absolute', top: LINE, left: 0, pointerEvents: 'none' },
   podium: { height: PODIUM },
   columns: { top: TOP },
-  // Where the list goes on, it has the screen to itself.
-  whole: { flexGrow: 1 },
   box: { height: 296, flexShrink: 1, borderRadius: 16, backgroundColor: SOLID_PANEL },
 });

@@ -45,8 +45,8 @@ function Mission({ type, title, steps, button, onAll, children }: MissionProps) 
         {steps ? <ErrorableImage source={{ uri: steps }} width={WIDTH} /> : null}
         <DovePrimaryButton
           title={button}
-          width={160}
-          height={28}
+          width={140}
+          height={24}
           delta={3}
           titleStyle={styles.label}
           style={[styles.button, !steps && styles.alone]}

@@ -18,7 +18,7 @@ export default function MyVouchersCard({ width, onPress }: { width: number; onPr
       accessibilityRole="button"
       accessibilityLabel={`Voucher của tui. Có ${count} voucher, ${zorbit} Zorbit`}
       activeOpacity={0.8}
-      style={[styles.card, { height: (width * 96) / 350, backgroundColor: colors.tabIconActiveBg }]}
+      style={[styles.card, { minHeight: (width * 96) / 350, backgroundColor: colors.tabIconActiveBg }]}
       onPress={onPress}
     >
       {ground ? <ErrorableImage source={{ uri: ground }} width={width} /> : null}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import AppText from '@/shared/components/text/AppText';
 import type { TeleVoucher } from '@/store/loyalty/operations';
@@ -8,8 +7,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-/** On narrow phones two of them would hide that there are more. */
-const WIDTH = Const.fullScreenWidth < 375 ? 144 : 160;
+const WIDTH = 160;
 /** Of its picture: nothing moves when that comes. */
 const RATIO = 1.62;
 const EDGE = 4;

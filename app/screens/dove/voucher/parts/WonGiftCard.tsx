@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import CachedImage from '@/platform/cachedImage';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
@@ -49,12 +49,16 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
           source={image ? { uri: image } : icons.icListEmpty}
-          contentFit={image ? 'cover' : 'contain'}
-          style={styles.grows}
+          contentFit="contain"
+          // Its state stands at the foot of the box, not on the thing.
+          contentPosition="top"
+          style={styles.fill}
         />
-        <AppText center kind="primaryS12" color="primaryShadow" style={styles.foot}>
-          {giftLabel(gift)}
-        </AppText>
+        <View style={styles.foot}>
+          <AppText center color="primaryShadow" style={[styles.state, styles.narrow]}>
+            {giftLabel(gift)}
+          </AppText>
+        </View>
       </View>
       <View style={styles.texts}>
         <AppText kind="titleS14" numberOfLines={2}>
@@ -83,7 +87,13 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
   const { name, image } = gift.GIFT_BOX_REWARD;
   const time = wonAt(gift);
   return (
-    <PlateButton accessibilityLabel={name} style={[plate(colors), styles.set]} onPress={() => open(gift)}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      activeOpacity={0.8}
+      style={styles.set}
+      onPress={() => open(gift)}
+    >
       <View style={[styles.wide, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
           source={image ? { uri: image } : images.img_viz2025_voucher_default_vkgiftset}
@@ -96,16 +106,12 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
           </AppText>
         </View>
       </View>
-      <View style={styles.below}>
-        <AppText kind="titleS16" center>
-          {name}
-        </AppText>
-        {time && <AppText kind="secondaryS14" center>{`Ngày nhận: ${time}`}</AppText>}
-        <View style={styles.claim}>
-          <Action gift={gift} height={44} />
-        </View>
-      </View>
-    </PlateButton>
+      <AppText kind="titleS16" center>
+        {name}
+      </AppText>
+      {time && <AppText kind="secondaryS14" center>{`Ngày nhận: ${time}`}</AppText>}
+      <Action gift={gift} height={44} />
+    </TouchableOpacity>
   );
 }
 
@@ -120,6 +126,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#FFFFFF',
   },
+  narrow: { paddingHorizontal: 6 },
+  foot: { position: 'absolute', left: 4, right: 4, bottom: 8, alignItems: 'center' },
   late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
   thing: { flexDirection: 'row', minHeight: 124, borderRadius: 16 },
   pane: { width: '39%', overflow: 'hidden', borderTopLeftRadius: 14, borderBottomLeftRadius: 14 },
@@ -127,16 +135,7 @@ const styles = StyleSheet.create({
   time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   clock: { width: 14, height: 14 },
   action: { flex: 1, justifyContent: 'flex-end', paddingTop: 6 },
-  set: { borderRadius: 20 },
-  wide: {
-    aspectRatio: 1005 / 564,
-    borderTopLeftRadius: 18,
-    borderTopRightRadius: 18,
-    overflow: 'hidden',
-  },
-  below: { gap: 4, padding: 14, paddingTop: 12 },
-  claim: { marginTop: 8 },
-  grows: { flex: 1 },
-  foot: { paddingHorizontal: 6, paddingVertical: 6, lineHeight: 16 },
+  set: { gap: 8 },
+  wide: { aspectRatio: 1005 / 564, borderRadius: 20, overflow: 'hidden' },
   corner: { position: 'absolute', top: 10, right: 10 },
 });
