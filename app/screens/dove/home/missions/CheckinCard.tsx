@@ -23,8 +23,10 @@ const TITLE = 0.28;
 const STRIP = CARD - 20;
 /** Days, moods and rewards, and the button below them. */
 const PARTS = 159;
+/** On a narrow phone the days begin a little higher, just below the title's mascot. */
+const LIFT = CARD < 340 ? 6 : 0;
 /** What the card has left stands between its parts, so that they fill it on every phone. */
-const AIR = Math.max(6, ((CARD / RATIO) * (1 - TITLE) - PARTS - 12) / 3);
+const AIR = Math.max(6, ((CARD / RATIO) * (1 - TITLE) + LIFT - PARTS - 10) / 3);
 
 /** Opens the daily mood check-in. */
 const openCheckin = () =>
@@ -72,4 +74,4 @@ function CheckinCard() {
 
 export default memo(CheckinCard);
 
-const styles = StyleSheet.create({ strip: { width: STRIP, gap: AIR }, button: { marginTop: AIR } });
+const styles = StyleSheet.create({ strip: { width: STRIP, gap: AIR, marginTop: -LIFT }, button: { marginTop: AIR } });

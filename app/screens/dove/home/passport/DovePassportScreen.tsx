@@ -160,6 +160,7 @@ export default function DovePassportScreen() {
         onScroll={onScroll}
         showsVerticalScrollIndicator={false}
         style={styles.page}
+        contentContainerStyle={styles.content}
         refreshControl={<PullToRefresh refreshing={refreshing} color={colors.primary} onRefresh={refresh} />}
       >
         {background ? (
@@ -217,6 +218,8 @@ export default function DovePassportScreen() {
 
 const styles = StyleSheet.create({
   page: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  // The last names end clear of the bar.
+  content: { paddingBottom: 12 },
   background: { position: 'absolute', top: 0, left: 0 },
   tray: { marginTop: 24 },
   // As high as the cards that take its place.
