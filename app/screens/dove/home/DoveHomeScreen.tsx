@@ -236,7 +236,7 @@ export default function DoveHomeScreen() {
 
 const styles = StyleSheet.create({
   // The season's place may be longer than what stands in it.
-  page: { minHeight: '100%', overflow: 'hidden', paddingBottom: 12 },
+  page: { minHeight: '100%', overflow: 'hidden' },
   touch: { position: 'absolute', alignSelf: 'center' },
   pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
   // Clear of the buttons at the right.

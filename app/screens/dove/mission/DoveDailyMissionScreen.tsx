@@ -155,9 +155,10 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
             accessibilityLabel={`${t('Do it now')}: ${name}`}
             width={112}
             height={28}
-            bgColor="rgba(255,255,255,0.12)"
-            borderColor="rgba(255,255,255,0.75)"
-            shadowColor="transparent"
+            delta={2}
+            bgColor="#3A4FC4"
+            borderColor="rgba(255,255,255,0.45)"
+            shadowColor="#1B2470"
             showInsetShadow={false}
             titleStyle={styles.small}
             busy={progress === 'awaited'}

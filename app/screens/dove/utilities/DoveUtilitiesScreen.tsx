@@ -14,12 +14,9 @@ import { AWAITED, useFavourites, useSupport, type Shortcut } from './shortcuts';
 
 const { fullScreenWidth: W } = Const;
 const SIDE = 20;
-/** Between a panel's edge and its tiles. */
-const INSET = 8;
+const GAP = 16;
 const PER_ROW = 4;
-const TILE = (W - 2 * SIDE - 2 * INSET) / PER_ROW;
-/** Behind the white tiles of a section. */
-const PANEL = '#EFF6FF';
+const TILE = (W - (PER_ROW - 1) * GAP - 2 * SIDE) / PER_ROW;
 
 function Section({ title, items }: { title: string; items: (Shortcut | typeof AWAITED)[] }) {
   const { colors } = useAppTheme();
@@ -48,7 +45,7 @@ function Section({ title, items }: { title: string; items: (Shortcut | typeof AW
                 layer1Style={plate(colors)}
                 onPress={onPress}
               />
-              <AppText center kind="primaryS12" numberOfLines={2} style={styles.name} onPress={onPress}>
+              <AppText center kind="primaryS12" style={styles.name} onPress={onPress}>
                 {name}
               </AppText>
             </View>
@@ -78,22 +75,12 @@ export default function DoveUtilitiesScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingTop: 16, gap: 16 },
+  content: { flexGrow: 1, paddingTop: 20, gap: 20 },
   section: { marginHorizontal: SIDE },
   title: { lineHeight: 24 },
-  tiles: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    rowGap: 10,
-    marginTop: 8,
-    paddingTop: 14,
-    paddingBottom: 10,
-    paddingHorizontal: INSET,
-    borderRadius: 20,
-    backgroundColor: PANEL,
-  },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, rowGap: 10, marginTop: 10 },
   tile: { width: TILE, alignItems: 'center' },
-  icon: { width: 36, height: 36 },
-  // Room for two lines, so that all rows are equally high.
-  name: { minHeight: 32, marginTop: 6, marginHorizontal: 2, lineHeight: 16 },
+  icon: { width: 32, height: 32 },
+  // Rows are equally high, and a name may be wider than its tile.
+  name: { minHeight: 32, marginTop: 6, width: TILE + 12, lineHeight: 16 },
 });

@@ -154,7 +154,7 @@ export default function DoveClanScreen() {
         refreshControl={
           logged ? <PullToRefresh refreshing={refreshing} color="#FFFFFF" onRefresh={refresh} /> : undefined
         }
-        contentContainerStyle={{ paddingBottom: bottom + 96 }}
+        contentContainerStyle={{ paddingBottom: bottom + 80 }}
       />
       <Dusk />
       <FloatButton low />

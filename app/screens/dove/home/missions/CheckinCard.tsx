@@ -19,14 +19,10 @@ const ACTION = 'CHECK_MOOD';
 
 const RATIO = 1.195;
 const TITLE = 0.28;
-/** The rewards have air around them, so that the outer ones end where the button does. */
-const STRIP = CARD - 20;
 /** Days, moods and rewards, and the button below them. */
 const PARTS = 159;
-/** On a narrow phone the days begin a little higher, just below the title's mascot. */
-const LIFT = CARD < 340 ? 6 : 0;
 /** What the card has left stands between its parts, so that they fill it on every phone. */
-const AIR = Math.max(6, ((CARD / RATIO) * (1 - TITLE) + LIFT - PARTS - 10) / 3);
+const AIR = Math.max(6, ((CARD / RATIO) * (1 - TITLE) - PARTS - 12) / 3);
 
 /** Opens the daily mood check-in. */
 const openCheckin = () =>
@@ -56,7 +52,7 @@ function CheckinCard() {
         mission={mission}
         userMission={done}
         isOpen={isOpen}
-        width={STRIP}
+        width={CARD - 24}
         style={styles.strip}
       />
       <DovePrimaryButton
@@ -74,4 +70,4 @@ function CheckinCard() {
 
 export default memo(CheckinCard);
 
-const styles = StyleSheet.create({ strip: { width: STRIP, gap: AIR, marginTop: -LIFT }, button: { marginTop: AIR } });
+const styles = StyleSheet.create({ strip: { width: CARD - 24, gap: AIR }, button: { marginTop: AIR } });

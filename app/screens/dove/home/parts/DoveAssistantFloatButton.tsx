@@ -12,7 +12,6 @@ import { untilHere } from '@/utils/untilHere';
 import { restAtFoot } from './restAtFoot';
 
 const SIZE = 56;
-const ABOVE = 105;
 /** Air between his place and the screen's edge. */
 const AIR = 12;
 /** So much of him looks in: all that he covers of a page is its margin. */
@@ -31,12 +30,10 @@ interface Props {
   event: string;
   /** Goes to 1 while the page below scrolls: he steps aside, since he would lie on what is being read. */
   aside: Animated.Value;
-  /** Where he starts, from the screen's foot. */
-  above?: number;
 }
 
 /** Pako, who knows the answers, looks in at the edge of a tab. */
-function DoveAssistantFloatButton({ event, aside, above = ABOVE }: Props) {
+function DoveAssistantFloatButton({ event, aside }: Props) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const [isLeft, setLeft] = useState(false);
@@ -67,7 +64,7 @@ function DoveAssistantFloatButton({ event, aside, above = ABOVE }: Props) {
     { translateX: aside.interpolate({ inputRange: [0, 1], outputRange: [from * out, GONE * out] }) },
   ];
   return (
-    <Animated.View style={[styles.float, { bottom: above }, style]} {...handlers}>
+    <Animated.View style={[styles.float, style]} {...handlers}>
       <Animated.View style={{ transform: towardsEdge(LEAN) }}>
         <TouchableOpacity
           accessibilityRole="button"
@@ -101,7 +98,7 @@ export default memo(DoveAssistantFloatButton);
 const SIDES = { left: 10, right: 10 };
 
 const styles = StyleSheet.create({
-  float: { position: 'absolute', right: AIR, width: SIZE, height: SIZE, zIndex: 3 },
+  float: { position: 'absolute', right: AIR, bottom: 105, width: SIZE, height: SIZE, zIndex: 3 },
   film: { width: SIZE, height: SIZE },
   close: { position: 'absolute', top: -9 },
   atLeft: { left: -11 },

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { IS_SHORT } from './layout';
 
 const SLOT = 24;
 
@@ -13,13 +12,21 @@ interface Props {
   /** How long the bar glides (ms). */
   duration?: number;
   track?: string;
+  /** From the pages above. */
+  gap?: number;
 }
 
 /** Which of several pages is in view. */
-export default function PageBar({ index, length, duration = 300, track = 'rgba(255,255,255,0.2)' }: Props) {
+export default function PageBar({
+  index,
+  length,
+  duration = 300,
+  track = 'rgba(255,255,255,0.2)',
+  gap = 12,
+}: Props) {
   const { progressBarGradient } = useAppTheme().colors;
   return (
-    <View style={[styles.track, { width: SLOT * length, backgroundColor: track }]}>
+    <View style={[styles.track, { width: SLOT * length, marginTop: gap, backgroundColor: track }]}>
       <DoveBarIndicator
         index={index}
         length={length}
@@ -41,7 +48,7 @@ export default function PageBar({ index, length, duration = 300, track = 'rgba(2
 const styles = StyleSheet.create({
   track: {
     height: 4,
-    marginTop: IS_SHORT ? 6 : 12,
+
     borderRadius: 2,
     alignSelf: 'center',
     overflow: 'hidden',

@@ -21,8 +21,6 @@ const PER_PAGE = 3;
 const SIGN = 8;
 const TILE = (W - 2 * SIDE - 2 * GAP) / PER_PAGE;
 
-/** So much of an arrow lies outside the screen, and keeps off the tile beside it. */
-const OUT = 7;
 /** As wide as a letter of a tile's title, on average. */
 const LETTER = 6.7;
 
@@ -105,7 +103,7 @@ export default function UtilityPages({ items, arrows = false }: { items: Utility
           <Arrow side="right" onPress={() => pager.current?.goTo(index + 1)} />
         )}
       </View>
-      {length > 1 && <PageBar index={index} length={length} />}
+      {length > 1 && <PageBar index={index} length={length} gap={IS_SHORT ? 6 : 12} />}
     </View>
   );
 }
@@ -116,7 +114,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingTop: SIGN },
   tile: {
     width: TILE,
-    minHeight: IS_SHORT ? 75 : 92,
+    minHeight: IS_SHORT ? 82 : 92,
     paddingTop: IS_SHORT ? 6 : 12,
     paddingBottom: IS_SHORT ? 4 : 10,
     paddingHorizontal: 4,
@@ -127,23 +125,21 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(16,22,106,0.35)',
   },
   icon: { width: 32, height: 32 },
-  title: { marginTop: IS_SHORT ? 2 : 8, fontSize: 13, lineHeight: IS_SHORT ? 16 : 17 },
+  title: { marginTop: 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
   atLeft: {
-    left: -OUT,
-    paddingLeft: OUT,
+    left: 0,
     borderTopRightRadius: 12,
     borderBottomRightRadius: 12,
     overflow: 'hidden',
   },
   atRight: {
-    right: -OUT,
-    paddingRight: OUT,
+    right: 0,
     borderTopLeftRadius: 12,
     borderBottomLeftRadius: 12,
     overflow: 'hidden',
   },
   arrowFace: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  arrowIcon: { width: 14, height: 14, tintColor: '#FFFFFF' },
+  arrowIcon: { width: 20, height: 20, tintColor: '#FFFFFF' },
 });

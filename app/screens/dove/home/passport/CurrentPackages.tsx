@@ -26,10 +26,6 @@ const WHITES = ['#FFFFFF', '#FFFFFF'];
 const ownOr = (values: Record<string, unknown> | undefined, key: string, code: string) =>
   values?.[`${key}-${code}`] ?? values?.[key];
 
-/** How much of the data is left (%). */
-const leftOf = ({ data, dataRemain }: RegisteredPackage) =>
-  Math.min(100, Math.max(0, (100 * Number(dataRemain ?? 0)) / Number(data)));
-
 function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }) {
   const { colors } = useAppTheme();
   const season = useSeason();
@@ -82,11 +78,6 @@ function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }
                 highlight && { borderColor: highlight, backgroundColor: `${highlight}30` },
               ]}
             >
-              {highlight && (
-                <View
-                  style={[styles.left, { width: `${leftOf(pack)}%`, backgroundColor: `${highlight}38` }]}
-                />
-              )}
               <AppText kind="titleS14">
                 <AppText kind="titleS20">{data.slice(0, data.indexOf('/'))}</AppText>
                 {data.slice(data.indexOf('/'))}
@@ -166,10 +157,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderTopLeftRadius: 14,
     borderBottomLeftRadius: 14,
-    overflow: 'hidden',
   },
-  // The box fills up as far as its figures say.
-  left: { position: 'absolute', left: 0, top: 0, bottom: 0 },
   allowances: { marginTop: 12, paddingRight: 16, gap: 8, alignItems: 'flex-end' },
   right: { textAlign: 'right' },
 });

@@ -27,7 +27,6 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
 import Dusk from '../parts/Dusk';
-import { IS_SHORT } from '../parts/layout';
 import TabHeader from '../parts/TabHeader';
 import TabSection from '../parts/TabSection';
 import UtilityPages from '../parts/UtilityPages';
@@ -47,8 +46,6 @@ import { usePromotions } from './usePromotions';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const EVENT = 'hochieu_chatgpt';
-/** On a short phone the last card in sight lies where the assistant would: he looks in beside its heading. */
-const BESIDE_HEADING = IS_SHORT ? 126 : undefined;
 /** The ring of a pull turns this long: the balances come when they come. */
 const TURN = 2000;
 
@@ -100,7 +97,7 @@ export default function DovePassportScreen() {
   const [hidden, setHidden] = useState(true);
   const [refreshing, setRefreshing] = useState(false);
   const scroll = useRef<ScrollView>(null);
-  const { aside, onScroll } = useStepAside({ reading: true });
+  const { aside, onScroll } = useStepAside();
   const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
   const tour = useTourOnPassport(scrollTo, { block: hasPassport, packages: packages.length > 0 });
 
@@ -160,7 +157,6 @@ export default function DovePassportScreen() {
         onScroll={onScroll}
         showsVerticalScrollIndicator={false}
         style={styles.page}
-        contentContainerStyle={styles.content}
         refreshControl={<PullToRefresh refreshing={refreshing} color={colors.primary} onRefresh={refresh} />}
       >
         {background ? (
@@ -211,15 +207,13 @@ export default function DovePassportScreen() {
         <View style={{ height: bottom + 100 }} />
       </ScrollView>
       <Dusk />
-      <DoveAssistantFloatButton event={EVENT} aside={aside} above={BESIDE_HEADING} />
+      <DoveAssistantFloatButton event={EVENT} aside={aside} />
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
   page: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-  // The last names end clear of the bar.
-  content: { paddingBottom: 12 },
   background: { position: 'absolute', top: 0, left: 0 },
   tray: { marginTop: 24 },
   // As high as the cards that take its place.

@@ -51,8 +51,6 @@ import UtilityPages, { type Utility } from '../parts/UtilityPages';
 import StoreBalances from './StoreBalances';
 
 const { fullScreenWidth: W } = Const;
-/** On a short phone the last card in sight lies where the assistant would: he looks in beside its heading. */
-const BESIDE_HEADING = IS_SHORT ? 156 : undefined;
 /** The ring of a pull turns this long: the balances come when they come. */
 const TURN = 2000;
 const OFFER = 200;
@@ -80,11 +78,13 @@ interface ShelfProps {
   size: { width: number; height: number };
   /** The cards are drawn so much later than the page (ms). */
   delay: number;
+  /** Between the cards. */
+  gap?: number;
   children: ReactElement[];
 }
 
 /** A row of cards that runs off the edge. */
-function Shelf({ title, size, delay, children }: ShelfProps) {
+function Shelf({ title, size, delay, gap = 10, children }: ShelfProps) {
   const plates = <Plates {...size} />;
   return (
     <TabSection title={title}>
@@ -93,7 +93,7 @@ function Shelf({ title, size, delay, children }: ShelfProps) {
           <ScrollView
             horizontal
             showsHorizontalScrollIndicator={false}
-            contentContainerStyle={styles.shelf}
+            contentContainerStyle={[styles.shelf, { gap }]}
             style={styles.row}
           >
             {children}
@@ -146,7 +146,12 @@ function TopUpOffers() {
   const { here, failed } = useKnown(fetchConfig);
   if (!offers.length && (here || failed)) return null;
   return (
-    <Shelf title="Nạp tiền nhận Zorbit" delay={250} size={{ width: OFFER, height: OFFER / OFFER_RATIO }}>
+    <Shelf
+      title="Nạp tiền nhận Zorbit"
+      delay={250}
+      gap={12}
+      size={{ width: OFFER, height: OFFER / OFFER_RATIO }}
+    >
       {offers.map(({ amount, zorbit, bg }, i) => (
         <Poster
           key={i}
@@ -239,7 +244,7 @@ export default function DoveStoreScreen() {
   const list = usePackageList();
   const { main, toppings } = useMemo(() => shelvesOf(list), [list]);
   const scroll = useRef<ScrollView>(null);
-  const { aside, onScroll } = useStepAside({ reading: true });
+  const { aside, onScroll } = useStepAside();
   // The end lies further down once the packages are there.
   const offers = useKnown(getPackages);
   useScrollToEnd(scroll, offers.here || offers.failed);
@@ -297,7 +302,7 @@ export default function DoveStoreScreen() {
         <View style={{ height: bottom + 78 }} />
       </ScrollView>
       <Dusk />
-      <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} above={BESIDE_HEADING} />
+      <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} />
     </DoveBackground>
   );
 }
@@ -310,7 +315,7 @@ const styles = StyleSheet.create({
   banner: { marginTop: IS_SHORT ? 12 : 16, marginHorizontal: SIDE },
   // The cards' edges need room, the next heading doesn't.
   row: { marginBottom: -BELOW },
-  shelf: { paddingHorizontal: SIDE, paddingBottom: BELOW, gap: 10 },
+  shelf: { paddingHorizontal: SIDE, paddingBottom: BELOW },
   main: { marginBottom: -BELOW },
   card: { width: PACKAGE },
   topping: { flexGrow: 0, flexShrink: 0, flexBasis: TOPPING },

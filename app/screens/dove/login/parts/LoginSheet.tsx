@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
   // His paws hang over the sheet's edge.
   pako: { ...PAKO, alignSelf: 'center', marginBottom: -PAWS, zIndex: 1 },
   sheet: {
+    minHeight: Const.fullScreenHeight / 3,
     // White fields stand out from it.
     backgroundColor: '#EAF2FF',
     borderTopLeftRadius: 24,

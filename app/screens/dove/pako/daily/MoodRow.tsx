@@ -58,5 +58,5 @@ export default function MoodRow({ selected, busy = false, onPick, style }: Props
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: 28, marginBottom: 12 },
   raised: { transform: [{ translateY: -6 }] },
-  face: { width: 54, height: 48, marginBottom: 4 },
+  face: { width: 40, height: 36, marginBottom: 8 },
 });
