@@ -10,7 +10,7 @@ import { isValidNumber } from '@/utils/isValidNumber';
 
 /** The words of a green state on white. */
 export const THERE = '#14703A';
-export const AWAY = '#9FB2CC';
+const AWAY = '#9FB2CC';
 const WORDS = ['Offline', 'Online'];
 
 export type Person = Partial<FriendRecord>;

@@ -94,5 +94,5 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
 
 const styles = StyleSheet.create({
   search: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, gap: 8 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, gap: 4 },
 });

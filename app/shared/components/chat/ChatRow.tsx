@@ -169,9 +169,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   );
 
   return (
-    <View
-      style={{ paddingTop: item.replyFrom ? 12 : joinsUp ? 1 : APART, paddingBottom: joinsDown ? 1 : APART }}
-    >
+    <View style={{ paddingTop: joinsUp && !item.replyFrom ? 1 : 12, paddingBottom: joinsDown ? 1 : 12 }}>
       {item.forwardFrom && (
         <AppText kind="secondary" style={[styles.forwarded, own ? styles.right : styles.indent]}>
           {t('Forward')}
@@ -234,21 +232,13 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
 
 function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      hitSlop={4}
-      style={styles.disc}
-      onPress={onPress}
-    >
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} hitSlop={10} onPress={onPress}>
       <Image source={icon} style={styles.tool} />
     </TouchableOpacity>
   );
 }
 
 const EDGE = 20;
-/** Half of what lies between two people's messages. */
-export const APART = 7;
 const FACE = 48;
 const INDENT = EDGE + FACE + 8;
 
@@ -264,10 +254,9 @@ const styles = StyleSheet.create({
   moving: { maxWidth: '100%' },
   reply: { position: 'absolute', bottom: 8, width: 24, height: 24 },
   bubble: { borderWidth: 1, borderColor: 'rgba(255,255,255,0.75)', maxWidth: '100%' },
-  // 16 above and below the letters, which have 3 of air in their line.
-  padded: { paddingHorizontal: 17, paddingVertical: 12 },
+  padded: { paddingHorizontal: 17, paddingVertical: 15 },
   filled: { borderWidth: 0 },
-  stamp: { fontSize: 10, lineHeight: 13, marginTop: 4, textAlign: 'right' },
+  stamp: { fontSize: 10, lineHeight: 12, marginTop: 6, textAlign: 'right' },
   // As wide as the longest, so that a short message keeps its width when it has arrived.
   stampOwn: { minWidth: 84 },
   pill: {
@@ -286,14 +275,6 @@ const styles = StyleSheet.create({
   name: { fontSize: 12, color: '#3043A0', marginBottom: 4, ...face('semiBold') },
   indent: { marginLeft: INDENT, marginRight: EDGE },
   right: { marginRight: EDGE, textAlign: 'right' },
-  tools: { alignSelf: 'center', gap: 2, marginHorizontal: 8 },
-  disc: {
-    width: 34,
-    height: 34,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 17,
-    backgroundColor: 'rgba(255,255,255,0.8)',
-  },
+  tools: { alignSelf: 'center', gap: 12, marginHorizontal: 12 },
   tool: { width: 24, height: 24 },
 });

@@ -177,14 +177,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     boxShadow: '0 -6px 18px rgba(20,24,126,0.12)',
   },
-  // What stands above the field begins right below the handle.
+  // A finger finds it from a little above the panel on.
   grip: {
     alignSelf: 'center',
     width: 150,
     height: 25,
-    marginBottom: -11,
+    marginTop: -11,
     alignItems: 'center',
-    paddingTop: 5,
+    paddingTop: 16,
   },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: '#B7CDE6' },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },

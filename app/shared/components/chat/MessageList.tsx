@@ -207,11 +207,10 @@ export default function MessageList(props: MessageListProps) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { paddingTop: 13, paddingBottom: 13 },
+  // Upside down: the day of the oldest message stands clear of the fade.
+  content: { paddingTop: 6, paddingBottom: 20 },
   day: {
     alignSelf: 'center',
-    marginTop: 7,
-    marginBottom: 3,
     paddingHorizontal: 10,
     borderRadius: 9,
     overflow: 'hidden',

@@ -6,7 +6,6 @@ import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
 import { appBridge } from '@/services/appBridge';
 import { BUBBLE, cornersOf } from '@/shared/components/chat/bubble';
-import { APART } from '@/shared/components/chat/ChatRow';
 import MessageContent from '@/shared/components/chat/MessageContent';
 import { LinkPreview } from '@/shared/components/chat/MessageText';
 import { useSwipeToReply } from '@/shared/components/chat/useSwipeToReply';
@@ -167,7 +166,7 @@ const Row = memo(function Row(
       style={[
         styles.row,
         own && styles.own,
-        { paddingTop: joinsUp ? 1 : APART, paddingBottom: joinsDown ? 1 : APART },
+        { paddingTop: joinsUp ? 1 : 12, paddingBottom: joinsDown ? 1 : 12 },
       ]}
     >
       {!own && (

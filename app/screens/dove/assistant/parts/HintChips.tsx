@@ -25,7 +25,7 @@ export default function HintChips({ hints, disabled, onPress }: Props) {
   if (!hints.length) return null;
   return (
     <View>
-      <Strip gap={8} below={9}>
+      <Strip below={9}>
         {hints.map((hint) => (
           <TouchableOpacity
             key={hint}

@@ -18,7 +18,7 @@ import Portrait from '@/shared/components/chat/Portrait';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
-import { AWAY, THERE } from '@/shared/friends/FriendRow';
+import { THERE } from '@/shared/friends/FriendRow';
 import { useUserId } from '@/store/account/selectors';
 import { groupEdits } from '@/store/chat/groupEdits';
 import type { GroupMember, Id } from '@/store/chat/records';
@@ -196,7 +196,7 @@ export default function DoveListMembers() {
     const own = isMine(member);
     const change = wordsOf(member);
     const isOpen = sameId(open, id);
-    const isOnline = Number(velkorProfile?.status) === 1;
+    const tone = Number(velkorProfile?.status) === 1 ? THERE : colors.secondaryText;
     const press = () => {
       if (open !== undefined) close();
       else if (!own) NavigatorUtil.gotoDoveThreadDetailSrceen({ partnerId: id });
@@ -220,9 +220,9 @@ export default function DoveListMembers() {
             </AppText>
             <View style={styles.state}>
               {!change && isValidNumber(basicProfile?.status) && (
-                <View style={[styles.dot, { backgroundColor: isOnline ? colors.success : AWAY }]} />
+                <View style={[styles.dot, { backgroundColor: tone }]} />
               )}
-              <AppText kind="secondary18" style={{ color: isOnline ? THERE : colors.secondaryText }}>
+              <AppText kind="secondary18" style={{ color: tone }}>
                 {change ?? (role === 'ADMIN' ? 'Trưởng nhóm' : t('member'))}
               </AppText>
             </View>

@@ -32,12 +32,12 @@ export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
         <DovePrimaryButton
           title={title}
           accessibilityLabel={`${title}: ${name}`}
-          width={76}
-          height={32}
+          width={72}
+          height={30}
           delta={2}
-          bgColor={isSending ? '#FFFFFF' : '#FFF0F9'}
+          bgColor={isSending ? 'transparent' : '#FFF0F9'}
           borderColor={isSending ? colors.primary : colors.activeBtnBorder}
-          shadowColor={isSending ? colors.primary : colors.activeBtnBorder}
+          shadowColor={isSending ? 'transparent' : colors.activeBtnBorder}
           showInsetShadow={false}
           disabled={state === 'Sent'}
           titleStyle={[styles.title, state !== 'Sent' && { color: colors.primaryShadow }]}

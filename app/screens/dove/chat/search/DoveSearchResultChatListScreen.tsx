@@ -28,7 +28,7 @@ function FoundRow({ message, searchText }: { message: FoundMessage; searchText: 
       avatar={isMine ? myAvatar : theirs}
       initialOf={name ?? undefined}
       title={name}
-      beside={<AppText kind="secondary18">{humanizeTime(time)}</AppText>}
+      beside={<AppText kind="primaryS12">{humanizeTime(time)}</AppText>}
       onPress={() => openHit(message, searchText)}
     >
       <AppText kind="secondary18" numberOfLines={1}>
@@ -69,5 +69,5 @@ export default function DoveSearchResultChatListScreen({
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
-  day: { marginTop: 12, marginBottom: 4 },
+  day: { marginVertical: 10 },
 });
