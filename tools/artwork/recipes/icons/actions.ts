@@ -37,7 +37,6 @@ const lines = each(
     icHistory: 'clock-counter-clockwise',
     icAddUser: 'user-plus',
     icAcceptUser: 'user-check',
-    icMore: 'dots-three-vertical',
     icVideo: 'video-camera',
     icPhoneCall: 'phone',
     icShareFile: 'share-fat',
@@ -183,6 +182,10 @@ export const recipes = byKey('BaseIcons', {
   ...whiteLines,
   ...duotone,
   ...plates,
+  // Three dots that a row's end is recognised by, also where they are shown at 20.
+  icMore: onGrid(28, () =>
+    [18, 48, 78].map((y) => `<circle cx="48" cy="${y}" r="10.5" fill="${C.primaryDarkBg}"/>`).join(''),
+  ),
   icPackage: onGrid(32, () => dataPackLine(C.primaryDarkBg, C.activeBtnBorder)),
   icShutdown: onGrid(64, () => disc('red', sign('phone-disconnect-fill', 48, 47, 50))),
   // Always tinted: the plus is cut out of its disc.

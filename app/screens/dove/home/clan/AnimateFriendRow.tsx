@@ -62,7 +62,7 @@ function AnimateFriendRow({ item }: { item: FriendRecord }) {
           <Image
             source={icons.icMore}
             resizeMode="contain"
-            style={[styles.dots, { tintColor: open ? colors.primary : colors.primaryDarkBg }]}
+            style={[styles.icon, { tintColor: open ? colors.primary : colors.primaryDarkBg }]}
           />
         </TouchableOpacity>
       </View>
@@ -112,8 +112,7 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
   },
   name: { flex: 1, minWidth: 0 },
-  more: { height: 64, justifyContent: 'center', paddingHorizontal: 13 },
-  dots: { width: 26, height: 26 },
+  more: { height: 64, justifyContent: 'center', paddingHorizontal: 16 },
   icon: { width: 20, height: 20 },
   white: { tintColor: '#FFFFFF' },
   // Slides out from under its row

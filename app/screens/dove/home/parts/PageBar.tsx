@@ -46,12 +46,6 @@ export default function PageBar({
 }
 
 const styles = StyleSheet.create({
-  track: {
-    height: 4,
-
-    borderRadius: 2,
-    alignSelf: 'center',
-    overflow: 'hidden',
-  },
+  track: { height: 4, borderRadius: 2, alignSelf: 'center', overflow: 'hidden' },
   bar: { height: 4, borderRadius: 2, overflow: 'hidden' },
 });

@@ -128,18 +128,8 @@ const styles = StyleSheet.create({
   title: { marginTop: 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
-  atLeft: {
-    left: 0,
-    borderTopRightRadius: 12,
-    borderBottomRightRadius: 12,
-    overflow: 'hidden',
-  },
-  atRight: {
-    right: 0,
-    borderTopLeftRadius: 12,
-    borderBottomLeftRadius: 12,
-    overflow: 'hidden',
-  },
+  atLeft: { left: 0, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },
+  atRight: { right: 0, borderTopLeftRadius: 12, borderBottomLeftRadius: 12, overflow: 'hidden' },
   arrowFace: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   arrowIcon: { width: 20, height: 20, tintColor: '#FFFFFF' },
 });
