@@ -87,7 +87,8 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
       testID={props.testID}
       activeOpacity={1}
       disabled={inert}
-      hitSlop={5}
+      // As high as a finger needs it, however low it looks.
+      hitSlop={Math.max(5, (44 - height) / 2)}
       style={[styles.touch, props.style, { width, overflow: 'visible' }]}
       onPress={() => onPress?.()}
       {...handlers}

@@ -73,7 +73,7 @@ export default function MissionRow({
         gradient={gradient}
         bgColor={playable ? undefined : '#16125D66'}
         shadowColor="transparent"
-        showInsetShadow={playable}
+        showInsetShadow={playable && !quiet}
         accessibilityLabel={`${mission.missionOrder}. ${mission.name}${reward && `, ${reward}`}${says}`}
         onPress={press}
       >
