@@ -141,7 +141,13 @@ export default function DoveActivationEkycResultScreen({
           {!isPassport && backImg && (
             <ReviewedPhoto {...shared} label="Ảnh mặt sau" path={backImg} style={styles.side} />
           )}
-          <ReviewedPhoto {...shared} label="Ảnh chân dung" path={livenessImg} style={styles.face} />
+          <ReviewedPhoto
+            {...shared}
+            label="Ảnh chân dung"
+            fit="cover"
+            path={livenessImg}
+            style={styles.face}
+          />
         </>
       ) : (
         <PictureTrio front={shownAt(frontImg)} back={shownAt(backImg)} onPress={askToRetake} />

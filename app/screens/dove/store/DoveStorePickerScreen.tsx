@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type FlatList } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
@@ -26,6 +27,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import AreaSheet from './AreaSheet';
 
+const IS_SHORT = Const.fullScreenHeight < 700;
 const PAGE = 50;
 /** A burst of changes asks once; a chosen card scrolls up once its map has opened. */
 const PAUSE = 750;
@@ -153,7 +155,9 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
                   ask(text.trim(), { province, district });
                 }}
               />
-              <SectionTitle>Danh sách các cửa hàng</SectionTitle>
+              <View style={styles.heading}>
+                <SectionTitle>Danh sách các cửa hàng</SectionTitle>
+              </View>
             </View>
           }
           row={(store, index) => (
@@ -191,7 +195,9 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 12, marginBottom: -10 },
+  head: { gap: IS_SHORT ? 8 : 12, marginBottom: -10 },
+  // Close to what it heads, and the first shops are seen on short phones.
+  heading: { marginTop: IS_SHORT ? -14 : -6 },
   filter: { marginTop: 0 },
   // Below the hard edge of the field.
   find: { marginTop: 4 },
