@@ -22,6 +22,12 @@ const MANY = 8;
 /** unless all of it has fewer characters than another request is worth. */
 const WORTH = 8000;
 
+/**
+ * Browsers that know this line compile a file as a whole while it arrives, and keep it so. Else they come upon each
+ * function while it is wanted, in every start anew.
+ */
+const COMPILE_ALL = '//# allFunctionsCalledOnLoad\n';
+
 const resolved = (module) =>
   [...module.dependencies.values()].filter((dependency) => dependency.absolutePath);
 
@@ -119,6 +125,7 @@ const writeFiles = (config) => async (entry, preModules, graph, options) => {
   const written = await Promise.all(
     files.map((file) => file.serializeToAssetsAsync(config.serializer, byModule, names, {})),
   );
+  for (const one of written.flat()) if (one.type === 'js') one.source = COMPILE_ALL + one.source;
   const { projectRoot, processModuleFilter } = options;
   const base = graph.transformOptions.customTransformOptions?.baseUrl ?? '';
   return {
