@@ -59,13 +59,26 @@ function PersistGate({ children }: { children: ReactNode }) {
 
 const fonts = loadFonts();
 
+/** Work whose end is drawn at once, together with the effects of what it was awaited for: they'd wait for a frame. */
+const watch = (work: Promise<unknown>) => {
+  let isDone = false;
+  return {
+    isDone: () => isDone,
+    subscribe(tell: () => void) {
+      void work.then(() => {
+        isDone = true;
+        tell();
+      });
+      return () => {};
+    },
+  };
+};
+
 /** Texts that were drawn before their face had loaded would keep the phone's own. The first screen comes whole. */
 function FirstGate({ children }: { children: ReactNode }) {
-  const [ready, setReady] = useState(false);
   const logged = useLogged();
-  const [first] = useState(() => Promise.all([fonts, loadFirstScreen(logged)]));
-  useEffect(() => void first.then(() => setReady(true)), [first]);
-  return ready ? children : null;
+  const [first] = useState(() => watch(Promise.all([fonts, loadFirstScreen(logged)])));
+  return useSyncExternalStore(first.subscribe, first.isDone) ? children : null;
 }
 
 /** Texts are read while a screen draws, so another language draws everything anew. */
