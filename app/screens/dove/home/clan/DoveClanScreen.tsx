@@ -87,7 +87,7 @@ function NoFriends() {
   const picture = useEmptyFriendBanner();
   return (
     <View style={styles.empty}>
-      {picture ? <ErrorableImage source={{ uri: picture }} width={W} height={IS_SHORT ? 130 : 180} /> : null}
+      {picture ? <ErrorableImage source={{ uri: picture }} width={W} height={180} /> : null}
       <DovePrimaryButton title="Thêm bạn ngay thôi" width={220} delta={4} onPress={findFriends} />
     </View>
   );

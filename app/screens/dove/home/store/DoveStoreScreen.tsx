@@ -61,8 +61,7 @@ const BANNER_RATIO = 350 / 120;
 const TOPPING = Math.round((W - SIDE - 10) / 1.5);
 /** What a card casts below itself. */
 const BELOW = 8;
-/** The next one looks in at the edge. */
-const PACKAGE = Math.min(300, W - 76);
+const PACKAGE = Math.min(300, W - 20);
 /** The room of the tabs above the main packages. */
 const TABS = 70;
 
