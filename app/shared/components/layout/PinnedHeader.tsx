@@ -1,18 +1,20 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import DoveHeader from './DoveHeader';
 
 interface Props {
   headerText: string;
+  /** As the page's own header has it. */
+  titleStyle?: StyleProp<TextStyle>;
   /** Six digits: the dark that the page sinks into. */
   night?: `#${string}`;
 }
 
 /** Over a page whose own header has scrolled out of sight: the way back and the clock stay readable. */
-export default function PinnedHeader({ headerText, night = '#2B1A86' }: Props) {
+export default function PinnedHeader({ headerText, titleStyle, night = '#2B1A86' }: Props) {
   return (
     <LinearGradient colors={[`${night}F5`, `${night}EB`, `${night}00`]} locations={FALL} style={styles.bar}>
-      <DoveHeader headerText={headerText} backgroundColor="transparent" />
+      <DoveHeader headerText={headerText} titleStyle={titleStyle} backgroundColor="transparent" />
     </LinearGradient>
   );
 }

@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
   // Its full shape in moonlight, and what it shows only as a trace.
   medal: { width: CELL, height: CELL },
   shape: { position: 'absolute', width: CELL, height: CELL },
-  faded: { opacity: 0.16 },
+  faded: { opacity: 0.1 },
   lock: {
     position: 'absolute',
     right: CELL * 0.08,

@@ -102,7 +102,9 @@ export default function PassportBenefitsScreen() {
         <ErrorableImage source={images.imgBottomPassport} width={W} style={styles.foot} />
         <View style={{ height: bottom + 30 }} />
       </ScrollView>
-      {scrolled && <PinnedHeader headerText={t('passport_benefits')} night="#1A1C86" />}
+      {scrolled && (
+        <PinnedHeader headerText={t('passport_benefits')} titleStyle={styles.title} night="#1A1C86" />
+      )}
     </DoveBackground>
   );
 }
