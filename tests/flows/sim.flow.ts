@@ -121,9 +121,6 @@ export default [
       await page.getByRole('link', { name: /điều kiện/ }).click({ position: { x: 150, y: 6 } });
       await page.frameLocator('iframe').getByText('Huỷ và hoàn tiền').waitFor();
       await inView(page.getByLabel('Quay lại')).last().click();
-      // What is missing is named beside the time, and leads there.
-      await press(page, 'Chưa có địa chỉ', 'link');
-      await see(page, 'Vui lòng chọn địa chỉ giao hàng');
       await press(page, 'Chọn địa chỉ');
       for (const place of ['Hà Nội', 'Quận Cầu Giấy', 'Phường Dịch Vọng'])
         await page.getByText(place, { exact: true }).click();

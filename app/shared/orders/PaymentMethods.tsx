@@ -45,4 +45,4 @@ export default function PaymentMethods({ title, icon, methods, chosen, isOff, no
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 10 }, note: { color: '#B61A78' } });
+const styles = StyleSheet.create({ list: { gap: 8 }, note: { color: '#B61A78' } });

@@ -1,7 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
-import { Colors } from '@/theme/Colors';
-import { FIXED_GROUND } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { getPaymentStatusColor, isStatus } from './orderStatus';
 
@@ -13,32 +11,20 @@ interface Props {
   channel?: string | null;
 }
 
-/** The signal colours are too bright to be read on white: each is its plate's light, and its words are darker. */
-const WORDS: Record<string, string> = {
-  [Colors.orange]: '#8A4B00',
-  [Colors.green]: '#17692B',
-  [Colors.red]: '#B80F1F',
-};
+/** The signal colours are made for a dark ground. */
+const GROUND = '#0A0D3C';
 
 /** Whether an order has been paid for. */
 export default function PaymentState({ text, status, channel }: Props) {
-  const { colors, icons } = useAppTheme();
+  const { icons } = useAppTheme();
   const inList = channel !== undefined;
   const sign = isStatus(status, 2) ? icons.icTick : isStatus(status, 3) ? icons.icClose : icons.icClock;
-  const light = getPaymentStatusColor(status);
-  const color = (light && WORDS[light]) ?? colors.primaryText;
   return (
-    <View
-      style={[
-        styles.plate,
-        inList && styles.inList,
-        { backgroundColor: light ? `${light}2E` : FIXED_GROUND },
-      ]}
-    >
-      {inList && <Image source={sign} resizeMode="contain" style={[styles.sign, { tintColor: color }]} />}
-      <AppText kind="titleS14" style={[styles.words, { color }]}>
+    <View style={[styles.plate, inList && styles.inList]}>
+      {inList && <Image source={sign} resizeMode="contain" style={styles.sign} />}
+      <AppText kind="titleS14" style={[styles.words, { color: getPaymentStatusColor(status) ?? '#FFFFFF' }]}>
         {text}
-        {inList && <AppText style={[styles.words, { color }]}>{` (${channel ?? ''})`}</AppText>}
+        {inList && <AppText color="#FFFFFF" style={styles.words}>{` (${channel ?? ''})`}</AppText>}
       </AppText>
     </View>
   );
@@ -52,8 +38,9 @@ const styles = StyleSheet.create({
     gap: 5,
     borderRadius: 13,
     paddingHorizontal: 9,
+    backgroundColor: GROUND,
   },
   inList: { alignSelf: 'flex-start' },
-  sign: { width: 13, height: 13 },
+  sign: { width: 13, height: 13, tintColor: '#FFFFFF' },
   words: { fontSize: 12, lineHeight: 18 },
 });

@@ -28,7 +28,7 @@ function Row({ ink, i, isLast, fact }: { ink: string; i: number; isLast: boolean
           <>
             <View style={styles.head}>
               <Image source={icons[PICTURES[fact.about]]} resizeMode="contain" style={styles.picture} />
-              <AppText kind="primaryS12" color="secondaryText" center>
+              <AppText kind="primaryS12" center>
                 {fact.key}
               </AppText>
             </View>
@@ -40,10 +40,7 @@ function Row({ ink, i, isLast, fact }: { ink: string; i: number; isLast: boolean
                 ))}
               </View>
             ) : (
-              <AppText
-                kind={fact.about === 'data' ? 'titleS20' : fact.text === 'bold' ? 'title' : 'primaryH20'}
-                style={styles.value}
-              >
+              <AppText kind={fact.text === 'bold' ? 'title' : 'primaryH20'} style={styles.value}>
                 {fact.value}
               </AppText>
             )}
@@ -59,7 +56,7 @@ export default function PackageFacts({ pack }: { pack: Package }) {
   const ink = inkOf(pack, useAppTheme().colors.primary);
   const facts = packageFacts(pack);
   return (
-    <View style={[styles.table, { backgroundColor: getColorDivider(ink, 0) }]}>
+    <View>
       {facts.map((fact, i) => (
         <Row key={i} ink={ink} i={i} isLast={i === facts.length - 1} fact={fact} />
       ))}
@@ -74,11 +71,7 @@ export function FactsAwaited({ listed }: { listed?: Package }) {
   const ink = inkOf(listed ?? {}, useAppTheme().colors.primary);
   const known = listed ? packageFacts(listed).slice(0, 2) : [];
   return (
-    <View
-      accessibilityRole="progressbar"
-      accessibilityLabel="Đang tải"
-      style={[styles.table, { backgroundColor: getColorDivider(ink, 0) }]}
-    >
+    <View accessibilityRole="progressbar" accessibilityLabel="Đang tải">
       {AWAITED.map((i) => (
         <Row key={i} ink={ink} i={i} isLast={i === AWAITED.length - 1} fact={known[i]} />
       ))}
@@ -87,10 +80,9 @@ export function FactsAwaited({ listed }: { listed?: Package }) {
 }
 
 const styles = StyleSheet.create({
-  table: { borderRadius: 20 },
   // Full shades would leave the last rows too dark to read. Both layers are equally weak: then the corners of a row
   // show just the shade of the one above, and it seems to lie on that.
-  band: { position: 'absolute', inset: 0, opacity: 0.15 },
+  band: { position: 'absolute', inset: 0, opacity: 0.5 },
   top: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: {
     minHeight: 69,
@@ -102,7 +94,7 @@ const styles = StyleSheet.create({
   },
   foot: { borderBottomLeftRadius: 20, borderBottomRightRadius: 20 },
   head: { width: 90, alignItems: 'center', gap: 3 },
-  picture: { width: 28, height: 28 },
+  picture: { width: 24, height: 24 },
   rule: { width: 1, alignSelf: 'stretch' },
   value: { flex: 1 },
   icons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 10 },

@@ -8,14 +8,11 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
-import MainBar from '@/shared/components/layout/MainBar';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { usePackageList } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
-import { UNKNOWN } from '@/utils/balanceText';
-import { priceText } from '@/utils/priceText';
 import { sameId } from '@/utils/sameId';
 import { getColorDivider, inkOf } from './packageFacts';
 import PackageFacts, { FactsAwaited } from './PackageFacts';
@@ -41,9 +38,7 @@ interface Props extends Pick<
   /** What it costs in stars, when it is had for them. */
   stars?: { star?: number | string };
   /** Stands below everything else. */
-  more?: (pack: Package, canRegister: boolean) => ReactNode;
-  /** Takes it, where it is only picked. */
-  onChoose?: (pack: Package) => void;
+  more?: (pack: Package | null, canRegister: boolean) => ReactNode;
 }
 
 /** What the school contest gives for it. */
@@ -61,35 +56,8 @@ function Reward({ pack }: { pack: Package }) {
   );
 }
 
-interface StepProps {
-  /** Undefined while nobody knows it yet. */
-  pack?: Package;
-  title: string;
-  busy?: boolean;
-  onPress?: () => void;
-}
-
-/** What it costs, and the button that takes it. */
-function Step({ pack, title, busy, onPress }: StepProps) {
-  return (
-    <View style={styles.step}>
-      <View style={styles.price}>
-        <AppText kind="titleS20">{pack ? priceText(pack.price) : UNKNOWN}</AppText>
-        {pack?.efficiency_text ? (
-          <AppText kind="primaryS12" color="secondaryText">
-            {pack.efficiency_text}
-          </AppText>
-        ) : null}
-      </View>
-      <View style={styles.fill}>
-        <DovePrimaryButton delta={4} height={45} title={title} busy={busy} onPress={onPress} />
-      </View>
-    </View>
-  );
-}
-
 /** One package with all that it holds, to register or to cancel. */
-export default function PackagePage({ params = {}, stars, more, onChoose, ...registration }: Props) {
+export default function PackagePage({ params = {}, stars, more, ...registration }: Props) {
   const { id, ref, register = false, choosable = false } = params;
   const { images } = useAppTheme();
   const { missionCommunityId } = registration;
@@ -106,28 +74,7 @@ export default function PackagePage({ params = {}, stars, more, onChoose, ...reg
     if (code) recordCTEvent('dichvu_kh_chon_goicuoc', { ma_goi: code });
   }, [code]);
 
-  const cancel = (
-    <DoveNegativeButton delta={4} height={45} title={t('unRegister')} onPress={actions.cancel} />
-  );
-  const registering = { title: t('Register'), busy: actions.busy, onPress: actions.register };
   const canRegister = register && Boolean(pack?.id) && !(pack?.registered && pack.cancelOld);
-  /** The next step stays in view, however much the package holds. */
-  const bar = !pack ? (
-    register && !choosable && !failed && <Step pack={listed} title={t('Register')} busy />
-  ) : choosable ? (
-    onChoose && <Step pack={pack} title={t('Choose')} onPress={() => onChoose(pack)} />
-  ) : !pack.registered ? (
-    canRegister && <Step pack={pack} {...registering} />
-  ) : canRegister ? (
-    <View style={styles.step}>
-      <View style={styles.fill}>{cancel}</View>
-      <View style={styles.fill}>
-        <DovePrimaryButton delta={4} height={45} {...registering} />
-      </View>
-    </View>
-  ) : (
-    cancel
-  );
   return (
     <DoveBackground>
       <DoveHeader headerText={t('Package Detail')} backgroundColor="transparent" />
@@ -144,11 +91,21 @@ export default function PackagePage({ params = {}, stars, more, onChoose, ...reg
                 {pack.guide}
               </AppText>
             ) : null}
-            {pack && more?.(pack, canRegister)}
+            {canRegister && !choosable && (
+              <DovePrimaryButton
+                delta={4}
+                title={t('Register')}
+                busy={actions.busy}
+                onPress={actions.register}
+              />
+            )}
+            {Boolean(pack?.registered) && !choosable && (
+              <DoveNegativeButton delta={4} title={t('unRegister')} onPress={actions.cancel} />
+            )}
+            {more?.(pack, canRegister)}
             {pack && <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />}
           </ScrollView>
         )}
-        {bar && <MainBar>{bar}</MainBar>}
       </DaySheet>
     </DoveBackground>
   );
@@ -166,8 +123,5 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderRadius: 20,
   },
-  step: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  price: { minWidth: 72 },
-  fill: { flex: 1 },
   guide: { fontStyle: 'italic', paddingHorizontal: 12 },
 });

@@ -232,14 +232,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   // He looks over the first row, which hides his feet, and needs this space for his head.
-  paying: { marginTop: CLOSER, paddingTop: IS_SHORT ? 17 : 30 },
-  mascot: {
-    position: 'absolute',
-    right: 12,
-    top: IS_SHORT ? 3 : 0,
-    width: IS_SHORT ? 54 : 66,
-    height: IS_SHORT ? 81 : 99,
-  },
+  paying: { marginTop: CLOSER, paddingTop: 22 },
+  mascot: { position: 'absolute', right: 10, top: -1, width: 66, height: 99 },
   // The plates' edges lie below them.
   awaited: { marginBottom: -4, paddingBottom: 4 },
   ways: { gap: GAP },

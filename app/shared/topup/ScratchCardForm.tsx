@@ -5,7 +5,6 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCaptchaInput from '@/shared/components/fields/DoveCaptchaInput';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import FootPicture from '@/shared/components/layout/FootPicture';
-import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { withoutBlanks } from '@/utils/withoutBlanks';
@@ -22,59 +21,62 @@ interface Props {
 export default function ScratchCardForm({ card, children }: Props) {
   const { colors, icons, images } = useAppTheme();
   return (
-    <>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <DoveCustomTextInput
+        title={t('top_up_for_number')}
+        placeholder={t('top_up_input_phone')}
+        isNumber
+        editable={false}
+        value={card.phone}
+        suffixIcon={icons.icLock}
+      />
+      <View style={styles.code}>
         <DoveCustomTextInput
-          title={t('top_up_for_number')}
-          placeholder={t('top_up_input_phone')}
+          type="QRCode"
+          title={t('top_up_info_card')}
+          placeholder={t('top_up_card_number')}
           isNumber
-          editable={false}
-          value={card.phone}
-          suffixIcon={icons.icLock}
+          value={card.code}
+          borColor={card.missing ? colors.error01 : undefined}
+          onChangeText={(code) => card.type(withoutBlanks(code))}
+          onClear={() => card.type('')}
+          onActionDone={({ data }) => card.takeScan(data)}
         />
-        <View style={styles.code}>
-          <DoveCustomTextInput
-            type="QRCode"
-            title={t('top_up_info_card')}
-            placeholder={t('top_up_card_number')}
-            isNumber
-            value={card.code}
-            borColor={card.missing ? colors.error01 : undefined}
-            onChangeText={(code) => card.type(withoutBlanks(code))}
-            onClear={() => card.type('')}
-            onActionDone={({ data }) => card.takeScan(data)}
-          />
-          <View style={styles.operator}>
-            <AppText color="secondaryText">Mã thẻ cào của </AppText>
-            <Image source={icons.icCorvanetLogo} resizeMode="contain" style={styles.logo} />
-          </View>
+        <View style={styles.operator}>
+          <AppText color="secondaryText">Mã thẻ cào của </AppText>
+          <Image source={icons.icCorvanetLogo} resizeMode="contain" style={styles.logo} />
         </View>
-        {card.captcha ? (
-          <DoveCaptchaInput
-            {...card.captcha}
-            title={t('Confirm code')}
-            placeholder={t('input_confirm_code')}
-            heightImage={100}
-          />
-        ) : (
-          children
-        )}
-        {children ? (
-          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
-        ) : (
-          <ScratchCardPicture code={card.code} />
-        )}
-      </ScrollView>
-      <MainBar>
-        <DovePrimaryButton height={45} delta={4} title={t('Nạp thẻ')} onPress={card.submit} />
-      </MainBar>
-    </>
+      </View>
+      {card.captcha ? (
+        <DoveCaptchaInput
+          {...card.captcha}
+          title={t('Confirm code')}
+          placeholder={t('input_confirm_code')}
+          heightImage={100}
+        />
+      ) : (
+        children
+      )}
+      <DovePrimaryButton
+        height={45}
+        delta={4}
+        title={t('Nạp thẻ')}
+        style={styles.button}
+        onPress={card.submit}
+      />
+      {children ? (
+        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
+      ) : (
+        <ScratchCardPicture code={card.code} />
+      )}
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, paddingBottom: 12, gap: 20 },
+  content: { flexGrow: 1, padding: 20, paddingBottom: 12, gap: 24 },
   code: { gap: 14 },
+  button: { marginTop: 6 },
   digits: { fontSize: 18, letterSpacing: 0.5 },
   operator: { flexDirection: 'row', alignItems: 'center' },
   logo: { width: 62, height: 16 },

@@ -5,7 +5,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 
 const RATIO = 390 / 300;
 /** Below this the digits can't be read. */
-const LEAST = 150;
+const LEAST = 140;
 const WIDEST = 430;
 const DIGITS = 12;
 const GROUP = 4;
@@ -77,7 +77,14 @@ export default function ScratchCardPicture({ code }: { code?: string | null }) {
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, minHeight: 0, marginHorizontal: -20, alignItems: 'center', justifyContent: 'center' },
+  room: {
+    flex: 1,
+    minHeight: 0,
+    marginTop: 26,
+    marginHorizontal: -20,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   field: { position: 'absolute', flexDirection: 'row', alignItems: 'stretch' },
   digit: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   foil: { backgroundColor: '#C3D3EC' },

@@ -13,8 +13,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityTopUpBankComponent from './parts/CommunityTopUpBankComponent';
 import CommunityTopUpCardComponent from './parts/CommunityTopUpCardComponent';
 import ContestGround from './parts/ContestGround';
-
-const IS_SHORT = Const.fullScreenHeight < 700;
+import { WIDTH } from './parts/measures';
 
 function Label({ route, focused }: TabLabel) {
   const { colors } = useAppTheme();
@@ -78,15 +77,13 @@ export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTo
 
 const styles = StyleSheet.create({
   // Short phones need the room for the form's button.
-  head: { height: IS_SHORT ? 68 : 135 },
-  // Three share the width by their titles.
-  row: { marginTop: IS_SHORT ? 10 : 16, paddingHorizontal: 20, gap: 8 },
-  tab: { flexGrow: 1, paddingHorizontal: 0 },
+  head: { height: Const.fullScreenHeight < 700 ? 92 : 135 },
+  row: { marginTop: 16, paddingHorizontal: 20, gap: 24 },
+  tab: { paddingHorizontal: 0 },
   hidden: { display: 'none' },
   pill: {
-    alignSelf: 'stretch',
+    width: (WIDTH - 64) / 2,
     height: 40,
-    paddingHorizontal: 10,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -31,7 +31,6 @@ import { humanizeTime } from '@/utils/humanizeTime';
 import { once } from '@/utils/once';
 
 const ASKING = 'consent code';
-const GOOD = '#17692B';
 
 /** These calls are quiet: without the server's own words the user reads what may have happened. */
 function tellRefusal(reply: ApiResponse) {
@@ -119,7 +118,7 @@ export default function DoveConfirmDecreeScreen() {
       isHideLeftIcon={isNeeded}
       contentStyle={styles.content}
       foot={
-        isNeeded ? (
+        isNeeded && (
           <>
             <CheckBoxText
               text="Tôi xác nhận đã đọc, hiểu và đồng ý các nội dung trong bản chính sách bảo vệ dữ liệu cá nhân của Velkor"
@@ -135,24 +134,20 @@ export default function DoveConfirmDecreeScreen() {
             />
             <DoveNegativeButton delta={4} title="Nhắc tôi sau" onPress={remindLater} />
           </>
-        ) : acceptedTime ? (
-          <View style={styles.accepted}>
-            <Image source={BaseIcons.icTick} resizeMode="contain" style={styles.tick} />
-            <AppText kind="titleS14" color={GOOD} style={styles.words}>
-              {`Khách hàng đã chấp nhận NĐ13 vào ${humanizeTime(acceptedTime)}`}
-            </AppText>
-          </View>
-        ) : null
+        )
       }
     >
       <PolicyText title="Bảo mật thông tin" />
+      {acceptedTime ? (
+        <AppText color="secondaryText" style={styles.accepted}>
+          {`Khách hàng đã chấp nhận NĐ13 vào ${humanizeTime(acceptedTime)}`}
+        </AppText>
+      ) : null}
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
   content: { padding: 20, paddingBottom: 32 },
-  accepted: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  tick: { width: 16, height: 16, tintColor: GOOD },
-  words: { flex: 1, lineHeight: 20 },
+  accepted: { marginTop: 20, fontStyle: 'italic', lineHeight: 20 },
 });

@@ -5,6 +5,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import type { Package } from '@/services/api/PackageApi';
 import { rowsOf } from '@/services/http/rowsOf';
+import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import { heightAlone } from '@/shared/components/cards/packageHeights';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
@@ -22,40 +23,39 @@ export default function DovePackageDetailScreen({
   const { choosable, exchangeQozStar } = route.params ?? {};
 
   /** The order's wizard lies below: it gets the package, and what stands above it closes. */
-  const choose = (pack: Package) =>
+  const choose = (pack: Package | null) =>
     navigation.dispatch({
       type: 'NAVIGATE_DEPRECATED',
-      payload: { name: PACKAGE_STEP, params: { chosenPackageId: pack.id }, merge: true },
+      payload: { name: PACKAGE_STEP, params: { chosenPackageId: pack?.id }, merge: true },
     });
 
-  const more = (pack: Package, canRegister: boolean) => {
-    const others = canRegister ? rowsOf<Package>(pack.others, 'id') : [];
-    if (!others.length) return null;
-    const height = Math.max(...others.map(heightAlone));
+  const more = (pack: Package | null, canRegister: boolean) => {
+    const others = canRegister ? rowsOf<Package>(pack?.others, 'id') : [];
+    const height = Math.max(0, ...others.map(heightAlone));
     return (
-      <View>
-        <SectionTitle>{t('extend')}</SectionTitle>
-        <Strip below={8}>
-          {others.map((other) => (
-            <DoveGradientPackagePicker
-              key={other.id}
-              package={other}
-              style={[styles.other, { height }]}
-              onPress={() => NavigatorUtil.gotoDoveDetailPackage(navigation, other.id, true, false, true)}
-            />
-          ))}
-        </Strip>
-      </View>
+      <>
+        {others.length > 0 && (
+          <View>
+            <SectionTitle>{t('extend')}</SectionTitle>
+            <Strip below={8}>
+              {others.map((other) => (
+                <DoveGradientPackagePicker
+                  key={other.id}
+                  package={other}
+                  style={[styles.other, { height }]}
+                  onPress={() => NavigatorUtil.gotoDoveDetailPackage(navigation, other.id, true, false, true)}
+                />
+              ))}
+            </Strip>
+          </View>
+        )}
+        {choosable && (
+          <DovePrimaryButton delta={4} title={t('Choose')} disabled={!pack} onPress={() => choose(pack)} />
+        )}
+      </>
     );
   };
-  return (
-    <PackagePage
-      params={route.params}
-      stars={exchangeQozStar}
-      more={more}
-      onChoose={choosable ? choose : undefined}
-    />
-  );
+  return <PackagePage params={route.params} stars={exchangeQozStar} more={more} />;
 }
 
 const styles = StyleSheet.create({

@@ -162,13 +162,7 @@ export default function DoveStepRegisterPackageScreen({
           ) : cancelled === 'unclear' ? (
             UNCLEAR
           ) : (
-            <>
-              {' '}
-              sẽ bị huỷ.{' '}
-              <AppText kind="titleS14" color="error01" style={styles.warning}>
-                Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu
-              </AppText>
-            </>
+            <> sẽ bị huỷ. Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu</>
           )}
         </SwitchStep>
         <SwitchStep
@@ -194,6 +188,5 @@ export default function DoveStepRegisterPackageScreen({
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 20, paddingBottom: 12, gap: 12 },
-  warning: { lineHeight: 20 },
   card: { padding: 16, borderRadius: 20 },
 });

@@ -29,7 +29,7 @@ import { priceText } from '@/utils/priceText';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import BuyerFields from './checkout/BuyerFields';
 import CartCard from './checkout/CartCard';
-import { findFault, nextOf } from './checkout/CheckoutForm';
+import { findFault } from './checkout/CheckoutForm';
 import OrderSum from './checkout/OrderSum';
 import PayBar from './checkout/PayBar';
 import {
@@ -53,15 +53,11 @@ import { Partner } from './parts/Partner';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
 
-type Part = 'buyer' | 'address' | 'consent';
-
 const STEP = 'DoveSearchSubscriberScreen_step2';
 /** What is paid for at once instead of in cash. */
 const ONLINE = 'QR';
 /** The e-mail's heading and field, at the foot of what the buyer fills in. */
 const EMAIL = 110;
-/** What the consent is about stays in view above it. */
-const CONSENT = 120;
 
 /** The last step of buying a SIM: who gets it, where, and how it is paid for. */
 export default function DovePaymentSubscriberScreen({ route }: Props) {
@@ -95,9 +91,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   });
   const total = totalPayment(goods, fee, form.voucher);
   /** What the delivery costs depends on where it goes: until then nobody can say the sum. */
-  const hasFee = !isShipped || Boolean(form.province && form.district);
-  /** Some vouchers make the sum the same wherever it goes. */
-  const isPriced = terms.sure && (hasFee || total === totalPayment(goods, fee + 1000, form.voucher));
+  const isPriced = terms.sure && (!isShipped || Boolean(form.province && form.district));
 
   const payRef = useRef(() => {});
   const { order, busy, inDoubt, place } = useOrder({
@@ -170,30 +164,21 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   /** Nobody is told what is missing before they have had time to fill it in. */
   const [tried, setTried] = useState(false);
   const told = tried ? fault : null;
-  const isConsentMissing = tried && !fault && !agreed && !isFrozen;
 
   const scroll = useRef<ScrollView>(null);
-  const parts = useRef<Partial<Record<Part, LayoutRectangle>>>({});
+  const parts = useRef<Partial<Record<'buyer' | 'address', LayoutRectangle>>>({});
   const keepPlace =
-    (part: Part) =>
+    (part: 'buyer' | 'address') =>
     ({ nativeEvent }: LayoutChangeEvent) =>
       void (parts.current[part] = nativeEvent.layout);
-
-  /** The field is some screens above the button. */
-  const showMissing = () => {
-    setTried(true);
-    const part = !fault ? 'consent' : fault.address ? 'address' : 'buyer';
-    const { y = 0, height = 0 } = parts.current[part] ?? {};
-    const top = fault?.email ? y + height - EMAIL : part === 'consent' ? y - CONSENT : y;
-    scroll.current?.scrollTo({ y: Math.max(0, top), animated: true });
-  };
 
   const pay = () => {
     setTried(true);
     if (fault) {
-      // The page stands at the field once the dialog has gone.
-      showMissing();
-      const [message] = Object.values(fault);
+      const [[field, message]] = Object.entries(fault);
+      // The field is some screens above the button: the page stands there once the dialog has gone.
+      const { y = 0, height = 0 } = parts.current[field === 'address' ? 'address' : 'buyer'] ?? {};
+      scroll.current?.scrollTo({ y: field === 'email' ? y + height - EMAIL : y, animated: true });
       return showDoveNotificationDialog({ title: 'Oops!', message, confirmText: t('Close') });
     }
     recordCTEvent('thanhtoan', {
@@ -304,17 +289,12 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
         <VoucherField form={form} voucher={voucher} canEdit={canEdit} change={change} />
 
-        <View style={styles.agree} onLayout={keepPlace('consent')}>
+        <View style={styles.agree}>
           <CheckBoxText
             checked={agreed}
             disabled={!canEdit}
-            style={[
-              plate(
-                colors,
-                isConsentMissing ? { rim: colors.error01, edge: colors.error01 } : { chosen: agreed },
-              ),
-              styles.consent,
-            ]}
+            // One frame: both sentences belong to one tick.
+            style={[plate(colors, { chosen: agreed }), styles.consent]}
             text={
               <AppText kind="secondary18" color="primaryText">
                 {`${t('I agree with')} `}
@@ -327,7 +307,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
                 >
                   {t('dieu_kien_thanh_toan')}
                 </AppText>
-                {` ${t('of Velkor')}.\n${t('i_had_double_check_order')}`}
+                {` ${t('of Velkor')}\n\n${t('i_had_double_check_order')}`}
               </AppText>
             }
             onValueChange={(on) => {
@@ -339,10 +319,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
         <OrderSum
           goods={goods}
-          fee={card && offers.ship ? (hasFee ? fee : null) : undefined}
+          fee={card && offers.ship ? (isPriced ? fee : null) : undefined}
           discount={discount}
-          total={terms.sure ? total : null}
-          isWithoutFee={terms.sure && !isPriced}
+          total={isPriced ? total : null}
         />
       </ScrollView>
       <PayBar
@@ -359,8 +338,6 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
               ? 'Chưa rõ đơn đã đặt được chưa. Bấm nút dưới, Velkor tìm đơn đó trước nha.'
               : undefined
         }
-        missing={!isFrozen && terms.sure && (fault ? nextOf(form, fault) : !agreed && 'Chưa đồng ý')}
-        onMissing={showMissing}
         isExpired={isExpired}
         onExpire={expire}
         disabled={!mustHold && (!terms.sure || voucher.checking || (!isFrozen && (!agreed || !cart.length)))}

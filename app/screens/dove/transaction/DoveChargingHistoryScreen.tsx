@@ -65,7 +65,6 @@ export default function DoveChargingHistoryScreen() {
   // What isn't known is no 0 đ.
   const isUnknown = outcome !== 'loaded' && !bills.some(totalOf);
   const bill: Partial<MonthlyBill> = isUnknown ? {} : (bills[selected] ?? {});
-  const sum = (!isUnknown && money(totalOf(bill))) || UNKNOWN;
   const month: BillMonth = { month: cycle.month(), year: cycle.year() };
 
   const open = async (type: number, show: (month: BillMonth) => void) => {
@@ -114,7 +113,7 @@ export default function DoveChargingHistoryScreen() {
         <View style={styles.total}>
           <View style={styles.sum}>
             <AppText>{t('Total charge amount', { month: `T${cycle.format('M/YY')}` })}</AppText>
-            <AppText kind={sum.length > 10 ? 'titleS20' : 'titleS24'}>{sum}</AppText>
+            <AppText kind="titleS20">{isUnknown ? UNKNOWN : money(totalOf(bill))}</AppText>
           </View>
           <View style={styles.buttons}>
             <DovePrimaryButton
@@ -144,7 +143,6 @@ export default function DoveChargingHistoryScreen() {
           leftIcon={icons.icDovePhone}
           title={t('calls_fee')}
           subtitle={money(bill.call)}
-          leftIconStyle={styles.icon}
           style={styles.row}
           onPress={() => {
             void buildEvent('fee_call');
@@ -157,7 +155,6 @@ export default function DoveChargingHistoryScreen() {
           leftIcon={icons.icDoveService}
           title={t('service_fee')}
           subtitle={money(services(bill))}
-          leftIconStyle={styles.icon}
           style={styles.row}
           onPress={() => {
             void buildEvent('fee_service');
@@ -168,7 +165,6 @@ export default function DoveChargingHistoryScreen() {
           leftIcon={icons.icDovePackage}
           title={t('data_fee')}
           subtitle={money(bill.data)}
-          leftIconStyle={styles.icon}
           style={styles.row}
           onPress={() => {
             void buildEvent('fee_data');
@@ -179,7 +175,6 @@ export default function DoveChargingHistoryScreen() {
           leftIcon={icons.icDovePack}
           title={t('packages_fee')}
           subtitle={money(bill.package)}
-          leftIconStyle={styles.icon}
           style={styles.row}
           onPress={() => {
             void buildEvent('fee_package');
@@ -205,7 +200,6 @@ const styles = StyleSheet.create({
     backgroundColor: FIXED_GROUND,
   },
   sum: { flex: 1, gap: 4 },
-  buttons: { width: 144, gap: 10 },
-  row: { height: 52, paddingLeft: 12 },
-  icon: { width: 32, height: 32 },
+  buttons: { width: 152, gap: 12 },
+  row: { height: 52 },
 });

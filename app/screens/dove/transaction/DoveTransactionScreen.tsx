@@ -33,4 +33,4 @@ export default function DoveTransactionScreen() {
   );
 }
 
-const styles = StyleSheet.create({ pills: { paddingTop: 20, paddingBottom: 6 } });
+const styles = StyleSheet.create({ pills: { paddingTop: 20 } });

@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   // Nothing is switched off here: it tells what was ordered.
   told: { opacity: 1 },
-  divider: { height: 1, marginVertical: 12, opacity: 0.35 },
+  divider: { height: 1, marginVertical: 12 },
 });

@@ -158,8 +158,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  // It stands on the panel.
-  picture: { width: 40, height: H.PKG_PICKER_HEADER_HEIGHT - 12, transform: [{ translateY: 5 }] },
+  picture: { width: 40, height: H.PKG_PICKER_HEADER_HEIGHT, transform: [{ translateY: 10 }] },
   shrinks: { flexShrink: 1 },
   button: { paddingHorizontal: 16 },
   ring: { width: 20, height: 20, marginLeft: 4, padding: 3, borderWidth: 2, borderRadius: 10 },

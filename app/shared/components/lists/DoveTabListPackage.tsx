@@ -55,9 +55,11 @@ const GAP = 8;
 /** The least that "12 tháng" and its badge need. */
 const TAB = 78;
 const SIDE = 20;
+/** So far the last badge reaches over its tab. */
+const OVER = 5;
 /** They share the page's width. Where there are too many, the last one in view is cut in its middle: it tells of more. */
 export function widthOfTab(count: number, page = Const.fullScreenWidth) {
-  const share = (page - 2 * SIDE) / count;
+  const share = (page - 2 * SIDE - OVER) / count;
   if (share >= TAB) return share;
   const room = page - SIDE;
   return room / (Math.floor(room / TAB - 0.5) + 0.5);
@@ -172,6 +174,7 @@ export default function DoveTabListPackage(props: TabListProps) {
       style={[{ height }, props.style]}
       hideTabs={groups.length < 2}
       tabBarScrollEnabled={props.tabBarScrollEnabled ?? true}
+      tabBarStyle={!horizontal && styles.end}
       tabStyle={[styles.tab, { minWidth: widthOfTab(groups.length) }]}
       sceneContainerStyle={styles.scenes}
       customRenderLabel={label}
@@ -184,11 +187,12 @@ const styles = StyleSheet.create({
   gap: { width: GAP, height: GAP },
   // They share the row, and scroll once it is too narrow for them. The badge stands clear of the accents below it.
   tab: { flexGrow: 1, flexBasis: 0, paddingHorizontal: 0, paddingTop: 8 },
+  end: { paddingRight: OVER },
   label: { fontWeight: '400' },
   badge: {
     position: 'absolute',
     top: -15,
-    right: -11,
+    right: -15,
     zIndex: 1,
     width: 55,
     height: 14,

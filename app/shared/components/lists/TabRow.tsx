@@ -9,7 +9,7 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
-import { face, Font } from '@/theme/Font';
+import { Font } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -101,7 +101,6 @@ export default function TabRow(props: Props) {
               style={[
                 Styles.Text.primary(themeName),
                 styles.label,
-                focused && face('semiBold'),
                 { color: label.color },
                 props.tabLabelStyle,
                 route.labelStyle,

@@ -22,8 +22,6 @@ interface Props {
   rightSubtitle?: string;
   /** The second line may be long: it runs below the amount. */
   longNote?: boolean;
-  /** The icon's own ground, for a row that stands alone. */
-  ground?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   leftIconStyle?: StyleProp<ImageStyle>;
@@ -50,12 +48,12 @@ export default function FeeDetailRow(props: Props) {
   );
   return (
     <Row onPress={props.onPress} style={[styles.row, props.style]}>
-      <View style={props.ground ? [styles.ground, { backgroundColor: props.ground }] : styles.icon}>
+      <View style={styles.icon}>
         {props.leftIcon ? (
           <Image source={props.leftIcon} resizeMode="contain" style={[styles.icon, props.leftIconStyle]} />
         ) : null}
       </View>
-      <View style={[styles.texts, styles.left, props.ground && styles.near, isAlone && styles.middle]}>
+      <View style={[styles.texts, styles.left, isAlone && styles.middle]}>
         <View style={styles.first}>
           <Text
             numberOfLines={1}
@@ -88,8 +86,6 @@ export default function FeeDetailRow(props: Props) {
 const styles = StyleSheet.create({
   row: { width: '100%', height: 60 },
   icon: { width: 24, height: 24 },
-  ground: { width: 38, height: 38, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
-  near: { marginLeft: 12 },
   texts: { height: '100%', paddingVertical: 6, justifyContent: 'space-between' },
   first: { flexDirection: 'row', gap: 6 },
   fill: { flex: 1 },

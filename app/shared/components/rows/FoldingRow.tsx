@@ -37,7 +37,6 @@ export default function FoldingRow({ title, show, onPress, style, children }: Pr
           hideRightIcon
           title={title}
           titleStyle={styles.title}
-          style={styles.row}
           expanded={show ?? false}
           onPress={onPress}
         />
@@ -68,11 +67,9 @@ export default function FoldingRow({ title, show, onPress, style, children }: Pr
 
 const styles = StyleSheet.create({
   head: { zIndex: 1 },
-  // Long titles need the room.
-  row: { paddingLeft: 14, paddingRight: 6 },
   // Two lines are about equally long: no last word stands alone.
   title: { fontFamily: Font.semiBold, lineHeight: 20, ...({ textWrap: 'balance' } as object) },
-  arrow: { position: 'absolute', right: 10, top: 19, width: 22, height: 22, pointerEvents: 'none' },
+  arrow: { position: 'absolute', right: 12, top: 19, width: 22, height: 22, pointerEvents: 'none' },
   // It begins under the plate's round corners.
   body: {
     marginTop: -GAP,

@@ -79,14 +79,7 @@ export default function PaymentMethodRow(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: 9,
-    paddingHorizontal: 14,
-    borderRadius: 12,
-  },
+  row: { flexDirection: 'row', alignItems: 'center', padding: 16, borderRadius: 12 },
   clipped: { overflow: 'hidden' },
   off: { opacity: 0.5 },
   logo: { width: 32, height: 32, marginRight: 12 },

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
@@ -22,9 +21,6 @@ interface Props {
   isExpired: boolean;
   onRemove: (item: CartItem) => void;
 }
-
-/** There, what follows the cart begins in sight. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** The numbers that are being bought. */
 export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }: Props) {
@@ -60,31 +56,30 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
           )}
         </View>
       ))}
-      <View style={IS_SHORT && styles.inRow}>
-        {!isFrozen && !isExpired && cart.length < Number(most) && (
-          <DovePrimaryButton
-            delta={3}
-            width={IS_SHORT ? 152 : 230}
-            bgColor={colors.background}
-            borderColor={colors.activeBtnBorder}
-            shadowColor={colors.activeBtnBorder}
-            titleStyle={{ color: colors.primaryShadow }}
-            title={`+  ${t('Buy more SIM')}`}
-            style={styles.more}
-            onPress={() => toStep('DoveSearchSubscriberScreen_step0')}
-          />
-        )}
-        <View style={styles.total}>
-          <AppText kind="titleS14">Tổng</AppText>
-          <AppText kind="titleS20">{priceText(total)}</AppText>
-        </View>
+      {!isFrozen && !isExpired && cart.length < Number(most) && (
+        <DovePrimaryButton
+          delta={3}
+          height={45}
+          width={230}
+          bgColor={colors.background}
+          borderColor={colors.activeBtnBorder}
+          shadowColor={colors.activeBtnBorder}
+          titleStyle={{ color: colors.primaryShadow }}
+          title={`+  ${t('Buy more SIM')}`}
+          style={styles.more}
+          onPress={() => toStep('DoveSearchSubscriberScreen_step0')}
+        />
+      )}
+      <View style={styles.total}>
+        <AppText kind="titleS14">Tổng</AppText>
+        <AppText kind="titleS20">{priceText(total)}</AppText>
       </View>
     </GlowCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 12, gap: IS_SHORT ? 10 : 12 },
+  card: { padding: 12, gap: 12 },
   remove: {
     position: 'absolute',
     top: -7,
@@ -96,11 +91,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   cross: { width: 10, height: 10 },
-  inRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 2 },
-  more: { alignSelf: 'center', marginTop: IS_SHORT ? 0 : 4 },
+  more: { alignSelf: 'center' },
   total: {
-    flex: IS_SHORT ? 1 : undefined,
-    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

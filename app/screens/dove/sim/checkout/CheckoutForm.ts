@@ -41,11 +41,3 @@ export function findFault(form: CheckoutForm, needs: Needs): Fault | null {
   if (email && !isValidEmail(email)) return { email: 'Email không hợp lệ' };
   return null;
 }
-
-/** The same in a few words: what the buyer does next. */
-export function nextOf({ phone, email, province, district }: CheckoutForm, fault: Fault): string {
-  if (fault.receiverName) return 'Chưa có họ tên';
-  if (fault.phone) return phone ? 'SĐT chưa đúng' : 'Chưa có SĐT';
-  if (fault.email) return email ? 'Email chưa đúng' : 'Chưa có email';
-  return province && district ? 'Chưa có số nhà' : 'Chưa có địa chỉ';
-}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useCountdown } from '@/hooks/useCountdown';
 import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
 import { t } from '@/i18n/i18n';
@@ -22,10 +22,6 @@ interface Props {
   deadline: number | null;
   /** Stands in the place of the time. */
   note?: string;
-  /** What is still missing, in a few words. */
-  missing?: string | false;
-  /** Leads there: also the button does while it is off. */
-  onMissing: () => void;
   isExpired: boolean;
   onExpire: () => void;
   disabled: boolean;
@@ -35,8 +31,8 @@ interface Props {
 
 /** Time and price stay in view. On Android the keyboard would push the bar over the fields: it leaves meanwhile. */
 export default function PayBar(props: Props) {
-  const { deadline, isExpired, missing } = props;
-  const { colors, icons } = useAppTheme();
+  const { deadline, isExpired } = props;
+  const { colors } = useAppTheme();
   const left = useCountdown(deadline, props.onExpire);
   const keyboard = useKeyboardEvent();
   const isTyping = device.os === 'android' && keyboard === 'didShow';
@@ -71,41 +67,19 @@ export default function PayBar(props: Props) {
                   {`${t('Pay in')} `}
                   <AppText kind="titleS14">{formatToMMss(left)}</AppText>
                 </AppText>
-                {missing ? (
-                  <TouchableOpacity
-                    accessibilityRole="link"
-                    hitSlop={12}
-                    style={styles.missing}
-                    onPress={props.onMissing}
-                  >
-                    <AppText kind="secondaryService" color="primaryShadow">
-                      {missing}
-                    </AppText>
-                    <Image
-                      source={icons.icArrowRight}
-                      resizeMode="contain"
-                      style={[styles.arrow, { tintColor: colors.primaryShadow }]}
-                    />
-                  </TouchableOpacity>
-                ) : null}
               </>
             )}
           </View>
         )}
         {props.note ? <AppText center>{props.note}</AppText> : null}
-        <View>
-          <DovePrimaryButton
-            delta={4}
-            height={46}
-            title={props.title}
-            disabled={props.disabled}
-            busy={props.busy}
-            onPress={props.onPress}
-          />
-          {props.disabled && missing ? (
-            <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={props.onMissing} />
-          ) : null}
-        </View>
+        <DovePrimaryButton
+          delta={4}
+          height={46}
+          title={props.title}
+          disabled={props.disabled}
+          busy={props.busy}
+          onPress={props.onPress}
+        />
       </MainBar>
     </Animated.View>
   );
@@ -113,6 +87,4 @@ export default function PayBar(props: Props) {
 
 const styles = StyleSheet.create({
   time: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  missing: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 4 },
-  arrow: { width: 10, height: 10 },
 });

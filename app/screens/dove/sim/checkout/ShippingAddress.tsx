@@ -6,9 +6,9 @@ import SelectRow from '@/shared/components/rows/SelectRow';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { UNKNOWN } from '@/utils/balanceText';
 import { amountText } from '@/utils/priceText';
 import type { CheckoutForm, Fault } from './CheckoutForm';
-import { BY_ADDRESS } from './OrderSum';
 
 interface Props {
   form: CheckoutForm;
@@ -52,11 +52,7 @@ export default function ShippingAddress({ form, fault, canEdit, fee, backScreen 
         <AppText numberOfLines={2} style={styles.words}>
           {t('phy_shipping_message')}
         </AppText>
-        {province && district ? (
-          <AppText kind="titleS16">{amountText(fee)}</AppText>
-        ) : (
-          <AppText kind="secondaryS14">{BY_ADDRESS}</AppText>
-        )}
+        <AppText kind="titleS16">{province && district ? amountText(fee) : UNKNOWN}</AppText>
       </View>
       {fault?.address ? (
         <AppText accessibilityRole="alert" kind="primaryS12" color="error01" style={styles.fault}>

@@ -27,7 +27,7 @@ export default function VoucherField({ form, voucher, canEdit, change }: Props) 
             <ActivityIndicator size="small" color={colors.primary} />
           ) : form.voucher ? (
             <View style={styles.applied}>
-              <AppText kind="titleS14" color="#17692B" style={styles.small}>
+              <AppText kind="titleS14" color="#4CD964" style={styles.small}>
                 {t('Voucher applied')}
               </AppText>
             </View>
@@ -67,7 +67,7 @@ export default function VoucherField({ form, voucher, canEdit, change }: Props) 
 }
 
 const styles = StyleSheet.create({
-  applied: { borderRadius: 13, paddingHorizontal: 12, paddingVertical: 4, backgroundColor: '#DDF7E1' },
+  applied: { borderRadius: 13, paddingHorizontal: 12, paddingVertical: 4, backgroundColor: '#0A0D3C' },
   small: { fontSize: 13, lineHeight: 18 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   field: { flex: 1 },

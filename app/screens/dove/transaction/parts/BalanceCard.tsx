@@ -73,17 +73,17 @@ export default function BalanceCard({ unit }: { unit: keyof typeof looks }) {
 
 const styles = StyleSheet.create({
   card: { borderRadius: 12 },
-  balance: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingHorizontal: 14 },
-  icon: { width: 26, height: 26, marginLeft: 6 },
+  balance: { flexDirection: 'row', alignItems: 'center', paddingVertical: 14, paddingHorizontal: 12 },
+  icon: { width: 20, height: 20, marginLeft: 4 },
   ways: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingVertical: 12,
-    paddingHorizontal: 14,
+    paddingVertical: 16,
+    paddingHorizontal: 12,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
   },
   text: { flex: 1 },
-  buttons: { width: 120, gap: 8 },
+  buttons: { width: 120, gap: 12 },
 });

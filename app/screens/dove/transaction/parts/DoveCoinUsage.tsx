@@ -10,7 +10,6 @@ import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useAppDispatch } from '@/store/hooks';
 import AmountRow from './AmountRow';
 import type { DateRange } from './dateRange';
-import { useFoldAbove } from './folding';
 import GainTabs from './GainTabs';
 import { inLocalTime } from './inLocalTime';
 
@@ -45,8 +44,7 @@ function DoveCoinUsageTab({ type, from, to }: DateRange & { type: Type }) {
     { question: [from, to], idOf: ({ transactionId }) => transactionId },
   );
   useReturn(() => void list.reload());
-  const onScroll = useFoldAbove();
-  return <DayList list={list} gap={8} rowHeight={70} row={row} onScroll={onScroll} />;
+  return <DayList list={list} gap={8} rowHeight={70} row={row} />;
 }
 
 /** Coins that were earned and spent. */

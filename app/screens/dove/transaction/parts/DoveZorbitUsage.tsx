@@ -10,7 +10,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import AmountRow from './AmountRow';
 import type { DateRange } from './dateRange';
-import { useFoldAbove } from './folding';
 import GainTabs from './GainTabs';
 import { inLocalTime } from './inLocalTime';
 
@@ -28,8 +27,7 @@ const belongs: Record<Type, (point: number) => boolean> = {
 
 function DoveZorbitUsageTab({ list, type }: { list: List<ZorbitTransactionRecord>; type: Type }) {
   const rows = list.rows.filter(({ point }) => belongs[type](Number(point)));
-  const onScroll = useFoldAbove();
-  return <DayList list={{ ...list, rows }} rowHeight={70} row={row} onScroll={onScroll} />;
+  return <DayList list={{ ...list, rows }} rowHeight={70} row={row} />;
 }
 
 /** Zorbit that came and went. */

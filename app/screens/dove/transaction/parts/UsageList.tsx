@@ -1,10 +1,7 @@
 import { useCallback } from 'react';
-import { StyleSheet } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useReturn } from '@/hooks/useReturn';
 import DayList from '@/shared/components/lists/DayList';
-import { Colors } from '@/theme/Colors';
-import { face } from '@/theme/Font';
 import type { UsageDetailRecord } from '@/store/transaction/TransactionSlice';
 import { clockOf } from '@/utils/clockOf';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -22,8 +19,6 @@ interface Kind {
   note: (row: UsageDetailRecord) => string;
   /** Below the price. */
   measure?: (row: UsageDetailRecord) => string;
-  /** What was used says more than the price, which a package has paid already. */
-  isPaid?: (row: UsageDetailRecord) => boolean;
   /** Whom the subscriber talked to: it takes a code, and the phone's contacts give the names. */
   personal?: boolean;
 }
@@ -56,7 +51,6 @@ const kinds = {
     title: () => 'Velkor-Internet',
     note: alone,
     measure: ({ volume }) => asVolume(volume),
-    isPaid: ({ charge }) => !Number(charge),
   },
   package: { type: Package, icon: 'icDovePackageUsage', title: ({ name }) => name, note: clock },
 } satisfies Record<string, Kind>;
@@ -69,7 +63,7 @@ interface Props extends BillMonth {
 
 /** What one bill month's calls, messages, data, packages or services cost, by day. */
 export default function UsageList({ kind, month, year, renews = false }: Props) {
-  const { type, icon, title, note, measure, isPaid, personal = false }: Kind = kinds[kind];
+  const { type, icon, title, note, measure, personal = false }: Kind = kinds[kind];
   const nameOf = useContactNames(personal);
   const list = useUsage(type, { month, year }, personal);
   useReturn(() => renews && void list.reload());
@@ -81,16 +75,9 @@ export default function UsageList({ kind, month, year, renews = false }: Props) 
         leftSubtitle={note(record)}
         rightTitle={String(formatCurrency(record.charge))}
         rightSubtitle={measure?.(record)}
-        rightTitleStyle={isPaid?.(record) && styles.small}
-        rightSubtitleStyle={isPaid && styles.large}
       />
     ),
-    [icon, title, note, measure, isPaid, nameOf],
+    [icon, title, note, measure, nameOf],
   );
   return <DayList list={list} row={row} />;
 }
-
-const styles = StyleSheet.create({
-  small: { fontSize: 12, ...face('regular'), color: Colors.secondaryText() },
-  large: { fontSize: 14, ...face('semiBold'), color: Colors.primaryText() },
-});
