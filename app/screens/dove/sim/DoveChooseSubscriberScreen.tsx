@@ -19,19 +19,16 @@ import { thunkGetSubscriber, type NumberSearch } from '@/store/subscriber/operat
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
-import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { recordCTEvent } from '@/utils/recordCTEvent';
-import { priceText } from '@/utils/priceText';
 import { isCloseToBottom } from '@/utils/scroll';
 import type { SimSteps } from './params';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import GlowCard from '@/shared/components/cards/GlowCard';
-import { simPrice } from './parts/prices';
 import { toStep } from './parts/toStep';
 import BirthYearSheet, { isBirthYear } from './search/BirthYearSheet';
 import ChosenNumber from './search/ChosenNumber';
 import HintChips, { type Hint } from './search/HintChips';
-import NumberBar from './search/NumberBar';
+import NextButton, { useCovered } from './search/NextButton';
 import NumberRow, { ROW } from './search/NumberRow';
 import { byBirthYear, byDigits, byZodiac, EMPTY, NO_DIGITS, PREFIX } from './search/numberSearches';
 import SimInput from './search/SimInput';
@@ -59,8 +56,8 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const { colors, images } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
+  const covered = useCovered();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
-  const query = useAppSelector(({ subscriber }) => subscriber.query);
   const [pattern, setPattern] = useState(NO_DIGITS);
   const [clearing, setClearing] = useState(false);
   const [hint, setHint] = useState<Hint | null>(null);
@@ -69,10 +66,6 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const [open, setOpen] = useState<Hint | null>(null);
   const [isFresh, setFresh] = useState(true);
   const [selected, setSelected] = useState<string>();
-  /** So high is what floats over the list's end. */
-  const [covered, setCovered] = useState(86);
-  /** The chosen number has scrolled out of sight. */
-  const [isPast, setPast] = useState(false);
   /** The search that nobody answered: it doesn't mean that there is no such number. */
   const [missed, setMissed] = useState<Partial<NumberSearch> | null>(null);
   const newest = useRef<Partial<NumberSearch>>(undefined);
@@ -263,17 +256,14 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         ref={list}
         data={offered}
         keyExtractor={({ msisdn }) => msisdn}
-        extraData={selected + query}
+        extraData={selected}
         renderItem={({ item }) => (
-          <NumberRow number={item} selected={item.msisdn === selected} query={query} onPress={choose} />
+          <NumberRow number={item} selected={item.msisdn === selected} onPress={choose} />
         )}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => {
-          setPast(nativeEvent.contentOffset.y > headHeight.current);
-          if (isCloseToBottom(nativeEvent)) more();
-        }}
+        onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && more()}
         ListHeaderComponent={header}
         ListEmptyComponent={
           isLoading ? (
@@ -305,12 +295,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         contentContainerStyle={[styles.list, { paddingBottom: covered }]}
         style={isLoading && isFresh && styles.waiting}
       />
-      <NumberBar
-        label={isPast && chosen ? formatPhoneNumber(chosen.msisdn) : 'SIM'}
-        price={chosen && priceText(simPrice(chosen))}
-        onNext={next}
-        onHeight={setCovered}
-      />
+      <NextButton disabled={!chosen} onPress={next} />
       <ZodiacPicker
         visible={open === 'zodiac'}
         title="Hãy chọn cung hoàng đạo của bạn"
