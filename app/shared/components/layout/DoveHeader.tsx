@@ -44,6 +44,8 @@ interface Props {
   rightIconColor?: string;
   textRight?: string;
   onPressRightIcon?: () => void;
+  /** The right control waits for something to be done first; a press says what. */
+  rightWaits?: boolean;
   rightLabel?: string;
   showUnreadNotiBadge?: boolean;
 }
@@ -120,7 +122,7 @@ export default function DoveHeader(props: Props) {
             color={props.rightIconColor ?? color}
             label={props.rightLabel}
             hitSlop={10}
-            style={styles.right}
+            style={[styles.right, props.rightWaits && styles.waiting]}
             onPress={props.onPressRightIcon}
           >
             {props.showUnreadNotiBadge && (
@@ -149,5 +151,6 @@ const styles = StyleSheet.create({
   title: { position: 'absolute', inset: 0, justifyContent: 'center', pointerEvents: 'none' },
   titleText: { textAlign: 'center', marginVertical: 10, marginHorizontal: 56 },
   right: { marginRight: EDGE, zIndex: 1 },
+  waiting: { opacity: 0.65 },
   dot: { position: 'absolute', top: 0, right: 2, width: 8, height: 8, borderRadius: 4 },
 });

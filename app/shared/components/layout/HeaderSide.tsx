@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Styles } from '@/theme/Styles';
+import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 
 interface Props {
@@ -16,6 +17,7 @@ interface Props {
   icon?: ImageSourcePropType;
   width?: number;
   height?: number;
+  /** Of the icon. */
   color: string;
   /** What a screen reader says of an icon. */
   label?: string;
@@ -29,6 +31,7 @@ interface Props {
 /** The control at one end of a header: a short text or an icon. */
 export default function HeaderSide(props: Props) {
   const { text, icon, width = 24, height = 24, color, hidden = false, onPress } = props;
+  const { colors } = useAppTheme();
   const themeName = useThemeName();
   return (
     <TouchableOpacity
@@ -40,7 +43,7 @@ export default function HeaderSide(props: Props) {
       onPress={() => onPress?.()}
     >
       {text ? (
-        <Text style={[Styles.Text.primary(themeName), { color: props.color }]}>{text}</Text>
+        <Text style={[Styles.Text.primary(themeName), { color: colors.headerTextColor }]}>{text}</Text>
       ) : icon && !hidden ? (
         <Image source={icon} resizeMode="contain" style={{ width, height, tintColor: color }} />
       ) : null}

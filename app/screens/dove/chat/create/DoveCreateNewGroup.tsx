@@ -23,9 +23,6 @@ import { createGroup } from './createGroup';
 import FriendPicker from './FriendPicker';
 import { matchesFriend } from './matchesFriend';
 
-/** The next step's words while nobody is chosen: pale, and still readable on the night. */
-const NOT_YET = '#A9B8EE';
-
 const isIn = (ids: Id[], id: Id | undefined) => ids.some((one) => sameId(one, id));
 
 /** Whether a friend is among the chosen ones. The row around it takes the tap. */
@@ -116,7 +113,7 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
         backgroundColor="transparent"
         textLeft={t('Cancel')}
         textRight={isNew ? t('create_new_group') : t('add')}
-        rightIconColor={chosen.length ? undefined : NOT_YET}
+        rightWaits={!chosen.length}
         onPressRightIcon={isNew ? () => void create() : add}
       />
       <FriendPicker
