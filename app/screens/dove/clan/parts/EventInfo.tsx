@@ -71,8 +71,8 @@ export default function EventInfo({ event }: { event: ClanEvent }) {
 
 const styles = StyleSheet.create({
   part: { marginTop: 24 },
-  card: { padding: 20, gap: 12 },
-  withPlace: { paddingBottom: 28 },
+  card: { padding: 16, gap: 10 },
+  withPlace: { paddingBottom: 22 },
   place: {
     alignSelf: 'center',
     // Clear of the pictures in the corners.
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
   left: { position: 'absolute', left: 0, bottom: 0, width: 52, height: 52 },
   right: { position: 'absolute', right: 0, bottom: 0, width: 80, height: 80 },
-  photos: { paddingVertical: 16, gap: 14 },
+  photos: { paddingVertical: 14, gap: 10 },
   strip: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 12 },
   photo: { width: 120, height: 120, borderRadius: 12 },
 });
