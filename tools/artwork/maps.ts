@@ -317,7 +317,7 @@ function terraces(
       land,
       stands: [...land.wild[i % land.wild.length], ...(own ?? land.rest)],
       road,
-      lift,
+      lift: own ? lift : 0,
       isStop: Boolean(own?.length),
     };
   });
@@ -325,14 +325,14 @@ function terraces(
 
 /** How far from the edge the middle of a mission's own floor lies. */
 const PLAZA = 64;
-/** The renderer stops at faint things that lie outside of a picture, so whatever would stand on its edge is left out. */
+/** The renderer stops at faint things that lie outside of a picture: what isn't seen at all is left out. */
 const drawStands = ([from, to]: Window, { x, y: middleY, lift, land, stands, road, isStop }: Terrace) => {
   const y = middleY - lift;
   // A mission stands on the rim across from its place; elsewhere the road may run on either side.
   const isLeft = isStop ? x < W / 2 : road(y + 60) > W / 2;
   const middle = isLeft ? PLAZA : W - PLAZA;
   const plaza =
-    isStop && y - 20 > from && y + 40 < to
+    isStop && y + 27 > from && y - 5 < to
       ? `<ellipse cx="${middle}" cy="${y + 13}" rx="54" ry="14" fill="${land.look.wall[0]}" fill-opacity=".55"/><ellipse cx="${middle}" cy="${y + 9}" rx="54" ry="14" fill="${land.look.rim}"/><ellipse cx="${middle}" cy="${y + 9}" rx="48" ry="11.5" fill="${land.look.top[1]}" fill-opacity=".8"/>`
       : '';
   const things = stands
@@ -341,7 +341,7 @@ const drawStands = ([from, to]: Window, { x, y: middleY, lift, land, stands, roa
       const px = isLeft ? dx : W - dx - (kind === 'house' ? Number(rest[0]) : 0);
       const py = y + dy;
       const height = kind === 'put' ? Number(rest[1]) * 0.95 : 96;
-      if (py - height < from || py + 14 > to) return '';
+      if (py + 14 < from || py - height > to) return '';
       const isNear = [0, 30, 60].some((up) => Math.abs(road(py - up) - px) < 52);
       if (dx > 2 * PLAZA - 10 && isNear) return '';
       if (kind === 'put')
@@ -395,7 +395,7 @@ function roadTo(spots: Point[], look: Place, from: Point[] = [], prize = true) {
 }
 
 /** Room for the header and the banner above the missions. */
-const TOP = 196;
+const TOP = 175;
 const whole = (height: number): Window => [0, height];
 
 export const ICE_HEIGHT = Math.round((ICE.height * W) / ICE.width) + 300;
@@ -441,7 +441,7 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
       TOP,
       (mission) => (mission <= 6 ? CHRISTMAS : mission <= 16 ? TET : LOVE),
       STOPS.festival,
-      10,
+      20,
     ),
     window,
     {

@@ -111,7 +111,7 @@ const day = () =>
   `${ground(['#1A2FA8', '#2F6AD8', '#5A5FE0', '#3A2CA8', '#1B1A70'])}${halo(330, 60, 260, 170, '#8FE0FF', 0.5)}${stars(26, 7, 200)}${soft(cloud(40, 120, 1.8, 0.5) + cloud(370, 350, 2, 0.4), 2)}${horizon()}`;
 /** The hall of the badges: a trophy above, Pako looking up below, both outside of the album. */
 const hallOfBadges = () =>
-  `${ground(['#141060', '#2C2188', '#452EA6', '#33218C', '#1A1466'])}${halo(195, 300, 300, 260, '#7A68E8', 0.45)}${stars(40, 11, 240)}${rays(195, 150, 420, { count: 16, color: '#D9CBFF', opacity: 0.26 })}${halo(195, 112, 130, 62, '#FFE07A', 0.7)}${icon(157, 70, 76, thing('trophy', { shadow: false }))}${sparks(
+  `${ground(['#141060', '#2C2188', '#452EA6', '#33218C', '#1A1466'])}${halo(195, 300, 300, 260, '#7A68E8', 0.45)}${stars(40, 11, 240)}${rays(195, 150, 420, { count: 16, color: '#D9CBFF', opacity: 0.26 })}${halo(195, 128, 130, 58, '#FFE07A', 0.7)}${icon(167, 102, 56, thing('trophy', { shadow: false }))}${sparks(
     [
       [129, 128, 8, '#fff'],
       [261, 112, 10],

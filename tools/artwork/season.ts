@@ -126,12 +126,12 @@ const dataTicket = (gives: string, days: string, [face, edge]: Look, thing: stri
 const dataBanner = (gives: string, days: string, look: Look) =>
   banner(gives, `dùng trong ${days}`, look, () => right(MOODS.happy, 124, BANNER, 140), 140);
 
-/** A board of wood on its post. */
-export const signboard = (words: string[], art = '') =>
-  thingOf(112, 133, () => {
-    const k = uid('si');
-    return `<defs>${fade(k, 0, 10, 0, 84, ['#FFC77A', '#E8913A', '#C4702A'])}</defs><rect x="48" y="70" width="16" height="60" rx="5" fill="#A85A22"/><rect x="50" y="70" width="5" height="58" rx="2.500" fill="#D98A44"/><g transform="rotate(-2.5 56 46)"><rect x="4" y="13" width="104" height="74" rx="14" fill="#8A4310"/><rect x="4" y="8" width="104" height="74" rx="14" fill="url(#${k})"/><rect x="10" y="14" width="92" height="62" rx="9" fill="#FFF6EB"/>${words.map((one, i) => text(56, 42 + i * 17 - (words.length - 1) * 6, one, { size: 13.5, anchor: 'middle', face: 'Grandstander', fill: '#C2187F' })).join('')}${art}</g>`;
-  });
+/** A board of wood on its post, 112 by 133. */
+export const board = (words: string[], size = 13.5) => {
+  const k = uid('si');
+  return `<defs>${fade(k, 0, 10, 0, 84, ['#FFC77A', '#E8913A', '#C4702A'])}</defs><rect x="48" y="70" width="16" height="60" rx="5" fill="#A85A22"/><rect x="50" y="70" width="5" height="58" rx="2.500" fill="#D98A44"/><g transform="rotate(-2.5 56 46)"><rect x="4" y="13" width="104" height="74" rx="14" fill="#8A4310"/><rect x="4" y="8" width="104" height="74" rx="14" fill="url(#${k})"/><rect x="10" y="14" width="92" height="62" rx="9" fill="#FFF6EB"/>${words.map((one, i) => text(56, 46 + i * (size + 3.5) - (words.length - 1) * 6, one, { size, anchor: 'middle', face: 'Grandstander', fill: '#C2187F' })).join('')}</g>`;
+};
+const signboard = (words: string[]) => thingOf(112, 133, () => board(words));
 
 /** A round portrait for a place in the ranking. */
 const portrait = (colors: string[], act: Act) =>

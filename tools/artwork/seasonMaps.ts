@@ -21,7 +21,7 @@ import {
   type Place,
 } from './places';
 import { PIGMENT } from './shapes';
-import { banner, comic, signboard, type Scene } from './season';
+import { banner, board, comic, type Scene } from './season';
 import { king, say, warm, whole } from './step';
 import { icon, text } from './ui';
 import { cloud, palm, tree } from './world';
@@ -122,7 +122,9 @@ const planetMap = (
     )}${way(ROAD, look)}${STOPS.map(([x, y], i) => stop(x, y, 11 + i)).join('')}${halo(330, 246, 46, 40, '#FFF3B8', 0.9)}${PROPS.put('trophy', 330, 270, 52)}${props}${soft(shaft(-70, -40, 120, 760, 250, '#FFF6E0', 0.4), 14)}${air}${halo(195, 806, 150, 60, '#FFFBE0', 0.85)}`;
 
 const inBook = () =>
-  `${icon(34, 20, 44, thing('open-book', { shadow: false }))}${text(56, 73, 'Truyện tranh', { size: 12, anchor: 'middle', fill: C.doveSignboardTitle })}`;
+  `${icon(34, 20, 44, thing('open-book', { shadow: false }))}${text(56, 73, 'Truyện tranh', { size: 14.5, anchor: 'middle', fill: C.doveSignboardTitle })}`;
+/** At the right of its place: the mascot stands before the left. */
+const aside = (board: string) => at(20, 24, board, 0.82);
 const KING: Act = { turn: -0.3, open: 0.6, smile: 1, left: [-176, -210] };
 const SUNSET: [string[], string] = [['#8B3DF0', '#E31D93', '#FF8A4C'], '#6A1270'];
 const FIELDS: [string[], string] = [['#0E8F9C', '#2FB56A', '#E8C24A'], '#0A4A52'];
@@ -204,9 +206,9 @@ export const seasonMaps: Record<string, Scene> = {
   'journeyMissionScreenBanner-culture': banner('Cội nguồn', 'Theo nhịp trống qua đồng lúa', FIELDS, () =>
     at(272, 114, pako({ ...POSES.waving, front: '', wear: COSTUMES.country }), 0.27),
   ),
-  'journeySignBoard-ice': { w: 112, h: 133, draw: () => snowBoard(inBook()) },
-  'journeySignBoard-festival': signboard(['Truyện', 'lễ hội']),
-  'journeySignBoard-culture': signboard(['Truyện', 'trống cổ']),
+  'journeySignBoard-ice': { w: 112, h: 133, draw: () => aside(snowBoard(inBook())) },
+  'journeySignBoard-festival': { w: 112, h: 133, draw: () => aside(board(['Truyện', 'lễ hội'], 17)) },
+  'journeySignBoard-culture': { w: 112, h: 133, draw: () => aside(board(['Truyện', 'trống cổ'], 17)) },
   'seasonSignBoard-ice': { w: 112, h: 133, draw: () => snowBoard() },
 
   'journeyComics-ice1': comic([

@@ -71,7 +71,7 @@ export default function DoveSeasonMaps() {
           accessibilityRole="button"
           accessibilityLabel="Truyện tranh của mùa"
           activeOpacity={1}
-          style={[styles.board, { bottom: bottom + 56 }]}
+          style={[styles.board, { bottom: bottom + 100 }]}
           onPress={() => NavigatorUtil.navigate('DoveComicScreen', { type: 'JOURNEY' })}
         >
           <ErrorableImage source={{ uri: board }} width={112} />
@@ -81,23 +81,20 @@ export default function DoveSeasonMaps() {
   );
 }
 
-/** Just above his hair. */
-const HEAD = H < 700 ? 177 : 214;
-
 const styles = StyleSheet.create({
   banner: { marginTop: 20, marginHorizontal: 20 },
   awaited: { flexGrow: 0, height: 160 },
   mascot: { position: 'absolute', bottom: 0, left: 0, width: W, height: H / 2, pointerEvents: 'none' },
-  // He stands on the map beside the signboard, and the way behind him is seen.
+  // He stands on the map, and the way behind him is seen.
   pako: {
     width: W,
     height: H / 2,
-    transform: [{ translateX: -30 }, { translateY: H < 700 ? 64 : 106 }, { scale: 0.64 }],
+    transform: [{ translateY: H < 700 ? 36 : 70 }, { scale: 0.8 }],
   },
   marker: {
     position: 'absolute',
-    bottom: HEAD,
-    left: W / 2 - 30 - 88,
+    bottom: 200,
+    left: 40,
     width: 97,
     height: 44,
     alignItems: 'center',
@@ -105,5 +102,5 @@ const styles = StyleSheet.create({
   },
   markerPicture: { position: 'absolute' },
   markerWords: { marginTop: 4, width: 60, lineHeight: 14 },
-  board: { position: 'absolute', right: 14, zIndex: 2 },
+  board: { position: 'absolute', right: 30, zIndex: 2 },
 });

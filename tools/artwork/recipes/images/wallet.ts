@@ -104,16 +104,16 @@ export const recipes = byKey('BaseImages', {
   icLockPassport: onGrid(24, () => padlock('violet')),
   icUnlockPassport: onGrid(24, opened),
   icBoxPassport: onGrid(96, () => `${thing('wrapped-gift')}${icon(50, 46, 44, booklet('violet'))}`),
-  // From one edge of the screen to the other: its clouds melt into the page.
-  imgBottomPassport: scene(375, 170, () => {
+  // Its clouds melt into the page on all sides.
+  imgBottomPassport: scene(335, 150, () => {
     const k = uid('bp');
-    const clouds = [20, 84, 140, 192, 246, 300, 356]
-      .map((x, i) => cloud(x, 128 + (i % 2) * 3, 1.1, 0.97))
+    const clouds = [22, 74, 120, 168, 216, 262, 312]
+      .map((x, i) => cloud(x, 114 + (i % 2) * 3, 1, 0.97))
       .join('');
-    return `<defs><linearGradient id="${k}f" gradientUnits="userSpaceOnUse" x2="0" y1="112" y2="166"><stop stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}"><rect width="375" height="112" fill="#fff"/><rect y="112" width="375" height="58" fill="url(#${k}f)"/></mask></defs>${icon(66, 52, 50, booklet('blue'))}${icon(260, 50, 52, booklet('violet'))}${figureAt(146, 118, 116, { ...MOODS.happy, front: '' })}${figureAt(236, 118, 116, { ...MOODS.happy, coat: 'rose', front: '' })}<g mask="url(#${k})">${clouds}<rect y="126" width="375" height="44" fill="#fff"/></g>${glitter(
+    return `<defs><radialGradient id="${k}f" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="1" gradientTransform="translate(167.500 100) scale(166 48)"><stop offset=".62" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient><mask id="${k}"><rect width="335" height="150" fill="url(#${k}f)"/></mask></defs>${icon(56, 46, 46, booklet('blue'))}${icon(232, 44, 48, booklet('violet'))}${figureAt(128, 106, 106, { ...MOODS.happy, front: '' })}${figureAt(212, 106, 106, { ...MOODS.happy, coat: 'rose', front: '' })}<g mask="url(#${k})">${clouds}<rect y="112" width="335" height="38" fill="#fff"/></g>${glitter(
       [
-        [118, 20, 7],
-        [266, 22, 8],
+        [104, 18, 7],
+        [238, 20, 8],
       ],
     )}`;
   }),

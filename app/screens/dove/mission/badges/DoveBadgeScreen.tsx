@@ -41,7 +41,6 @@ interface CellProps {
 }
 
 function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
-  const { icons } = useAppTheme();
   const { name, description, image } = badge;
   return (
     <TouchableOpacity
@@ -57,11 +56,6 @@ function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
           <Image source={{ uri: image }} resizeMode="contain" tintColor={MOONLIGHT} style={styles.shape} />
         )}
         <ErrorableImage source={{ uri: image }} width={CELL} height={CELL} style={!owned && styles.faded} />
-        {owned === false && (
-          <View style={styles.lock}>
-            <Image source={icons.icDoveLocked} resizeMode="contain" style={styles.key} />
-          </View>
-        )}
       </View>
       <View style={styles.name}>
         <AppText kind="titleS14" color="#FFFFFF" center numberOfLines={2} style={styles.title}>
@@ -105,11 +99,7 @@ export default function DoveBadgeScreen() {
   };
 
   return (
-    <DoveBackground
-      backgroundImage={background ? { uri: background } : undefined}
-      backgroundImageStyle={SHORT && styles.raised}
-      fromTop
-    >
+    <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
       {SHORT && <LinearGradient colors={FLOOR} locations={FALL} style={styles.floor} />}
       <DoveHeader headerText={t('Badge')} backgroundColor="transparent" />
       <View style={{ height: SHORT ? 20 : Math.max(TROPHY - top - HEADER, Math.min(100, H * 0.1)) }} />
@@ -173,11 +163,8 @@ const TROPHY = (W * 164) / 390;
 const HEADER = 56;
 const FLOOR = ['#1A146600', '#1A1466', '#1A1466'] as const;
 const FALL = [0, 0.3, 1] as const;
-/** So much of the picture has no room. */
-const CUT = Math.max(0, (W * 844) / 390 - H);
 
 const styles = StyleSheet.create({
-  raised: { top: -CUT, height: H + CUT },
   floor: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 250 },
   album: { flexGrow: 0, height: 2 * ROW },
   page: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 20, columnGap: 16, height: 2 * ROW },
@@ -186,19 +173,7 @@ const styles = StyleSheet.create({
   // Its full shape in moonlight, and what it shows only as a trace.
   medal: { width: CELL, height: CELL },
   shape: { position: 'absolute', width: CELL, height: CELL },
-  faded: { opacity: 0.1 },
-  lock: {
-    position: 'absolute',
-    right: CELL * 0.08,
-    bottom: CELL * 0.1,
-    width: 26,
-    height: 26,
-    borderRadius: 13,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#2A1C86',
-  },
-  key: { width: 15, height: 15 },
+  faded: { opacity: 0.5 },
   // On narrow phones some names take two lines: all notes begin at the same height.
   name: { marginTop: 18, minHeight: W < 410 ? 32 : 0, justifyContent: 'center' },
   title: { fontSize: 12, lineHeight: 16 },

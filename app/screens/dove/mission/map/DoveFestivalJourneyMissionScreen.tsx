@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { DoveApi } from '@/services/api/DoveApi';
@@ -57,10 +57,6 @@ const LOOKS: Look[] = [
   },
 ];
 
-/** Dark enough for white words on every street; the next mission's name is lit. */
-const PLATE = ['rgba(84,26,122,0.9)', 'rgba(50,14,94,0.9)'] as const;
-const NEXT = ['#E31D93', '#B61A78'] as const;
-
 interface NodeProps {
   frame: Frame;
   number: number;
@@ -78,46 +74,45 @@ function FestivalMissionNode({ frame, number, mission, finished, onPress }: Node
   const picture = icons[done ? look.done : current ? look.current : look.ahead];
   // A name runs away from its node, to the side with more room.
   const toRight = frame.left + frame.width / 2 < Const.fullScreenWidth / 2;
-  const middle = frame.left + frame.width / 2;
-  const room = (toRight ? Const.fullScreenWidth - middle : middle) - 12;
+  const band = (frame.width * 230) / 48;
+  // The band may run over the screen's edge; its words stay on the screen.
+  const beyond = band - (toRight ? Const.fullScreenWidth - frame.left : frame.left + frame.width);
+  const end = 12 + Math.max(0, beyond);
   const says = done ? 'đã xong' : !mission ? 'sắp ra mắt' : current ? 'đang chờ bạn' : 'chưa mở';
 
   return (
     <View style={[styles.node, frame, { zIndex: COUNT + 1 - number }]}>
       {mission && (
-        <View
+        <LinearGradient
+          // The picture below is bright: white words need a dark ground.
+          colors={['rgba(58,40,120,0.78)', 'rgba(58,40,120,0.6)', 'rgba(58,40,120,0)']}
+          locations={[0, 0.65, 1]}
+          start={{ x: toRight ? 0 : 1, y: 0.5 }}
+          end={{ x: toRight ? 1 : 0, y: 0.5 }}
           style={[
             styles.band,
-            { width: room },
-            toRight ? { left: frame.width / 2 } : { right: frame.width / 2 },
+            { width: band, height: frame.height },
+            toRight
+              ? {
+                  left: 0,
+                  borderTopLeftRadius: 30,
+                  borderBottomLeftRadius: 30,
+                  paddingLeft: width,
+                  paddingRight: end,
+                }
+              : {
+                  right: 0,
+                  borderTopRightRadius: 30,
+                  borderBottomRightRadius: 30,
+                  paddingRight: width,
+                  paddingLeft: end,
+                },
           ]}
         >
-          <Pressable accessible={false} style={toRight ? styles.start : styles.end} onPress={onPress}>
-            <LinearGradient
-              colors={current ? NEXT : PLATE}
-              style={[
-                styles.plate,
-                toRight ? { paddingLeft: width / 2 + 6 } : [styles.back, { paddingRight: width / 2 + 6 }],
-              ]}
-            >
-              <AppText
-                kind="titleS14"
-                color="#FFFFFF"
-                numberOfLines={2}
-                style={[styles.name, !toRight && styles.right]}
-              >
-                {mission.name}
-              </AppText>
-              {current && (
-                <Image
-                  source={icons.icPlay}
-                  resizeMode="contain"
-                  style={[styles.play, toRight ? { marginRight: -8 } : { marginLeft: -8 }]}
-                />
-              )}
-            </LinearGradient>
-          </Pressable>
-        </View>
+          <AppText kind="titleS14" color="#FFFFFF" numberOfLines={2} style={!toRight && styles.right}>
+            {mission.name}
+          </AppText>
+        </LinearGradient>
       )}
       <DoveBannerButton
         banner={picture}
@@ -214,22 +209,8 @@ export default function DoveFestivalJourneyMissionScreen() {
 
 const styles = StyleSheet.create({
   node: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
-  band: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'box-none' },
-  start: { alignSelf: 'flex-start' },
-  end: { alignSelf: 'flex-end' },
-  plate: {
-    minHeight: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingVertical: 6,
-    paddingHorizontal: 16,
-    borderRadius: 18,
-  },
-  back: { flexDirection: 'row-reverse' },
-  name: { flexShrink: 1 },
+  band: { position: 'absolute', top: 0, justifyContent: 'center' },
   right: { textAlign: 'right' },
-  play: { width: 24, height: 24, tintColor: '#FFFFFF' },
   number: {
     position: 'absolute',
     width: 32,

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { DoveUtils } from '@/services/api/DoveApi';
-import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import AppText from '@/shared/components/text/AppText';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
 import type { ImageKey } from '@/theme/BaseImages';
@@ -59,7 +59,7 @@ interface Props {
 export default function IceTooltip({ frame, state, mission, onStart }: Props) {
   const { icons, images, colors } = useAppTheme();
   const name = (color: '#FFFFFF' | 'secondaryText') => (
-    <AppText kind="titleS14" color={color} center numberOfLines={3} style={styles.name}>
+    <AppText kind="titleS14" color={color} center style={styles.name}>
       {mission?.name}
     </AppText>
   );
@@ -82,10 +82,11 @@ export default function IceTooltip({ frame, state, mission, onStart }: Props) {
         {state === 'current' && (
           <>
             <Rewards mission={mission} />
-            <DovePrimaryButton
+            <DoveNegativeButton
+              hideBanner
               title={t('Do it now')}
-              height={34}
-              delta={3}
+              height={28}
+              delta={2}
               titleStyle={styles.act}
               onPress={() => onStart(mission)}
             />
@@ -108,19 +109,19 @@ const EDGE = 8;
 /** In the middle below its node, and whole on the screen. */
 const placeOf = ({ left, width, height }: Frame) => {
   const room = Const.fullScreenWidth - EDGE - ICE_WORDS - left;
-  return { left: Math.min(room, Math.max(EDGE - left, (width - ICE_WORDS) / 2)), top: height + 2 };
+  return { left: Math.min(room, Math.max(EDGE - left, (width - ICE_WORDS) / 2)), top: height + 4 };
 };
 
 const styles = StyleSheet.create({
   tip: { position: 'absolute', width: ICE_WORDS },
   ground: { position: 'absolute', width: '100%', height: '100%' },
   // Low enough to leave the next node in sight.
-  inside: { alignItems: 'center', gap: 4, paddingTop: 14, paddingBottom: 10, paddingHorizontal: 12 },
-  name: { fontSize: 13, lineHeight: 16 },
+  inside: { alignItems: 'center', gap: 4, paddingTop: 13, paddingBottom: 10, paddingHorizontal: 12 },
+  name: { fontSize: 12, lineHeight: 16 },
   badge: { height: 22, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 11 },
   pill: {
     alignSelf: 'stretch',
-    height: 20,
+    height: 22,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   reward: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  picture: { width: 16, height: 16 },
-  act: { fontSize: 14 },
+  picture: { width: 12, height: 12 },
+  act: { fontSize: 12 },
   lock: { width: 20, height: 20 },
 });

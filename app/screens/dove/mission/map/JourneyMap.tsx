@@ -8,7 +8,6 @@ import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import PinnedHeader from '@/shared/components/layout/PinnedHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
 import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -23,8 +22,8 @@ const PAUSE = 1000;
 
 export type PlaceName = 'ice' | 'festival' | 'culture';
 
-/** The place's own night: the way back and the clock stay readable on it while the map scrolls under them. */
-const NIGHT: Record<PlaceName, `#${string}`> = { ice: '#131A78', festival: '#1B1A78', culture: '#0F6A78' };
+/** The place's own night: it keeps the clock readable while the map scrolls under it. */
+const NIGHT: Record<PlaceName, string> = { ice: '#131A78', festival: '#1B1A78', culture: '#0F6A78' };
 
 /** Where a node lies on the screen, from the map's upper left corner. */
 export interface Frame {
@@ -50,7 +49,7 @@ interface Props {
   layout: JourneyNodeLayout;
   /** Missions done: the next one's node is brought into view and has the mascot beside it. -1 until somebody knows. */
   finished: number;
-  /** How far down what the header leaves free the current node comes to rest: 1/3 or 1/2. */
+  /** How far down the screen the current node comes to rest: 1/3 or 1/2. */
   rest: number;
   /** Behind everything, one below the other. */
   grounds: ImageKey[];
@@ -74,20 +73,15 @@ export default function JourneyMap(props: Props) {
   // At the top the header itself lies under the clock.
   const [scrolled, setScrolled] = useState(false);
   const current = frames[finished];
-  const bar = top + AppDimensions.heightHeader;
 
   useEffect(() => {
     if (!current) return undefined;
     const timer = setTimeout(
-      () =>
-        scroll.current?.scrollTo({
-          y: areaTop.current + current.top - bar - (H - bar) * rest,
-          animated: true,
-        }),
+      () => scroll.current?.scrollTo({ y: areaTop.current + current.top - H * rest, animated: true }),
       PAUSE,
     );
     return () => clearTimeout(timer);
-  }, [current, focused, rest, bar]);
+  }, [current, focused, rest]);
 
   const header = (
     <>
@@ -113,10 +107,10 @@ export default function JourneyMap(props: Props) {
             ))}
           </View>
           {banner ? (
-            <View style={styles.head}>
+            <>
               {header}
               <ErrorableImage source={banner} width={W - 40} style={styles.banner} />
-            </View>
+            </>
           ) : (
             <View style={styles.over}>
               <LinearGradient colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]} style={styles.behind} />
@@ -140,7 +134,12 @@ export default function JourneyMap(props: Props) {
           </View>
         </View>
       </ScrollView>
-      {scrolled && <PinnedHeader headerText={t('Missions')} night={NIGHT[place]} />}
+      {scrolled && (
+        <LinearGradient
+          colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]}
+          style={[styles.shade, { height: top + 72 }]}
+        />
+      )}
       <JourneyAir place={place} />
       {finished < 0 && <JourneyAwaited />}
     </DoveBackground>
@@ -150,10 +149,9 @@ export default function JourneyMap(props: Props) {
 const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
   grounds: { position: 'absolute', top: 0, left: 0 },
-  // The pictures below begin with so much sky.
-  head: { minHeight: (W * 196) / 375, paddingBottom: 16 },
-  banner: { alignSelf: 'center', marginTop: -6 },
+  banner: { alignSelf: 'center', marginTop: -14, marginBottom: 16 },
   over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100 },
   behind: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -24 },
   path: { position: 'absolute', top: 0 },
+  shade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
 });

@@ -7,6 +7,7 @@ import { haptics } from '@/platform/haptics';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Frame, PlaceName } from './JourneyMap';
+import { ICE_WORDS } from './layouts';
 import { useLoop } from './useLoop';
 
 const W = Const.fullScreenWidth;
@@ -22,15 +23,15 @@ function standBeside(frames: Frame[], index: number, place: PlaceName) {
   const node = frames[index];
   const { x } = middle(node);
   const onLeft = x > W / 2;
-  if (!index && place === 'festival') {
-    // Beside the first node runs its name: he stands on the terrace below, clear of words and road.
-    const end = W * 0.3;
+  if (!index && place !== 'culture') {
+    // The banner leaves no room beside the first node: he stands on the terrace below, clear of words and road.
+    const [end, down] = place === 'ice' ? [x - ICE_WORDS / 2 - 4, 2.9] : [W * 0.3, 2.65];
     const width = Math.min(MOST, end - 8);
-    return { width, top: node.top + node.height * 2.65 - width * RATIO, left: end - width, onLeft };
+    return { width, top: node.top + node.height * down - width * RATIO, left: end - width, onLeft };
   }
   // A mission's name runs away from the festival's nodes: there he stands above it.
   const ground = place === 'festival' ? node.top + node.height * 0.12 : node.top + node.height * 0.94;
-  const room = index ? ground - (frames[index - 1].top + frames[index - 1].height * 0.9) : ground + 16;
+  const room = index ? ground - (frames[index - 1].top + frames[index - 1].height * 0.9) : ground + 12;
   const free = onLeft ? node.left : W - node.left - node.width;
   const width = Math.max(60, Math.min(MOST, room / RATIO, free - 6));
   const near = place === 'festival' ? node.width * 0.35 : -2;

@@ -126,7 +126,14 @@ function RewardCard({
           {mission.description}
         </AppText>
       ) : null}
-      <DovePrimaryButton title="Chơi ngay" height={36} delta={3} titleStyle={styles.play} onPress={onStart} />
+      <DovePrimaryButton
+        title="Chơi ngay"
+        width={92}
+        height={26}
+        delta={2}
+        titleStyle={styles.play}
+        onPress={onStart}
+      />
     </View>
   );
 }
@@ -253,7 +260,7 @@ const styles = StyleSheet.create({
   chip: { alignItems: 'center' },
   picture: { width: 24, height: 24 },
   name: { fontSize: 13, lineHeight: 17 },
-  play: { fontSize: 14 },
+  play: { fontSize: 12 },
   title: {
     position: 'absolute',
     bottom: '100%',

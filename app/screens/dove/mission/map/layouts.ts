@@ -47,7 +47,7 @@ export const ICE: JourneyNodeLayout = {
 };
 
 /** How wide the words are that hang below a node of the ice map, in points. */
-export const ICE_WORDS = 158;
+export const ICE_WORDS = 148;
 
 export const FESTIVAL: JourneyNodeLayout = {
   width: 375,

@@ -7,7 +7,6 @@ import { usePremiumItemWatermark } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { isAbove, levelLabel, pictureOf, saleOf } from './costumes';
-import { PANEL } from './panel';
 import Tile from './Tile';
 
 interface Props {
@@ -67,13 +66,6 @@ export default function CostumeTile({ item, focused, owned, level, onPress }: Pr
             <Image source={icons.icDoveItemPremiumTag} resizeMode="contain" style={styles.crown} />
           </View>
         )}
-        {owned && (
-          <View style={[styles.price, styles.owned]}>
-            <AppText color="#FFFFFF" kind="titleS14" numberOfLines={1} style={styles.amount}>
-              Đã có
-            </AppText>
-          </View>
-        )}
         {owned === false && (
           <LinearGradient colors={[price[0], price[1]]} style={styles.price}>
             <Image source={icons.icCoin} style={styles.coin} />
@@ -85,6 +77,7 @@ export default function CostumeTile({ item, focused, owned, level, onPress }: Pr
       </Tile>
       {sale > 0 && (
         <View style={[styles.sale, isLocked && styles.faint]}>
+          <Image source={icons.icItemSale} style={styles.seal} />
           <AppText color="#FFFFFF" kind="titleS14" style={styles.percent}>{`-${sale}%`}</AppText>
         </View>
       )}
@@ -119,21 +112,19 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 8,
     borderBottomRightRadius: 8,
   },
-  owned: { backgroundColor: '#0A7C82' },
   coin: { width: 12, height: 12 },
   amount: { fontSize: 11, lineHeight: 15 },
-  // Inside its own tile, and wide enough for its words.
   sale: {
     position: 'absolute',
-    top: 0,
-    right: PANEL.tile.marginHorizontal,
-    height: 18,
-    paddingHorizontal: 5,
-    borderTopRightRadius: 12,
-    borderBottomLeftRadius: 10,
-    backgroundColor: '#D31245',
+    top: -4,
+    right: -4,
+    width: 26,
+    height: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
     pointerEvents: 'none',
   },
+  seal: { position: 'absolute', width: 26, height: 26 },
   faint: { opacity: 0.4 },
-  percent: { fontSize: 11, lineHeight: 18 },
+  percent: { fontSize: 9, lineHeight: 12, letterSpacing: -0.4 },
 });

@@ -119,7 +119,12 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   const act = actFor(focused, { owned, worn, level });
   const costumeAct = () => {
-    if (!focused) return null;
+    if (!focused)
+      return sections.length ? (
+        <AppText color="#FFFFFF" center style={styles.note}>
+          Chạm vào một bộ để thử nha!
+        </AppText>
+      ) : null;
     // Until the mascot's record is here, nobody knows what is owned and what fits.
     if (logged && !mascot.here)
       return <DovePrimaryButton {...BUTTON} title="Thử lại" busy={!mascot.failed} onPress={mascot.again} />;
@@ -190,7 +195,6 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   const next = onCostumes ? costumeAct() : tab === 'PET' ? petAct() : null;
   const isNamed = onCostumes && Boolean(focused);
-  const foot = { bottom: next || isNamed ? PANEL.foot + RIM : PANEL.rim };
 
   return (
     <View style={styles.screen}>
@@ -256,7 +260,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
         resizeMode="stretch"
         style={[styles.panel, { top: panelTop }]}
       >
-        <View style={[styles.grid, foot, { top: PANEL.costumesTop }, !onCostumes && styles.hidden]}>
+        <View style={[styles.grid, { top: PANEL.costumesTop }, !onCostumes && styles.hidden]}>
           {sections.length ? (
             <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.end}>
               {sections.map(({ key, name, header, costumes }) => (
@@ -288,7 +292,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
             <ListEmptyComponent messageStyle={styles.white} bannerStyle={styles.empty} />
           )}
         </View>
-        <View style={[styles.grid, foot, { top: PANEL.petsTop }, tab !== 'PET' && styles.hidden]}>
+        <View style={[styles.grid, { top: PANEL.petsTop }, tab !== 'PET' && styles.hidden]}>
           <FlatList
             data={pets}
             numColumns={PANEL.columns}
@@ -313,7 +317,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
           />
         </View>
         <View pointerEvents="box-none" style={styles.acts}>
-          {(next || isNamed) && <View style={styles.edge} />}
+          <View style={styles.edge} />
           {isNamed && focused ? (
             <View style={styles.chip}>
               <AppText color="#FFFFFF" kind="titleS14" numberOfLines={1}>
@@ -330,7 +334,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
 const BUTTON = { width: 220, height: 40, delta: 3 };
 /** The panel's lower edge stays free. */
-const RIM = 10;
+const RIM = 6;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#2B2F96', overflow: 'hidden' },
@@ -342,7 +346,7 @@ const styles = StyleSheet.create({
   ownCoin: { left: -6, width: COINS.height + 6, height: COINS.height + 6 },
   tabs: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', justifyContent: 'center', gap: 4 },
   panel: { position: 'absolute', left: 20, width: PANEL.width, height: PANEL.height },
-  grid: { position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
+  grid: { position: 'absolute', left: 0, right: 0, bottom: PANEL.foot },
   hidden: { display: 'none' },
   header: { height: 30, marginTop: 6, marginBottom: 6, marginHorizontal: PANEL.side },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: PANEL.gap, paddingHorizontal: PANEL.side },
@@ -353,7 +357,7 @@ const styles = StyleSheet.create({
   acts: { position: 'absolute', left: 0, right: 0, bottom: RIM, height: PANEL.foot, alignItems: 'center' },
   edge: {
     position: 'absolute',
-    top: 0,
+    top: RIM,
     left: 14,
     right: 14,
     height: 2,

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(143,180,255,0.4)',
     overflow: 'hidden',
   },
-  picture: { position: 'absolute', top: 4, ...PICTURE },
+  picture: { position: 'absolute', top: 6, ...PICTURE },
   veil: {
     position: 'absolute',
     inset: 0,

@@ -11,8 +11,6 @@ export const PANEL = {
   costumesTop: 32 * unit,
   petsTop: 48 * unit,
   foot: 80 * unit,
-  /** Without anything to do they run on to its rim. */
-  rim: 22 * unit,
   side: 26 * unit,
   tile: { width: 89 * unit, height: 103 * unit, marginHorizontal: 2 * unit },
   columns: 4,

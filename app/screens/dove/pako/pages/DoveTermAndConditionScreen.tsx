@@ -61,11 +61,9 @@ export default function DoveTermAndConditionScreen() {
             <View style={styles.card}>
               {bg ? <ErrorableImage source={{ uri: bg }} width={WIDTH} /> : <View style={styles.blank} />}
             </View>
-            <View style={styles.title}>
-              <AppText kind="titleS20" color="#000000" style={styles.words}>
-                {title}
-              </AppText>
-            </View>
+            <AppText kind="titleS20" color="#000000" style={styles.title}>
+              {title}
+            </AppText>
           </TouchableOpacity>
         )}
       />
@@ -81,6 +79,5 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden' },
   foot: { flexGrow: 1 },
   blank: { height: 112, backgroundColor: '#FFF6EB' },
-  title: { position: 'absolute', top: 0, bottom: 0, left: 20, right: 110, justifyContent: 'center' },
-  words: { fontSize: 22, lineHeight: 30 },
+  title: { position: 'absolute', top: 20, left: 20, right: 110, fontSize: 22, lineHeight: 30 },
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -7,12 +6,10 @@ import CachedImage from '@/platform/cachedImage';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import PinnedHeader from '@/shared/components/layout/PinnedHeader';
 import { useMyName } from '@/store/account/selectors';
 import { thunkGetDoveConfig } from '@/store/dove/operations';
 import { useDoveConfig, useMyPassport } from '@/store/dove/selectors';
 import { useKnown } from '@/store/known/useKnown';
-import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useMissingMascot } from '../useMissingMascot';
@@ -37,7 +34,6 @@ export default function PassportBenefitsScreen() {
   useMissingMascot();
   const passport = useMyPassport();
   const name = useMyName();
-  const [scrolled, setScrolled] = useState(false);
   const isPremium = passport?.type === 'PREMIUM';
   const ground = config?.BGR_BENEFIT_PASSPORT;
   const column = (key: string) => {
@@ -47,12 +43,7 @@ export default function PassportBenefitsScreen() {
 
   return (
     <DoveBackground>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={64}
-        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > AppDimensions.heightHeader)}
-        contentContainerStyle={styles.page}
-      >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         {ground ? (
           <View style={styles.ground}>
             <ErrorableImage source={{ uri: String(ground) }} width={W} />
@@ -99,12 +90,9 @@ export default function PassportBenefitsScreen() {
         ) : (
           <Awaited open waits={[known]} what="quyền lợi hộ chiếu" style={styles.awaited} />
         )}
-        <ErrorableImage source={images.imgBottomPassport} width={W} style={styles.foot} />
+        <ErrorableImage source={images.imgBottomPassport} width={WIDTH} style={styles.foot} />
         <View style={{ height: bottom + 30 }} />
       </ScrollView>
-      {scrolled && (
-        <PinnedHeader headerText={t('passport_benefits')} titleStyle={styles.title} night="#1A1C86" />
-      )}
     </DoveBackground>
   );
 }
@@ -120,5 +108,5 @@ const styles = StyleSheet.create({
   bar: { width: 8, borderRadius: 4 },
   cell: { height: ROW, alignItems: 'center' },
   icon: { width: ICON, height: ICON },
-  foot: { marginTop: -44 },
+  foot: { alignSelf: 'center', marginTop: -40 },
 });

@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -8,7 +7,6 @@ import CachedImage from '@/platform/cachedImage';
 import { device } from '@/platform/device';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import PinnedHeader from '@/shared/components/layout/PinnedHeader';
 import AppText from '@/shared/components/text/AppText';
 import {
   usePetIntroBg2,
@@ -17,7 +15,6 @@ import {
   usePetStreakRewardBanner,
 } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
-import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import PetActions from './PetActions';
@@ -35,14 +32,11 @@ export default function DovePetIntroScreen({ route }: ScreenProps<'DovePetIntroS
   const rewards = usePetStreakRewardBanner();
   const last = usePetIntroBottomBg();
   const title = useDoveConfig()?.PET_INTRO_TITLE;
-  const [scrolled, setScrolled] = useState(false);
 
   return (
     <DoveBackground>
       <ScrollView
         bounces={false}
-        scrollEventThrottle={64}
-        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > AppDimensions.heightHeader)}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + 20 }}
       >
@@ -86,7 +80,6 @@ export default function DovePetIntroScreen({ route }: ScreenProps<'DovePetIntroS
         ) : null}
         {last ? <ErrorableImage source={{ uri: last }} width={W - 40} style={styles.last} /> : null}
       </ScrollView>
-      {scrolled && <PinnedHeader headerText="Nuôi Pet" />}
     </DoveBackground>
   );
 }

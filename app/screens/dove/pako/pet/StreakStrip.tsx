@@ -1,6 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -12,9 +11,7 @@ interface Props {
   streak: number;
 }
 
-const LEAST = 65;
-/** What the card leaves free between its edges. */
-const ROOM = Const.fullScreenWidth - 40 - 2 * 12;
+const SLOT = 65;
 const COLORS = ['#4FE08A', '#FFB02E', '#FF4A4A'] as const;
 const [START, END] = [
   { x: 0, y: 0 },
@@ -24,14 +21,13 @@ const [START, END] = [
 /** The milestones on one bar. Its colours run on from one to the next, as far as the friends have come. */
 export default function StreakStrip({ milestones, streak }: Props) {
   const { images } = useAppTheme();
-  const slot = Math.max(LEAST, ROOM / Math.max(1, milestones.length));
   const signs = {
     ahead: images.imgDoveStreakNotPass,
     reached: images.imgDoveStreakNotPassYet,
     past: images.imgDoveStreakPass,
   };
   const fills = fillsOf(milestones, streak);
-  const filled = fills.reduce((sum, fill) => sum + fill, 0) * slot;
+  const filled = fills.reduce((sum, fill) => sum + fill, 0) * SLOT;
   return (
     <ScrollView
       horizontal
@@ -40,7 +36,7 @@ export default function StreakStrip({ milestones, streak }: Props) {
       style={styles.strip}
     >
       <View style={styles.row}>
-        <View style={[styles.bar, styles.track, { width: milestones.length * slot }]} />
+        <View style={[styles.bar, styles.track, { width: milestones.length * SLOT }]} />
         <LinearGradient colors={COLORS} start={START} end={END} style={[styles.bar, { width: filled }]} />
         {milestones.map(({ petRewardId, streak: days, name, assets, PetInfo }, i) => {
           const isAhead = streak < days;
@@ -50,7 +46,7 @@ export default function StreakStrip({ milestones, streak }: Props) {
               key={petRewardId}
               accessible
               accessibilityLabel={`${name ?? ''}${isAhead ? '' : ', đã đạt'}`}
-              style={[styles.slot, { width: slot }]}
+              style={styles.slot}
             >
               {picture ? (
                 <CachedImage source={{ uri: picture }} contentFit="contain" style={styles.pet} />
@@ -92,7 +88,7 @@ const styles = StyleSheet.create({
     boxShadow: 'inset 0 1px 1px rgba(255,255,255,0.45)',
   },
   track: { backgroundColor: 'rgba(11,10,62,0.55)', boxShadow: 'inset 0 0 1px rgba(255,255,255,0.4)' },
-  slot: { alignItems: 'center' },
+  slot: { width: SLOT, alignItems: 'center' },
   pet: { width: PET, height: PET },
   node: { width: NODE, height: NODE },
   name: { marginTop: 4, fontSize: 12, lineHeight: 16 },

@@ -21,7 +21,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import OwnRow, { OWN_ROW } from './OwnRow';
 import Podium from './Podium';
-import RaceCarousel, { BESIDE } from './RaceCarousel';
+import RaceCarousel from './RaceCarousel';
 import { raceStatus } from './raceStatus';
 import RankItem, { ROW } from './RankItem';
 import RulesSheet from './RulesSheet';
@@ -88,50 +88,36 @@ export default function DoveRankRaceScreen() {
           empty={nobody}
           header={
             <View style={styles.head}>
-              <View style={BESIDE && styles.beside}>
-                <View>
-                  <RaceCarousel races={races} index={index} onIndex={setIndex} />
-                  {races.length > 0 && (
-                    <View style={[styles.track, { width: SEGMENT * races.length }]}>
-                      <DoveBarIndicator
-                        index={index}
-                        length={races.length}
-                        width={SEGMENT}
-                        style={styles.segment}
-                      >
-                        <LinearGradient
-                          colors={[
-                            colors.progressBarGradient?.[0] ?? '#FFFFFF',
-                            colors.progressBarGradient?.[1] ?? '#FFFFFF',
-                          ]}
-                          start={START}
-                          end={END}
-                          style={StyleSheet.absoluteFill}
-                        />
-                      </DoveBarIndicator>
-                    </View>
-                  )}
-                </View>
-                <View style={BESIDE ? styles.told : styles.below}>
-                  <AppText
-                    accessibilityRole="header"
-                    color="#FFFFFF"
-                    kind="titleS20"
-                    center={!BESIDE}
-                    style={styles.name}
+              <RaceCarousel races={races} index={index} onIndex={setIndex} />
+              {races.length > 0 && (
+                <View style={[styles.track, { width: SEGMENT * races.length }]}>
+                  <DoveBarIndicator
+                    index={index}
+                    length={races.length}
+                    width={SEGMENT}
+                    style={styles.segment}
                   >
-                    {race?.name}
-                  </AppText>
-                  {status ? (
-                    <View style={styles.status}>
-                      <AppText kind={BESIDE ? 'primaryS12' : undefined} color="#FFFFFF">
-                        {status}
-                      </AppText>
-                      <Image source={icons.icDoveRankTimer} style={styles.timer} />
-                    </View>
-                  ) : null}
+                    <LinearGradient
+                      colors={[
+                        colors.progressBarGradient?.[0] ?? '#FFFFFF',
+                        colors.progressBarGradient?.[1] ?? '#FFFFFF',
+                      ]}
+                      start={START}
+                      end={END}
+                      style={StyleSheet.absoluteFill}
+                    />
+                  </DoveBarIndicator>
                 </View>
-              </View>
+              )}
+              <AppText accessibilityRole="header" color="#FFFFFF" kind="titleS20" center style={styles.name}>
+                {race?.name}
+              </AppText>
+              {status ? (
+                <View style={styles.status}>
+                  <AppText color="#FFFFFF">{status}</AppText>
+                  <Image source={icons.icDoveRankTimer} style={styles.timer} />
+                </View>
+              ) : null}
               {list.rows.length > 0 && (
                 <Podium key={code} rows={list.rows} picture={images.img_dove_bxh_hall_of_fame_bg} />
               )}
@@ -154,27 +140,23 @@ const [START, END] = [
 const styles = StyleSheet.create({
   content: { paddingTop: 0 },
   head: { alignItems: 'center', marginHorizontal: -20 },
-  beside: { flexDirection: 'row', alignItems: 'center', gap: 8, alignSelf: 'stretch', marginHorizontal: 20 },
-  told: { flex: 1, alignItems: 'flex-start' },
-  below: { alignItems: 'center' },
   track: {
-    alignSelf: 'center',
     height: 6,
-    marginTop: BESIDE ? 4 : 10,
+    marginTop: 10,
     borderRadius: 3,
     backgroundColor: 'rgba(255,255,255,0.3)',
     overflow: 'hidden',
   },
   segment: { height: 6, borderRadius: 3, overflow: 'hidden' },
-  name: BESIDE ? { fontSize: 18, lineHeight: 24 } : { marginTop: 10, marginHorizontal: 20, lineHeight: 28 },
+  name: { marginTop: 10, marginHorizontal: 20, lineHeight: 28 },
   status: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
     minHeight: 28,
     marginTop: 6,
-    marginHorizontal: BESIDE ? 0 : 20,
-    paddingHorizontal: BESIDE ? 10 : 14,
+    marginHorizontal: 20,
+    paddingHorizontal: 14,
     borderRadius: 14,
     backgroundColor: 'rgba(0,0,0,0.3)',
   },

@@ -17,11 +17,8 @@ interface Props {
   onIndex: (index: number) => void;
 }
 
-/** On short phones smaller and beside the race's name, so that the list below begins in sight. */
-export const BESIDE = Const.fullScreenHeight < 700;
-const ITEM = BESIDE ? 60 : 100;
-/** The next one is smaller, and whole. */
-const NEXT = ITEM * 0.88;
+/** Smaller on short phones, so that the list below begins in sight. */
+const ITEM = Const.fullScreenHeight < 700 ? 72 : 100;
 /** A swipe has ended when nothing has moved for so long. */
 const REST = 120;
 
@@ -71,8 +68,8 @@ export default function RaceCarousel({ races, index, onIndex }: Props) {
 }
 
 const styles = StyleSheet.create({
-  window: { width: BESIDE ? ITEM + NEXT : 3 * ITEM, flexGrow: 0, alignSelf: 'center' },
-  track: BESIDE ? { paddingRight: NEXT } : { paddingHorizontal: ITEM },
+  window: { width: 3 * ITEM, flexGrow: 0, alignSelf: 'center' },
+  track: { paddingHorizontal: ITEM },
   item: { width: ITEM, height: ITEM },
   aside: { opacity: 0.5, transform: [{ scale: 0.7 }] },
   picture: { width: ITEM, height: ITEM },
