@@ -58,12 +58,18 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   box: {
     flex: 1,
-    marginHorizontal: AppDimensions.mainPadding,
+    marginHorizontal: 3 * AppDimensions.mainPadding,
     borderWidth: 2,
     borderStyle: 'dashed',
     borderRadius: 20,
     overflow: 'hidden',
   },
-  upright: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', aspectRatio: 1.4 },
+  upright: {
+    flexGrow: 0,
+    flexShrink: 0,
+    flexBasis: 'auto',
+    aspectRatio: 1.4,
+    marginHorizontal: AppDimensions.mainPadding,
+  },
   foot: { height: 100, alignItems: 'center', justifyContent: 'center' },
 });

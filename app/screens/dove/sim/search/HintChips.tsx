@@ -35,6 +35,7 @@ export default function HintChips({ chosen, onPress, onRemove }: Props) {
             <TouchableOpacity
               accessibilityRole="button"
               aria-selected={on}
+              hitSlop={{ top: 4, bottom: 4 }}
               style={styles.name}
               onPress={() => onPress(value)}
             >
