@@ -156,9 +156,10 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
             width={112}
             height={28}
             delta={2}
-            bgColor="#3A4FC4"
-            borderColor="rgba(255,255,255,0.45)"
-            shadowColor="#1B2470"
+            // The journey's button is the one that shines here; these are cut from their own row.
+            bgColor={title?.[1] ?? '#3A4FC4'}
+            borderColor="rgba(255,255,255,0.65)"
+            shadowColor="rgba(16,12,60,0.6)"
             showInsetShadow={false}
             titleStyle={styles.small}
             busy={progress === 'awaited'}
