@@ -26,6 +26,9 @@ interface Props extends Omit<TabBarProps, 'routes'> {
   onChoose: (index: number) => void;
 }
 
+/** Between the open tab and the row's ends. */
+const EDGE = 20;
+
 interface Place {
   x: number;
   width: number;
@@ -39,14 +42,18 @@ export default function TabRow(props: Props) {
   const [places, setPlaces] = useState<Record<string, Place>>({});
   const scroll = useRef<ScrollView>(null);
   const width = useRef(0);
+  const offset = useRef(0);
   const known = routes.map(({ key }) => places[key]);
   const place = known[index] as Place | undefined;
   const isPlaced = known.length > 0 && known.every(Boolean);
 
-  // The open tab stands in the middle of a row that scrolls.
+  // The open tab is whole in view. The row moves no further than that: else its neighbours are cut on both sides.
   useEffect(() => {
     if (!place || !width.current) return;
-    scroll.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - width.current / 2) });
+    const least = place.x + place.width + EDGE - width.current;
+    const most = Math.max(0, place.x - EDGE);
+    const x = Math.min(most, Math.max(least, offset.current));
+    if (x !== offset.current) scroll.current?.scrollTo({ x });
   }, [place]);
 
   const underline = () => {
@@ -142,6 +149,10 @@ export default function TabRow(props: Props) {
       horizontal
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={32}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.x;
+      }}
       contentContainerStyle={styles.grow}
       style={[styles.scroll, style]}
       onLayout={({ nativeEvent }) => {
