@@ -8,10 +8,6 @@ export const paleButton = {
   showInsetShadow: false,
 };
 
-/** A button that is off in the midst of a game: it never outshines what is to be done first. */
-export const waitingButton = (off: boolean) =>
-  off ? { textColorDisabled: '#FFFFFF', layer1Style: { backgroundColor: 'rgba(169,196,255,0.24)' } } : {};
-
 /** A dark pane that the ground shines through. */
 export const glass: ViewStyle = {
   borderRadius: 20,

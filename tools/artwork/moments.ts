@@ -1,11 +1,11 @@
 /** Grounds of moments: a first meeting, a prize, a new level, the album. The app writes and lays its parts over them. */
 import { COSTUMES, MOODS, POSES } from './acts';
 import { halo, rays } from './cards';
-import { at, fade, glow, uid } from './draw';
+import { at, fade, glow, r1, uid } from './draw';
 import { thing } from './icons';
 import { pako } from './pako';
 import { CREAM } from './palette';
-import { dusk, garland, ground, motes, PROPS, ringBits, soft, sparks, stage, stars } from './places';
+import { garland, ground, motes, PROPS, ringBits, soft, sparks, stage, stars } from './places';
 import type { Scene } from './season';
 import { king, place, sign, step, whole, type Floor } from './step';
 import { icon } from './ui';
@@ -15,25 +15,31 @@ import { cloud, house, palm, tree } from './world';
 
 const { pine, crystal, cabin } = PROPS;
 
+/** Light on the water: a way to where the talk is. */
+const glitter = (from: number) =>
+  Array.from({ length: 10 }, (_, i) => {
+    const [x, y] = [195 + Math.sin(i * 2.4) * (14 + i * 4), from + i * 20];
+    return `<ellipse cx="${r1(x)}" cy="${y}" rx="${34 + i * 7}" ry="${r1(2.4 + i * 0.3)}" fill="#fff" fill-opacity="${r1(5 - i * 0.25) / 10}"/>`;
+  }).join('');
+
 /** High above quiet water: the place stays calm below the talk. */
 function water(y: number, colors: string[], floor: Floor & { mist: string }) {
   const k = uid('wt');
-  return `<defs>${fade(k, 0, y, 0, 844, colors)}</defs><rect y="${y}" width="390" height="${844 - y}" fill="url(#${k})"/>${halo(195, y + 60, 250, 70, '#FFFFFF', 0.5)}<g fill="none" stroke="#fff">${[0, 1, 2, 3].map((i) => `<ellipse cx="195" cy="${y + 34 + i * 12}" rx="${196 + i * 62}" ry="${50 + i * 26}" stroke-width="${7 - i}" stroke-opacity="${0.2 - i * 0.04}"/>`).join('')}</g>${melting(soft(cloud(6, y + 4, 1.9, 0.95, floor.mist) + cloud(386, y + 4, 2, 0.95, floor.mist), 1.5), y - 16, y + 26)}${stage(195, y - 6, 152, { deep: 13, ...floor })}`;
+  return `<defs>${fade(k, 0, y, 0, 844, colors)}</defs><rect y="${y}" width="390" height="${844 - y}" fill="url(#${k})"/>${halo(195, y + 60, 250, 70, '#FFFFFF', 0.5)}<g fill="none" stroke="#fff">${[0, 1, 2, 3].map((i) => `<ellipse cx="195" cy="${y + 34 + i * 12}" rx="${196 + i * 62}" ry="${50 + i * 26}" stroke-width="${7 - i}" stroke-opacity="${0.2 - i * 0.04}"/>`).join('')}</g>${melting(soft(cloud(6, y + 4, 1.9, 0.95, floor.mist) + cloud(386, y + 4, 2, 0.95, floor.mist), 1.5), y - 16, y + 26)}${glitter(y + 70)}${stage(195, y - 6, 152, { deep: 13, ...floor })}`;
 }
 
-/** The gate of the passports: a ring over quiet water. The talk stands Pako on its stage, below the ring's crown. */
+/** The gate of the passports: a ring over quiet water. The talk picture stands Pako on its stage. */
 function gate() {
   const k = uid('pg');
-  const arch = (y: number) => `M26 612V${y}A169 169 0 0 1 364 ${y}V612`;
-  return `${ground(['#141B7E', '#2F4FC8', '#6A8CF5', '#FFD0E0', '#6A5AD0'])}${stars(50, 12, 430)}<defs>${fade(k, 0, 150, 0, 230, ['#FFD0F0', '#8A5CE0'])}</defs><circle cx="330" cy="172" r="24" fill="url(#${k})"/><path d="M369 158A43 11 -18 0 1 291 186" fill="none" stroke="#FFE7A8" stroke-width="5" stroke-linecap="round"/>
-    <path d="${arch(363)}" fill="none" stroke="#17246E" stroke-width="26"/><path d="${arch(360)}" fill="none" stroke="${CREAM}" stroke-width="22"/><path d="${arch(360)}" fill="none" stroke="#EE43B2" stroke-width="22" stroke-dasharray="30 30"/>
-    ${[26, 364].map((x) => `<rect x="${x - 19}" y="590" width="38" height="15" rx="6" fill="#FFE7A8"/><rect x="${x - 19}" y="598" width="38" height="9" rx="4" fill="#E8A21A"/>`).join('')}${water(598, ['#E6BCEB', '#7A6CE6', '#2A2F9E', '#17196E'], { top: ['#FFFFFF', '#C4D8FF', '#6F86EC'], wall: ['#5A6AE0', '#231C80'], mist: '#FFE3EE' })}${motes(20, 8, '#FFFBE0', [60, 390, 270, 190])}`;
+  return `${ground(['#141B7E', '#2F4FC8', '#6A8CF5', '#FFD0E0', '#6A5AD0'])}${stars(50, 12, 330)}<defs>${fade(k, 0, 150, 0, 230, ['#FFD0F0', '#8A5CE0'])}</defs><circle cx="352" cy="292" r="30" fill="url(#${k})"/><path d="M398 276A52 13 -18 0 1 306 308" fill="none" stroke="#FFE7A8" stroke-width="5" stroke-linecap="round"/>
+    <path d="M26 492V284A169 169 0 0 1 364 284V492" fill="none" stroke="#17246E" stroke-width="26"/><path d="M26 492V281A169 169 0 0 1 364 281V492" fill="none" stroke="${CREAM}" stroke-width="22"/><path d="M26 492V281A169 169 0 0 1 364 281V492" fill="none" stroke="#EE43B2" stroke-width="22" stroke-dasharray="30 30"/>
+    ${water(478, ['#E6BCEB', '#7A6CE6', '#2A2F9E', '#17196E'], { top: ['#FFFFFF', '#C4D8FF', '#6F86EC'], wall: ['#5A6AE0', '#231C80'], mist: '#FFE3EE' })}${motes(20, 8, '#FFFBE0', [40, 270, 310, 190])}`;
 }
 
 /** The one morning: its header is dark. */
 const morning = () =>
-  `${ground(['#BFE6FF', '#DDF2FF', '#FFF3E0', '#FFD9E4', '#F7B8DC'])}${halo(316, 300, 210, 190, '#FFFFFF', 0.95)}${soft(cloud(62, 190, 1.2, 0.95, '#fff') + cloud(330, 250, 1, 0.95, '#fff'), 1.2)}
-    <path d="M-10 590C60 492 130 500 200 550C270 490 340 496 400 540V844H-10Z" fill="#F9C4E0"/>${cabin(296, 572, 0.8)}${water(598, ['#FFE3F1', '#F9B4DC', '#C98AE0', '#9A7CE0'], { top: ['#FFFFFF', '#FFE0F0', '#F79CCF'], wall: ['#EE8ACB', '#A04CB0'], ring: '#E31D93', mist: '#FFFFFF' })}${pine(28, 590, 1.5)}${pine(366, 586, 1.3)}`;
+  `${ground(['#BFE6FF', '#DDF2FF', '#FFF3E0', '#FFD9E4', '#F7B8DC'])}${halo(316, 236, 190, 170, '#FFFFFF', 0.95)}${soft(cloud(50, 190, 1.3, 0.95, '#fff') + cloud(356, 320, 1.4, 0.95, '#fff'), 1.2)}
+    <path d="M-10 470C60 392 130 400 200 440C270 390 340 396 400 430V844H-10Z" fill="#F9C4E0"/>${pine(30, 470, 1.1)}${pine(366, 462, 1)}${cabin(328, 470, 0.7)}${water(478, ['#FFE3F1', '#F9B4DC', '#C98AE0', '#9A7CE0'], { top: ['#FFFFFF', '#FFE0F0', '#F79CCF'], wall: ['#EE8ACB', '#A04CB0'], ring: '#E31D93', mist: '#FFFFFF' })}`;
 
 const hello = () => `${place({
   sky: ['#0F1C78', '#1D4FC0', '#3FA4EC', '#BFF3FF', '#3A8FE0'],
@@ -60,19 +66,16 @@ const calm = (color: string, to: number) => {
   const k = uid('cm');
   return `<linearGradient id="${k}" x2="0" y2="1"><stop stop-color="${color}" stop-opacity=".8"/><stop offset=".6" stop-color="${color}" stop-opacity=".62"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></linearGradient><rect width="390" height="${to}" fill="url(#${k})"/>`;
 };
-/**
- * Something was done: Pako cheers above the button. The prizes stand over him, on short phones too, which show only the
- * lower part.
- */
+/** Something was done: prizes and button stand above, Pako cheers below them. */
 const won = () =>
-  `${ground(['#1B1470', '#3A23A8', '#6A34C4', '#C84CB4', '#FF9A8A'])}${stars(36, 3, 260)}${rays(195, 640, 760, { count: 26, color: '#FFE9A0', opacity: 0.5 })}${calm('#2A1290', 600)}${halo(195, 620, 250, 190, '#FFD98A', 0.85)}
-    ${melting(soft(cloud(24, 716, 2.2, 0.8, '#F7A8D8') + cloud(370, 712, 2.3, 0.8, '#F7A8D8'), 2), 700, 750)}${stage(195, 694, 160, { top: ['#FFF3C4', '#FFB86A', '#E0589A'], wall: ['#C23A94', '#6A1C80'], deep: 15 })}${at(195, 698, pako({ ...MOODS.success, front: '', hop: 14, nod: -0.4 }), 0.44)}
-    ${dusk(730, '#4A1470', 0.7)}${ringBits(13, 12, [4, 200, 44, 120])}${ringBits(13, 15, [342, 200, 44, 120])}${ringBits(8, 4, [10, 520, 70, 130])}${ringBits(8, 6, [312, 520, 70, 130])}`;
+  `${ground(['#1B1470', '#3A23A8', '#6A34C4', '#C84CB4', '#FF9A8A'])}${stars(36, 3, 260)}${rays(195, 680, 760, { count: 26, color: '#FFE9A0', opacity: 0.5 })}${calm('#2A1290', 600)}${halo(195, 660, 250, 190, '#FFD98A', 0.85)}
+    ${melting(soft(cloud(24, 756, 2.2, 0.8, '#F7A8D8') + cloud(370, 752, 2.3, 0.8, '#F7A8D8'), 2), 740, 790)}${stage(195, 734, 160, { top: ['#FFF3C4', '#FFB86A', '#E0589A'], wall: ['#C23A94', '#6A1C80'], deep: 15 })}${at(195, 738, pako({ ...MOODS.success, front: '', hop: 14, nod: -0.4 }), 0.44)}
+    ${ringBits(13, 12, [4, 200, 44, 120])}${ringBits(13, 15, [342, 200, 44, 120])}${ringBits(8, 4, [10, 520, 70, 130])}${ringBits(8, 6, [312, 520, 70, 130])}`;
 
 /** A new level: the small Pakos of yesterday look up to the grown one. */
 const grown = () =>
-  `${ground(['#0B2FA8', '#0A84D8', '#35C7F0', '#A8F0E0', '#FFE9A8'])}${rays(195, 640, 800, { count: 26, color: '#FFFFFF', opacity: 0.6 })}${calm('#0B3FA8', 600)}${halo(195, 620, 260, 200, '#FFF6C8', 0.95)}
-    ${melting(soft(cloud(16, 706, 2.2, 0.9, '#FFFFFF') + cloud(380, 708, 2.4, 0.9, '#FFFFFF'), 1.5), 700, 750)}${stage(195, 694, 180, { top: ['#FFFFFF', '#8FE6E0', '#2A9CC8'], wall: ['#1F86C0', '#0B3F94'], ring: '#EE43B2', deep: 15 })}
+  `${ground(['#0B2FA8', '#0A84D8', '#35C7F0', '#A8F0E0', '#FFE9A8'])}${rays(195, 690, 800, { count: 26, color: '#FFFFFF', opacity: 0.6 })}${calm('#0B3FA8', 600)}${halo(195, 670, 260, 200, '#FFF6C8', 0.95)}
+    ${melting(soft(cloud(16, 758, 2.2, 0.9, '#FFFFFF') + cloud(380, 760, 2.4, 0.9, '#FFFFFF'), 1.5), 752, 802)}${stage(195, 746, 180, { top: ['#FFFFFF', '#8FE6E0', '#2A9CC8'], wall: ['#1F86C0', '#0B3F94'], ring: '#EE43B2', deep: 15 })}
     ${[
       [62, 2],
       [328, 4],
@@ -80,7 +83,7 @@ const grown = () =>
       .map(([x, level]) =>
         at(
           x,
-          696,
+          748,
           pako({
             level,
             gaze: [x < 195 ? 1 : -1, -0.8],
@@ -88,13 +91,13 @@ const grown = () =>
             open: 0.3,
             moon: 'glad',
           }),
-          0.26,
+          0.24,
         ),
       )
       .join(
         '',
-      )}${at(195, 702, pako({ ...MOODS.success, front: '', hop: 0, level: 6, wear: WARDROBE.crown }), 0.43)}
-    ${dusk(730, '#0B3F94', 0.75)}${ringBits(13, 21, [4, 200, 44, 120])}${ringBits(13, 25, [342, 200, 44, 120])}`;
+      )}${at(195, 754, pako({ ...MOODS.success, front: '', hop: 0, level: 6, wear: WARDROBE.crown }), 0.38)}
+    ${ringBits(13, 21, [4, 200, 44, 120])}${ringBits(13, 25, [342, 200, 44, 120])}`;
 /** The planet that carries a level's number. */
 const levelPlanet = () => {
   const k = uid('lp');

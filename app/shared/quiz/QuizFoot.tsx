@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { waitingButton } from '@/theme/night';
 import DovePrimaryButton from '../components/buttons/DovePrimaryButton';
 import AppText from '../components/text/AppText';
 import type { QuestionLike, QuizView } from './QuizRun';
@@ -40,7 +39,6 @@ export default function QuizFoot({ quiz, title, instead }: Props) {
           title={title}
           busy={!answering}
           disabled={answering && !ready}
-          {...waitingButton(answering && !ready)}
           onPress={() => void run.answer()}
         />
       ) : null}

@@ -6,7 +6,6 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
-import { waitingButton } from '@/theme/night';
 import LeavingPage from './LeavingPage';
 import NextPicture from './NextPicture';
 import { CUT, cutAbove, footOf, SCALE } from './seasonPicture';
@@ -73,7 +72,7 @@ export default function MissionStep(props: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
   // The words come up to the header, so that the stage stands clear of the buttons.
-  const cut = low ? CUT : high ? HIGH : 84 * SCALE - top;
+  const cut = low ? CUT : high ? 0 : 84 * SCALE - top;
 
   const [page, turn] = useState({ picture, before: '' });
   if (page.picture !== picture) turn({ picture, before: page.picture ?? '' });
@@ -104,7 +103,12 @@ export default function MissionStep(props: Props) {
           )}
           {act && (
             <View style={small ? styles.small : styles.half}>
-              <DovePrimaryButton {...act} {...waitingButton(!!act.disabled)} height={HEIGHT} delta={3} />
+              <DovePrimaryButton
+                {...act}
+                height={small ? 32 : HEIGHT}
+                delta={3}
+                titleStyle={small && styles.near}
+              />
             </View>
           )}
         </View>
@@ -114,14 +118,12 @@ export default function MissionStep(props: Props) {
 }
 
 const HEIGHT = 48;
-/** What short phones cut above a `high` picture. */
-export const HIGH = Math.min(CUT, 75 * SCALE);
-
 const styles = StyleSheet.create({
   place: { flex: 1 },
   acts: { flexDirection: 'row', gap: 12, marginHorizontal: AppDimensions.mainPadding },
   half: { flex: 1 },
-  small: { marginLeft: 'auto', minWidth: 140 },
+  small: { marginLeft: 'auto', width: 80 },
+  near: { paddingHorizontal: 0 },
   pages: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: 'rgba(255,255,255,0.45)' },
   here: { width: 28, backgroundColor: '#FFFFFF' },

@@ -13,6 +13,3 @@ export const cutAbove = (by = CUT) =>
 
 /** What stays free below the buttons that stand on such a picture. */
 export const footOf = (bottom: number) => Math.max(bottom, CUT ? 4 : 16) + 20;
-
-/** Where something was won, Pako cheers above the button: so much he takes of the room for prizes. */
-export const PAKO = 246 * SCALE;

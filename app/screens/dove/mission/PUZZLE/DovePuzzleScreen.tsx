@@ -17,8 +17,7 @@ import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { afterInteractions } from '@/utils/afterInteractions';
-import { columnsOf } from './crossword';
-import PuzzleRow, { ROW } from './PuzzleRow';
+import PuzzleRow from './PuzzleRow';
 import { usePuzzle } from './usePuzzle';
 
 /** A crossword: each word gives a letter of the keyword, and the server judges each as soon as it is full. */
@@ -59,7 +58,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   const row = focus?.row;
   useEffect(() => {
     if (keyboard && row !== undefined)
-      page.current?.scrollTo({ y: Math.max(0, row - 1) * ROW, animated: true });
+      page.current?.scrollTo({ y: Math.max(0, row - 1) * 28, animated: true });
   }, [keyboard, row]);
 
   if (puzzle.stage === 'loading') {
@@ -72,7 +71,6 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
     );
   }
 
-  const [from, to] = columnsOf(words);
   const question = (focus && words[focus.row]?.question) ?? '';
   const clue = focus && (
     <ImageBackground source={images.imgDovePuzzleQuestionBoard} resizeMode="stretch" style={styles.clue}>
@@ -115,8 +113,6 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
               word={word}
               letters={rows[i]}
               verdict={verdicts[i]}
-              from={from}
-              to={to}
               focus={focus?.row === i ? focus.place : null}
               open={verdicts[i] !== 'right' && (checking === null || focus?.row === i)}
               shakes={shaking?.row === i ? (shaking.red ? 'red' : 'plain') : null}

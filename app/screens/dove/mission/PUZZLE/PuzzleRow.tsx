@@ -16,9 +16,6 @@ interface Props {
   word: PuzzleWord;
   letters: Letters;
   verdict: Verdict;
-  /** The first and the last column of the grid. */
-  from: number;
-  to: number;
   /** The letter that has the focus; null when another row has it, -1 when it stays with the row alone. */
   focus: number | null;
   /** Its letters can be changed now. */
@@ -30,13 +27,9 @@ interface Props {
   onType: (row: number, place: number, text: string, composing: boolean) => void;
 }
 
-const GAP = 4;
-/** Cells are higher than wide, so that a finger finds its row. */
-const HIGH = 34;
-/** From one row to the next. */
-export const ROW = HIGH + GAP;
-/** As wide as the words in use leave room for. */
-const stepOf = (columns: number) => Math.min(36, (Const.fullScreenWidth - 24) / columns);
+/** 28 to a column where there is room. */
+const STEP = Math.min(28, (Const.fullScreenWidth - 8) / COLUMNS);
+const SIZE = STEP - 4;
 
 const LOOK = {
   key: { ground: '#3D72F4', ink: '#FFFFFF', edge: '#1F3FA8' },
@@ -53,7 +46,7 @@ const lookOf = (isKey: boolean, here: boolean, red: boolean) => {
 
 /** One word of the crossword: a field for each letter, and a mark behind it once it was judged. */
 function PuzzleRow(props: Props) {
-  const { row, word, letters, verdict, from, to, focus, open, shakes, onFocus, onType } = props;
+  const { row, word, letters, verdict, focus, open, shakes, onFocus, onType } = props;
   const { icons } = useAppTheme();
   const still = useReducedMotion();
   const fields = useRef<(TextInput | null)[]>([]);
@@ -95,17 +88,15 @@ function PuzzleRow(props: Props) {
 
   const hop = (place: number) => {
     const all = 260 + 50 * letters.length;
-    const [start, end] = [(50 * place) / all, (50 * place + 260) / all];
+    const [from, to] = [(50 * place) / all, (50 * place + 260) / all];
     return wave.interpolate({
-      inputRange: [start, (start + end) / 2, end],
+      inputRange: [from, (from + to) / 2, to],
       outputRange: [0, -9, 0],
       extrapolate: 'clamp',
     });
   };
   const x = shake.interpolate({ inputRange: [0, 0.2, 0.8, 1], outputRange: [0, -10, 10, 0] });
   const marked = verdict !== null && letters.every(Boolean) && columnAfter(word) < COLUMNS;
-  const step = stepOf(to - from + 1);
-  const stand = [styles.place, { width: step }];
 
   return (
     <Animated.View
@@ -113,12 +104,11 @@ function PuzzleRow(props: Props) {
       aria-label={word.question}
       style={[styles.row, { transform: [{ translateX: x }] }]}
     >
-      {Array.from({ length: to - from + 1 }, (_, i) => {
-        const column = from + i;
+      {Array.from({ length: COLUMNS }, (_, column) => {
         const place = placeAt(column, word);
         if (place < 0 || place >= word.answerLength) {
           return (
-            <View key={column} style={stand}>
+            <View key={column} style={styles.place}>
               {marked && column === columnAfter(word) && (
                 <Image
                   role="img"
@@ -132,7 +122,7 @@ function PuzzleRow(props: Props) {
         }
         const look = lookOf(column === KEY_COLUMN, focus !== null, shakes === 'red');
         return (
-          <Animated.View key={column} style={[stand, { transform: [{ translateY: hop(place) }] }]}>
+          <Animated.View key={column} style={[styles.place, { transform: [{ translateY: hop(place) }] }]}>
             <TextInput
               ref={(field) => {
                 fields.current[place] = field;
@@ -156,7 +146,6 @@ function PuzzleRow(props: Props) {
               }
               style={[
                 styles.cell,
-                { width: step - GAP },
                 { backgroundColor: look.ground, color: look.ink, ...hardEdge(look.edge, 2) },
                 focus === place && open && styles.here,
               ]}
@@ -171,22 +160,23 @@ function PuzzleRow(props: Props) {
 export default memo(PuzzleRow);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', marginBottom: GAP },
-  place: { height: HIGH, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'center', marginBottom: 4 },
+  place: { width: STEP, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   cell: {
-    height: HIGH,
+    width: SIZE,
+    height: SIZE,
     padding: 0,
-    borderRadius: 7,
+    borderRadius: 6,
     borderWidth: 2,
     borderColor: 'transparent',
     textAlign: 'center',
     textAlignVertical: 'center',
     fontFamily: Font.semiBold,
-    fontSize: 17,
+    fontSize: 14,
     caretColor: 'transparent',
     outlineStyle: 'solid',
     outlineWidth: 0,
   } as object,
   here: { borderColor: '#E31D93' },
-  mark: { width: 16, height: 16 },
+  mark: { width: 14, height: 14 },
 });

@@ -1,4 +1,4 @@
-import { NOTHING, columnAfter, columnsOf, placeAt, textOf, type } from './crossword';
+import { NOTHING, columnAfter, placeAt, textOf, type } from './crossword';
 
 const row = (text: string) => Array.from(text, (letter) => letter.trim());
 
@@ -23,11 +23,4 @@ test.each([
 test('every answer crosses the keyword, and its mark follows its last letter', () => {
   const word = { question: '', answerLength: 5, keyIndex: 2 };
   expect([placeAt(4, word), placeAt(6, word), placeAt(8, word), columnAfter(word)]).toEqual([0, 2, 4, 9]);
-});
-
-test('the grid is as wide as its words and their marks, within what a phone shows', () => {
-  const word = (keyIndex: number, answerLength: number) => ({ question: '', keyIndex, answerLength });
-  expect(columnsOf([word(2, 5), word(1, 3)])).toEqual([4, 9]);
-  expect(columnsOf([word(0, 7), word(8, 9)])).toEqual([0, 12]);
-  expect(columnsOf([])).toEqual([6, 6]);
 });

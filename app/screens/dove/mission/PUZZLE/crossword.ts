@@ -23,11 +23,6 @@ export const textOf = (letters: Letters) => letters.map((letter) => letter || ' 
 
 /** Which letter of the answer a column shows; below 0 or past its end for none. */
 export const placeAt = (column: number, { keyIndex }: PuzzleWord) => column - (KEY_COLUMN - keyIndex);
-/** From the first to the last column in which any word has a letter or its mark. */
-export const columnsOf = (words: PuzzleWord[]): [from: number, to: number] => [
-  Math.max(0, Math.min(KEY_COLUMN, ...words.map(({ keyIndex }) => KEY_COLUMN - keyIndex))),
-  Math.min(COLUMNS - 1, Math.max(KEY_COLUMN, ...words.map(columnAfter))),
-];
 /** The column just after the last letter. */
 export const columnAfter = ({ keyIndex, answerLength }: PuzzleWord) => KEY_COLUMN - keyIndex + answerLength;
 

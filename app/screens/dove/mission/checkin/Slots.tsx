@@ -7,16 +7,11 @@ import { haptics } from '@/platform/haptics';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import AppText from '@/shared/components/text/AppText';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { useAppTheme } from '@/theme/useAppTheme';
 
 interface SlotProps {
   label: string;
   picture?: string;
-  /** Its place in the row, from 1. */
-  number: number;
   on: boolean;
-  /** It comes next, or is at work. */
-  current: boolean;
   /** What is left of its time; 0 draws no ring. */
   part: number;
 }
@@ -24,8 +19,7 @@ interface SlotProps {
 const SIZE = 92;
 
 /** One act of three. It jumps when it is done. */
-function Slot({ label, picture, number, on, current, part }: SlotProps) {
-  const { colors } = useAppTheme();
+function Slot({ label, picture, on, part }: SlotProps) {
   const still = useReducedMotion();
   const before = useRef(on);
   const [pop] = useState(() => new Animated.Value(0));
@@ -51,22 +45,11 @@ function Slot({ label, picture, number, on, current, part }: SlotProps) {
       ) : (
         <View style={styles.slot} />
       )}
-      {current && part === 0 && <View style={[styles.next, { borderColor: colors.primary }]} />}
       {part > 0 && (
         <View style={styles.ring}>
           <LazyRing size={SIZE - 8} width={7} progress={part} colors={['#FFB02E']} track="#17246E" />
         </View>
       )}
-      <View
-        style={[
-          styles.number,
-          on ? styles.numberOn : current && { backgroundColor: colors.primaryShadow, borderColor: '#FFFFFF' },
-        ]}
-      >
-        <AppText kind="titleS14" color={on ? '#6A2A08' : '#FFFFFF'} style={styles.digit}>
-          {number}
-        </AppText>
-      </View>
     </Animated.View>
   );
 }
@@ -96,9 +79,7 @@ export default function Slots({ words, pictures, done, working }: Props) {
             key={place}
             label={`Lần ${place + 1}: ${place < done ? 'xong' : working?.place === place ? 'đang làm' : 'chưa làm'}`}
             picture={place < done ? on : off}
-            number={place + 1}
             on={place < done}
-            current={place === (working?.place ?? done)}
             part={working?.place === place ? working.part : 0}
           />
         ))}
@@ -123,29 +104,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
   slot: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: 'rgba(44,72,168,0.7)' },
   ring: { position: 'absolute', left: 4, top: 3 },
-  // Over the picture's own rim.
-  next: {
-    position: 'absolute',
-    left: 5,
-    top: 4,
-    width: SIZE - 10,
-    height: SIZE - 10,
-    borderRadius: SIZE / 2,
-    borderWidth: 4,
-  },
-  number: {
-    position: 'absolute',
-    bottom: -4,
-    alignSelf: 'center',
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    borderWidth: 2,
-    borderColor: '#8FA9F5',
-    backgroundColor: '#17246E',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  numberOn: { backgroundColor: '#FFC93F', borderColor: '#FFF6D8' },
-  digit: { fontSize: 13, lineHeight: 17 },
 });

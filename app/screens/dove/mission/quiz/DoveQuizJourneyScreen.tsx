@@ -22,7 +22,6 @@ import {
   useQuizJourneySuccessBg,
 } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
-import { waitingButton } from '@/theme/night';
 import ErrorableImage from '@/theme/ErrorableImage';
 import Intro, { useIntro } from '../steps/Intro';
 import Board from './Board';
@@ -134,7 +133,6 @@ function DoveQuizJourneyScreen() {
         delta={3}
         width={WIDTH}
         disabled={chosen === undefined}
-        {...waitingButton(chosen === undefined)}
         style={[styles.button, { marginBottom: bottom + 20 }]}
         onPress={check}
       />

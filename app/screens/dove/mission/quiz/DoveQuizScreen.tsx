@@ -276,5 +276,5 @@ const styles = StyleSheet.create({
   options: { gap: TIGHT ? 6 : SHORT ? 8 : 12 },
   // Without a picture there is room for larger words and answers.
   wordsAlone: { fontSize: 20, lineHeight: 29, marginVertical: 30 },
-  apart: { gap: 16, marginTop: 10 },
+  apart: { marginTop: 10 },
 });

@@ -58,13 +58,13 @@ export default function QuizResultScreen({
   return (
     <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
       {passed && <Celebration />}
-      <View style={[styles.words, { marginTop: top + (SHORT ? 20 : passed ? 40 : 110) }]}>
+      <View style={[styles.words, { marginTop: top + (SHORT ? 20 : passed ? 40 : 100) }]}>
         <AppText kind="titleS24" color="#FFFFFF" center role="heading" style={styles.title}>
           {passed ? 'Yayyyy \nNhiệm vụ hoàn thành' : 'Nhiệm vụ\nchưa thành công rùi!'}
         </AppText>
         {!passed && (
           <AppText color="#FFFFFF" center style={styles.note}>
-            {'Điểm số của bạn chưa đủ lắm...\nQuay lại chiến tiếp nha 🎯\nCố lên!'}
+            {'Điểm số của bạn chưa đủ lắm...\nQuay lại chiến tiếp nha 🎯 Cố lên!'}
           </AppText>
         )}
       </View>

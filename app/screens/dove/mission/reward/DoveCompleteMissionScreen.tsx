@@ -12,7 +12,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
 import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles';
-import { cutAbove, footOf, PAKO } from '@/shared/components/mission/seasonPicture';
+import { cutAbove } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { isMissionDone } from '@/store/dove/isMissionDone';
@@ -166,14 +166,14 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
   return (
     <DoveBackground
       backgroundImage={background ? { uri: background } : undefined}
-      backgroundImageStyle={cutAbove()}
+      backgroundImageStyle={cutAbove(100)}
     >
       {device.os === 'ios' && <Celebration />}
       <DoveHeader backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
         style={SHORT && styles.beside}
-        contentContainerStyle={styles.column}
+        contentContainerStyle={{ paddingBottom: bottom + 20 }}
       >
         <ErrorableImage source={images.img_star_complete_mission} width={STARS} style={styles.stars} />
         <AppText
@@ -195,15 +195,15 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
         <AppText color="#FFFFFF" center style={styles.line}>
           Bạn đã nhận được phần thưởng hoàn thành nhiệm vụ
         </AppText>
+        <DovePrimaryButton
+          title="Nhận"
+          height={44}
+          width={WIDTH - 60}
+          delta={4}
+          style={styles.button}
+          onPress={take}
+        />
       </ScrollView>
-      <DovePrimaryButton
-        title="Nhận"
-        height={44}
-        width={WIDTH - 60}
-        delta={4}
-        style={[styles.button, { marginBottom: footOf(bottom) }]}
-        onPress={take}
-      />
     </DoveBackground>
   );
 }
@@ -215,8 +215,6 @@ const STARS = SHORT ? 170 : Math.min(304, WIDTH - 40);
 
 const styles = StyleSheet.create({
   beside: { marginTop: -44 },
-  // Pako stands below the prizes.
-  column: { flexGrow: 1, justifyContent: 'center', paddingBottom: PAKO },
   stars: { alignSelf: 'center' },
   title: {
     marginHorizontal: 60,
@@ -226,5 +224,6 @@ const styles = StyleSheet.create({
     textShadowRadius: 0.5,
   },
   line: { marginTop: SHORT ? 12 : 20, marginHorizontal: 30 },
-  button: { alignSelf: 'center' },
+  // Pako stands below it.
+  button: { alignSelf: 'center', marginTop: 20 },
 });

@@ -8,7 +8,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import RewardTiles, { type Prize } from '@/shared/components/mission/RewardTiles';
-import { cutAbove, footOf, PAKO } from '@/shared/components/mission/seasonPicture';
+import { cutAbove } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { thunkGetDoveUser } from '@/store/dove/profile';
@@ -71,14 +71,14 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
   return (
     <DoveBackground
       backgroundImage={background ? { uri: background } : undefined}
-      backgroundImageStyle={cutAbove()}
+      backgroundImageStyle={cutAbove(120)}
     >
       <View style={[styles.back, { top: top + 12 }]} />
       <DoveHeader headerText="" backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
         style={SHORT && styles.beside}
-        contentContainerStyle={styles.column}
+        contentContainerStyle={[styles.column, { paddingBottom: bottom + 20 }]}
       >
         <View style={styles.badge}>
           {badge ? (
@@ -101,16 +101,16 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
           />
         </View>
         <RewardTiles key={`${level} ${coins}`} prizes={prizes} />
+        <DovePrimaryButton
+          title={costumes || boxes ? 'Nhận' : 'Okayyy'}
+          width={WIDTH - 80}
+          height={44}
+          delta={4}
+          style={styles.button}
+          onPress={() => NavigatorUtil.goBack()}
+        />
         {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH - 40} style={styles.banner} /> : null}
       </ScrollView>
-      <DovePrimaryButton
-        title={costumes || boxes ? 'Nhận' : 'Okayyy'}
-        width={WIDTH - 80}
-        height={44}
-        delta={4}
-        style={[styles.button, { marginBottom: footOf(bottom) }]}
-        onPress={() => NavigatorUtil.goBack()}
-      />
     </DoveBackground>
   );
 }
@@ -133,8 +133,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(11,63,148,0.6)',
   },
   beside: { marginTop: -44 },
-  // Pako stands below the prizes.
-  column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: PAKO },
+  column: { alignItems: 'center', paddingTop: SHORT ? 0 : 20 },
   badge: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   planet: { position: 'absolute' },
   level: {
@@ -145,6 +144,7 @@ const styles = StyleSheet.create({
     textShadowRadius: 1,
   },
   title: { marginTop: SHORT ? 8 : 60, marginBottom: SHORT ? 12 : 20 },
-  button: { alignSelf: 'center' },
+  // Pako stands below it.
+  button: { marginTop: SHORT ? 20 : 32 },
   banner: { position: 'absolute', top: 90, pointerEvents: 'none' },
 });

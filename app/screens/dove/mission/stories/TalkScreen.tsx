@@ -7,7 +7,7 @@ import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import MissionStep, { HIGH } from '@/shared/components/mission/MissionStep';
+import MissionStep from '@/shared/components/mission/MissionStep';
 import { SCALE } from '@/shared/components/mission/seasonPicture';
 import { useMyPassport } from '@/store/dove/selectors';
 import { useCheckMoodBg, useCheckPassportBg } from '@/store/dove/season';
@@ -53,7 +53,7 @@ const talks = {
 
 /** Who has no passport yet is only invited to look. */
 function PassportButton({ onPress }: { onPress: () => void }) {
-  const look = { onPress, height: 44, delta: 3 };
+  const look = { onPress, height: 32, delta: 3 };
   return useMyPassport() ? (
     <DovePrimaryButton {...look} title="Kiểm tra hộ chiếu" />
   ) : (
@@ -103,9 +103,9 @@ export default function TalkScreen({ route }: { route: { name: keyof typeof talk
 }
 
 const TALK = 240 * SCALE;
-const STAGE = 264 * SCALE - HIGH;
+const STAGE = 144 * SCALE;
 
 const styles = StyleSheet.create({
   talk: { alignSelf: 'center' },
-  invitation: { alignSelf: 'center', width: (Const.fullScreenWidth - 48) / 2, marginTop: 36 },
+  invitation: { alignSelf: 'center', width: (Const.fullScreenWidth - 48) / 2, marginTop: 30 },
 });
