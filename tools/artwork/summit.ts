@@ -152,7 +152,14 @@ export function gate() {
   const end = (s: number) =>
     `<g transform="translate(157.500 0) scale(${s} 1)"><path d="M108 104H156L143 119L156 134H108Z" fill="#8E1166"/><path d="M122 104H135L128 119L135 134H122Z" fill="#FFF6EB" fill-opacity=".9"/></g>`;
   const arch = 'M48 122V88C48 36 96 6 157.5 6S267 36 267 88V122Z';
-  return `${halo(157, 76, 157, 84, '#FFE9A8', 0.55)}<defs>${fade(k, 60, 0, 250, 150, ['#FFFFFF', '#FFF6E3', '#FFE3B0'])}${fade(`${k}g`, 0, 0, 0, 150, ['#FFF0B0', '#FFC93F', '#E8860F'])}${fade(`${k}r`, 0, 0, 315, 0, ['#C2187F', '#EE43B2', '#C2187F'])}</defs>${end(-1)}${end(1)}
+  // Three steps lead up to it.
+  const stairs = [2, 1, 0]
+    .map(
+      (i) =>
+        `<rect x="${62 - i * 15}" y="${128 + i * 13}" width="${191 + i * 30}" height="18" rx="7" fill="#B8620E"/><rect x="${62 - i * 15}" y="${125 + i * 13}" width="${191 + i * 30}" height="18" rx="7" fill="${['#FFD98A', '#FFE6AE', '#FFF3D0'][i]}"/>`,
+    )
+    .join('');
+  return `${halo(157, 76, 157, 84, '#FFE9A8', 0.55)}${stairs}<defs>${fade(k, 60, 0, 250, 150, ['#FFFFFF', '#FFF6E3', '#FFE3B0'])}${fade(`${k}g`, 0, 0, 0, 150, ['#FFF0B0', '#FFC93F', '#E8860F'])}${fade(`${k}r`, 0, 0, 315, 0, ['#C2187F', '#EE43B2', '#C2187F'])}</defs>${end(-1)}${end(1)}
     <path d="${arch}" fill="#9A4A08" transform="translate(0 4)"/><path d="${arch}" fill="url(#${k}g)"/><path d="M56 122V90C56 44 102 14 157.500 14S259 44 259 90V122Z" fill="url(#${k})"/><path d="M72 76C80 46 106 28 136 24" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"/>${lamp(1, 92, 55, 23)}${lamp(3, 223, 55, 23)}
     <rect x="26" y="101" width="263" height="30" rx="11" fill="#7A0F5E"/><rect x="26" y="97" width="263" height="30" rx="11" fill="url(#${k}r)"/><rect x="27" y="98" width="261" height="28" rx="10" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.500"/>`;
 }

@@ -83,7 +83,6 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
           </ImageBackground>
           {doubled && <Image source={icons.icBts2024DoubleBadge} style={styles.double} />}
         </Animated.View>
-        <DovePrimaryButton title="Okiee" width={CARD} onPress={onClose} />
         <View style={styles.falling}>
           <Celebration />
         </View>
@@ -150,9 +149,6 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
         <View style={styles.above} />
         <ErrorableImage source={images.img_bts2024_lucky_card_mascot} width={300} style={styles.mascot} />
         <ImageBackground source={images.img_bts2024_lucky_card_bg} resizeMode="stretch" style={styles.board}>
-          <AppText kind="titleS16" color="#FFFFFF" center style={styles.hint}>
-            {selected === null ? 'Chọn một lá bài nhé!' : 'Lật xem bạn được gì nào!'}
-          </AppText>
           {ROWS.map((row) => (
             <View key={row[0]} accessibilityRole="radiogroup" style={styles.row}>
               {row.map((card) => (
@@ -194,7 +190,7 @@ const styles = StyleSheet.create({
   // On tall phones the table stands a little above the middle.
   above: { flexGrow: 2 },
   below: { flexGrow: 3 },
-  mascot: { alignSelf: 'center', marginTop: -40, zIndex: 1, pointerEvents: 'none' },
+  mascot: { alignSelf: 'center', marginTop: -50, zIndex: 1, pointerEvents: 'none' },
   board: {
     alignSelf: 'center',
     width: BOARD,
@@ -207,8 +203,6 @@ const styles = StyleSheet.create({
   slot: { width: 102.5, height: 135, alignItems: 'center', justifyContent: 'center' },
   card: { width: 82, height: 108 },
   chosen: { width: 102.5, height: 135 },
-  // The rows stay in the middle of the board.
-  hint: { position: 'absolute', top: 30, alignSelf: 'center' },
   button: { marginTop: 30 },
   backdrop: {
     flex: 1,

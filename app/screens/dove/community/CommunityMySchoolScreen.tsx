@@ -194,16 +194,14 @@ const styles = StyleSheet.create({
   school: { maxWidth: '72%', textAlign: 'center' },
   twoLines: { fontSize: 11, lineHeight: 13, marginTop: -20 },
   members: { position: 'absolute', top: units(24) - 8, lineHeight: 16 },
-  // Close below the ribbon, which leaves the foot of its picture free.
   points: {
     alignSelf: 'center',
-    marginTop: units(-34),
     paddingHorizontal: 20,
     paddingVertical: 4,
     borderRadius: 24,
     backgroundColor: 'rgba(22,18,93,0.6)',
   },
-  final: { marginTop: 36, alignSelf: 'center', alignItems: 'center' },
+  final: { marginTop: 40, alignSelf: 'center', alignItems: 'center' },
   place: { position: 'absolute', top: units(25) },
   bold: { ...face('bold'), lineHeight: 28 },
   medium: face('medium'),

@@ -273,8 +273,8 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   img_bts2024_lucky_card_mascot: scene(300, 180, () => {
     const k = uid('lm');
     const hand = (x: number) =>
-      `<ellipse cx="${x}" cy="165" rx="13" ry="10.500" fill="#B8552A"/><ellipse cx="${x}" cy="163" rx="13" ry="10.500" fill="#D9703A"/>`;
-    return `${halo(150, 100, 148, 92, '#FFE9A8', 0.6)}<clipPath id="${k}"><rect width="300" height="161"/></clipPath><g clip-path="url(#${k})">${figureAt(150, 190, 158, { ...MOODS.happy, front: '', lean: 0, gaze: [0, 0.8], wear: WARDROBE.magician, left: [-128, -96], right: [128, -96] })}</g>${hand(97)}${hand(203)}`;
+      `<ellipse cx="${x}" cy="165" rx="12" ry="10" fill="#B8552A"/><ellipse cx="${x}" cy="163" rx="12" ry="10" fill="#D9703A"/>`;
+    return `${halo(150, 100, 148, 92, '#FFE9A8', 0.6)}<clipPath id="${k}"><rect width="300" height="161"/></clipPath><g clip-path="url(#${k})">${figureAt(150, 187, 138, { ...MOODS.happy, front: '', lean: 0, gaze: [0, 0.8], wear: WARDROBE.magician, left: [-128, -96], right: [128, -96] })}</g>${hand(104)}${hand(196)}`;
   }),
   img_bts2024_lucky_card_bg: scene(335, 428, () => {
     const k = uid('lb');

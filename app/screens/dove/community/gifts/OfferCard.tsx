@@ -54,15 +54,9 @@ export default function OfferCard({ offer, chosen, isOver, onPress }: Props) {
             {until ? `HSD: ${until}` : ''}
           </AppText>
         </View>
-        {onPress && (
-          <View
-            style={[
-              styles.badge,
-              { borderColor: colors.primary },
-              chosen && { backgroundColor: colors.primary },
-            ]}
-          >
-            {chosen && <Image source={icons.icTick} resizeMode="contain" style={styles.tick} />}
+        {chosen && (
+          <View style={[styles.badge, { backgroundColor: colors.primary }]}>
+            <Image source={icons.icTick} resizeMode="contain" style={styles.tick} />
           </View>
         )}
       </View>
@@ -94,14 +88,7 @@ const styles = StyleSheet.create({
   words: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: 10 },
   grows: { flex: 1, gap: 4 },
   name: { lineHeight: 20, minHeight: 40 },
-  badge: {
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    borderWidth: 1.5,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  badge: { width: 22, height: 22, borderRadius: 11, alignItems: 'center', justifyContent: 'center' },
   tick: { width: 12, height: 12, tintColor: '#FFFFFF' },
   veil: { position: 'absolute', inset: 0, borderRadius: 12, backgroundColor: 'rgba(255,255,255,0.3)' },
 });

@@ -110,7 +110,6 @@ export default function MissionRow({
               resizeMode="contain"
               style={[
                 styles.sign,
-                playable && !quiet && styles.large,
                 // The round arrow is a picture of its own.
                 sign !== 'icRefresh' && { tintColor: done && !playable ? '#F6BF3F' : '#FFFFFF' },
               ]}
@@ -136,7 +135,6 @@ const styles = StyleSheet.create({
   words: { flexShrink: 1 },
   reward: { fontSize: 13, marginTop: 2 },
   sign: { width: 20, height: 20 },
-  large: { width: 30, height: 30 },
   // The one that comes next.
   next: { position: 'absolute', inset: 0, borderRadius: 12, borderWidth: 2.5, borderColor: '#FFFFFF' },
 });

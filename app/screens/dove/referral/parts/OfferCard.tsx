@@ -104,22 +104,13 @@ export default function OfferCard({ offer, light = false, title, onPress }: Prop
           onPress={onPress}
         />
       ) : (
-        <DovePrimaryButton
-          {...paleButton}
-          gradient={BRIGHT}
-          title={title}
-          height={32}
-          titleStyle={{ color: colors.primaryShadow }}
-          onPress={onPress}
-        />
+        <DovePrimaryButton {...paleButton} title={title} height={32} onPress={onPress} />
       )}
     </NightCard>
   );
 }
 
 const LIGHT = { colors: ['#FFFFFF', '#FFFFFF'], edge: '#16207E' } as const;
-/** The only step on its card: white light, nearly whole. */
-const BRIGHT = ['rgba(255,255,255,0.96)', 'rgba(255,255,255,0.86)'] as const;
 const VIOLET = { colors: ['#5A48D8', '#3A2BA8'], edge: '#1B1270' } as const;
 
 const styles = StyleSheet.create({

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -29,8 +28,6 @@ interface Props {
 }
 
 const DELIVERED = 9;
-/** There the quantity stands beside its button: the page needs the room. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 
 interface StepProps {
   label: string;
@@ -85,24 +82,6 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
     else void askForGift(order, later);
   };
 
-  const limit = logged && quantity > LIMIT && (
-    <AppText kind="secondary18" color="error01" numberOfLines={3}>
-      {t('limit_reach', { limit: LIMIT })}
-    </AppText>
-  );
-  const done = logged && isTyping && (
-    <TouchableOpacity
-      accessibilityRole="button"
-      disabled={!isWhole}
-      hitSlop={12}
-      onPress={() => keyboard.dismiss()}
-    >
-      <AppText kind="titleS16" style={{ color: isWhole ? colors.primaryShadow : colors.disable }}>
-        {t('Done')}
-      </AppText>
-    </TouchableOpacity>
-  );
-
   return (
     <View style={styles.fill}>
       <ScrollView {...folding} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
@@ -117,51 +96,62 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
         />
       </ScrollView>
       <MainBar>
-        {IS_SHORT && (limit || done) ? (
+        {logged && (
           <View style={styles.amount}>
-            <View style={styles.fill}>{limit}</View>
-            {done}
+            <View style={styles.side}>
+              {quantity > LIMIT && (
+                <AppText kind="secondary18" color="error01" numberOfLines={3}>
+                  {t('limit_reach', { limit: LIMIT })}
+                </AppText>
+              )}
+            </View>
+            <Step
+              label="Bớt một"
+              disabled={quantity <= 1}
+              onPress={() => setTyped(String(Math.max(1, Math.min(left, quantity - 1))))}
+            />
+            <View style={styles.field}>
+              <DoveCustomTextInput
+                isNumber
+                hiddenClear
+                accessibilityLabel="Số lượng"
+                value={text}
+                textStyle={styles.number}
+                onChangeText={setTyped}
+              />
+            </View>
+            <Step
+              up
+              label="Thêm một"
+              disabled={quantity >= left}
+              onPress={() => setTyped(String(Math.min(quantity + 1, left)))}
+            />
+            <View style={[styles.side, styles.end]}>
+              {isTyping && (
+                <TouchableOpacity
+                  accessibilityRole="button"
+                  disabled={!isWhole}
+                  hitSlop={12}
+                  onPress={() => keyboard.dismiss()}
+                >
+                  <AppText kind="titleS16" style={{ color: isWhole ? colors.primaryShadow : colors.disable }}>
+                    {t('Done')}
+                  </AppText>
+                </TouchableOpacity>
+              )}
+            </View>
           </View>
-        ) : null}
+        )}
         {logged ? (
-          <View style={IS_SHORT ? styles.row : styles.column}>
-            <View style={styles.amount}>
-              {!IS_SHORT && <View style={styles.side}>{limit}</View>}
-              <Step
-                label="Bớt một"
-                disabled={quantity <= 1}
-                onPress={() => setTyped(String(Math.max(1, Math.min(left, quantity - 1))))}
-              />
-              <View style={styles.field}>
-                <DoveCustomTextInput
-                  isNumber
-                  hiddenClear
-                  accessibilityLabel="Số lượng"
-                  value={text}
-                  textStyle={styles.number}
-                  onChangeText={setTyped}
-                />
-              </View>
-              <Step
-                up
-                label="Thêm một"
-                disabled={quantity >= left}
-                onPress={() => setTyped(String(Math.min(quantity + 1, left)))}
-              />
-              {!IS_SHORT && <View style={[styles.side, styles.end]}>{done}</View>}
-            </View>
-            <View style={IS_SHORT && styles.fill}>
-              <KnownButton
-                waits={[loyalty]}
-                title={t('Exchange')}
-                height={45}
-                delta={4}
-                busy={busy}
-                disabled={!canExchange(gift, quantity, zorbit)}
-                onPress={() => NavigatorUtil.checkVelkorUser(exchange)}
-              />
-            </View>
-          </View>
+          <KnownButton
+            waits={[loyalty]}
+            title={t('Exchange')}
+            height={45}
+            delta={4}
+            busy={busy}
+            disabled={!canExchange(gift, quantity, zorbit)}
+            onPress={() => NavigatorUtil.checkVelkorUser(exchange)}
+          />
         ) : (
           <DovePrimaryButton
             title={t('Log in to exchange')}
@@ -179,11 +169,9 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { paddingHorizontal: 20, paddingTop: 16, paddingBottom: 16 },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  column: { gap: 10 },
   side: { flex: 1, minHeight: 36, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
-  field: { width: IS_SHORT ? 56 : 70 },
+  field: { width: 70 },
   number: { textAlign: 'center' },
   step: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   arrow: { width: 20, height: 20 },
