@@ -36,7 +36,7 @@ export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
           height={30}
           delta={2}
           bgColor={isSending ? 'transparent' : '#FFF0F9'}
-          borderColor={isSending ? colors.primary : colors.activeBtnBorder}
+          borderColor={state === 'Sent' ? undefined : isSending ? colors.primary : colors.activeBtnBorder}
           shadowColor={isSending ? 'transparent' : colors.activeBtnBorder}
           showInsetShadow={false}
           disabled={state === 'Sent'}
@@ -48,4 +48,4 @@ export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ title: { paddingHorizontal: 0 } });
+const styles = StyleSheet.create({ title: { paddingHorizontal: 0, fontSize: 13 } });
