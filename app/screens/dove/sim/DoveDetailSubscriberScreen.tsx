@@ -229,7 +229,7 @@ const styles = StyleSheet.create({
   number: {
     borderRadius: 12,
     gap: IS_SHORT ? 2 : 10,
-    paddingVertical: IS_SHORT ? 5 : 16,
+    paddingVertical: IS_SHORT ? 8 : 16,
   },
   packages: { marginTop: -14 },
   tabs: { marginTop: -12 },
