@@ -100,7 +100,7 @@ export default function DoveBadgeScreen() {
 
   return (
     <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
-      {SHORT && <LinearGradient colors={FLOOR} locations={FALL} style={styles.floor} />}
+      {SHORT && <LinearGradient colors={FLOOR} style={styles.floor} />}
       <DoveHeader headerText={t('Badge')} backgroundColor="transparent" />
       <View style={{ height: SHORT ? 20 : Math.max(TROPHY - top - HEADER, Math.min(100, H * 0.1)) }} />
       {!badges.length && <Awaited waits={[all]} what="các huy hiệu" />}
@@ -157,20 +157,19 @@ const MOONLIGHT = '#8D97E4';
 /** The album begins below the picture's trophy. On short phones it takes the room of trophy and mascot. */
 const SHORT = H < 700;
 /** Room for two lines below each other under a badge, on short phones, too. */
-const ROW = SHORT ? Math.max(CELL + 120, (H - 150) / 2) : Math.max(H / 4, CELL + 98);
+const ROW = Math.max(H / 4, CELL + (SHORT ? 120 : 98));
 const SHELF = 8 + CELL;
 const TROPHY = (W * 164) / 390;
 const HEADER = 56;
 const FLOOR = ['#1A146600', '#1A1466', '#1A1466'] as const;
-const FALL = [0, 0.3, 1] as const;
 
 const styles = StyleSheet.create({
-  floor: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 250 },
+  floor: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
   album: { flexGrow: 0, height: 2 * ROW },
   page: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 20, columnGap: 16, height: 2 * ROW },
   unseen: { opacity: 0 },
   cell: { width: CELL, height: ROW, alignItems: 'center', paddingTop: 8 },
-  // Its full shape in moonlight, and what it shows only as a trace.
+  // Below a badge that isn't won yet lies its shape in moonlight: no ray shines through.
   medal: { width: CELL, height: CELL },
   shape: { position: 'absolute', width: CELL, height: CELL },
   faded: { opacity: 0.5 },
