@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type LayoutRectan
 import { toStep } from './parts/toStep';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { HOLDING } from './checkout/holdAgain';
+import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -52,6 +53,9 @@ import type { SimSteps } from './params';
 import { Partner } from './parts/Partner';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
+
+/** Short phones show whole fields above the bar. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 const STEP = 'DoveSearchSubscriberScreen_step2';
 /** What is paid for at once instead of in cash. */
@@ -229,7 +233,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       >
         <CartCard cart={cart} total={goods} isFrozen={!canEdit} isExpired={isExpired} onRemove={remove} />
 
-        <View onLayout={keepPlace('buyer')}>
+        <View style={IS_SHORT && styles.near} onLayout={keepPlace('buyer')}>
           <BuyerFields
             form={form}
             fault={told}
@@ -350,7 +354,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: 15, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 8 : 14, paddingBottom: 30 },
+  near: { marginTop: -10 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },
   consent: { paddingVertical: 12, paddingHorizontal: 10 },

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
@@ -21,6 +22,9 @@ interface Props {
   isExpired: boolean;
   onRemove: (item: CartItem) => void;
 }
+
+/** There, the buyer's fields begin in sight. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** The numbers that are being bought. */
 export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }: Props) {
@@ -79,7 +83,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 12, gap: 12 },
+  card: { padding: IS_SHORT ? 10 : 12, gap: 12 },
   remove: {
     position: 'absolute',
     top: -7,
@@ -91,8 +95,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   cross: { width: 10, height: 10 },
-  more: { alignSelf: 'center' },
+  more: { alignSelf: 'center', marginTop: IS_SHORT ? -2 : 2 },
   total: {
+    marginTop: IS_SHORT ? -6 : 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
