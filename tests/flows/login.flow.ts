@@ -82,7 +82,8 @@ export default [
         await held;
         await route.continue();
       });
-      await page.goto(app);
+      // The page isn't loaded before that picture is here.
+      await page.goto(app, { waitUntil: 'commit' });
       await page.getByLabel('Trang 4').waitFor({ state: 'attached' });
       await page.waitForTimeout(1500);
       assert.equal(await page.locator('#start:not(.gone)').count(), 1, 'the app showed an empty page');
