@@ -1,5 +1,6 @@
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, type NativeScrollEvent } from 'react-native';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
 import GiftCard, { GIFT_FOLDS, GIFT_HEIGHT, type GiftCardProps } from './GiftCard';
 
 interface Fold {
@@ -21,17 +22,18 @@ const AIR = 18;
 
 /** A gift's picture, and the tabs below it. */
 export default function GiftHead({ children, ...card }: GiftCardProps & { children: ReactNode }) {
+  const still = useReducedMotion();
   const [isFolded, setFolded] = useState(false);
   const [height] = useState(() => new Animated.Value(GIFT_HEIGHT));
   useEffect(() => {
     const glide = Animated.timing(height, {
       toValue: isFolded ? 0 : GIFT_HEIGHT,
-      duration: 180,
+      duration: still ? 0 : 180,
       useNativeDriver: false,
     });
     glide.start();
     return () => glide.stop();
-  }, [height, isFolded]);
+  }, [height, isFolded, still]);
   // Without it the tabs move up to the sheet's edge.
   const marginBottom = height.interpolate({ inputRange: [0, GIFT_HEIGHT], outputRange: [-AIR, 0] });
   const fold = useMemo<Fold>(
