@@ -99,16 +99,18 @@ export const banner = (
       { face, edge, r: 18 },
     ),
 });
+/** Of the store's banners. */
+const LOW = 100;
 const right = (act: Act, size = 116, w = BANNER, h = 120) =>
   figureAt(w - 74, h - 8, size, { front: '', ...act });
 
 /** A sum to top up, and the Zorbit that it earns. */
 const topUpOffer = (sum: string, zorbits: string, [face, edge]: Look, act: Act) =>
-  thingOf(200, 96, () =>
+  thingOf(200, 84, () =>
     card(
       200,
-      96,
-      `${halo(154, 60, 60, 52)}${figureAt(154, 92, 82, { front: '', ...act })}${icon(96, 12, 26, zorbit())}${text(14, 28, 'Nạp', { size: 13, weight: 500 })}${letters(14, 53, sum, { size: 24, anchor: 'start' })}${text(14, 77, `+${zorbits} Zorbit`, { size: 13, weight: 600 })}`,
+      84,
+      `${halo(154, 52, 58, 46)}${figureAt(154, 80, 72, { front: '', ...act })}${icon(98, 9, 24, zorbit())}${text(14, 24, 'Nạp', { size: 13, weight: 500 })}${letters(14, 47, sum, { size: 22, anchor: 'start' })}${text(14, 69, `+${zorbits} Zorbit`, { size: 13, weight: 600 })}`,
       { face, edge, r: 14 },
     ),
   );
@@ -287,12 +289,20 @@ export const seasonPictures: Record<string, Scene> = {
   ),
 
   // Banners
-  storeBanner: banner('Gói cước mới', 'Data khủng, gọi thả ga', DAWN, () => right(POSES.calling, 112)),
+  // So low that the first package is in sight below them.
+  storeBanner: banner(
+    'Gói cước mới',
+    'Data khủng, gọi thả ga',
+    DAWN,
+    () => right(POSES.calling, 92, BANNER, LOW),
+    LOW,
+  ),
   getPassportBanner: banner(
     'Hộ chiếu vũ trụ',
     'Có SIM Velkor là có hộ chiếu',
     SUNSET,
-    () => `${right({ ...MOODS.happy, wear: COSTUMES.explorer }, 108)}${icon(212, 12, 40, sim())}`,
+    () => `${right({ ...MOODS.happy, wear: COSTUMES.explorer }, 90, BANNER, LOW)}${icon(214, 10, 36, sim())}`,
+    LOW,
   ),
   socialPassportScreenBanner: banner(
     'Có SIM, có quà',

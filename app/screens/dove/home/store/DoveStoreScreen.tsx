@@ -55,8 +55,8 @@ const { fullScreenWidth: W } = Const;
 const TURN = 2000;
 const OFFER = 200;
 /** Of the offers' pictures. */
-const OFFER_RATIO = 200 / 96;
-const BANNER_RATIO = 350 / 120;
+const OFFER_RATIO = 200 / 84;
+const BANNER_RATIO = 350 / 100;
 /** One and a half are in view: more stand behind them. */
 const TOPPING = Math.round((W - SIDE - 10) / 1.5);
 /** What a card casts below itself. */
