@@ -81,7 +81,7 @@ const burst = () => {
     (_, i) =>
       `<circle cx="${r1(48 + 35 * Math.cos((i * Math.PI) / 7))}" cy="${r1(47 + 35 * Math.sin((i * Math.PI) / 7))}" r="9"/>`,
   ).join('');
-  return `<defs>${fade(k, 20, 8, 76, 88, ['#FF9A8C', '#F2385A', '#C2187F'])}</defs><g fill="#8E1166" transform="translate(0 4)">${rim}<circle cx="48" cy="47" r="37"/></g><g fill="url(#${k})">${rim}<circle cx="48" cy="47" r="37"/></g>`;
+  return `<defs>${fade(k, 20, 8, 76, 88, ['#F0335A', '#D31245', '#A80F4E'])}</defs><g fill="#6E0A3E" transform="translate(0 4)">${rim}<circle cx="48" cy="47" r="37"/></g><g fill="url(#${k})">${rim}<circle cx="48" cy="47" r="37"/></g>`;
 };
 
 const dashed = (name: string) =>

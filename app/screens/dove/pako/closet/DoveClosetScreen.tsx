@@ -348,10 +348,11 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', left: 20, width: PANEL.width, height: PANEL.height },
   grid: { position: 'absolute', left: 0, right: 0, bottom: PANEL.foot },
   hidden: { display: 'none' },
-  header: { height: 30, marginTop: 6, marginBottom: 6, marginHorizontal: PANEL.side },
+  // Two rows and the next heading are in sight before anybody has scrolled.
+  header: { height: 30, marginBottom: 4, marginHorizontal: PANEL.side },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: PANEL.gap, paddingHorizontal: PANEL.side },
   line: { marginBottom: PANEL.gap, paddingHorizontal: PANEL.side },
-  end: { paddingTop: 6, paddingBottom: 24 },
+  end: { paddingBottom: 24 },
   white: { color: '#FFFFFF' },
   empty: { width: 110, height: 110 },
   acts: { position: 'absolute', left: 0, right: 0, bottom: RIM, height: PANEL.foot, alignItems: 'center' },
