@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
@@ -25,7 +24,6 @@ const PAUSE = 250;
 /** Whom a message can be passed on to. */
 export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScreen'>) {
   const { icons } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const me = useUserId();
   const groups = useAppSelector(({ chat }) => chat.groups);
   const threads = useAppSelector(({ chat }) => chat.threads);
@@ -85,7 +83,7 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
               <ListEmptyComponent message="Không tìm thấy ai" />
             )
           }
-          contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
+          contentContainerStyle={styles.list}
         />
       </DaySheet>
     </DoveBackground>
@@ -94,5 +92,5 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
 
 const styles = StyleSheet.create({
   search: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, gap: 4 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20, gap: 4 },
 });

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -25,7 +24,6 @@ interface Props {
 /** A search field over the friends that it leaves. */
 export default function FriendPicker({ text, onChangeText, above, friends, row }: Props) {
   const { icons } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const loading = useFriends();
   const hasFriends = useAppSelector(({ chat }) => chat.friends.length > 0);
   return (
@@ -57,7 +55,7 @@ export default function FriendPicker({ text, onChangeText, above, friends, row }
             <FirstLoad loading={loading} />
           )
         }
-        contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
+        contentContainerStyle={styles.list}
       />
     </DaySheet>
   );
@@ -65,6 +63,6 @@ export default function FriendPicker({ text, onChangeText, above, friends, row }
 
 const styles = StyleSheet.create({
   top: { gap: 12, marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
   empty: { marginTop: 48 },
 });

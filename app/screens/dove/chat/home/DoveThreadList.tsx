@@ -156,7 +156,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
   foot: { flexGrow: 1 },
   empty: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
   hint: { position: 'absolute', right: 10, bottom: 120, pointerEvents: 'none' },

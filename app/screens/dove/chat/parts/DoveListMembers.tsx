@@ -11,7 +11,6 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Portrait from '@/shared/components/chat/Portrait';
@@ -171,7 +170,6 @@ export default function DoveListMembers() {
   const { groupId = '' } = (useRoute().params ?? {}) as { groupId?: Id };
   const me = useUserId();
   const { colors, icons, images } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const users = useAppSelector(
     ({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId))?.users ?? NOBODY,
   );
@@ -253,7 +251,7 @@ export default function DoveListMembers() {
   };
 
   return (
-    <ScrollView {...room.list} contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}>
+    <ScrollView {...room.list} contentContainerStyle={styles.list}>
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={t('add members')}
@@ -284,7 +282,7 @@ export default function DoveListMembers() {
 const styles = StyleSheet.create({
   // The last member's menu needs as much.
   foot: { flexGrow: 1, minHeight: 90 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, gap: 4 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 20, gap: 4 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
   add: {
     height: 46,

@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRoute } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -60,7 +59,6 @@ interface GridProps {
 
 function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
   const { width } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
   // One or two alone may be larger.
   const side = Math.floor((width - free) / (items.length < 3 ? 2 : 3));
   return (
@@ -81,7 +79,7 @@ function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
         </TouchableOpacity>
       )}
       ListEmptyComponent={<Empty text={empty} />}
-      contentContainerStyle={[styles.grid, { paddingBottom: bottom + 16 }]}
+      contentContainerStyle={styles.grid}
     />
   );
 }
@@ -167,7 +165,6 @@ function FileRow({ file: { uri = '', type, name, size, time } }: { file: ChatMed
 }
 
 export function ListFile() {
-  const { bottom } = useSafeAreaInsets();
   const lines = filesByMonth(useSource()?.fileArr ?? []);
   return (
     <FlatList
@@ -185,7 +182,7 @@ export function ListFile() {
         )
       }
       ListEmptyComponent={<Empty text={t('no_file')} columns={1} />}
-      contentContainerStyle={{ flexGrow: 1, paddingHorizontal: 20, paddingBottom: bottom + 16 }}
+      contentContainerStyle={styles.files}
     />
   );
 }
@@ -201,11 +198,12 @@ const LEFT = { x: 0, y: 0 };
 const RIGHT = { x: 1, y: 0 };
 
 const styles = StyleSheet.create({
-  grid: { flexGrow: 1, paddingHorizontal: 18, paddingTop: 14 },
+  grid: { flexGrow: 1, paddingHorizontal: 18, paddingTop: 14, paddingBottom: 20 },
   cell: { margin: 2 },
   film: { borderRadius: 8, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   play: { width: 32, height: 32 },
   length: { position: 'absolute', left: 8, bottom: 6 },
+  files: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20 },
   month: { marginTop: 20, marginBottom: 4 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64 },
   sheet: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,5 +1,4 @@
 import { SectionList, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { newestFirst, toSections } from '@/shared/components/chat/daySections';
@@ -43,7 +42,6 @@ export default function DoveSearchResultChatListScreen({
   route,
 }: ScreenProps<'DoveSearchResultChatListScreen'>) {
   const { chats = [], searchText = '' } = route.params ?? {};
-  const { bottom } = useSafeAreaInsets();
   return (
     <DoveBackground>
       <DoveHeader headerText={searchText ? `“${searchText}”` : t('Message')} backgroundColor="transparent" />
@@ -60,7 +58,7 @@ export default function DoveSearchResultChatListScreen({
           {...(chats.length > 0 && quietFoot)}
           stickySectionHeadersEnabled={false}
           ListEmptyComponent={ListEmptyComponent}
-          contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
+          contentContainerStyle={styles.list}
         />
       </DaySheet>
     </DoveBackground>
@@ -68,6 +66,6 @@ export default function DoveSearchResultChatListScreen({
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
   day: { marginVertical: 10 },
 });
