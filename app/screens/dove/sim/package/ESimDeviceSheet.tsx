@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
@@ -26,13 +27,22 @@ export function readMakers(text: unknown): Maker[] {
 /** Which phones take an eSIM. */
 export default function ESimDeviceSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { colors } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
   const { esim_device_list: list } = useConfig();
   return (
-    <BottomSheet visible={visible} title="Danh sách thiết bị hỗ trợ eSIM" onClose={onClose}>
+    <BottomSheet
+      visible={visible}
+      title="Danh sách thiết bị hỗ trợ eSIM"
+      style={styles.sheet}
+      onClose={onClose}
+    >
       <AppText color="secondaryText" kind="primaryH20">
         {'eSIM là SIM điện tử, được gửi về email của khách hàng\nChỉ dùng cho các dòng máy hỗ trợ eSIM'}
       </AppText>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.list, { paddingBottom: Math.max(bottom, 20) }]}
+      >
         {readMakers(list).map(({ name, devices, note }) => (
           <View key={name} style={[plate(colors), styles.maker]}>
             <AppText kind="titleS16">{name}</AppText>
@@ -55,6 +65,8 @@ export default function ESimDeviceSheet({ visible, onClose }: { visible: boolean
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 12, paddingTop: 16, paddingBottom: 8 },
+  // Its list runs on below the screen's edge instead of ending above it.
+  sheet: { paddingBottom: 0 },
+  list: { gap: 12, paddingTop: 16 },
   maker: { borderRadius: 20, padding: 16, gap: 4 },
 });
