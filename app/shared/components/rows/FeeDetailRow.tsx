@@ -22,6 +22,8 @@ interface Props {
   rightSubtitle?: string;
   /** The second line may be long: it runs below the amount. */
   longNote?: boolean;
+  /** A disc behind the icon, for a row that stands alone. It takes no room. */
+  ground?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   leftIconStyle?: StyleProp<ImageStyle>;
@@ -49,6 +51,7 @@ export default function FeeDetailRow(props: Props) {
   return (
     <Row onPress={props.onPress} style={[styles.row, props.style]}>
       <View style={styles.icon}>
+        {props.ground ? <View style={[styles.ground, { backgroundColor: props.ground }]} /> : null}
         {props.leftIcon ? (
           <Image source={props.leftIcon} resizeMode="contain" style={[styles.icon, props.leftIconStyle]} />
         ) : null}
@@ -86,6 +89,7 @@ export default function FeeDetailRow(props: Props) {
 const styles = StyleSheet.create({
   row: { width: '100%', height: 60 },
   icon: { width: 24, height: 24 },
+  ground: { position: 'absolute', inset: -7, borderRadius: 12 },
   texts: { height: '100%', paddingVertical: 6, justifyContent: 'space-between' },
   first: { flexDirection: 'row', gap: 6 },
   fill: { flex: 1 },

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Const } from '@/constants/Const';
 import FeeDetailRow from '@/shared/components/rows/FeeDetailRow';
-import { plate } from '@/theme/plate';
+import { FIXED_GROUND, plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 export type HistoryIcon =
@@ -14,7 +14,7 @@ export type HistoryIcon =
   | 'icDovePackageUsage';
 
 /** Two lines' letters beside each other, roughly: a longer note runs below its amount. */
-const ROOM = (Const.fullScreenWidth - 40 - 2 * 14 - 40 - 6) / 6.5;
+const ROOM = (Const.fullScreenWidth - 40 - 32 - 40 - 6) / 6.5;
 const AMOUNT = 1.45;
 
 /** One charge or payment on its plate. */
@@ -29,11 +29,12 @@ export default function HistoryRow({
       {...row}
       longNote={!row.rightSubtitle && leftSubtitle.length + AMOUNT * rightTitle.length > ROOM}
       leftIcon={icons[icon]}
+      ground={FIXED_GROUND}
       style={[plate(colors), styles.row]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 14 },
+  row: { paddingLeft: 18, paddingRight: 14 },
 });
