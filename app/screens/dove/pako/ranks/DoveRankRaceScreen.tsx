@@ -137,24 +137,27 @@ const [START, END] = [
   { x: 1, y: 0 },
 ];
 
+/** On short phones the ranking below begins in sight. */
+const GAP = Const.fullScreenHeight < 700 ? 3 : 9;
+
 const styles = StyleSheet.create({
   content: { paddingTop: 0 },
   head: { alignItems: 'center', marginHorizontal: -20 },
   track: {
     height: 6,
-    marginTop: 10,
+    marginTop: GAP,
     borderRadius: 3,
     backgroundColor: 'rgba(255,255,255,0.3)',
     overflow: 'hidden',
   },
   segment: { height: 6, borderRadius: 3, overflow: 'hidden' },
-  name: { marginTop: 10, marginHorizontal: 20, lineHeight: 28 },
+  name: { marginTop: GAP, marginHorizontal: 20, lineHeight: 28 },
   status: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
     minHeight: 28,
-    marginTop: 6,
+    marginTop: GAP - 2,
     marginHorizontal: 20,
     paddingHorizontal: 14,
     borderRadius: 14,

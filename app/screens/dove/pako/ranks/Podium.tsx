@@ -9,7 +9,7 @@ import { useDoveConfig, useMyClosets } from '@/store/dove/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 
 /** On short phones the stage gives way, so that the list below it begins in sight. */
-const unit = (Const.fullScreenWidth / 390) * (Const.fullScreenHeight < 700 ? 0.62 : 1);
+const unit = (Const.fullScreenWidth / 390) * (Const.fullScreenHeight < 700 ? 0.58 : 1);
 const WIDTH = 390 * unit;
 /** The pillars' tops in the picture, and how large the one on them stands. Left to right: second, first, third. */
 const PLACES = [
