@@ -5,12 +5,15 @@ import { useMissionStep } from '@/hooks/useMissionStep';
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
+import { thunkGetAllMission, thunkGetDoveSeason } from '@/store/dove/operations';
 import { useSeason } from '@/store/dove/selectors';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
 import { useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { AppDimensions } from '@/theme/AppDimensions';
 
 /** The season of now has neither a step's mission nor its picture: an old link or notice has led there. */
@@ -20,7 +23,7 @@ export function useIsElsewhere(mission: JourneyMission | undefined, picture: str
   return Boolean(season) && isKnown && !mission && !picture;
 }
 
-/** A screen for a step that only one season has: elsewhere it says so. */
+/** A screen for a step that only one season has: elsewhere it says so, and it offers nothing until that is known. */
 export function stepOf<Props extends object>(
   missionAction: string,
   usePicture: () => string | undefined,
@@ -28,7 +31,15 @@ export function stepOf<Props extends object>(
 ) {
   return function StepOfSeason(props: Props) {
     const { mission } = useMissionStep(missionAction);
-    return useIsElsewhere(mission, usePicture()) ? <StepElsewhere /> : <Screen {...props} />;
+    const picture = usePicture();
+    const waits = [useKnown(thunkGetDoveSeason), useKnown(thunkGetAllMission)];
+    if (useIsElsewhere(mission, picture)) return <StepElsewhere />;
+    if (mission || picture || waits.every(({ here }) => here)) return <Screen {...props} />;
+    return (
+      <DoveBackground>
+        <Awaited open waits={waits} what="nhiệm vụ này" />
+      </DoveBackground>
+    );
   };
 }
 
