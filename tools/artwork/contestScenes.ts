@@ -31,12 +31,12 @@ const intro = (name: string, words: string, art: () => string, facts: [string, s
 });
 
 /** A prize for a school with its name, which the app doesn't write: it stands on a stage of the app. */
-const trophy = (what: string, name: string): Scene => ({
+const trophy = (what: string, name: string, size = 136): Scene => ({
   w: 200,
   h: 200,
   draw() {
     const wide = name.length * 8.4 + 28;
-    return `${halo(100, 92, 98, 88, '#FFF3B8', 0.6)}${prize(what, 32, 15, 136)}<rect x="${100 - wide / 2}" y="146" width="${wide}" height="30" rx="15" fill="${DEEP}" stroke="#FFE07A" stroke-width="1.500"/>${text(100, 166, name, { size: 15, anchor: 'middle' })}`;
+    return `${halo(100, 92, 98, 88, '#FFF3B8', 0.6)}${prize(what, 100 - size / 2, 151 - size, size)}<rect x="${100 - wide / 2}" y="146" width="${wide}" height="30" rx="15" fill="${DEEP}" stroke="#FFE07A" stroke-width="1.500"/>${text(100, 166, name, { size: 15, anchor: 'middle' })}`;
   },
 });
 
@@ -111,7 +111,7 @@ export const contestScenes: Record<string, Scene> = {
   contestStep2: step(2, ['Làm nhiệm vụ', 'mỗi tuần'], 'world-map', ['#FF9BDD', '#E83AA4'], '#8E1166'),
   contestStep3: step(3, ['Gom điểm', 'cho trường'], 'glowing-star', ['#A9A4FF', '#6557EA'], '#3B2DAE'),
   contestStep4: step(4, ['Nhận quà', 'cùng nhau'], 'wrapped-gift', ['#7DF0DF', '#17A9A4'], '#0A5C66'),
-  contestTrip: trophy('minibus', 'Đi Đà Lạt'),
+  contestTrip: trophy('minibus', 'Đi Đà Lạt', 172),
   contestNight: trophy('guitar', 'Đêm nhạc'),
   contestTablet: trophy('mobile-phone', 'Máy tính bảng'),
   contestHeadphones: gift('headphone', ['#FF9BDD', '#C04FD0', '#5B4BE0'], '#3B0F6E'),

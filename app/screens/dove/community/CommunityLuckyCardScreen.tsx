@@ -65,24 +65,26 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
   return (
     <Modal transparent statusBarTranslucent visible={won !== null} onRequestClose={onClose}>
       <Pressable accessibilityLabel="Về Bản đồ Mission" style={styles.backdrop} onPress={onClose}>
-        <View style={styles.title}>
-          <AppText kind="titleS20" color="#FFE98A">
-            Chúc mừng bạn!
-          </AppText>
+        <View>
+          <View style={styles.title}>
+            <AppText kind="titleS20" color="#FFE98A">
+              Chúc mừng bạn!
+            </AppText>
+          </View>
+          <Animated.View style={{ opacity: turned, transform: [{ perspective: 1000 }, { rotateY }] }}>
+            <ImageBackground source={images.img_bts2024_lucky_card_result} style={styles.result}>
+              <StrokeText
+                text={`${won ?? 0}\nđiểm`}
+                fontSize={50}
+                color="#FFFFFF"
+                strokeColor="#468DFF"
+                strokeWidth={20}
+                fontFamily={Font.semiBold}
+              />
+            </ImageBackground>
+            {doubled && <Image source={icons.icBts2024DoubleBadge} style={styles.double} />}
+          </Animated.View>
         </View>
-        <Animated.View style={{ opacity: turned, transform: [{ perspective: 1000 }, { rotateY }] }}>
-          <ImageBackground source={images.img_bts2024_lucky_card_result} style={styles.result}>
-            <StrokeText
-              text={`${won ?? 0}\nđiểm`}
-              fontSize={50}
-              color="#FFFFFF"
-              strokeColor="#468DFF"
-              strokeWidth={20}
-              fontFamily={Font.semiBold}
-            />
-          </ImageBackground>
-          {doubled && <Image source={icons.icBts2024DoubleBadge} style={styles.double} />}
-        </Animated.View>
         <View style={styles.falling}>
           <Celebration />
         </View>
@@ -208,10 +210,18 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 16,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
-  title: { paddingHorizontal: 24, paddingVertical: 6, borderRadius: 24, backgroundColor: '#16125D' },
+  // The card itself stands in the middle.
+  title: {
+    position: 'absolute',
+    top: -56,
+    alignSelf: 'center',
+    paddingHorizontal: 24,
+    paddingVertical: 6,
+    borderRadius: 24,
+    backgroundColor: '#16125D',
+  },
   result: { width: CARD, height: (CARD * 167) / 120, alignItems: 'center', justifyContent: 'center' },
   double: { position: 'absolute', top: -20, right: -20, width: 90, height: 90 },
   falling: {

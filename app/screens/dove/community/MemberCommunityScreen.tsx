@@ -193,7 +193,7 @@ export default function MemberCommunityScreen() {
           remainingQuantity
         />
         <GiftForTopSchool schoolRewards={schoolRewards} isHideHeader />
-        <View style={styles.section}>
+        <View style={[styles.section, styles.leaders]}>
           <ErrorableImage source={images.viz2025_home_top_school_header} width={units(195)} />
         </View>
         <SchoolRankTab2025 scrollEnabled={false} isFocused={focused} wantLimit={20} />
@@ -259,6 +259,8 @@ const styles = StyleSheet.create({
   face: { height: '100%' },
   doorPicture: { maxHeight: 64 },
   section: { alignItems: 'center', gap: 12, marginTop: 32 },
+  // The rays of the prizes run out above it.
+  leaders: { marginTop: 10 },
   // Short phones, too, show how far one has come.
   first: { marginTop: 20 },
   panel: {
