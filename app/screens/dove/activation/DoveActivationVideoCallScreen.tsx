@@ -51,7 +51,7 @@ export default function DoveActivationVideoCallScreen() {
           {NOTES.map(([icon, note]) => (
             <View key={icon} style={styles.note}>
               <Image source={icons[icon]} resizeMode="contain" style={styles.icon} />
-              <AppText kind="primaryH20" style={styles.words}>
+              <AppText kind="primaryH20" style={[styles.words, { color: colors.darkRed }]}>
                 {note}
               </AppText>
             </View>
