@@ -150,7 +150,9 @@ const styles = StyleSheet.create({
     opacity: 0.15,
     transform: [{ translateY: -20 }, { rotate: '87.34deg' }, { scaleX: -1 }],
   },
+  // Its picture stands on the panel, and isn't cut by it.
   head: {
+    zIndex: 1,
     height: H.PKG_PICKER_HEADER_HEIGHT,
     paddingHorizontal: 16,
     flexDirection: 'row',
