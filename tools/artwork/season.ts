@@ -283,9 +283,10 @@ export const seasonPictures: Record<string, Scene> = {
   scrollableMenuScreenBg: head(
     470,
     ['#14187E', '#2A57C4', '#4F9CF5', '#A9D4FF'],
-    // What the user is called stands above; the sheet with the rows covers all from y = 167.
+    // What the user is called stands above, on phones with a notch also beside it; the sheet with the rows covers all
+    // from y = 167.
     () =>
-      `${planet(344, 50, 15)}${cloud(196, 146, 0.7, 0.5)}${terrace(304, 156, 92, 15, { steps: 2, drop: 9 })}${house(262, 154, 21, 3, '#FF9C86', '#D9607A')}${house(286, 158, 20, 2, '#FFE9C0', '#E0A080')}${palm(334, 160, 0.85)}${tree(238, 161, 0.62)}${skyLantern(206, 112, 0.42)}${skyLantern(372, 112, 0.5)}`,
+      `${planet(344, 50, 15)}${cloud(222, 152, 0.6, 0.5)}${terrace(326, 161, 82, 13, { steps: 2, drop: 8 })}${house(296, 158, 18, 2, '#FF9C86', '#D9607A')}${house(318, 161, 18, 1, '#FFE9C0', '#E0A080')}${palm(350, 163, 0.72)}${tree(278, 163, 0.5)}${skyLantern(254, 118, 0.4)}${skyLantern(378, 104, 0.5)}`,
   ),
 
   // Banners

@@ -67,7 +67,7 @@ export default function DoveUtilitiesScreen() {
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom }]}>
           <Section title={t('favorite_utilities')} items={useFavourites()} />
           <Section title={t('support_utilities')} items={useSupport()} />
-          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} />
+          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} inset={bottom} />
         </ScrollView>
       </DaySheet>
     </DoveBackground>

@@ -10,6 +10,8 @@ interface Props {
   least?: number;
   /** How far it reaches over the content's sides and foot, out to the page's edge. */
   bleed?: number;
+  /** What the content keeps free for the phone's home bar: the picture's ground goes on below it. */
+  inset?: number;
   /** In the middle of that room: for a scene, which needs no ground. */
   middle?: boolean;
 }
@@ -25,7 +27,7 @@ const GAP = 16;
  * A quiet picture in the room that a page's last lines leave free, down to its foot. Where it doesn't fit whole it
  * stays away: half a picture looks like a fault. Its page's content has to grow (`flexGrow: 1`).
  */
-export default function FootPicture({ source, ratio, least, bleed = 0, middle = false }: Props) {
+export default function FootPicture({ source, ratio, least, bleed = 0, inset = 0, middle = false }: Props) {
   const { images } = useAppTheme();
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const width = room.width + 2 * bleed;
@@ -39,7 +41,7 @@ export default function FootPicture({ source, ratio, least, bleed = 0, middle = 
   const fits = room.width > 0 && height >= Math.min(whole, least ?? whole) - 1;
   return (
     <View
-      style={[styles.room, { marginBottom: -bleed }]}
+      style={[styles.room, { marginBottom: -bleed - inset }]}
       onLayout={({ nativeEvent }) => {
         const { width, height: free } = nativeEvent.layout;
         setRoom((was) => (was.width === width && was.height === free ? was : { width, height: free }));

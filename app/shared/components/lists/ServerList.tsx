@@ -290,7 +290,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
           {end()}
           {props.footer}
           {props.whole && !isEmpty && status === 'all' && (
-            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
+            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} inset={bottom} />
           )}
         </>
       }

@@ -98,7 +98,7 @@ export default function DoveFriendRequestScreen() {
           }
           ListFooterComponent={
             requests.length ? (
-              <FootPicture source={images.img_quiet_letter} ratio={390 / 210} bleed={20} />
+              <FootPicture source={images.img_quiet_letter} ratio={390 / 210} bleed={20} inset={bottom} />
             ) : null
           }
           ListFooterComponentStyle={requests.length ? styles.foot : undefined}

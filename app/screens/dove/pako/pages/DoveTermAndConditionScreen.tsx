@@ -40,7 +40,9 @@ export default function DoveTermAndConditionScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
         ListFooterComponent={
-          terms.length ? <FootPicture source={images.img_quiet_reader} ratio={390 / 210} bleed={20} /> : null
+          terms.length ? (
+            <FootPicture source={images.img_quiet_reader} ratio={390 / 210} bleed={20} inset={bottom} />
+          ) : null
         }
         ListFooterComponentStyle={terms.length ? styles.foot : undefined}
         ListEmptyComponent={
