@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View, type TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
@@ -47,7 +47,11 @@ function Fact({ icon, label, value, color }: FactProps) {
     <View style={[styles.fact, { borderColor: colors.doveSecondaryButtonBg }]}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <AppText color="secondaryText">{label}</AppText>
-      <AppText kind="titleS14" style={[styles.value, { color: color ?? colors.primaryShadow }]}>
+      <AppText
+        kind="titleS14"
+        textBreakStrategy="balanced"
+        style={[styles.value, { color: color ?? colors.primaryShadow }]}
+      >
         {keepEnd(value)}
       </AppText>
     </View>
@@ -252,7 +256,7 @@ const styles = StyleSheet.create({
     paddingVertical: IS_SHORT ? 8 : 12,
     borderBottomWidth: 1,
   },
-  value: { flex: 1, textAlign: 'right', lineHeight: 20 },
+  value: { flex: 1, textAlign: 'right', lineHeight: 20, textWrap: 'balance' } as TextStyle,
   sponsors: { flexDirection: 'row', gap: 12, marginBottom: IS_SHORT ? 20 : 24 },
   sponsor: { flex: 1, height: IS_SHORT ? 44 : 52, borderRadius: 12, padding: 8 },
   logo: { width: '100%', height: '100%' },
