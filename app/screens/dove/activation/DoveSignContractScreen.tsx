@@ -206,7 +206,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: Const.fullScreenHeight < 700 ? 10 : 20 },
+  content: { paddingTop: Const.fullScreenHeight < 700 ? 13 : 20 },
   document: { height: 48 },
   // On narrow phones two lines, about equally long.
   name: { lineHeight: 18, ...({ textWrap: 'balance' } as object) },
