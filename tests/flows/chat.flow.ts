@@ -174,7 +174,8 @@ export default [
       await see(page, 'Hội cà phê');
 
       const { groups, threads } = chatsOf(standin.world);
-      assert.equal(groups[0].name, 'Hội cà phê');
+      // The screen shows it before the server has it.
+      await until(() => groups[0].name === 'Hội cà phê');
       assert.deepEqual(
         groups[0].chats.slice(-2).map(({ type }) => type),
         ['text', 'image'],

@@ -144,7 +144,10 @@ function appendTo(
   const chats = command === 'onChat' && isOwn ? before : mergeMessage(conversation, chat);
   Object.assign(conversation, lastOf(conversation, chat, chats));
   if (!isOwn && !isKnown && !isConversationOpen(conversation, viewed)) conversation.isUnread = true;
-  rebuildConversationLinks(conversation, chats);
+  // Words that nobody has answered yet, and that answer nobody, change nothing there: their bubble comes sooner.
+  const { replyFrom, forwardFrom } = metadataOf(chat);
+  const standsAlone = chat.sendStatus === 'sending' && chat.type === 'text' && !replyFrom && !forwardFrom;
+  if (!standsAlone) rebuildConversationLinks(conversation, chats);
 }
 
 /** The first message of a thread that so far exists on this phone only: the server has now named the thread. */

@@ -149,7 +149,7 @@ export function mergeMessage({ chats }: Conversation, chat: ChatMessage): ChatMe
     (one) =>
       isPending(one) && sameId(metadataOf(one).tempChatId, tempChatId) && sameId(one.userId, chat.userId),
   );
-  const isHeld = held.some(({ chatId }) => sameId(chatId, chat.chatId));
+  const isHeld = chat.chatId !== undefined && held.some(({ chatId }) => sameId(chatId, chat.chatId));
   if (at >= 0 && isHeld) chats.splice(at, 1);
   else if (at >= 0) {
     const { chatId, threadId = chats[at].threadId, content, time } = chat;

@@ -48,9 +48,9 @@ const conversationOf = ({ chat }: RootState, { threadId, groupId }: Viewed) =>
 function freshId({ chats, inStorage }: Conversation = { chats: [] }) {
   // Nobody has looked at the earlier ones yet.
   if (inStorage) return generateId(8);
-  const taken = new Set(chats.map((one) => metadataOf(one).tempChatId));
+  const isTaken = (id: string) => chats.some((one) => one.metadata && metadataOf(one).tempChatId === id);
   let id = generateId(4);
-  for (let tries = 0; taken.has(id) && tries < 100; tries++) id = generateId(4);
+  for (let tries = 0; isTaken(id) && tries < 100; tries++) id = generateId(4);
   return id;
 }
 

@@ -21,7 +21,7 @@ import { FEW_AHEAD } from '../lists/fewAhead';
 import TopFade from '../layout/TopFade';
 import AppText from '../text/AppText';
 import { SolidsContext } from './solids';
-import { isEvent, toSections, type DayEvent, type DaySection } from './daySections';
+import { hasOneMore, isEvent, isSameDay, toSections, type DayEvent, type DaySection } from './daySections';
 
 export interface MessageListRef {
   scrollToNewest: () => void;
@@ -78,6 +78,34 @@ function toLines(sections: DaySection[]): Line[] {
   ]);
 }
 
+interface Laid {
+  chats: ChatMessage[];
+  events?: DayEvent[];
+  lines: Line[];
+}
+
+/** What somebody has just written joins the newest day. The lines of a long conversation stay as they are. */
+function layOut(chats: ChatMessage[], events: DayEvent[] | undefined, before: Laid): Line[] {
+  const [said] = chats;
+  const day = before.lines[0]?.section;
+  const joins =
+    said?.bubbleId &&
+    day &&
+    !isEvent(day.data[0]) &&
+    isSameDay(said, day.data[0]) &&
+    events === before.events;
+  if (!joins || !hasOneMore(chats, before.chats, 1)) return toLines(toSections(chats, events));
+  const section = { ...day, data: [said, ...day.data] };
+  // With the day's heading.
+  const count = section.data.length;
+  const lower = before.lines.slice(0, count).map(({ key, index }) => ({
+    key,
+    section,
+    index: index === undefined ? index : index + 1,
+  }));
+  return [{ key: keyOf(said, 0), section, index: 0 }, ...lower, ...before.lines.slice(count)];
+}
+
 const RETRY = 80;
 
 /** A message that has just come rises into its place. */
@@ -110,7 +138,9 @@ export default function MessageList(props: MessageListProps) {
   const solids = use(SolidsContext);
   const list = useRef<FlatList<Line>>(null);
   const [isAway, setAway] = useState(false);
-  const lines = useMemo(() => toLines(toSections(chats, events)), [chats, events]);
+  const [laid] = useState<Laid>({ chats: [], lines: [] });
+  const lines = useMemo(() => layOut(chats, events, laid), [chats, events, laid]);
+  Object.assign(laid, { chats, events, lines });
 
   /** Those that were there when the list was first drawn need no entrance. */
   const known = useRef<{ newest?: string; arrived: Set<string> }>({ arrived: new Set() });

@@ -44,6 +44,14 @@ it('takes the later stored of two messages of one second for the newer one', () 
   expect(chats.map(({ content }) => content)).toEqual(['second', 'first']);
 });
 
+it('lays what is said next on top, and what came late into its place', () => {
+  const said = [at('2 10:00:00', { content: 'ten' }), at('2 12:00:00', { content: 'noon' })];
+  const after = (more: object) => newestFirst([...said, more]).map(({ content }) => content);
+  newestFirst(said);
+  expect(after(at('2 13:00:00', { content: 'one' }))).toEqual(['one', 'noon', 'ten']);
+  expect(after(at('2 11:00:00', { content: 'eleven' }))).toEqual(['noon', 'eleven', 'ten']);
+});
+
 it.each([
   [
     'Việt và VIET',

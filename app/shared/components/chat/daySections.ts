@@ -49,13 +49,27 @@ function byAge(one: ChatMessage, other: ChatMessage) {
   return id === otherId ? 0 : otherId > id ? 1 : -1;
 }
 
+/** By the message that was said last: the next one is only laid on top. */
+const ordered = new WeakMap<ChatMessage, { chats: ChatMessage[]; rows: ChatMessage[] }>();
+
+/** Whether `now` has one row more than `before`: at its end, or before the others, which then stand `shift` further on. */
+export function hasOneMore<Row>(now: Row[], before: Row[], shift = 0) {
+  let same = 0;
+  while (same < before.length && before[same] === now[same + shift]) same++;
+  return now.length === same + 1 && before.length === same;
+}
+
 /** Newest first. Of two that nothing tells apart the later stored one is newer. */
 export function newestFirst(chats: ChatMessage[]): ChatMessage[] {
-  const rows = [...chats].reverse();
-  // So they are stored but for a few, and a new message sorts nothing.
-  const isSorted = rows.every((row, i) => i === 0 || byAge(rows[i - 1], row) <= 0);
-  return isSorted ? rows : rows.sort(byAge);
+  const said = chats.at(-1);
+  const before = chats.length > 1 ? ordered.get(chats.at(-2)!) : undefined;
+  const isNewest = before && hasOneMore(chats, before.chats) && byAge(said!, before.rows[0]) <= 0;
+  const rows = isNewest ? [said!, ...before.rows] : [...chats].reverse().sort(byAge);
+  if (said) ordered.set(said, { chats, rows });
+  return rows;
 }
+
+export const isSameDay = (one: DayRow, other: DayRow) => momentOf(one).day === momentOf(other).day;
 
 /** Messages by calendar day, with the events among them. Events of a day without messages are left out. */
 export function toSections(chats: ChatMessage[], events: DayEvent[] = []): DaySection[] {
