@@ -6,6 +6,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
@@ -33,6 +34,7 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
   const [typed, setTyped] = useState('');
   const [words, setWords] = useState('');
   const forwarding = useForwarding(route.params.chat);
+  const fade = useTopFade();
 
   useEffect(() => {
     const timer = setTimeout(() => setWords(typed), typed ? PAUSE : 0);
@@ -57,40 +59,45 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
             onClear={() => setTyped('')}
           />
         </View>
-        <FlatList
-          {...FEW_AHEAD}
-          {...(shown.length > 0 && quietFoot)}
-          data={shown}
-          keyExtractor={keyOfTarget}
-          renderItem={({ item }) => (
-            <ForwardRow
-              target={item}
-              state={forwarding.stateOf(item)}
-              onSend={() => forwarding.send(item)}
-              onUndo={() => forwarding.undo(item)}
-            />
-          )}
-          keyboardShouldPersistTaps="handled"
-          ListEmptyComponent={
-            missing.length ? (
-              <FirstLoad
-                loading={{
-                  state: missing.some(({ failed }) => failed) ? 'failed' : 'loading',
-                  again: () => missing.forEach(({ again }) => again()),
-                }}
+        <View style={styles.full}>
+          <FlatList
+            {...fade.list}
+            {...FEW_AHEAD}
+            {...(shown.length > 0 && quietFoot)}
+            data={shown}
+            keyExtractor={keyOfTarget}
+            renderItem={({ item }) => (
+              <ForwardRow
+                target={item}
+                state={forwarding.stateOf(item)}
+                onSend={() => forwarding.send(item)}
+                onUndo={() => forwarding.undo(item)}
               />
-            ) : (
-              <ListEmptyComponent message="Không tìm thấy ai" />
-            )
-          }
-          contentContainerStyle={styles.list}
-        />
+            )}
+            keyboardShouldPersistTaps="handled"
+            ListEmptyComponent={
+              missing.length ? (
+                <FirstLoad
+                  loading={{
+                    state: missing.some(({ failed }) => failed) ? 'failed' : 'loading',
+                    again: () => missing.forEach(({ again }) => again()),
+                  }}
+                />
+              ) : (
+                <ListEmptyComponent message="Không tìm thấy ai" />
+              )
+            }
+            contentContainerStyle={styles.list}
+          />
+          <TopFade height={18} opacity={fade.opacity} />
+        </View>
       </DaySheet>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
+  full: { flex: 1 },
   search: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20, gap: 4 },
 });
