@@ -205,7 +205,9 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
                 </LinkedText>
               </AppText>
             ) : null}
-            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={100} />
+            {!IS_SHORT && (
+              <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={100} bleed={24} />
+            )}
           </View>
         </ScrollView>
       ) : (
