@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     marginLeft: 12,
     borderRadius: 12,
     borderWidth: 1,
-    borderColor: '#FFFFFF66',
+    borderColor: '#FFFFFFB3',
     alignItems: 'center',
     justifyContent: 'center',
   },
