@@ -49,7 +49,7 @@ function byAge(one: ChatMessage, other: ChatMessage) {
   return id === otherId ? 0 : otherId > id ? 1 : -1;
 }
 
-/** By the message that was said last: the next one is only laid on top. */
+/** By the message that was said last, and only by that one: the next one is only laid on top. */
 const ordered = new WeakMap<ChatMessage, { chats: ChatMessage[]; rows: ChatMessage[] }>();
 
 /** Whether `now` has one row more than `before`: at its end, or before the others, which then stand `shift` further on. */
@@ -62,9 +62,14 @@ export function hasOneMore<Row>(now: Row[], before: Row[], shift = 0) {
 /** Newest first. Of two that nothing tells apart the later stored one is newer. */
 export function newestFirst(chats: ChatMessage[]): ChatMessage[] {
   const said = chats.at(-1);
-  const before = chats.length > 1 ? ordered.get(chats.at(-2)!) : undefined;
+  const known = said && ordered.get(said);
+  if (known?.chats === chats) return known.rows;
+  const former = chats.at(-2);
+  const before = former && ordered.get(former);
   const isNewest = before && hasOneMore(chats, before.chats) && byAge(said!, before.rows[0]) <= 0;
   const rows = isNewest ? [said!, ...before.rows] : [...chats].reverse().sort(byAge);
+  // A list holds all its messages: kept under each of them, they would hold each other for as long as the app runs.
+  if (isNewest) ordered.delete(former!);
   if (said) ordered.set(said, { chats, rows });
   return rows;
 }
