@@ -10,6 +10,6 @@ export interface ScreenFacility {
   hideSplash(): void;
   /** The first screen stands. A browser uncovers it at once; phones keep their picture until `hideSplash`. */
   uncover(): void;
-  /** Resolves when a browser begins to uncover the first screen; nothing from then on, and on phones. */
+  /** Resolves a moment after a browser has begun to uncover the first screen; nothing from then on, and on phones. */
   covered?: Promise<void>;
 }
