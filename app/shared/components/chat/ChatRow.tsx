@@ -114,7 +114,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const named = Boolean(isGroup && !own && !joinsUp && !item.replyFrom);
   const corners = cornersOf(own, joinsUp, joinsDown);
   const url = item.content ?? '';
-  const hasFile = kind === 'photo' || kind === 'video' || kind === 'file';
+  const hasTools = !waits && (kind === 'photo' || kind === 'video' || kind === 'file');
 
   const press = () => {
     if (item.sendStatus === 'failed') props.onRetry?.(item);
@@ -192,7 +192,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             )}
           </View>
         )}
-        <View ref={solid} style={[styles.column, own && styles.columnOwn]}>
+        <View ref={solid} style={[styles.column, own && styles.columnOwn, hasTools && styles.beside]}>
           {item.replyFrom && (
             <Quote
               chat={item}
@@ -215,7 +215,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             </Animated.View>
           </View>
         </View>
-        {hasFile && !waits && (
+        {hasTools && (
           <View ref={solid} style={styles.tools}>
             <Tool icon={icons.icShareFile} label={t('Share')} onPress={() => props.onShareFile?.(url)} />
             <Tool
@@ -250,6 +250,7 @@ const styles = StyleSheet.create({
   low: { marginTop: 46 },
   column: { flexShrink: 1, alignItems: 'flex-start', minWidth: 0, marginRight: 24 },
   columnOwn: { alignItems: 'flex-end', marginRight: 0, marginLeft: 56 },
+  beside: { marginLeft: 0, marginRight: 0 },
   place: { maxWidth: '100%' },
   moving: { maxWidth: '100%' },
   reply: { position: 'absolute', bottom: 8, width: 24, height: 24 },
@@ -275,6 +276,6 @@ const styles = StyleSheet.create({
   name: { fontSize: 12, color: '#3043A0', marginBottom: 4, ...face('semiBold') },
   indent: { marginLeft: INDENT, marginRight: EDGE },
   right: { marginRight: EDGE, textAlign: 'right' },
-  tools: { alignSelf: 'center', gap: 12, marginHorizontal: 12 },
+  tools: { alignSelf: 'center', gap: 12, marginHorizontal: 2 },
   tool: { width: 24, height: 24 },
 });

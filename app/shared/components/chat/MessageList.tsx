@@ -12,6 +12,7 @@ import {
 import { Animated, Easing, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useTimeAgo } from '@/hooks/useTimeAgo';
 import { nativeDriver } from '@/platform/animation';
+import { softTop } from '@/platform/softTop';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -107,6 +108,8 @@ function layOut(chats: ChatMessage[], events: DayEvent[] | undefined, before: La
 }
 
 const RETRY = 80;
+const FADE = 16;
+const SOFT = softTop(FADE);
 
 /** A message that has just come rises into its place. */
 function Arriving({ children }: { children: ReactNode }) {
@@ -189,7 +192,7 @@ export default function MessageList(props: MessageListProps) {
 
   if (!lines.length) return <View style={styles.list}>{empty}</View>;
   return (
-    <View style={styles.list} onLayout={solids?.changed}>
+    <View style={[styles.list, SOFT]} onLayout={solids?.changed}>
       <FlatList
         ref={list}
         inverted
@@ -219,7 +222,7 @@ export default function MessageList(props: MessageListProps) {
         ListHeaderComponent={props.footer}
         contentContainerStyle={styles.content}
       />
-      <TopFade height={16} color="#F8FCFF" />
+      {!SOFT && <TopFade height={FADE} color="#F8FCFF" />}
       {isAway && !quiet && (
         <TouchableOpacity
           ref={solids?.keep}
