@@ -14,6 +14,7 @@ import {
   scene,
   sky,
   speech,
+  stars,
 } from '../../cards';
 import { podium } from '../../companions';
 import { at, fade, glow, svg, uid } from '../../draw';
@@ -79,7 +80,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
   img_dove_velkor_gpt: ground(
     () =>
-      `${sky(390, 844, NIGHT_SKY, { ring: [330, 120], count: 44 })}${planet(56, 190, 34)}${cloud(40, 700, 1.5, 0.16)}${cloud(340, 770, 1.8, 0.16)}${skyLantern(352, 52, 0.6)}`,
+      `${sky(390, 844, NIGHT_SKY, { ring: [330, 120], count: 0 })}${stars(390, 300, 28)}${planet(56, 190, 34)}${cloud(30, 832, 1.7, 0.16)}${cloud(350, 836, 2, 0.16)}${skyLantern(352, 52, 0.6)}`,
   ),
   img_velkor_gpt_bg: ground(() => {
     const k = uid('gb');
@@ -87,10 +88,10 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   }),
   img_dove_pako_peek: scene(150, 96, () => {
     const k = uid('pk');
-    const paws = [17, 133]
+    const paws = [25, 125]
       .map((x) => `<ellipse cx="${x}" cy="88" rx="10" ry="7.5" fill="#D9652F"/>`)
       .join('');
-    return `<defs><clipPath id="${k}"><rect width="150" height="87"/></clipPath></defs><g clip-path="url(#${k})">${figureAt(75, 135, 144, { eyes: 'smile', open: 0.6, smile: 1, ears: 0.5, left: [-70, -118], right: [74, -118] })}</g>${paws}`;
+    return `<defs><clipPath id="${k}"><rect width="150" height="87"/></clipPath></defs><g clip-path="url(#${k})">${figureAt(75, 122.5, 134, { eyes: 'smile', open: 0.5, smile: 1, ears: 0.5, bust: true, front: '' })}</g>${paws}`;
   }),
   img_dove_velkor_gpt_0: scene(
     260,
@@ -106,7 +107,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     375,
     280,
     () =>
-      `${halo(188, 160, 184, 118, '#FFB8E6', 0.75)}${rings(188, 210, { size: 120, grow: 34, count: 3, width: 7, opacity: 0.25 })}${figureAt(188, 262, 222, { ...HELPER, left: [-150, -170], right: [168, -196] })}${at(14, 40, speech(96, 52, [80, 66], ['#FFFFFF', '#EAF4FF'], '#A9C6FF', 18) + object('books', 28, 5, 40))}${at(270, 24, speech(90, 52, [14, 66], ['#FF9BDD', '#EE43B2'], '#B61A78', 18) + object('light-bulb', 25, 5, 40))}${at(12, 132, speech(66, 44, [72, 22], ['#7DF0DF', '#2FC9C0'], '#0A7C82', 15) + sign('translate-bold', 33, 22, 26))}${at(300, 122, speech(62, 44, [-7, 22], ['#FFE07A', '#FFB52E'], '#C75C12', 15) + sign('image-bold', 31, 22, 26))}`,
+      `${halo(188, 160, 184, 118, '#FFB8E6', 0.75)}${rings(188, 203, { size: 120, grow: 28, flat: 0.34, count: 3, width: 7, opacity: 0.25 })}${figureAt(188, 262, 222, { ...HELPER, left: [-150, -170], right: [168, -196] })}${at(14, 40, speech(96, 52, [80, 66], ['#FFFFFF', '#EAF4FF'], '#A9C6FF', 18) + object('books', 28, 5, 40))}${at(270, 24, speech(90, 52, [14, 66], ['#FF9BDD', '#EE43B2'], '#B61A78', 18) + object('light-bulb', 25, 5, 40))}${at(12, 132, speech(66, 44, [72, 22], ['#7DF0DF', '#2FC9C0'], '#0A7C82', 15) + sign('translate-bold', 33, 22, 26))}${at(300, 122, speech(62, 44, [-7, 22], ['#FFE07A', '#FFB52E'], '#C75C12', 15) + sign('image-bold', 31, 22, 26))}`,
   ),
   img_dove_velkor_gpt_2: scene(300, 56, () => ribbon(150, 26, 226, 'Hỏi gì cũng biết!', 'pink', 20)),
   img_dove_pako_empty: scene(200, 200, () => {
