@@ -23,6 +23,7 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 import { isCloseToBottom } from '@/utils/scroll';
 import type { SimSteps } from './params';
 import FootPicture from '@/shared/components/layout/FootPicture';
+import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import { toStep } from './parts/toStep';
 import BirthYearSheet, { isBirthYear } from './search/BirthYearSheet';
@@ -57,6 +58,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
   const covered = useCovered();
+  const fade = useTopFade();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
   const [pattern, setPattern] = useState(NO_DIGITS);
   const [clearing, setClearing] = useState(false);
@@ -262,8 +264,11 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         )}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && more()}
+        {...fade.list}
+        onScroll={(event) => {
+          fade.list.onScroll(event);
+          if (isCloseToBottom(event.nativeEvent)) more();
+        }}
         ListHeaderComponent={header}
         ListEmptyComponent={
           isLoading ? (
@@ -295,6 +300,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         contentContainerStyle={[styles.list, { paddingBottom: covered }]}
         style={isLoading && isFresh && styles.waiting}
       />
+      <TopFade height={24} opacity={fade.opacity} />
       <NextButton disabled={!chosen} onPress={next} />
       <ZodiacPicker
         visible={open === 'zodiac'}
@@ -321,9 +327,9 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   head: {
     paddingHorizontal: 20,
-    paddingTop: IS_SHORT ? 6 : 10,
+    paddingTop: 10,
     paddingBottom: 12,
-    gap: 12,
+    gap: IS_SHORT ? 10 : 12,
   },
   search: { gap: 12, padding: IS_SHORT ? 12 : 16 },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -11,6 +11,7 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import MainBar from '@/shared/components/layout/MainBar';
+import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
@@ -57,6 +58,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   const noESim = useSwitch('is_esim_disabled');
   const [showsDevices, setShowsDevices] = useState(false);
   const busy = useBusy(LOCK);
+  const fade = useTopFade();
   const later = useLaterMove();
   const isPartner = from === PARTNER;
   // Whether there are eSIMs, the configuration says.
@@ -163,7 +165,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
   return (
     <View style={styles.screen}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView {...fade.list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {isPartner ? partnerHead : numberCard}
         {isLoading && <ListLoading columns={1} rows={3} height={130} gap={12} style={styles.loading} />}
         {status === 'failed' && (
@@ -201,6 +203,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
           </View>
         )}
       </ScrollView>
+      <TopFade height={24} opacity={fade.opacity} />
       <MainBar>
         <PriceSum
           parts={[
@@ -225,11 +228,11 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 3 : 10, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 7 : 10, paddingBottom: 30 },
   number: {
     borderRadius: 12,
     gap: IS_SHORT ? 2 : 10,
-    paddingVertical: IS_SHORT ? 8 : 16,
+    paddingVertical: IS_SHORT ? 6 : 16,
   },
   packages: { marginTop: -14 },
   tabs: { marginTop: -12 },

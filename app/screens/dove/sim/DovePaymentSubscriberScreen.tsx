@@ -13,6 +13,7 @@ import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/comp
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
@@ -170,6 +171,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const told = tried ? fault : null;
 
   const scroll = useRef<ScrollView>(null);
+  const fade = useTopFade();
   const parts = useRef<Partial<Record<'buyer' | 'address', LayoutRectangle>>>({});
   const keepPlace =
     (part: 'buyer' | 'address') =>
@@ -225,6 +227,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   return (
     <AboveKeyboard onAndroid style={styles.screen}>
       <ScrollView
+        {...fade.list}
         ref={scroll}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
@@ -328,6 +331,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           total={isPriced ? total : null}
         />
       </ScrollView>
+      <TopFade height={24} opacity={fade.opacity} />
       <PayBar
         title={
           mustHold

@@ -11,7 +11,6 @@ import { keyboard } from '@/platform/keyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import Mist from '@/shared/components/layout/Mist';
 import { useAppSelector } from '@/store/hooks';
 import DoveDetailSubscriberScreen from './DoveDetailSubscriberScreen';
 import DovePaymentSubscriberScreen from './DovePaymentSubscriberScreen';
@@ -96,7 +95,6 @@ export default function DoveSearchSubscriberScreen({
           options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
           style={styles.steps}
         />
-        <Mist height={IS_SHORT ? 12 : 16} />
         <Partner value={from}>
           <Steps.Navigator
             backBehavior="order"
