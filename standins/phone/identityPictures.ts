@@ -14,7 +14,7 @@ const rows = (x: number, y: number, widths: number[]) =>
     .join('');
 
 const paper = (content: string, fault?: Fault) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="1020" height="642" viewBox="0 0 170 107" data-fault="${fault ?? ''}">
+  `<svg xmlns="http://www.w3.org/2000/svg" width="1020" height="642" viewBox="0 0 170 107" preserveAspectRatio="none" data-fault="${fault ?? ''}">
 <defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="#E8FBF4"/><stop offset=".5" stop-color="#BFE9F5"/><stop offset="1" stop-color="#D9D0FF"/></linearGradient><filter id="f"><feGaussianBlur stdDeviation="2.4"/></filter></defs>
 <g ${fault === 'blurred' ? 'filter="url(#f)"' : ''}><rect width="170" height="107" fill="url(#g)"/>${content}</g></svg>`;
 

@@ -32,7 +32,13 @@ export default function DoveSignContractLandscapeScreen() {
     <View style={styles.screen}>
       <ScreenContent safe>
         <DoveHeader backgroundColor="transparent" leftIconColor="#000000" />
-        <View style={[styles.box, isUpright && styles.upright, { borderColor: colors.activeBtnBorder }]}>
+        <View
+          style={[
+            styles.box,
+            isUpright && [styles.upright, { height: height / 2 }],
+            { borderColor: colors.activeBtnBorder },
+          ]}
+        >
           <SignaturePad onBegin={() => setBegun(true)} onChange={setSignature} />
           {!hasBegun && <SignLine words="Ký tên ở đây" />}
         </View>
@@ -48,7 +54,11 @@ export default function DoveSignContractLandscapeScreen() {
             }}
           />
         </View>
-        {isUpright && <FootPicture middle source={images.img_dove_sign} ratio={350 / 240} least={150} />}
+        {isUpright && (
+          <View style={styles.pako}>
+            <FootPicture middle source={images.img_dove_sign} ratio={350 / 240} least={120} />
+          </View>
+        )}
       </ScreenContent>
     </View>
   );
@@ -68,8 +78,8 @@ const styles = StyleSheet.create({
     flexGrow: 0,
     flexShrink: 0,
     flexBasis: 'auto',
-    aspectRatio: 1.4,
     marginHorizontal: AppDimensions.mainPadding,
   },
+  pako: { flex: 1, paddingHorizontal: '18%' },
   foot: { height: 100, alignItems: 'center', justifyContent: 'center' },
 });

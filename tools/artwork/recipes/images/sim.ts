@@ -155,7 +155,7 @@ export const recipes: Record<string, Recipe> = {
           eyes: 'open',
           left: [-80, -72],
           right: [84, -72],
-          held: icon(-70, -168, 140, thing('memo', { shadow: false })),
+          held: icon(-62, -134, 124, thing('memo', { shadow: false })),
         })}`,
     ),
     img_dove_video_call: scene(
@@ -182,6 +182,13 @@ export const recipes: Record<string, Recipe> = {
       210,
       () =>
         `${halo(195, 116, 186, 92, '#EAF7FF', 1)}${figureAt(184, 198, 162, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.6, 0.3] })}${object('love-letter', 236, 96, 74, 12)}${spark(74, 92, 8, '#FFE08A')}${spark(326, 58, 7, '#FFD0EA')}`,
+    ),
+    /** The same for a page that is free from its middle down: Pako comes nearer. */
+    img_quiet_letter_tall: scene(
+      390,
+      330,
+      () =>
+        `${halo(195, 168, 195, 140, '#EAF7FF', 1)}${figureAt(181, 270, 211, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.6, 0.3] })}${object('love-letter', 249, 137, 96, 12)}${spark(34, 118, 10, '#FFE08A')}${spark(352, 74, 9, '#FFD0EA')}`,
     ),
     /** A scratch card over which Pako looks. The app writes the code's digits into its field. */
     img_quiet_scratch_card: scene(390, 300, () => {
