@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
@@ -81,17 +80,13 @@ export default function Invitation({ profile, onSend }: Props) {
           disabled={!message.trim()}
           onPress={() => void send()}
         />
-        <View style={styles.foot}>
-          <FootPicture source={images.img_quiet_letter} ratio={390 / 210} bleed={20} />
-        </View>
+        <FootPicture middle source={images.img_quiet_letter} ratio={390 / 210} bleed={20} />
       </DaySheet>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  // Pako stands near what was written, also on tall phones.
-  foot: { flex: 1, maxHeight: Const.fullScreenWidth / (390 / 210) + 60 },
   sheet: { padding: 20 },
   field: { height: 100, marginTop: 20 },
   words: {

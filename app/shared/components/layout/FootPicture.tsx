@@ -36,7 +36,9 @@ export default function FootPicture({ source, ratio, least, bleed = 0, inset = 0
   const free = room.height - (isWorld ? AIR : 0) - width / TALL;
   const tall = isWorld
     ? images.img_quiet_world
-    : source === images.img_dove_delivery && images.img_dove_delivery_tall;
+    : source === images.img_dove_delivery
+      ? images.img_dove_delivery_tall
+      : source === images.img_quiet_letter && images.img_quiet_letter_tall;
   const height = Math.min(whole, room.height - (middle ? GAP : 0));
   const fits = room.width > 0 && height >= Math.min(whole, least ?? whole) - 1;
   return (
@@ -52,7 +54,10 @@ export default function FootPicture({ source, ratio, least, bleed = 0, inset = 0
           source={tall}
           resizeMode="contain"
           // The planet floats, the street lies on the ground.
-          style={[styles.picture, { bottom: isWorld ? free * 0.4 : 0, width, height: width / TALL }]}
+          style={[
+            styles.picture,
+            { bottom: middle ? free / 2 : isWorld ? free * 0.4 : 0, width, height: width / TALL },
+          ]}
         />
       ) : fits ? (
         <Image

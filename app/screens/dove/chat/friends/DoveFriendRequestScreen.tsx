@@ -2,7 +2,6 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/hooks/useBusy';
 import { useStayingRows } from '@/hooks/useStayingRows';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -98,7 +97,13 @@ export default function DoveFriendRequestScreen() {
           }
           ListFooterComponent={
             requests.length ? (
-              <FootPicture source={images.img_quiet_letter} ratio={390 / 210} bleed={20} inset={bottom} />
+              <FootPicture
+                middle
+                source={images.img_quiet_letter}
+                ratio={390 / 210}
+                bleed={20}
+                inset={bottom}
+              />
             ) : null
           }
           ListFooterComponentStyle={requests.length ? styles.foot : undefined}
@@ -112,8 +117,7 @@ export default function DoveFriendRequestScreen() {
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 16, padding: 20 },
   card: { flexDirection: 'row', gap: 12, padding: 14, paddingBottom: 16, borderRadius: 20 },
-  // Pako stands near the letters, also on tall phones.
-  foot: { flexGrow: 1, maxHeight: Const.fullScreenWidth / (390 / 210) + 60 },
+  foot: { flexGrow: 1 },
   busy: { opacity: 0.6 },
   words: { flex: 1, minWidth: 0, gap: 2 },
   answers: { flexDirection: 'row', gap: 10, marginTop: 10 },
