@@ -1,4 +1,5 @@
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import NightCard from '@/shared/components/layout/NightCard';
@@ -6,6 +7,8 @@ import AppText from '@/shared/components/text/AppText';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppTheme } from '@/theme/useAppTheme';
 
+/** The larger of the pictures in the corners. */
+const CORNER = 80;
 const WHITE = { colors: ['#FFFFFF', '#FFFFFF'], edge: '#1B0F4E' } as const;
 
 /** What it is about, where it is, and what that place looks like. */
@@ -77,13 +80,14 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     // Clear of the pictures in the corners.
     width: '60%',
+    maxWidth: Const.fullScreenWidth - 2 * (20 + CORNER + 2),
     borderRadius: 14,
     paddingVertical: 12,
     paddingHorizontal: 12,
     backgroundColor: '#E1F8FF',
   },
   left: { position: 'absolute', left: 0, bottom: 0, width: 52, height: 52 },
-  right: { position: 'absolute', right: 0, bottom: 0, width: 80, height: 80 },
+  right: { position: 'absolute', right: 0, bottom: 0, width: CORNER, height: CORNER },
   photos: { paddingVertical: 14, gap: 10 },
   strip: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 12 },
   photo: { width: 120, height: 120, borderRadius: 12 },
