@@ -39,7 +39,6 @@ const GAP = 12;
 /** Short phones show a whole way to pay above the bar. */
 const IS_SHORT = Const.fullScreenHeight < 700;
 const IS_WIDE = Const.fullScreenWidth >= 400;
-const CLOSER = IS_SHORT ? -8 : 0;
 /** Heights of an amount and of a way to pay: what stands for them until they are here is as high. */
 const AMOUNT = 68;
 const WAY = 60;
@@ -218,8 +217,8 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingTop: IS_SHORT ? 16 : 20, paddingBottom: 40 },
-  amounts: { marginTop: CLOSER },
+  content: { padding: 20, paddingTop: IS_SHORT ? 14 : 20, paddingBottom: 40 },
+  amounts: { marginTop: IS_SHORT ? -10 : 0 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   amount: {
     flexGrow: 1,
@@ -232,7 +231,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   // He looks over the first row, which hides his feet, and needs this space for his head.
-  paying: { marginTop: CLOSER, paddingTop: 22 },
+  paying: { marginTop: IS_SHORT ? -4 : 0, paddingTop: 22 },
   mascot: { position: 'absolute', right: 10, top: -1, width: 66, height: 99 },
   // The plates' edges lie below them.
   awaited: { marginBottom: -4, paddingBottom: 4 },

@@ -146,9 +146,12 @@ const figures: Record<string, [size: number, act: () => Act, ratio?: number]> = 
     () => ({
       ...MOODS.happy,
       lean: 0,
+      // A row hides him up to the hips: his chin stays above it.
+      hop: 34,
+      nod: -0.5,
       tail: { tilt: -12, rx: 172 },
-      right: [176, -300],
-      held: laid(bankCard('violet'), 84, -440, 270, 12),
+      right: [176, -296],
+      held: laid(bankCard('violet'), 90, -430, 246, 12),
       front: `${spark(-120, -420, 34)}${spark(-170, -340, 19, '#76E5FD')}`,
     }),
     2 / 3,

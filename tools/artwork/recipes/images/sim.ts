@@ -196,7 +196,7 @@ export const recipes: Record<string, Recipe> = {
       const paw = (x: number) =>
         `<ellipse cx="${x}" cy="112" rx="15" ry="11" fill="#B4591F"/><ellipse cx="${x - 2}" cy="109" rx="12" ry="7.500" fill="#D98238"/>`;
       return `<defs>${fade(k, 30, 104, 330, 290, ['#8FD0FF', '#5B8CF5', '#7A5CE8'])}<clipPath id="${k}c"><rect x="30" y="104" width="330" height="182" rx="22"/></clipPath></defs>${halo(195, 170, 195, 130, '#DDF1FF', 1)}
-      ${figureAt(195, 170, 190, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0, 1], nod: 0.35 })}
+      ${figureAt(195, 174, 190, { ...MOODS.happy, front: '', lean: 0, eyes: 'open', gaze: [0, 1], nod: 0.35 })}
       <rect x="30" y="110" width="330" height="182" rx="22" fill="#3A3FA8"/><g clip-path="url(#${k}c)"><rect x="30" y="104" width="330" height="182" fill="url(#${k})"/>${rings(330, 128, { size: 50, grow: 30, count: 4, width: 7, opacity: 0.26 })}</g><rect x="31" y="105" width="328" height="180" rx="21" fill="none" stroke="#FFFFFF" stroke-opacity=".5" stroke-width="2"/>
       ${text(52, 158, 'Thẻ cào', { size: 26, face: 'Grandstander' })}<rect x="46" y="196" width="298" height="62" rx="14" fill="#FFFFFF"/>${paw(132)}${paw(258)}
       ${spark(30, 74, 9, '#FFD25C')}${spark(352, 60, 8, '#F59CD9')}${spark(92, 40, 6, '#76E5FD')}`;
