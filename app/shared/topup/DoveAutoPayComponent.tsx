@@ -64,7 +64,7 @@ function Terms() {
           <Image source={images.img_dove_auto_pay} resizeMode="contain" style={styles.mascot} />
         </LinearGradient>
         <View style={styles.words}>
-          <AppText accessibilityRole="header" kind={IS_TALL ? 'titleS24' : 'titleS18'}>
+          <AppText accessibilityRole="header" kind={IS_TALL ? 'titleS20' : 'titleS18'}>
             {t('autopay_term_title')}
           </AppText>
           <AppText kind="primaryH20" style={IS_TALL && styles.large}>
@@ -73,7 +73,12 @@ function Terms() {
         </View>
       </ScrollView>
       <MainBar>
-        <CheckBoxText checked={agreed} text={t('i_agree_to_terms')} onValueChange={setAgreed} />
+        <CheckBoxText
+          checked={agreed}
+          text={t('i_agree_to_terms')}
+          style={styles.consent}
+          onValueChange={setAgreed}
+        />
         <DovePrimaryButton
           delta={4}
           title={t('Continue')}
@@ -283,11 +288,12 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  terms: { flexGrow: 1, padding: 20, gap: 14 },
-  words: { flexGrow: 1, justifyContent: 'center', gap: 12 },
-  large: { fontSize: 17, lineHeight: 27 },
+  terms: { flexGrow: 1, padding: 20, gap: IS_TALL ? 24 : 14 },
+  words: { gap: 12 },
+  large: { fontSize: 16, lineHeight: 25 },
+  consent: { marginBottom: IS_TALL ? 6 : 8 },
   // He takes the room that the words leave.
-  scene: { flexGrow: 100, minHeight: 190, maxHeight: 380, borderRadius: 20, overflow: 'hidden' },
+  scene: { flexGrow: 100, minHeight: 190, maxHeight: 410, borderRadius: 20, overflow: 'hidden' },
   mascot: { position: 'absolute', top: 8, bottom: 8, left: 0, right: 0, width: 'auto', height: 'auto' },
   list: { paddingTop: 0 },
   // The heading stands nearer to its cards than they to each other.
