@@ -102,8 +102,8 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
 const sizeOf = (code = '') =>
   Math.min(IS_SHORT ? 30 : 36, Math.floor(ROOM / (0.64 * Math.max(1, code.length))));
 const IS_SHORT = Const.fullScreenHeight < 700;
-/** The package's own thing: where there is room for it, it is what one sees first. */
-const PICTURE = IS_SHORT ? { width: 92, height: 72 } : { width: 128, height: 100 };
+/** The package's own thing: it is what one sees first. */
+const PICTURE = { width: 128, height: 100 };
 const LARGE = Const.fullScreenHeight > 900 ? { width: 176, height: 148 } : PICTURE;
 const ROOM = Const.fullScreenWidth - 2 * (20 + 18) - PICTURE.width - 6;
 
