@@ -21,4 +21,4 @@ export default function TabHeader({ title }: { title: string }) {
   );
 }
 
-const styles = StyleSheet.create({ tight: { marginTop: -10, marginBottom: -14 } });
+const styles = StyleSheet.create({ tight: { marginTop: -14, marginBottom: -10 } });

@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     marginHorizontal: SIDE,
-    marginBottom: 12,
+    marginBottom: IS_SHORT ? 10 : 12,
   },
 });

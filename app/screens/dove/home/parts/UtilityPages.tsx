@@ -110,7 +110,7 @@ export default function UtilityPages({ items, arrows = false }: { items: Utility
 
 const styles = StyleSheet.create({
   // A sale's sign stands out above the tiles, and pages are cut at their edges.
-  pages: { marginTop: -SIGN },
+  pages: { marginTop: -SIGN, marginBottom: IS_SHORT ? -4 : 0 },
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingTop: SIGN },
   tile: {
     width: TILE,
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(16,22,106,0.35)',
   },
   icon: { width: 32, height: 32 },
-  title: { marginTop: 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
+  title: { marginTop: IS_SHORT ? 8 : 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
   atLeft: { left: 0, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },

@@ -15,7 +15,7 @@ import { figureSize } from '@/utils/figureSize';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
-import { CARD, ROOM, SIDE } from '../parts/layout';
+import { CARD, IS_SHORT, ROOM, SIDE } from '../parts/layout';
 import { Pane } from '../parts/Plates';
 import { shownBalance, EyeButton, Until } from './Balance';
 
@@ -122,7 +122,7 @@ export function PassportAwaited({ again }: { again?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  block: { marginHorizontal: SIDE, gap: ROOM },
+  block: { marginTop: IS_SHORT ? 2 : 0, marginHorizontal: SIDE, gap: ROOM },
   awaited: { height: PASSPORT + ROOM + TILE / 1.4, justifyContent: 'center' },
   panes: { gap: ROOM },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
