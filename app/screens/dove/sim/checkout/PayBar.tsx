@@ -56,13 +56,17 @@ export default function PayBar(props: Props) {
               </AppText>
             ) : (
               <>
-                <LazyRing
-                  size={20}
-                  width={4}
-                  progress={left / PATIENCE}
-                  colors={[colors.primary]}
-                  track={colors.primary_100}
-                />
+                <View style={styles.clock}>
+                  <LazyRing
+                    size={22}
+                    width={3}
+                    progress={left / PATIENCE}
+                    colors={[colors.primary]}
+                    track={colors.primary_100}
+                  />
+                  <View style={[styles.hand, styles.minutes, { backgroundColor: colors.secondary1 }]} />
+                  <View style={[styles.hand, styles.hours, { backgroundColor: colors.secondary1 }]} />
+                </View>
                 <AppText>
                   {`${t('Pay in')} `}
                   <AppText kind="titleS14">{formatToMMss(left)}</AppText>
@@ -87,4 +91,9 @@ export default function PayBar(props: Props) {
 
 const styles = StyleSheet.create({
   time: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  // Hands tell the ring from the marks of what can be chosen above.
+  clock: { width: 22, height: 22 },
+  hand: { position: 'absolute', borderRadius: 1 },
+  minutes: { left: 10, top: 5, width: 2, height: 7 },
+  hours: { left: 10, top: 10, width: 6, height: 2 },
 });
