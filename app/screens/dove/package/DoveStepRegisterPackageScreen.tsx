@@ -181,12 +181,16 @@ export default function DoveStepRegisterPackageScreen({
                 : ' sẽ được kích hoạt ngay!'}
         </SwitchStep>
       </View>
-      <FootPicture source={images[next.picture]} ratio={300 / 220} least={84} middle />
+      <View style={styles.scene}>
+        <FootPicture source={images[next.picture]} ratio={300 / 176} least={84} middle />
+      </View>
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, paddingBottom: 12, gap: 12 },
+  content: { flexGrow: 1, padding: 20, paddingBottom: 4, gap: 12 },
+  // The picture has air of its own.
+  scene: { flex: 1, marginVertical: -6 },
   card: { padding: 16, borderRadius: 20 },
 });

@@ -71,9 +71,9 @@ function ticket(w: number, h: number, band: string[], edge: string, inside = '')
 const game = (colors: string[], inside: string) =>
   scene(
     300,
-    220,
+    176,
     () =>
-      `${halo(150, 116, 148, 104, colors[0], 0.8)}${rings(150, 150, { size: 80, grow: 28, count: 3, width: 7, color: colors[1], opacity: 0.35 })}${inside}`,
+      `${halo(150, 88, 148, 86, colors[0], 0.8)}${at(0, -44, `${rings(150, 150, { size: 80, grow: 28, count: 3, width: 7, color: colors[1], opacity: 0.35 })}${inside}`)}`,
   );
 
 /** Light bursts out on both sides of a prize, which itself stays free with its name. */
@@ -217,7 +217,7 @@ export const recipes = byKey('BaseImages', {
 
   img_game_reg_package: game(
     ['#D6F6FF', '#8FC4FF'],
-    `${object('package', 14, 104, 84)}${object('rocket', 200, 84, 96)}${line('M112 62Q146 38 186 58M186 58L173 47M186 58L170 65', '#E31D93', 7)}${figureAt(150, 200, 130, { ...POSES.thinking, front: '', left: [-170, -120], right: [170, -130] })}`,
+    `${object('package', 14, 104, 84)}${object('rocket', 200, 84, 96)}${line('M112 74Q146 50 186 70M186 70L173 59M186 70L170 77', '#E31D93', 7)}${figureAt(150, 200, 130, { ...POSES.thinking, front: '', left: [-170, -120], right: [170, -130] })}`,
   ),
   img_game_reg_package_fail: game(
     ['#E3E8FF', '#A7B4F2'],
@@ -229,6 +229,6 @@ export const recipes = byKey('BaseImages', {
   ),
   img_game_reg_package_success: game(
     ['#FFF3B8', '#FFD25C'],
-    `${rays(150, 116, 130, { opacity: 0.4 })}${figureAt(138, 206, 168, MOODS.success)}${object('rocket', 212, 76, 84)}`,
+    `${rays(150, 132, 130, { opacity: 0.4 })}${figureAt(140, 212, 146, MOODS.success)}${object('rocket', 212, 76, 84)}`,
   ),
 });
