@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PolicyText from '@/shared/components/consent/PolicyText';
@@ -41,6 +42,7 @@ export default function DoveConfirmPhulucScreen() {
             text="Tôi xác nhận đã đọc, hiểu và đồng ý các nội dung trong bản chính sách bảo vệ dữ liệu cá nhân của Velkor"
             checked={agreed}
             halfChecked={agreed && isMixed}
+            style={styles.consent}
             onValueChange={(checked) => {
               setAgreed(checked);
               if (checked) setConsents(all(true));
@@ -78,9 +80,11 @@ export default function DoveConfirmPhulucScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingBottom: 32, gap: 14 },
+  // Short phones show no slice of an article's name above the bar.
+  content: { padding: 20, paddingTop: Const.fullScreenHeight < 700 ? 26 : 20, paddingBottom: 32, gap: 14 },
   text: { lineHeight: 21 },
   purposes: { gap: 18 },
   purpose: { alignItems: 'flex-start' },
+  consent: { alignItems: 'flex-start', marginBottom: 6 },
   words: { fontSize: 14, lineHeight: 20, opacity: 1 },
 });
