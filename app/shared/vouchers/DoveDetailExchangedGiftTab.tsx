@@ -12,7 +12,7 @@ import type {
 } from '@/store/loyalty/LoyaltySlice';
 import { CopyButton } from './CodeCard';
 import { GIFT_FOLDS, GIFT_HEIGHT } from './GiftCard';
-import GiftFacts from './GiftFacts';
+import GiftFacts, { GiftName } from './GiftFacts';
 import { useFolding } from './GiftHead';
 import MarkUsed from './MarkUsed';
 import VoucherCode, { CodeDisplayType, displayTypeOf, hasCode } from './VoucherCode';
@@ -54,6 +54,8 @@ const Secret = ({ title, text }: { title: string; text?: string | number | null 
 const SEEN = 180;
 /** Of the plate above them. */
 const PLATE_EDGE = 4;
+/** Short phones open below the name: there it stays in view, or nothing would tell which voucher the code is of. */
+const STAYS = GIFT_FOLDS ? [0] : undefined;
 
 /** Everything that is needed to use one voucher of a partner. It opens where serial, PIN and code are in view: a till waits for them. */
 export default function DoveDetailExchangedGiftTab(props: Props) {
@@ -65,15 +67,17 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   const isPlaced = useRef(false);
   // Marking it changes neither what can be marked nor the colours below the user's eyes.
   const [state] = useState(() => voucherStateOf(transaction, item, expiringVoucherInDays));
-  const sizes = useRef<{ height?: number; codes?: number; room?: number; code?: number }>({});
+  const sizes = useRef<{ name?: number; height?: number; codes?: number; room?: number; code?: number }>({});
   const place = (size: typeof sizes.current) => {
-    const { height, codes, room = 0, code = 0 } = Object.assign(sizes.current, size);
-    if (isPlaced.current || !height || codes === undefined || state === 'used' || state === 'expired') return;
+    const { name, height, codes, room = 0, code = 0 } = Object.assign(sizes.current, size);
+    if (isPlaced.current || !name || !height || codes === undefined) return;
+    if (state === 'used' || state === 'expired') return;
     isPlaced.current = true;
     if (codes + (GIFT_FOLDS ? room : SEEN) <= height) return;
     // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
-    const free = height + (folding.onScroll ? GIFT_HEIGHT : 0);
-    scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE, animated: false });
+    const above = STAYS ? name : 0;
+    const free = height - above + (folding.onScroll ? GIFT_HEIGHT : 0);
+    scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE - above, animated: false });
   };
   const there = itemStateOf(transaction, item);
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
@@ -84,8 +88,12 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
       ref={scroll}
       {...folding}
       onLayout={({ nativeEvent }) => place({ height: nativeEvent.layout.height })}
+      stickyHeaderIndices={STAYS}
       contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}
     >
+      <View style={styles.name} onLayout={({ nativeEvent }) => place({ name: nativeEvent.layout.height })}>
+        <GiftName gift={giftDetail} />
+      </View>
       <GiftFacts
         gift={giftDetail}
         state={
@@ -144,7 +152,8 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 20, paddingTop: 20 },
+  page: { paddingHorizontal: 20, paddingTop: 10 },
+  name: { marginHorizontal: -20, paddingHorizontal: 20, paddingTop: 10, backgroundColor: '#FFFFFF' },
   delivery: { marginBottom: 6 },
   secret: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   shrinks: { flexShrink: 1, minWidth: 0 },

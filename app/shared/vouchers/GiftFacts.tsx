@@ -13,7 +13,7 @@ type Gift = Partial<LoyaltyGift> | null | undefined;
 
 interface Props {
   gift: Gift;
-  /** Below the title. */
+  /** Below the name. */
   state?: ReactNode;
   /** Below the numbers. */
   stock?: ReactNode;
@@ -22,16 +22,20 @@ interface Props {
   untilColor?: AppTextProps['color'];
 }
 
-/** A gift's name, value and price, and who it comes from. */
+/** The heading above a gift's facts. */
+export const GiftName = ({ gift }: { gift: Gift }) => (
+  <AppText accessibilityRole="header" kind="titleS20" style={styles.title}>
+    {gift?.title}
+  </AppText>
+);
+
+/** A gift's value and price, and who it comes from. */
 export default function GiftFacts({ gift, state, stock, until, untilColor = 'secondaryText' }: Props) {
   const { colors, icons } = useAppTheme();
   const brand = gift?.brand;
   const picture = gift?.brandImage || brand?.image || brand?.banner;
   return (
     <>
-      <AppText kind="titleS20" style={styles.title}>
-        {gift?.title}
-      </AppText>
       {state}
       <AppText kind="titleS14" color="doveSignboardTitle">
         {`${t('Price')}: ${formatCurrency(gift?.price)}`}

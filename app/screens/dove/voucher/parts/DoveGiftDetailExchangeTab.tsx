@@ -11,7 +11,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
-import GiftFacts from '@/shared/vouchers/GiftFacts';
+import GiftFacts, { GiftName } from '@/shared/vouchers/GiftFacts';
 import { useFolding } from '@/shared/vouchers/GiftHead';
 import { useLogged } from '@/store/account/selectors';
 import { loadProfile } from '@/store/loyalty/loadProfile';
@@ -85,6 +85,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
   return (
     <View style={styles.fill}>
       <ScrollView {...folding} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <GiftName gift={gift} />
         <GiftFacts
           gift={gift}
           until={gift?.expireDuration}
