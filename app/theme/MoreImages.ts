@@ -258,6 +258,7 @@ export const moreImages = {
   imgDoveCostumeActive: require('../assets/images/imgDoveCostumeActive/base/imgDoveCostumeActive.png'),
   imgDoveClosetBg: require('../assets/images/imgDoveClosetBg/base/imgDoveClosetBg.png'),
   imgDovePuzzleQuestionBoard: require('../assets/images/imgDovePuzzleQuestionBoard/base/imgDovePuzzleQuestionBoard.png'),
+  imgDovePuzzlePako: require('../assets/images/imgDovePuzzlePako/base/imgDovePuzzlePako.png'),
   imgDoveCompletePuzzleKeyword: require('../assets/images/imgDoveCompletePuzzleKeyword/base/imgDoveCompletePuzzleKeyword.png'),
   imgDovePetActionText: require('../assets/images/imgDovePetActionText/base/imgDovePetActionText.png'),
   imgDovePetActionCall: require('../assets/images/imgDovePetActionCall/base/imgDovePetActionCall.png'),

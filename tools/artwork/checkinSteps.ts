@@ -94,7 +94,7 @@ const camp = () => {
   const pole = (x: number) =>
     `<path d="M${x - 16} 470L${x} 330L${x + 16} 470" fill="none" stroke="#7A3F2E" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/><path d="M${x - 12} 318L${x} 332L${x + 12} 318" fill="none" stroke="#7A3F2E" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>`;
   return `${place({ ...CHRISTMAS, sky: ['#141058', '#3A1F96', '#9A3C9E', '#FF9A5A', '#4A1F7E'], light: [224, 450, '#FFC46A', 230], hills: [], floor: null, mist: '', foot: '#24104E' })}<g transform="translate(0 50)"><path d="M-10 420C60 372 130 380 200 404C270 372 340 376 400 400V844H-10Z" fill="#B9A4F0"/><defs>${fade(k, 0, 440, 0, 620, ['#EDE8FF', '#A48CE0', '#4A2C86'])}</defs><path d="M-10 462C90 420 290 420 400 462V844H-10Z" fill="url(#${k})"/>${pine(24, 424, 1.3)}${pine(366, 420, 1.4)}${pine(330, 408, 0.9)}
-    ${halo(240, 420, 190, 120, '#FFB84A', 0.8)}${pole(158)}${pole(326)}<path d="M140 330H350" stroke="#C98A5E" stroke-width="8" stroke-linecap="round"/>${bird(242, 334, 0.86)}${ablaze(242, 470, 0.95)}${at(100, 500, pako({ wear: SANTA, turn: 0.5, gaze: [0.9, -0.4], open: 0.5, smile: 1, moon: 'glad', right: [150, -150], left: null }), 0.46)}</g>${flakes(6)}${dusk(530, '#24104E', 0.95)}${sign(['Gà quay đêm tiệc'], [], { y: BELOW_HEADER, edge: '#1F1268', size: 32 })}`;
+    ${halo(240, 420, 190, 120, '#FFB84A', 0.8)}${pole(158)}${pole(326)}<path d="M140 330H350" stroke="#C98A5E" stroke-width="8" stroke-linecap="round"/>${bird(242, 334, 0.86)}${ablaze(242, 470, 0.95)}${at(100, 500, pako({ wear: SANTA, turn: 0.5, gaze: [0.9, -0.4], open: 0.5, smile: 1, moon: 'glad', right: [150, -150], left: null }), 0.46)}</g>${flakes(6)}${dusk(530, '#24104E', 0.95)}${sign(['Gà quay đêm tiệc'], [], { y: BELOW_HEADER + 42, edge: '#1F1268', size: 32 })}`;
 };
 
 // Pottery ------------------------------------------------------------------------------------------------------------
@@ -120,12 +120,13 @@ function workshop(state: keyof typeof CLAY) {
   );
   const shelf = (x: number, y: number) =>
     `<rect x="${x}" y="${y}" width="104" height="9" rx="3" fill="#8A4A4A"/><rect x="${x}" y="${y + 9}" width="104" height="5" fill="#3A1540"/>`;
+  // On short phones what is told covers both shelves, whole.
   const proud = state === 'done';
   // On short phones what is told lies above 340, and the acts' words begin at 600.
   const maker = `${at(-4, -52, pako({ ...MOODS.happy, front: '', eyes: proud ? 'smile' : 'open', lean: 0, nod: proud ? 0 : 0.5, gaze: [0.2, 0.8], smile: 1, open: proud ? 0.7 : 0.2, left: [-52, -28], right: [70, -28] }), 0.74)}
     <defs>${fade(k, -74, 0, 78, 0, ['#E0A07A', '#B0645A', '#6A3058'])}</defs><ellipse cy="8" rx="92" ry="14" fill="#1B0A38" fill-opacity=".5"/><path d="M-72 -44V-14A72 20 0 0 0 72 -14V-44Z" fill="#7A3A50"/><path d="M-72 -24A72 20 0 0 0 72 -24" fill="none" stroke="#FFC98A" stroke-opacity=".5" stroke-width="3"/><ellipse cy="-44" rx="74" ry="20" fill="url(#${k})"/><ellipse cy="-47" rx="52" ry="13" fill="none" stroke="#FFE3C8" stroke-opacity=".6" stroke-width="2.500" stroke-dasharray="30 16"/>${icon(-45, -130, 90, vase(state))}${[-44, 45].map((x) => `<ellipse cx="${x}" cy="-73" rx="16" ry="17" fill="#D9703A"/>`).join('')}`;
   return `${ground(['#2A1250', '#5A2060', '#A8405A', '#D9704A', '#3A1A4E'])}<rect y="530" width="390" height="314" fill="#4A1E48"/><path d="M0 530H390" stroke="#8A3F5A" stroke-width="3"/>
-    ${shelf(-6, 296)}${icon(22, 245, 54, vase('done'))}${shelf(292, 296)}${icon(316, 252, 48, vase('raw'))}
+    ${shelf(36, 288)}${icon(61, 237, 54, vase('done'))}${shelf(250, 288)}${icon(278, 244, 48, vase('raw'))}
     <g transform="translate(4 46)">${halo(318, 410, 170, 150, '#FF9A3A', 0.85)}<path d="M250 486V410A66 66 0 0 1 382 410V486Z" fill="#7A3440"/><path d="M258 486V412A58 58 0 0 1 374 412V486Z" fill="#A84F48"/><path d="M282 486V428A34 34 0 0 1 350 428V486Z" fill="#3A0F28"/>${flames}</g>
     ${halo(160, 480, 190, 150, proud ? '#FFF0B8' : '#FFC98A', 0.6)}${motes(30, 4, '#FFC96B', [230, 340, 150, 190])}${at(150, 592, maker, 0.76)}${dusk(600, '#21103F', 0.97)}`;
 }

@@ -13,7 +13,7 @@ import { melting } from './summit';
 import { WARDROBE } from './wardrobe';
 import { cloud, house, palm, tree } from './world';
 
-const { pine, crystal, cabin } = PROPS;
+const { pine, crystal, lotus } = PROPS;
 
 /** Light on the water: a way to where the talk is. */
 const glitter = (from: number) =>
@@ -22,10 +22,10 @@ const glitter = (from: number) =>
     return `<ellipse cx="${r1(x)}" cy="${y}" rx="${34 + i * 7}" ry="${r1(2.4 + i * 0.3)}" fill="#fff" fill-opacity="${r1(5 - i * 0.25) / 10}"/>`;
   }).join('');
 
-/** High above quiet water: the place stays calm below the talk. */
+/** High above quiet water: the place stays calm below the talk. What grows there is out of sight on short phones. */
 function water(y: number, colors: string[], floor: Floor & { mist: string }) {
   const k = uid('wt');
-  return `<defs>${fade(k, 0, y, 0, 844, colors)}</defs><rect y="${y}" width="390" height="${844 - y}" fill="url(#${k})"/>${halo(195, y + 60, 250, 70, '#FFFFFF', 0.5)}<g fill="none" stroke="#fff">${[0, 1, 2, 3].map((i) => `<ellipse cx="195" cy="${y + 34 + i * 12}" rx="${196 + i * 62}" ry="${50 + i * 26}" stroke-width="${7 - i}" stroke-opacity="${0.2 - i * 0.04}"/>`).join('')}</g>${melting(soft(cloud(6, y + 4, 1.9, 0.95, floor.mist) + cloud(386, y + 4, 2, 0.95, floor.mist), 1.5), y - 16, y + 26)}${glitter(y + 70)}${stage(195, y - 6, 152, { deep: 13, ...floor })}`;
+  return `<defs>${fade(k, 0, y, 0, 844, colors)}</defs><rect y="${y}" width="390" height="${844 - y}" fill="url(#${k})"/>${halo(195, y + 60, 250, 70, '#FFFFFF', 0.5)}<g fill="none" stroke="#fff">${[0, 1, 2, 3].map((i) => `<ellipse cx="195" cy="${y + 34 + i * 12}" rx="${196 + i * 62}" ry="${50 + i * 26}" stroke-width="${7 - i}" stroke-opacity="${0.2 - i * 0.04}"/>`).join('')}</g>${melting(soft(cloud(6, y + 4, 1.9, 0.95, floor.mist) + cloud(386, y + 4, 2, 0.95, floor.mist), 1.5), y - 16, y + 26)}${glitter(y + 70)}${lotus(56, 730, 0.95)}${lotus(92, 737, 0.55)}${lotus(332, 727, 0.85)}${stage(195, y - 6, 152, { deep: 13, ...floor })}`;
 }
 
 /** The gate of the passports: a ring over quiet water. The talk picture stands Pako on its stage. */
@@ -38,8 +38,8 @@ function gate() {
 
 /** The one morning: its header is dark. */
 const morning = () =>
-  `${ground(['#BFE6FF', '#DDF2FF', '#FFF3E0', '#FFD9E4', '#F7B8DC'])}${halo(316, 236, 190, 170, '#FFFFFF', 0.95)}${soft(cloud(50, 190, 1.3, 0.95, '#fff') + cloud(356, 320, 1.4, 0.95, '#fff'), 1.2)}
-    <path d="M-10 470C60 392 130 400 200 440C270 390 340 396 400 430V844H-10Z" fill="#F9C4E0"/>${pine(30, 470, 1.1)}${pine(366, 462, 1)}${cabin(328, 470, 0.7)}${water(478, ['#FFE3F1', '#F9B4DC', '#C98AE0', '#9A7CE0'], { top: ['#FFFFFF', '#FFE0F0', '#F79CCF'], wall: ['#EE8ACB', '#A04CB0'], ring: '#E31D93', mist: '#FFFFFF' })}`;
+  `${ground(['#BFE6FF', '#DDF2FF', '#FFF3E0', '#FFD9E4', '#F7B8DC'])}${halo(316, 236, 190, 170, '#FFFFFF', 0.95)}${soft(cloud(26, 112, 1.1, 0.95, '#E3F1FF') + cloud(356, 262, 1.2, 0.95, '#FFEFF4'), 1.2)}
+    <path d="M-10 440C60 362 130 370 200 410C270 360 340 366 400 400V844H-10Z" fill="#F9C4E0"/>${pine(34, 414, 1.25)}${pine(353, 407, 1.2)}${water(478, ['#FFE3F1', '#F9B4DC', '#C98AE0', '#9A7CE0'], { top: ['#FFFFFF', '#FFE0F0', '#F79CCF'], wall: ['#EE8ACB', '#A04CB0'], ring: '#E31D93', mist: '#FFFFFF' })}`;
 
 const hello = () => `${place({
   sky: ['#0F1C78', '#1D4FC0', '#3FA4EC', '#BFF3FF', '#3A8FE0'],

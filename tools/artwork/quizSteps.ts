@@ -86,6 +86,9 @@ const drumRings = () =>
     .join('');
 const crossword = () =>
   `${ground(PADDY)}${halo(195, 330, 280, 220, '#F0FFD8', 0.5)}${drumRings()}${stage(195, 780, 186, MEADOW)}${at(195, 776, pako({ ...POSES.thinking, front: '', gaze: [-0.2, -1] }), 0.62)}`;
+/** Where a short phone has no room for the ground's foot: the same one, small, on a stage of his own. */
+export const puzzled = () =>
+  `${stage(105, 122, 102, { ...MEADOW, deep: 12, shade: false })}${at(105, 121, pako({ ...POSES.thinking, front: '', gaze: [-0.2, -1] }), 0.33)}`;
 const shuffling = () =>
   `${ground(PADDY)}${halo(195, 430, 280, 260, '#F0FFD8', 0.6)}${drumRings()}${stage(195, 640, 176, MEADOW)}${[
     ['V', 74, 380, -12],

@@ -22,7 +22,7 @@ import { sign } from '../../icons';
 import { C } from '../../palette';
 import type { Act } from '../../pako';
 import { HEADSET, laid } from '../../props';
-import { found, scoreCard, sun } from '../../quizSteps';
+import { found, puzzled, scoreCard, sun } from '../../quizSteps';
 import { byKey, type Recipe } from '../../recipe';
 import { disc, star } from '../../shapes';
 import { careTile, icon, text } from '../../ui';
@@ -210,5 +210,6 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     () =>
       `${paper(2, 2, 334, 76, { r: 20, face: ['#FFFFFF', '#FFF3DC'], edge: '#D98F3A' })}<rect x="9" y="9" width="320" height="62" rx="14" fill="none" stroke="#F0B45A" stroke-width="1.600" stroke-dasharray="5 5"/>`,
   ),
+  imgDovePuzzlePako: scene(210, 160, puzzled),
   imgDoveCompletePuzzleKeyword: scene(390, 318, found),
 });

@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useRef } from 'react';
-import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
@@ -10,7 +10,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NextPicture from '@/shared/components/mission/NextPicture';
-import { CUT, SCALE } from '@/shared/components/mission/seasonPicture';
+import { CUT } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useLoadingPuzzleBg, usePuzzleBanner, usePuzzleBg, usePuzzleCompleteBg } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
@@ -32,6 +32,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   const banner = usePuzzleBanner();
   const keyboard = useKeyboardHeight();
   const page = useRef<ScrollView>(null);
+  const [filled, setFilled] = useState(Const.fullScreenHeight);
 
   const type = useRef(puzzle.typeInto);
   useEffect(() => {
@@ -95,6 +96,9 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
       fromTop
     >
       <NextPicture uri={grounds.solved} />
+      {CUT > 0 && !keyboard && Const.fullScreenHeight - filled >= PAKO && (
+        <Image source={images.imgDovePuzzlePako} style={[styles.pako, { bottom: bottom + 6 }]} />
+      )}
       <View style={[styles.page, { paddingBottom: keyboard }]}>
         <View style={styles.header}>
           <DoveHeader backgroundColor="transparent" />
@@ -103,6 +107,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
           ref={page}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
+          onContentSizeChange={(_, height) => setFilled(height)}
           contentContainerStyle={{ paddingTop: top + 20, paddingBottom: bottom + 20 }}
         >
           {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH} style={styles.banner} /> : null}
@@ -166,14 +171,19 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   );
 }
 
-/** Short phones have no room for Pako below the crossword: they show the sky over him alone. */
-const SKY = CUT ? { height: 1090 * SCALE } : undefined;
+/**
+ * Short phones have no room for the Pako of the picture: they show the sky over him alone, and a smaller one where the
+ * crossword and what belongs to it leave him so much.
+ */
+const SKY = CUT ? { height: 1.58 * Const.fullScreenHeight } : undefined;
+const PAKO = 160;
 /** Letters that two lines of the board hold. */
 const LONG = 50;
 const WIDTH = Const.fullScreenWidth - 2 * AppDimensions.mainPadding;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  pako: { position: 'absolute', alignSelf: 'center', width: 210, height: PAKO },
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
   banner: { alignSelf: 'center', marginTop: 24, marginBottom: 20 },
   clue: {

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
+import { CUT } from '@/shared/components/mission/seasonPicture';
 import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import AppText from '@/shared/components/text/AppText';
 import { DoveActions } from '@/store/dove/DoveSlice';
@@ -108,8 +108,8 @@ function DoveMakePotteryScreen() {
   );
 }
 
-/** There a shelf stands behind the rules. */
-const SHORT = Const.fullScreenHeight < 700;
+/** There the words come close to two shelves with vases, or cover them whole. */
+const SHORT = CUT > 0;
 
 const styles = StyleSheet.create({
   told: {
@@ -117,9 +117,9 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     marginHorizontal: 20,
     borderRadius: 20,
-    backgroundColor: SHORT ? 'rgba(45,16,68,0.94)' : 'rgba(27,10,56,0.62)',
+    backgroundColor: SHORT ? '#2D1044' : 'rgba(27,10,56,0.62)',
   },
-  words: { padding: SHORT ? 10 : 14 },
+  words: SHORT ? { padding: 10, minHeight: 92, justifyContent: 'center' } : { padding: 14 },
   line: SHORT ? { fontSize: 13, lineHeight: 18 } : { lineHeight: 21 },
 });
 

@@ -123,6 +123,8 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
   const picture = Array.isArray(question?.images) ? (question.images[0] as unknown) : undefined;
   const options = Object.entries(question?.options ?? {});
   const roomy = !SHORT && !picture;
+  // There a picture takes the place of who looks over the board.
+  const packed = TIGHT && Boolean(picture);
   const rise = arrival.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 14, 0] });
 
   return (
@@ -162,7 +164,10 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
           />
         </View>
 
-        <View style={styles.boardPlace} onLayout={({ nativeEvent }) => setBoardTop(nativeEvent.layout.y)}>
+        <View
+          style={[styles.boardPlace, packed && styles.raised]}
+          onLayout={({ nativeEvent }) => setBoardTop(nativeEvent.layout.y)}
+        >
           <Board style={styles.board}>
             {question ? (
               <Animated.View
@@ -201,7 +206,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
               </AppText>
             )}
           </Board>
-          <Image source={face} style={styles.pako} />
+          {!packed && <Image source={face} style={styles.pako} />}
           <BoardTags number={number} worth={quiz.worth} />
         </View>
 
@@ -219,6 +224,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
           style={[
             styles.options,
             roomy && styles.apart,
+            packed && styles.loose,
             { opacity: arrival, transform: [{ translateY: rise }] },
           ]}
         >
@@ -261,7 +267,8 @@ const PICTURE = TIGHT ? 68 : SHORT ? 86 : Math.min(164, Const.fullScreenHeight -
 const styles = StyleSheet.create({
   page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: TIGHT ? 6 : SHORT ? 10 : 14 },
   lifelines: { flexDirection: 'row', marginTop: -4 },
-  boardPlace: { marginTop: TIGHT ? 42 : SHORT ? 38 : 56 },
+  boardPlace: { marginTop: TIGHT ? 42 : SHORT ? 50 : 56 },
+  raised: { marginTop: 18 },
   board: { width: WIDTH, marginBottom: 6 },
   question: { alignItems: 'center', gap: 12 },
   words: { fontSize: SHORT ? 16 : 17, lineHeight: SHORT ? 22 : 25, marginVertical: SHORT ? 4 : 10 },
@@ -273,8 +280,9 @@ const styles = StyleSheet.create({
   pako: SHORT
     ? { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 }
     : { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
-  options: { gap: TIGHT ? 6 : SHORT ? 8 : 12 },
+  options: { gap: TIGHT ? 6 : 12 },
   // Without a picture there is room for larger words and answers.
   wordsAlone: { fontSize: 20, lineHeight: 29, marginVertical: 30 },
   apart: { marginTop: 10 },
+  loose: { marginTop: 6, gap: 12 },
 });
