@@ -223,8 +223,8 @@ export const recipes: Record<string, Recipe> = {
     img_quiet_planet: scene(390, 210, () => {
       const k = uid('qp');
       const crater = (x: number, y: number, r: number) =>
-        `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.72}" fill="#C6E3F7"/>`;
-      return `<defs>${glow(k, 150, 90, 250, ['#FFFFFF', '#E3F3FD', '#BFDFF6'])}</defs>${halo(195, 170, 190, 110, '#EAF7FF', 1)}
+        `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.72}" fill="#BDDDF5"/>`;
+      return `<defs>${glow(k, 178, 118, 104, ['#FFFFFF', '#E4F3FD', '#CDE7F8'])}</defs>${halo(195, 170, 190, 110, '#EAF7FF', 1)}
       <path d="M62 176A150 40 -14 0 1 330 92" fill="none" stroke="#FFE3F3" stroke-width="11" stroke-linecap="round"/>
       <circle cx="196" cy="150" r="74" fill="url(#${k})"/>${crater(172, 118, 13)}${crater(226, 140, 18)}${crater(184, 176, 10)}${crater(232, 186, 8)}
       <path d="M62 176A150 40 -14 0 0 330 92" fill="none" stroke="#FBC6E4" stroke-width="11" stroke-linecap="round"/>
@@ -234,8 +234,8 @@ export const recipes: Record<string, Recipe> = {
     img_quiet_world: scene(390, 330, () => {
       const k = uid('qw');
       const crater = (x: number, y: number, r: number) =>
-        `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.78}" fill="#C6E3F7"/>`;
-      return `<defs>${glow(k, 150, 110, 270, ['#FFFFFF', '#E3F3FD', '#BFDFF6'])}${glow(`${k}m`, 312, 44, 40, ['#FFFFFF', '#FFF1CF', '#FFE0A3'])}</defs>${halo(195, 180, 195, 150, '#EAF7FF', 1)}
+        `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.78}" fill="#BDDDF5"/>`;
+      return `<defs>${glow(k, 170, 138, 146, ['#FFFFFF', '#E4F3FD', '#CDE7F8'])}${glow(`${k}m`, 312, 44, 40, ['#FFFFFF', '#FFF1CF', '#FFE0A3'])}</defs>${halo(195, 180, 195, 150, '#EAF7FF', 1)}
       <path d="M28 226A182 50 -15 0 1 362 138" fill="none" stroke="#FFE3F3" stroke-width="13" stroke-linecap="round"/>
       <circle cx="195" cy="182" r="104" fill="url(#${k})"/>${crater(160, 134, 17)}${crater(238, 156, 24)}${crater(150, 244, 12)}${crater(218, 252, 16)}${crater(122, 176, 8)}
       <path d="M28 226A182 50 -15 0 0 362 138" fill="none" stroke="#FBC6E4" stroke-width="13" stroke-linecap="round"/>
