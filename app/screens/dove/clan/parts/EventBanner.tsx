@@ -59,10 +59,10 @@ const styles = StyleSheet.create({
     height: (WIDTH * 227) / 335,
     paddingTop: (WIDTH * 127) / 335,
     paddingHorizontal: 12,
-    paddingBottom: 4,
+    paddingBottom: 8,
   },
   picture: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: (WIDTH * 227) / 335 },
-  people: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingTop: 4 },
+  people: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { lineHeight: 24 },
   host: { flex: 1, minWidth: 0 },
 });

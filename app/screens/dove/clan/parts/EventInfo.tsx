@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     maxWidth: Const.fullScreenWidth - 2 * (20 + CORNER + 2),
     borderRadius: 14,
     paddingVertical: 12,
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     backgroundColor: '#E1F8FF',
   },
   left: { position: 'absolute', left: 0, bottom: 0, width: 52, height: 52 },
