@@ -108,8 +108,7 @@ function layOut(chats: ChatMessage[], events: DayEvent[] | undefined, before: La
 }
 
 const RETRY = 80;
-const FADE = 16;
-const SOFT = softTop(FADE);
+const SOFT = softTop(10);
 
 /** A message that has just come rises into its place. */
 function Arriving({ children }: { children: ReactNode }) {
@@ -222,7 +221,7 @@ export default function MessageList(props: MessageListProps) {
         ListHeaderComponent={props.footer}
         contentContainerStyle={styles.content}
       />
-      {!SOFT && <TopFade height={FADE} color="#F8FCFF" />}
+      {!SOFT && <TopFade height={16} color="#F8FCFF" />}
       {isAway && !quiet && (
         <TouchableOpacity
           ref={solids?.keep}
