@@ -270,7 +270,7 @@ export const seasonPictures: Record<string, Scene> = {
   listMiniAppBg: full(() => sky(W, H, BLUE, { ring: [320, 130], count: 0 })),
   dovePakoAIScreenBg: full(
     () =>
-      `${sky(W, H, ['#9FDCFF', '#FFDCEB', '#FFE9C4', '#DFF3FF'], { ring: [310, 90], count: 0 })}${cloud(40, 120, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,
+      `${sky(W, H, ['#9FDCFF', '#FFDCEB', '#FFE9C4', '#DFF3FF'], { ring: [310, 90], count: 0 })}${cloud(40, 142, 0.9, 0.9)}${cloud(350, 150, 1, 0.9)}`,
   ),
 
   // The head of a screen
