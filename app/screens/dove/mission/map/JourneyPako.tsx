@@ -7,7 +7,7 @@ import { haptics } from '@/platform/haptics';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Frame, PlaceName } from './JourneyMap';
-import { ICE_WORDS } from './layouts';
+import { ICE_WORDS, REWARD_CARD, rewardCardLeft } from './layouts';
 import { useLoop } from './useLoop';
 
 const W = Const.fullScreenWidth;
@@ -15,8 +15,16 @@ const SCROLL = 1500;
 /** His picture is a little wider than high. */
 const RATIO = 0.92;
 const MOST = 124;
+const HAT = 24;
 
 const middle = ({ left, top, width, height }: Frame) => ({ x: left + width / 2, y: top + height / 2 });
+
+/** So far from the node that the culture map's reward card ends before his hat, which is pointed. */
+function clearOfCard({ left, width }: Frame, onLeft: boolean) {
+  const card = rewardCardLeft(left, W);
+  const over = onLeft ? left - card : card + REWARD_CARD - left - width;
+  return Math.max(2, over - HAT);
+}
 
 /** Beside the node, on its freer side, and small enough for the room below the node before. */
 function standBeside(frames: Frame[], index: number, place: PlaceName) {
@@ -32,9 +40,10 @@ function standBeside(frames: Frame[], index: number, place: PlaceName) {
   // A mission's name runs away from the festival's nodes: there he stands above it.
   const ground = place === 'festival' ? node.top + node.height * 0.12 : node.top + node.height * 0.94;
   const room = index ? ground - (frames[index - 1].top + frames[index - 1].height * 0.9) : ground + 12;
+  const near =
+    place === 'festival' ? node.width * 0.35 : place === 'culture' ? -clearOfCard(node, onLeft) : -2;
   const free = onLeft ? node.left : W - node.left - node.width;
-  const width = Math.max(60, Math.min(MOST, room / RATIO, free - 6));
-  const near = place === 'festival' ? node.width * 0.35 : -2;
+  const width = Math.max(60, Math.min(MOST, room / RATIO, free - 6 + Math.min(0, near + 2)));
   return {
     width,
     top: ground - width * RATIO,

@@ -13,14 +13,13 @@ import { readDate } from '@/utils/readDate';
 import { serverNow } from '@/utils/serverTime';
 import { zeroPad } from '@/utils/zeroPad';
 import type { Frame } from './JourneyMap';
+import { REWARD_CARD, rewardCardLeft } from './layouts';
 import { rewardsOf } from './rewardsOf';
 
 const HOUR = 3600;
 /** Whole hours before the start during which the clock runs. */
 const CLOCK = 48;
 const FIRST_LAND = 10;
-/** Width of the reward card; it stays whole on narrow phones. */
-const CARD = 180;
 
 const secondsTo = (time: string | null | undefined) => {
   const date = readDate(time);
@@ -105,7 +104,7 @@ function RewardCard({
     { picture: icons.icDoveBoxes, count: boxes },
   ].filter(({ count }) => count);
   return (
-    <View style={[styles.card, { left: Math.min(-45, Const.fullScreenWidth - 8 - CARD - left) }]}>
+    <View style={[styles.card, { left: rewardCardLeft(left, Const.fullScreenWidth) - left }]}>
       <Image source={images.imgDoveMissionCultureTooltipBg} resizeMode="stretch" style={styles.fill} />
       <AppText kind="titleS14" color="#FFFFFF">
         Phần thưởng
@@ -241,7 +240,7 @@ const styles = StyleSheet.create({
   card: {
     position: 'absolute',
     bottom: '100%',
-    width: CARD,
+    width: REWARD_CARD,
     minHeight: 190,
     alignItems: 'center',
     gap: 6,

@@ -49,6 +49,12 @@ export const ICE: JourneyNodeLayout = {
 /** How wide the words are that hang below a node of the ice map, in points. */
 export const ICE_WORDS = 148;
 
+/** The reward card above a node of the culture map, in points: it stays whole on narrow phones. */
+export const REWARD_CARD = 180;
+/** Where it begins on a screen that wide. */
+export const rewardCardLeft = (nodeLeft: number, screen: number) =>
+  Math.min(nodeLeft - 45, screen - 8 - REWARD_CARD);
+
 export const FESTIVAL: JourneyNodeLayout = {
   width: 375,
   height: 4580,
