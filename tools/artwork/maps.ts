@@ -131,7 +131,8 @@ const CHRISTMAS: Land = {
     deep: 52,
   },
   front: 'festival',
-  wild: PINES,
+  // The second stands lower than elsewhere: clear of the name above.
+  wild: [PINES[0], [stand('pine', 116, -2, 0.65)], PINES[2]],
   rest: LODGE,
 };
 const TET: Land = {

@@ -98,6 +98,25 @@ export const recipes = byKey('BaseImages', {
   img_dove_journey_path: { width: 746, draw: () => svg(375, ROADS.ice, icePath()) },
   img_journey_mission_bg: { width: 640, draw: () => svg(375, ICE_HEIGHT, iceGround()) },
   img_festival_journey_path: { width: 600, draw: () => svg(375, ROADS.festival, festivalRoad()) },
+  // White names stand on it over bright snow: dark, with no edge that would cut the land.
+  img_festival_name_band: {
+    width: 595,
+    colors: 0,
+    draw: () => {
+      const k = uid('nb');
+      const shades = [
+        [0, 0.8],
+        [0.76, 0.7],
+        [0.87, 0.4],
+        [0.97, 0],
+      ].map(([to, strength]) => `<stop offset="${to}" stop-color="#3A2878" stop-opacity="${strength}"/>`);
+      return svg(
+        297.5,
+        80,
+        `<linearGradient id="${k}">${shades.join('')}</linearGradient><filter id="${k}s" color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="4"/></filter><g filter="url(#${k}s)"><rect x="10" y="10" width="287.5" height="60" rx="30" fill="url(#${k})"/></g>`,
+      );
+    },
+  },
   ...parts('img_festival_journey_mission_bg', FESTIVAL_HEIGHT, (part) => festivalGround(part)),
   ...parts('img_culture_journey_mission_bg', CULTURE_HEIGHT, cultureGround),
   img_festival_journey_mission_bg: {

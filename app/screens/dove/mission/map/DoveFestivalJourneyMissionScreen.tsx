@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
@@ -57,6 +56,35 @@ const LOOKS: Look[] = [
   },
 ];
 
+/** A name runs away from its node, to the side with more room. */
+const nameBeside = ({ left, width }: Frame) => ({
+  toRight: left + width / 2 < Const.fullScreenWidth / 2,
+  band: (width * 230) / 48,
+});
+
+/** The ground of a mission's name, under the road. Its picture is softer than the band, and so much larger all around. */
+function NameBand({ frame }: { frame: Frame }) {
+  const { images } = useAppTheme();
+  const { toRight, band } = nameBeside(frame);
+  const soft = frame.height / 6;
+  return (
+    <Image
+      source={images.img_festival_name_band}
+      resizeMode="stretch"
+      style={[
+        styles.band,
+        {
+          top: frame.top - soft,
+          left: toRight ? frame.left - soft : frame.left + frame.width - band,
+          width: band + soft,
+          height: frame.height + 2 * soft,
+        },
+        !toRight && styles.mirrored,
+      ]}
+    />
+  );
+}
+
 interface NodeProps {
   frame: Frame;
   number: number;
@@ -72,9 +100,7 @@ function FestivalMissionNode({ frame, number, mission, finished, onPress }: Node
   const current = finished === number - 1 && Boolean(mission);
   const [width, x, y] = look.size[current ? 'current' : 'other'].map((units) => units * UNIT);
   const picture = icons[done ? look.done : current ? look.current : look.ahead];
-  // A name runs away from its node, to the side with more room.
-  const toRight = frame.left + frame.width / 2 < Const.fullScreenWidth / 2;
-  const band = (frame.width * 230) / 48;
+  const { toRight, band } = nameBeside(frame);
   // The band may run over the screen's edge; its words stay on the screen.
   const beyond = band - (toRight ? Const.fullScreenWidth - frame.left : frame.left + frame.width);
   const end = 12 + Math.max(0, beyond);
@@ -83,36 +109,19 @@ function FestivalMissionNode({ frame, number, mission, finished, onPress }: Node
   return (
     <View style={[styles.node, frame, { zIndex: COUNT + 1 - number }]}>
       {mission && (
-        <LinearGradient
-          // The picture below is bright: white words need a dark ground.
-          colors={['rgba(58,40,120,0.78)', 'rgba(58,40,120,0.6)', 'rgba(58,40,120,0)']}
-          locations={[0, 0.65, 1]}
-          start={{ x: toRight ? 0 : 1, y: 0.5 }}
-          end={{ x: toRight ? 1 : 0, y: 0.5 }}
+        <View
           style={[
-            styles.band,
+            styles.name,
             { width: band, height: frame.height },
             toRight
-              ? {
-                  left: 0,
-                  borderTopLeftRadius: 30,
-                  borderBottomLeftRadius: 30,
-                  paddingLeft: width,
-                  paddingRight: end,
-                }
-              : {
-                  right: 0,
-                  borderTopRightRadius: 30,
-                  borderBottomRightRadius: 30,
-                  paddingRight: width,
-                  paddingLeft: end,
-                },
+              ? { left: 0, paddingLeft: width, paddingRight: end }
+              : { right: 0, paddingRight: width, paddingLeft: end },
           ]}
         >
           <AppText kind="titleS14" color="#FFFFFF" numberOfLines={2} style={!toRight && styles.right}>
             {mission.name}
           </AppText>
-        </LinearGradient>
+        </View>
       )}
       <DoveBannerButton
         banner={picture}
@@ -181,6 +190,11 @@ export default function DoveFestivalJourneyMissionScreen() {
           'img_festival_journey_mission_bg_2',
           'img_festival_journey_mission_bg_3',
         ]}
+        marks={(frames) =>
+          frames
+            .slice(0, journeyMissions.length)
+            .map((frame, index) => <NameBand key={index} frame={frame} />)
+        }
         path="img_festival_journey_path"
         banner={banner ? { uri: banner } : images.img_journey_mission_banner}
         node={(index, frame) => (
@@ -209,7 +223,9 @@ export default function DoveFestivalJourneyMissionScreen() {
 
 const styles = StyleSheet.create({
   node: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
-  band: { position: 'absolute', top: 0, justifyContent: 'center' },
+  band: { position: 'absolute' },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  name: { position: 'absolute', top: 0, justifyContent: 'center' },
   right: { textAlign: 'right' },
   number: {
     position: 'absolute',

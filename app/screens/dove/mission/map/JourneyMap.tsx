@@ -53,6 +53,8 @@ interface Props {
   rest: number;
   /** Behind everything, one below the other. */
   grounds: ImageKey[];
+  /** On the ground, below the road. */
+  marks?: (frames: Frame[]) => ReactNode;
   path?: ImageKey;
   banner?: { uri: string } | number;
   /** Draws the node at a place, from 0. */
@@ -123,6 +125,7 @@ export default function JourneyMap(props: Props) {
               areaTop.current = nativeEvent.layout.y;
             }}
           >
+            {finished >= 0 && props.marks?.(frames)}
             {path && <ErrorableImage source={images[path]} width={W} style={styles.path} />}
             {props.children}
             {finished >= 0 && (
