@@ -18,7 +18,7 @@ interface Props {
   /** Its width by its height, as far as anybody knows before it is here: it takes that room from the start. */
   ratio?: number;
   resizeMode?: 'contain' | 'cover';
-  contentPosition?: 'center' | 'top';
+  contentPosition?: 'center' | 'top' | 'left bottom';
   style?: StyleProp<ViewStyle>;
   /** The view that draws the picture: the caching one unless a caller brings its own. */
   // eslint-disable-next-line typescript/no-explicit-any

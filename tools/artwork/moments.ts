@@ -28,11 +28,14 @@ function water(y: number, colors: string[], floor: Floor & { mist: string }) {
   return `<defs>${fade(k, 0, y, 0, 844, colors)}</defs><rect y="${y}" width="390" height="${844 - y}" fill="url(#${k})"/>${halo(195, y + 60, 250, 70, '#FFFFFF', 0.5)}<g fill="none" stroke="#fff">${[0, 1, 2, 3].map((i) => `<ellipse cx="195" cy="${y + 34 + i * 12}" rx="${196 + i * 62}" ry="${50 + i * 26}" stroke-width="${7 - i}" stroke-opacity="${0.2 - i * 0.04}"/>`).join('')}</g>${melting(soft(cloud(6, y + 4, 1.9, 0.95, floor.mist) + cloud(386, y + 4, 2, 0.95, floor.mist), 1.5), y - 16, y + 26)}${glitter(y + 70)}${lotus(56, 730, 0.95)}${lotus(92, 737, 0.55)}${lotus(332, 727, 0.85)}${stage(195, y - 6, 152, { deep: 13, ...floor })}`;
 }
 
+/** Wide at its shoulders: what Pako says stands inside. */
+const arch = (y: number) =>
+  `M26 492V${y + 259}C26 ${y + 137} 70 ${y + 112} 195 ${y + 112}S364 ${y + 137} 364 ${y + 259}V492`;
 /** The gate of the passports: a ring over quiet water. The talk picture stands Pako on its stage. */
 function gate() {
   const k = uid('pg');
   return `${ground(['#141B7E', '#2F4FC8', '#6A8CF5', '#FFD0E0', '#6A5AD0'])}${stars(50, 12, 330)}<defs>${fade(k, 0, 150, 0, 230, ['#FFD0F0', '#8A5CE0'])}</defs><circle cx="352" cy="292" r="30" fill="url(#${k})"/><path d="M398 276A52 13 -18 0 1 306 308" fill="none" stroke="#FFE7A8" stroke-width="5" stroke-linecap="round"/>
-    <path d="M26 492V284A169 169 0 0 1 364 284V492" fill="none" stroke="#17246E" stroke-width="26"/><path d="M26 492V281A169 169 0 0 1 364 281V492" fill="none" stroke="${CREAM}" stroke-width="22"/><path d="M26 492V281A169 169 0 0 1 364 281V492" fill="none" stroke="#EE43B2" stroke-width="22" stroke-dasharray="30 30"/>
+    <path d="${arch(3)}" fill="none" stroke="#17246E" stroke-width="26"/><path d="${arch(0)}" fill="none" stroke="${CREAM}" stroke-width="22"/><path d="${arch(0)}" fill="none" stroke="#EE43B2" stroke-width="22" stroke-dasharray="30 30"/>
     ${water(478, ['#E6BCEB', '#7A6CE6', '#2A2F9E', '#17196E'], { top: ['#FFFFFF', '#C4D8FF', '#6F86EC'], wall: ['#5A6AE0', '#231C80'], mist: '#FFE3EE' })}${motes(20, 8, '#FFFBE0', [40, 270, 310, 190])}`;
 }
 
@@ -97,7 +100,7 @@ const grown = () =>
       .join(
         '',
       )}${at(195, 754, pako({ ...MOODS.success, front: '', hop: 0, level: 6, wear: WARDROBE.crown }), 0.38)}
-    ${ringBits(13, 21, [4, 200, 44, 120])}${ringBits(13, 25, [342, 200, 44, 120])}`;
+    ${ringBits(9, 21, [4, 200, 44, 72])}${ringBits(9, 25, [342, 200, 44, 72])}`;
 /** The planet that carries a level's number. */
 const levelPlanet = () => {
   const k = uid('lp');
@@ -160,14 +163,14 @@ export const momentPictures: Record<string, Scene> = {
   levelUpBg: whole(grown),
   levelUpLevelBg: { w: 124, h: 124, draw: levelPlanet },
   dailyMissionScreenBg: whole(day),
-  'daily-CHECK_MOOD': dailyRow(() => three.map((act, i) => at(54 + i * 56, 107, pako(act), 0.138)).join('')),
+  'daily-CHECK_MOOD': dailyRow(() => three.map((act, i) => at(34 + i * 56, 111, pako(act), 0.138)).join('')),
   'daily-CHAT_FRIEND': dailyRow(
     () =>
-      `${at(54, 107, pako({ gaze: [0.6, 0], turn: 0.4, open: 0.5, smile: 1, bust: true }), 0.138)}${icon(92, 60, 32, thing('sparkling-heart', { shadow: false }))}${at(164, 107, pako({ ...MOODS.happy, front: '', lean: 0, coat: 'rose', turn: -0.4, bust: true }), 0.138)}`,
+      `${at(34, 111, pako({ gaze: [0.6, 0], turn: 0.4, open: 0.5, smile: 1, bust: true }), 0.138)}${icon(72, 63, 32, thing('sparkling-heart', { shadow: false }))}${at(144, 111, pako({ ...MOODS.happy, front: '', lean: 0, coat: 'rose', turn: -0.4, bust: true }), 0.138)}`,
   ),
   'daily-DECISION_MAKER': dailyRow(
     () =>
-      `${halo(54, 78, 50, 26, '#D9FFF8', 0.8)}${icon(34, 57, 40, thing('crystal-ball'))}${at(116, 107, pako({ gaze: [-1, 0], turn: -0.6, open: 0.5, wide: 0.6, ears: 0.6, bust: true }), 0.138)}`,
+      `${halo(34, 78, 50, 26, '#D9FFF8', 0.8)}${icon(14, 57, 40, thing('crystal-ball'))}${at(96, 111, pako({ gaze: [-1, 0], turn: -0.6, open: 0.5, wide: 0.6, ears: 0.6, bust: true }), 0.138)}`,
   ),
   badgeScreenBg: whole(hallOfBadges),
   startCulturePhase2Bg: step(oldTown),

@@ -12,8 +12,8 @@ export type BringPictures = (
 export interface CachedImageProps {
   source: ImageAddress;
   contentFit?: 'contain' | 'cover';
-  /** What stays in sight of a picture that is too high for its place. */
-  contentPosition?: 'center' | 'top';
+  /** What stays in sight of a picture that is too large for its place. */
+  contentPosition?: 'center' | 'top' | 'left bottom';
   /** Shown until the picture has come. */
   placeholder?: ImageAddress;
   /** Fades the picture in (ms). */

@@ -25,6 +25,7 @@ import { UNKNOWN } from '@/utils/balanceText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isToday } from '@/utils/days';
 import { formatCurrency } from '@/utils/formatCurrency';
+import { keepEnd } from '@/utils/keepEnd';
 
 const WIDTH = Const.fullScreenWidth - 40;
 const LEFT = { x: 0, y: 0.5 };
@@ -82,8 +83,8 @@ function JourneyProgress() {
                 {finished + 1}
               </AppText>
             </View>
-            <AppText even kind="primaryS12" color="#FFFFFF" numberOfLines={2} style={styles.shrink}>
-              {next.name}
+            <AppText kind="primaryS12" color="#FFFFFF" numberOfLines={2} style={styles.shrink}>
+              {keepEnd(next.name)}
             </AppText>
           </View>
         </View>
@@ -137,6 +138,7 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
           width={WIDTH}
           height={ROW}
           resizeMode="cover"
+          contentPosition="left bottom"
           style={styles.banner}
         />
       ) : null}

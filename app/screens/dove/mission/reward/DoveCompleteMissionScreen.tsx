@@ -188,12 +188,12 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
             },
           ]}
         >
-          {/* The last word never stands alone on a line. */}
+          {/* What is one word to the ear never stands on two lines. */}
           {'Yay! Bạn đã hoàn thành nhiệm\u00A0vụ'}
         </AppText>
         <RewardTiles prizes={usePrizes(found)} />
         <AppText color="#FFFFFF" center style={styles.line}>
-          Bạn đã nhận được phần thưởng hoàn thành nhiệm vụ
+          {'Bạn đã nhận được phần\u00A0thưởng hoàn thành nhiệm\u00A0vụ'}
         </AppText>
         <DovePrimaryButton
           title="Nhận"
