@@ -14,12 +14,14 @@ interface Props {
   /** Whether the user has seen it: the record's own mark unless given. */
   isRead?: (notification: NotificationRecord) => boolean;
   onOpen: (notification: NotificationRecord) => void;
+  /** From the page's edge to the words; the plates of new ones reach out 10 further. */
+  side?: number;
   /** The user has agreed. */
   onReadAll: () => void;
 }
 
 /** A screen full of notifications. */
-export default function NotificationInbox({ list, isRead, onOpen, onReadAll }: Props) {
+export default function NotificationInbox({ list, isRead, onOpen, side = 16, onReadAll }: Props) {
   const { icons } = useAppTheme();
   const askToReadAll = () =>
     showDoveConfirmDialog({
@@ -45,7 +47,7 @@ export default function NotificationInbox({ list, isRead, onOpen, onReadAll }: P
           gap={30}
           rowHeight={64}
           empty="Không có thông báo"
-          contentStyle={{ paddingHorizontal: 16 }}
+          contentStyle={{ paddingHorizontal: side }}
           row={(notification) => (
             <NotificationRow
               notification={notification}

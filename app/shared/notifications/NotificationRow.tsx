@@ -34,11 +34,11 @@ export default function NotificationRow({
         <Image source={images.imgNotification} style={styles.picture} />
       )}
       <View style={styles.words}>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.top]}>
           <AppText kind={read ? 'primary' : 'titleS14'} style={styles.grows}>
             {title}
           </AppText>
-          <AppText kind="primaryS12" color={quiet}>
+          <AppText kind="primaryS12" color={quiet} style={styles.time}>
             {time}
           </AppText>
         </View>
@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   top: { alignItems: 'flex-start' },
   grows: { flex: 1 },
+  time: { lineHeight: 18 },
   body: { lineHeight: 20 },
   dot: { width: 10, height: 10, marginTop: 5, borderRadius: 5 },
 });

@@ -32,6 +32,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
+import Camp, { CAMP } from './parts/Camp';
 import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
 import TwicePoints from './parts/TwicePoints';
@@ -146,6 +147,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   return (
     <ContestGround picture={images.viz2025_bg_community_my_school}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <Camp />
         <DoveHeader headerText="Lật bài may mắn" isHideLeftIcon={!isRefused} backgroundColor="transparent" />
         {doubled && <TwicePoints />}
         <View style={styles.above} />
@@ -180,7 +182,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
             onPress={() => void flip()}
           />
         </ImageBackground>
-        <View style={[styles.below, { minHeight: bottom }]} />
+        <View style={[styles.below, { minHeight: Math.max(bottom, CAMP) }]} />
       </ScrollView>
       <Result won={won} onClose={close} />
     </ContestGround>

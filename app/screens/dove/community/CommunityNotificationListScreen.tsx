@@ -27,6 +27,7 @@ export default function CommunityNotificationListScreen() {
   return (
     <NotificationInbox
       list={list}
+      side={24}
       isRead={({ notificationId }) => Number(notificationId) in held.read}
       onOpen={({ notificationId }) =>
         NavigatorUtil.navigate('CommunityNotificationDetailActionSheet', { notificationId })

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
 import { useRequest } from '@/hooks/useRequest';
 import type { ScreenProps } from '@/navigation/params';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
+import Camp from './parts/Camp';
 import ContestGround from './parts/ContestGround';
 import MySchoolRankTab2025 from './parts/MySchoolRankTab2025';
 import PillTabs from './parts/PillTabs';
@@ -30,7 +30,7 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
       <View style={[styles.content, { marginBottom: bottom }]}>
         {index === 0 && (
           <View style={styles.schools}>
-            {ROOMY && <Image source={images.img_viz2025_foot} resizeMode="contain" style={styles.camp} />}
+            <Camp />
             <SchoolRankTab2025 isFocused />
           </View>
         )}
@@ -40,20 +40,10 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
   );
 }
 
-/** Schools end a good way above the foot of the tallest phones: a camp stands there. */
-const ROOMY = Const.fullScreenHeight > 910;
-
 const styles = StyleSheet.create({
-  camp: {
-    position: 'absolute',
-    left: 0,
-    bottom: 0,
-    width: Const.fullScreenWidth,
-    height: (Const.fullScreenWidth * 170) / 390,
-  },
   title: { fontSize: 20, ...face('bold') },
   // The mountain stands behind it.
   pill: { marginTop: 4, marginBottom: 8, backgroundColor: '#2E2590' },
   content: { flex: 1 },
-  schools: { flex: 1, paddingBottom: 12 },
+  schools: { flex: 1, paddingTop: 10, paddingBottom: 12 },
 });

@@ -248,7 +248,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   ),
 
   // Quiz and results
-  viz2025_quiz_bgr: whole(844, () => morning(195, 300, 640, 0.24)),
+  viz2025_quiz_bgr: whole(844, () => morning(195, 300, 820, 0.24)),
   viz2025_bgr_question: scene(
     335,
     230,
@@ -279,12 +279,15 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     () =>
       `<rect x="1.500" y="1.500" width="81" height="33" rx="12" fill="#FFFFFF" fill-opacity=".1" stroke="#FFFFFF" stroke-width="2.500"/>${line('M12 8H46', '#FFFFFF', 3, 'opacity=".6"')}${spark(72, 10, 5)}`,
   ),
-  bg_play_now: scene(250, 56, () => panel(0, 5, 250, 46, 14)),
-  bg_comming_soon: scene(
+  // No frame: it is a heading, and nothing to press.
+  bg_play_now: scene(
     250,
-    60,
+    56,
     () =>
-      `${plate(0, 0, 250, 60, { r: 16, face: ['#5A2AB0', '#8E1F66'], edge: '#240B52', drop: 4, rim: 0.6 })}${prize('alarm-clock', 5, 7, 42)}${text(52, 20, 'Sắp mở rồi nè', { size: 13 })}`,
+      `<defs><linearGradient id="now"><stop stop-color="#fff" stop-opacity=".2"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient></defs><rect y="8" width="250" height="40" rx="14" fill="url(#now)"/>`,
+  ),
+  bg_comming_soon: scene(250, 60, () =>
+    plate(0, 0, 250, 60, { r: 16, face: ['#5A2AB0', '#8E1F66'], edge: '#240B52', drop: 4, rim: 0.6 }),
   ),
   img_viz2025_mission_rules: {
     width: 750,

@@ -70,10 +70,20 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
           <ImageBackground
             source={images.bg_comming_soon}
             resizeMode="stretch"
-            style={styles.banner}
+            style={[styles.banner, styles.later]}
             imageStyle={styles.whole}
           >
-            <CommunityTimer startTimerAt={commingLevelDiff} isDateTimeVisible={false} style={styles.timer} />
+            <Image source={images.imgDoveGroupEventClock} style={styles.clock} />
+            <View>
+              <AppText kind="titleS14" color="#FFFFFF" style={styles.soon}>
+                Sắp mở rồi nè
+              </AppText>
+              <CommunityTimer
+                startTimerAt={commingLevelDiff}
+                isDateTimeVisible={false}
+                style={styles.timer}
+              />
+            </View>
           </ImageBackground>
         )}
       </View>
@@ -125,10 +135,14 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   rim: { position: 'absolute', width: '100%', height: '100%' },
-  banner: { flex: 1, height: 56, justifyContent: 'flex-end' },
-  now: { alignItems: 'center', justifyContent: 'center' },
+  banner: { flex: 1, height: 56, justifyContent: 'center' },
+  now: { paddingLeft: 14 },
+  // The plate's lower edge is no part of its face.
+  later: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', paddingBottom: 4 },
+  clock: { width: 40, height: 40, marginLeft: 8 },
+  soon: { fontSize: 13, lineHeight: 18, marginLeft: 5 },
   whole: { width: '100%', height: '100%' },
-  timer: { width: 176, marginLeft: 50, marginBottom: 5 },
+  timer: { width: 176 },
   body: { flexDirection: 'row', marginTop: 14, paddingLeft: 16, paddingRight: 20 },
   marks: { width: 88, paddingLeft: 34 },
   mark: { height: MISSION_HEIGHT, alignItems: 'center', paddingTop: 4 },

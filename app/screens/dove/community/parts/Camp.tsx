@@ -1,0 +1,18 @@
+import { Image, StyleSheet } from 'react-native';
+import { Const } from '@/constants/Const';
+import { useAppTheme } from '@/theme/useAppTheme';
+import { WIDTH } from './measures';
+
+/** Much of the contest ends a good way above the foot of the tallest phones: a camp stands there. */
+const ROOMY = Const.fullScreenHeight > 910;
+/** From the tip of its tent down. */
+export const CAMP = ROOMY ? (WIDTH * 112) / 390 : 0;
+
+export default function Camp() {
+  const { images } = useAppTheme();
+  return ROOMY && <Image source={images.img_viz2025_foot} resizeMode="contain" style={styles.camp} />;
+}
+
+const styles = StyleSheet.create({
+  camp: { position: 'absolute', left: 0, bottom: 0, width: WIDTH, height: (WIDTH * 170) / 390 },
+});
