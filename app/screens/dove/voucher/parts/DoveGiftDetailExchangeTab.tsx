@@ -90,7 +90,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
           gift={gift}
           until={gift?.expireDuration}
           stock={
-            <AppText color={gift?.stock ? '#1B7F3B' : '#D3212C'}>
+            <AppText color={gift?.stock ? '#1B7F3B' : '#D3212C'} style={styles.stock}>
               {t(isThere ? 'Available' : 'Out of stocks')}
             </AppText>
           }
@@ -169,7 +169,9 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { paddingHorizontal: 20, paddingTop: 16, paddingBottom: 16 },
-  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  // The field's edge hangs below it.
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, marginBottom: 9 },
+  stock: { marginTop: 6 },
   side: { flex: 1, minHeight: 36, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
   field: { width: 70 },

@@ -47,6 +47,7 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
   return (
     <PlateButton accessibilityLabel={name} style={[plate(colors), styles.thing]} onPress={() => open(gift)}>
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
+        {image && <CachedImage source={{ uri: image }} style={styles.ground} />}
         <CachedImage
           source={image ? { uri: image } : icons.icListEmpty}
           contentFit="contain"
@@ -110,13 +111,24 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
         {name}
       </AppText>
       {time && <AppText kind="secondaryS14" center>{`Ngày nhận: ${time}`}</AppText>}
-      <Action gift={gift} height={44} />
+      <View style={styles.next}>
+        <Action gift={gift} height={44} />
+      </View>
     </TouchableOpacity>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
+  // The picture ends above the foot of its box: its last lines go on down to there.
+  ground: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    aspectRatio: 1.6,
+    transformOrigin: 'bottom',
+    transform: [{ scaleY: 60 }],
+  },
   state: {
     fontSize: 12,
     lineHeight: 16,
@@ -126,8 +138,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#FFFFFF',
   },
-  narrow: { paddingHorizontal: 6 },
-  foot: { position: 'absolute', left: 4, right: 4, bottom: 8, alignItems: 'center' },
+  narrow: { paddingHorizontal: 6, fontSize: 11.5 },
+  foot: { position: 'absolute', left: 2, right: 2, bottom: 8, alignItems: 'center' },
   late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
   thing: { flexDirection: 'row', minHeight: 124, borderRadius: 16 },
   pane: { width: '39%', overflow: 'hidden', borderTopLeftRadius: 14, borderBottomLeftRadius: 14 },
@@ -136,6 +148,7 @@ const styles = StyleSheet.create({
   clock: { width: 14, height: 14 },
   action: { flex: 1, justifyContent: 'flex-end', paddingTop: 6 },
   set: { gap: 8 },
+  next: { paddingTop: 8 },
   wide: { aspectRatio: 1005 / 564, borderRadius: 20, overflow: 'hidden' },
   corner: { position: 'absolute', top: 10, right: 10 },
 });
