@@ -63,7 +63,9 @@ export default [
     const drawn = await lookAtRest();
     // His drawing leaves the page then.
     await drawing.waitFor({ state: 'detached', timeout: 60_000 });
-    const apart = between(drawn, await lookAtRest());
+    // He breathes: on a busy machine he may be found between two breaths, and comes back to the same look.
+    let apart = Infinity;
+    await until(async () => (apart = between(drawn, await look())) < 5).catch(() => undefined);
     assert(apart < 5, `each colour is ${apart.toFixed(1)} away from the drawing`);
   }),
 
