@@ -15,7 +15,7 @@ const SCROLL = 1500;
 /** His picture is a little wider than high. */
 const RATIO = 0.92;
 const MOST = 124;
-const HAT = 24;
+const HAT = 16;
 
 const middle = ({ left, top, width, height }: Frame) => ({ x: left + width / 2, y: top + height / 2 });
 
