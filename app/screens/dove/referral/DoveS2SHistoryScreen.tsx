@@ -33,7 +33,6 @@ export default function DoveS2SHistoryScreen() {
     <ReferralPage title="Phần thưởng đã nhận" picture={useS2SHistoryBg()} onFilter={() => setOpen(true)}>
       {(onScroll) => (
         <>
-          {' '}
           <ServerList
             onScroll={onScroll}
             onBlue
