@@ -16,7 +16,8 @@ export const loadFonts: LoadFonts = () => {
   const style = document.createElement('style');
   style.textContent = Object.entries(faces).map(rule).join('');
   document.head.append(style);
-  bring(({ family }) => FIRST.includes(family));
+  // Some browsers tell the name with its quotes.
+  bring(({ family }) => FIRST.includes(family.replaceAll('"', '')));
   return Promise.resolve();
 };
 
