@@ -73,10 +73,11 @@ const head = (h: number, colors: string[], more: () => string): Scene => ({
   },
 });
 
-type Look = [face: string[], edge: string];
+/** `ink` writes a banner's line where white would fade on its face. */
+type Look = [face: string[], edge: string, ink?: string];
 const SUNSET: Look = [['#8B3DF0', '#E31D93', '#FF8A4C'], '#6A1270'];
 const LAGOON: Look = [['#0E8F9C', '#2C80FF', '#7136EF'], '#1B2A7A'];
-const GOLDEN: Look = [['#FFC93F', '#FF8F3A', '#E31D93'], '#8E1166'];
+const GOLDEN: Look = [['#FFC93F', '#FF8F3A', '#E31D93'], '#8E1166', '#5A1248'];
 const VIOLETS: Look = [['#B07CFF', '#7A3FE0', '#4B22A8'], '#2E1470'];
 const DAWN: Look = [['#76E5FD', '#2C80FF', '#4B38B8'], '#15308C'];
 
@@ -84,7 +85,7 @@ const DAWN: Look = [['#76E5FD', '#2C80FF', '#4B38B8'], '#15308C'];
 export const banner = (
   title: string,
   line: string,
-  [face, edge]: Look,
+  [face, edge, ink]: Look,
   art: () => string,
   h = 120,
   w = BANNER,
@@ -95,7 +96,7 @@ export const banner = (
     card(
       w,
       h,
-      `${halo(w - 82, h * 0.56, 88, h * 0.56)}${art()}${letters(18, h * 0.42, title, { size: Math.min(25, 330 / title.length), anchor: 'start' })}${text(20, h * 0.42 + 27, line, { size: 12.5, weight: 500 })}`,
+      `${halo(w - 82, h * 0.56, 88, h * 0.56)}${art()}${letters(18, h * 0.42, title, { size: Math.min(25, 330 / title.length), anchor: 'start' })}${text(20, h * 0.42 + 27, line, { size: 12.5, weight: ink ? 600 : 500, fill: ink })}`,
       { face, edge, r: 18 },
     ),
 });
@@ -349,7 +350,8 @@ export const seasonPictures: Record<string, Scene> = {
       BANNER,
       96,
       `${icon(18, 4, 80, voucher())}${object('wrapped-gift', 82, 32, 52)}${spark(28, 14, 7)}`,
-      { face: SUNSET[0], edge: SUNSET[1], r: 18 },
+      // The balance and the number of vouchers stand on its right half, in white.
+      { face: ['#8B3DF0', '#C9168A', '#B5127E'], edge: SUNSET[1], r: 18 },
     ),
   ),
   listingVoucherZorbitBg: thingOf(BANNER, 128, () =>

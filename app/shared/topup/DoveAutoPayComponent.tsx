@@ -55,7 +55,7 @@ const LIGHT = ['#CBEAFE', '#EFE9FF'] as const;
 /** Asked once: the cards may be charged. */
 function Terms() {
   const dispatch = useAppDispatch();
-  const { images } = useAppTheme();
+  const { colors, images } = useAppTheme();
   const [agreed, setAgreed] = useState(false);
   return (
     <>
@@ -77,6 +77,7 @@ function Terms() {
           checked={agreed}
           text={t('i_agree_to_terms')}
           style={styles.consent}
+          textStyle={{ fontSize: 14, color: colors.primaryText }}
           onValueChange={setAgreed}
         />
         <DovePrimaryButton
@@ -288,7 +289,7 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  terms: { flexGrow: 1, padding: 20, gap: IS_TALL ? 24 : 14 },
+  terms: { flexGrow: 1, justifyContent: 'center', padding: 20, gap: IS_TALL ? 24 : 14 },
   words: { gap: 12 },
   large: { fontSize: 16, lineHeight: 25 },
   consent: { marginBottom: IS_TALL ? 6 : 8 },
