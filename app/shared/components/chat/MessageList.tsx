@@ -240,9 +240,12 @@ export default function MessageList(props: MessageListProps) {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   // Upside down: the day of the oldest message stands clear of the fade.
-  content: { paddingTop: 6, paddingBottom: 20 },
+  content: { paddingTop: 6, paddingBottom: 9 },
+  // Nearer to the messages that it heads than to those before.
   day: {
     alignSelf: 'center',
+    marginTop: 11,
+    marginBottom: 3,
     paddingHorizontal: 10,
     borderRadius: 9,
     overflow: 'hidden',

@@ -247,7 +247,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     335,
     250,
     () =>
-      `${halo(168, 140, 166, 108, '#9A5CF0', 0.7)}${rings(168, 140, { size: 96, grow: 24, count: 3, opacity: 0.16 })}${figureAt(50, 214, 60, { ...MOODS.happy, front: '', turn: 0.4 })}${figureAt(285, 214, 60, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.4 })}${glitter(
+      `${halo(168, 140, 166, 108, '#9A5CF0', 0.7)}${rings(168, 140, { size: 96, grow: 24, count: 3, opacity: 0.16 })}${figureAt(36, 214, 45, { ...MOODS.happy, front: '', turn: 0.4 })}${figureAt(301, 214, 45, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.4 })}${glitter(
         [
           [40, 60, 8],
           [300, 44, 9],

@@ -78,10 +78,10 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The gap to the next row, and the room that a row's ground takes at its sides.
-  container: { paddingBottom: 8, marginHorizontal: -ROW_BLEED },
+  // The gap to the next row. A row's ground ends where search field and assistant do.
+  container: { paddingBottom: 8 },
   row: { paddingHorizontal: ROW_BLEED },
-  place: { width: WIDTH + ROW_BLEED, paddingHorizontal: ROW_BLEED, paddingBottom: 8 },
+  place: { width: WIDTH, paddingLeft: ROW_BLEED, paddingBottom: 8 },
   action: {
     flex: 1,
     alignItems: 'center',

@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
 import { COLUMN } from './measures';
 import { points } from './points';
+import { wholeEnd } from './wholeEnd';
 
 export interface Winner {
   name: string;
@@ -44,8 +45,15 @@ export default function Podium<Row>({ rows, read, picture, moves, lines = 1, gro
           >
             <View style={[styles.names, { minHeight: LINE * lines + POINTS }]}>
               <View style={ground && [styles.ground, { backgroundColor: ground }]}>
-                <AppText kind="titleS14" color="#FFFFFF" numberOfLines={lines} center style={styles.name}>
-                  {name}
+                <AppText
+                  kind="titleS14"
+                  color="#FFFFFF"
+                  numberOfLines={lines}
+                  center
+                  textBreakStrategy="simple"
+                  style={[styles.name, lines > 1 && styles.filled]}
+                >
+                  {lines > 1 ? wholeEnd(name) : name}
                 </AppText>
                 <AppText kind="titleS14" color="bts2024Point" numberOfLines={1} center style={styles.points}>
                   {points(point)}
@@ -72,5 +80,6 @@ const styles = StyleSheet.create({
   names: { maxWidth: '100%', justifyContent: 'flex-end', marginBottom: 4 },
   ground: { borderRadius: 8, paddingHorizontal: 6 },
   name: { fontSize: 12, lineHeight: LINE, ...shade },
+  filled: { textWrap: 'wrap' } as TextStyle,
   points: { fontSize: 13, lineHeight: POINTS, ...shade },
 });

@@ -1,11 +1,12 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View, type TextStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { INNER } from './measures';
 import { points } from './points';
+import { wholeEnd } from './wholeEnd';
 
 interface Props {
   place: number | string;
@@ -27,10 +28,9 @@ function Line({ place, picture, name, point, lines = 1, own = false }: Props & {
         kind="titleS14"
         color="#FFFFFF"
         numberOfLines={lines}
-        textBreakStrategy="balanced"
         style={[styles.name, lines > 1 && styles.small]}
       >
-        {name}
+        {lines > 1 ? wholeEnd(name) : name}
       </AppText>
       <AppText kind={own ? 'titleS16' : 'titleS14'} color={own ? '#FFEAA1' : 'bts2024Point'}>
         {points(point)}
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   divided: { borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.3)' },
   place: { minWidth: 24 },
   own: face('bold'),
-  name: { flex: 1, textWrap: 'balance' } as TextStyle,
+  name: { flex: 1 },
   small: { fontSize: 13, lineHeight: 17 },
   card: { width: '100%' },
 });

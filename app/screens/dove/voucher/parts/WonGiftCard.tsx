@@ -120,14 +120,14 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
 
 const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
-  // The picture ends above the foot of its box: its last lines go on down to there.
+  // The picture ends above the foot of its box: its lower edge is mirrored down to there.
   ground: {
     position: 'absolute',
-    bottom: 0,
+    top: 0,
     width: '100%',
     aspectRatio: 1.6,
     transformOrigin: 'bottom',
-    transform: [{ scaleY: 60 }],
+    transform: [{ scaleY: -5 }],
   },
   state: {
     fontSize: 12,
