@@ -265,6 +265,13 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
   ],
 };
 
+/**
+ * Places that the open plate of the mission before, or Pako's hat, would cover or grow together with: no trees stand
+ * there, and the rest is so much nearer to the edge.
+ */
+type Cleared = Partial<Record<number, number>>;
+const CLEARED = { ice: { 2: 18, 9: 24 }, culture: { 4: 0 } } satisfies Record<string, Cleared>;
+
 interface Terrace {
   x: number;
   y: number;
@@ -273,6 +280,8 @@ interface Terrace {
   land: Land;
   stands: Stand[];
   lift: number;
+  /** So much nearer to the edge. */
+  aside: number;
   /** Where the road runs at a height. */
   road: (y: number) => number;
   /** A mission's place: what stands there has a round floor of its own. */
@@ -294,10 +303,11 @@ function terraces(
   stops: Stand[][],
   /** So much higher than the middle of the terrace: clear of a name below, or lower, clear of what hangs above. */
   lift = 0,
+  cleared: Cleared = {},
 ): Terrace[] {
-  const found = spots.flatMap(([x, y], i): [Point, Land, Stand[]?][] => {
+  const found = spots.flatMap(([x, y], i): [Point, Land, Stand[]?, number?][] => {
     const next = spots[i + 1];
-    const own: [Point, Land, Stand[]] = [[x, y], landOf(i + 1), stops[i]];
+    const own: [Point, Land, Stand[], number?] = [[x, y], landOf(i + 1), stops[i], cleared[i + 1]];
     if (!next || next[1] - y < FAR) return [own];
     const step = (next[1] - y) / 3;
     return [own, [[W - x, y + step], landOf(i + 1)], [[x, y + 2 * step], landOf(i + 2)]];
@@ -307,7 +317,7 @@ function terraces(
   const end = found[found.length - 1][0];
   const drawn = along([...spots, end].map(([x, y]): Point => [x, y + top]));
   const road = (at: number) => (drawn.find(([, y]) => y > at) ?? drawn[drawn.length - 1])[0];
-  return found.map(([[x, y], land, own], i) => {
+  return found.map(([[x, y], land, own, aside], i) => {
     const room = (found[i + 1]?.[0][1] ?? y + 160) - y;
     const ry = Math.min(78, Math.max(48, room * 0.5));
     return {
@@ -316,9 +326,10 @@ function terraces(
       ry,
       deep: Math.min(land.look.deep, room * 0.42),
       land,
-      stands: [...land.wild[i % land.wild.length], ...(own ?? land.rest)],
+      stands: [...(aside === undefined ? land.wild[i % land.wild.length] : []), ...(own ?? land.rest)],
       road,
       lift: own ? lift : 0,
+      aside: aside ?? 0,
       isStop: Boolean(own?.length),
     };
   });
@@ -327,17 +338,25 @@ function terraces(
 /** How far from the edge the middle of a mission's own floor lies. */
 const PLAZA = 64;
 /** The renderer stops at faint things that lie outside of a picture: what isn't seen at all is left out. */
-const drawStands = ([from, to]: Window, { x, y: middleY, lift, land, stands, road, isStop }: Terrace) => {
+const drawStands = (
+  [from, to]: Window,
+  { x, y: middleY, lift, aside, land, stands, road, isStop }: Terrace,
+) => {
   const y = middleY - lift;
   // A mission stands on the rim across from its place; elsewhere the road may run on either side.
   const isLeft = isStop ? x < W / 2 : road(y + 60) > W / 2;
-  const middle = isLeft ? PLAZA : W - PLAZA;
+  const inwards = PLAZA - aside;
+  const middle = isLeft ? inwards : W - inwards;
+  // The whole floor is to be seen.
+  const rx = Math.min(54, inwards - 4);
+  const ry = r1(rx * 0.26);
   const plaza =
     isStop && y + 27 > from && y - 5 < to
-      ? `<ellipse cx="${middle}" cy="${y + 13}" rx="54" ry="14" fill="${land.look.wall[0]}" fill-opacity=".55"/><ellipse cx="${middle}" cy="${y + 9}" rx="54" ry="14" fill="${land.look.rim}"/><ellipse cx="${middle}" cy="${y + 9}" rx="48" ry="11.5" fill="${land.look.top[1]}" fill-opacity=".8"/>`
+      ? `<ellipse cx="${middle}" cy="${y + 13}" rx="${rx}" ry="${ry}" fill="${land.look.wall[0]}" fill-opacity=".55"/><ellipse cx="${middle}" cy="${y + 9}" rx="${rx}" ry="${ry}" fill="${land.look.rim}"/><ellipse cx="${middle}" cy="${y + 9}" rx="${rx - 6}" ry="${r1(ry - 2.5)}" fill="${land.look.top[1]}" fill-opacity=".8"/>`
       : '';
   const things = stands
-    .map(([kind, dx, dy, ...rest]) => {
+    .map(([kind, inner, dy, ...rest]) => {
+      const dx = inner - aside;
       // A house is named by its left edge.
       const px = isLeft ? dx : W - dx - (kind === 'house' ? Number(rest[0]) : 0);
       const py = y + dy;
@@ -405,7 +424,7 @@ export const iceGround = () =>
   ground(
     ICE_HEIGHT,
     ['#131A78', '#1F3AA8', '#2F63D0', '#4A86E4', '#3A70DC', '#2A4CB8', '#1F2F98'],
-    terraces(SPOTS.ice, TOP, iceLand, STOPS.ice, -14),
+    terraces(SPOTS.ice, TOP, iceLand, STOPS.ice, -14, CLEARED.ice),
     whole(ICE_HEIGHT),
     {
       air: (area) => `${soft(shaft(-70, -40, 120, 860, 250, '#E9F7FF', 0.42), 14)}${flakes(area)}`,
@@ -490,7 +509,7 @@ export const cultureGround = (n: number) =>
       '#F5A05A',
       '#B8467E',
     ],
-    terraces(SPOTS.culture, 0, (mission) => (mission <= 10 ? RICE : TOWN), STOPS.culture),
+    terraces(SPOTS.culture, 0, (mission) => (mission <= 10 ? RICE : TOWN), STOPS.culture, 0, CLEARED.culture),
     part(CULTURE.height, n),
     {
       behind: n
