@@ -50,7 +50,6 @@ export default function Lifeline(props: Props) {
   const { name, picture, open, taken, until, seconds, onPress } = props;
   const size = Math.min(props.size ?? SIZE, SIZE);
   const across = (size * 5) / 6;
-  const folds = TIGHT && !props.size;
   return (
     <TouchableOpacity
       role="button"
@@ -68,10 +67,10 @@ export default function Lifeline(props: Props) {
         kind="titleS14"
         color="#FFFFFF"
         center
-        numberOfLines={folds ? 2 : 1}
-        style={[styles.name, folds && styles.folded]}
+        numberOfLines={TIGHT ? 2 : 1}
+        style={[styles.name, TIGHT && styles.folded]}
       >
-        {name}
+        {TIGHT ? name.replace(' ', '\u00a0') : name}
       </AppText>
     </TouchableOpacity>
   );
@@ -90,6 +89,6 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 2,
   },
-  // Side by side, three long names would read as one.
-  folded: { maxWidth: 72, lineHeight: 14 },
+  // Side by side, three long names would read as one. Their first two words belong together.
+  folded: { maxWidth: 70, lineHeight: 14 },
 });

@@ -95,9 +95,9 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
 const styles = StyleSheet.create({
   card: {
     width: INNER,
-    minHeight: SHORT ? 92 : 110,
+    minHeight: TIGHT ? 76 : SHORT ? 92 : 110,
     alignSelf: 'center',
-    marginTop: TIGHT ? 52 : 58,
+    marginTop: TIGHT ? 60 : 58,
     padding: SHORT ? 12 : 16,
     paddingTop: SHORT ? 24 : 28,
   },
