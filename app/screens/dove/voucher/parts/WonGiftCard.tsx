@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import CachedImage from '@/platform/cachedImage';
@@ -43,17 +44,21 @@ function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) 
 export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
   const { name, description, image } = gift.GIFT_BOX_REWARD;
+  const [aspectRatio, setAspectRatio] = useState<number>();
   const time = wonAt(gift);
   return (
     <PlateButton accessibilityLabel={name} style={[plate(colors), styles.thing]} onPress={() => open(gift)}>
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
-        {image && <CachedImage source={{ uri: image }} style={styles.ground} />}
+        {image && aspectRatio && (
+          <CachedImage source={{ uri: image }} style={[styles.ground, { aspectRatio }]} />
+        )}
         <CachedImage
           source={image ? { uri: image } : icons.icListEmpty}
           contentFit="contain"
           // Its state stands at the foot of the box, not on the thing.
           contentPosition="top"
           style={styles.fill}
+          onLoad={({ width, height }) => setAspectRatio(width / height)}
         />
         <View style={styles.foot}>
           <AppText center color="primaryShadow" style={[styles.state, styles.narrow]}>
@@ -125,9 +130,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     width: '100%',
-    aspectRatio: 1.6,
     transformOrigin: 'bottom',
-    transform: [{ scaleY: -5 }],
+    transform: [{ scaleY: -8 }],
   },
   state: {
     fontSize: 12,
