@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
-import { getColorDivider, inkOf } from './packageFacts';
+import { getColorDivider, inkOf, wordsOf } from './packageFacts';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
@@ -25,17 +25,28 @@ function Fact({
   text,
   note,
   ink,
+  leads = false,
 }: {
   icon: ImageSourcePropType;
   text: string;
   note?: string;
   ink?: string;
+  /** What decides: larger, and in the package's colour. */
+  leads?: boolean;
 }) {
+  // Written out to its last digit a price needs a line of its own.
+  const isAlone = leads && text.length > 6;
   return (
-    <View style={styles.fact}>
+    <View style={[styles.fact, leads && styles.leading, isAlone && styles.alone]}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <View style={styles.texts}>
-        <AppText kind="title">{text}</AppText>
+        {leads ? (
+          <AppText kind="titleS24" numberOfLines={1} style={[styles.price, { color: ink }]}>
+            {text}
+          </AppText>
+        ) : (
+          <AppText kind="title">{text}</AppText>
+        )}
         {note ? (
           <AppText kind="primaryS12" style={{ color: ink }}>
             {note}
@@ -79,7 +90,12 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
         ) : null}
       </View>
       <View style={styles.facts}>
-        <Fact icon={icons.icPriceTag} text={known ? priceText(known.price) : UNKNOWN} />
+        <Fact
+          leads
+          icon={icons.icPriceTag}
+          text={known ? priceText(known.price) : UNKNOWN}
+          ink={wordsOf(ink)}
+        />
         {known && (
           <Fact
             icon={icons.icClockPackage}
@@ -102,6 +118,7 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
 const sizeOf = (code = '') =>
   Math.min(IS_SHORT ? 30 : 36, Math.floor(ROOM / (0.64 * Math.max(1, code.length))));
 const IS_SHORT = Const.fullScreenHeight < 700;
+const IS_NARROW = Const.fullScreenWidth < 400;
 /** The package's own thing: it is what one sees first. */
 const PICTURE = { width: 128, height: 100 };
 const LARGE = Const.fullScreenHeight > 900 ? { width: 176, height: 148 } : PICTURE;
@@ -158,11 +175,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignContent: 'center',
     justifyContent: 'space-between',
-    gap: 10,
-    paddingHorizontal: 16,
+    gap: 6,
+    paddingHorizontal: 12,
     paddingVertical: 12,
   },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 5, flexShrink: 1 },
+  leading: { flexShrink: 0 },
+  alone: { width: '100%' },
+  price: { fontSize: IS_NARROW ? 22 : 24, lineHeight: 30 },
   texts: { flexShrink: 1 },
-  icon: { width: 26, height: 26 },
+  icon: { width: 24, height: 24 },
 });

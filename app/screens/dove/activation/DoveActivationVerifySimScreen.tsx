@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -100,19 +101,22 @@ export default function DoveActivationVerifySimScreen({
   };
 
   const hasFields = isManual || isScanned;
-  // Where the card's picture doesn't fit it would push away the very boxes that it explains.
-  const isShort = useWindowDimensions().height < 700;
+  // Where the card's picture doesn't fit it would push away the very boxes that it explains: it is small, or stays away.
+  const { top, bottom } = useSafeAreaInsets();
+  const room = useWindowDimensions().height - top - bottom;
+  const isShort = room < 700;
   const card = (
     <Image
       source={[images.sim1, images.sim2, images.sim3, images.sim4][Math.min(serial.length, 3)]}
-      style={styles.card}
+      style={[styles.card, isShort && styles.small]}
     />
   );
   const entry = (
-    <View style={styles.boxes}>
+    <View style={[styles.boxes, isShort && styles.near]}>
       <OtpInput
         myRef={boxes}
         pinCount={SERIAL}
+        height={isShort ? 56 : undefined}
         code={serial}
         marginHorizontal={0}
         onFocus={() => setTimeout(() => scroll.current?.scrollToEnd(), 500)}
@@ -136,7 +140,7 @@ export default function DoveActivationVerifySimScreen({
       title={t('Verify SIM')}
       head={<ActivationSteps at={0} />}
       scrollRef={scroll}
-      contentStyle={styles.content}
+      contentStyle={[styles.content, isShort && styles.tight]}
       over={
         <>
           {sheet}
@@ -198,7 +202,7 @@ export default function DoveActivationVerifySimScreen({
             onClear={() => dispatch(ActivationSubscriberActions.setPhone(''))}
           />
           <SectionTitle>{isManual ? t('enter_serial_sim') : '4 số cuối trên thẻ SIM'}</SectionTitle>
-          {isShort ? null : isManual ? (
+          {room < 640 ? null : isManual ? (
             <TouchableOpacity
               accessibilityRole="button"
               accessibilityLabel="Nhập serial"
@@ -242,6 +246,9 @@ const styles = StyleSheet.create({
   invitation: { marginHorizontal: 24, lineHeight: 24 },
   scan: { width: '100%', height: 'auto', aspectRatio: 375 / 240, marginTop: 32 },
   card: { width: '100%', height: 'auto', aspectRatio: 1.602803738317757 },
+  small: { width: 144, alignSelf: 'center' },
+  near: { marginTop: 4 },
+  tight: { paddingBottom: 8 },
   boxes: { width: 220, alignSelf: 'center', marginTop: 8 },
   barcode: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44 },
   icon: { width: 22, height: 22 },
