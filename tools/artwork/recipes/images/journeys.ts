@@ -98,7 +98,7 @@ export const recipes = byKey('BaseImages', {
   img_dove_journey_path: { width: 746, draw: () => svg(375, ROADS.ice, icePath()) },
   img_journey_mission_bg: { width: 640, draw: () => svg(375, ICE_HEIGHT, iceGround()) },
   img_festival_journey_path: { width: 600, draw: () => svg(375, ROADS.festival, festivalRoad()) },
-  // White names stand on it over bright snow: dark, with no edge that would cut the land.
+  // White names stand on it over bright snow: a dark ribbon that runs out at its end. Blurred edges look like stains.
   img_festival_name_band: {
     width: 595,
     colors: 0,
@@ -106,14 +106,14 @@ export const recipes = byKey('BaseImages', {
       const k = uid('nb');
       const shades = [
         [0, 0.8],
-        [0.76, 0.7],
-        [0.87, 0.4],
-        [0.97, 0],
+        [0.8, 0.7],
+        [0.9, 0.4],
+        [1, 0],
       ].map(([to, strength]) => `<stop offset="${to}" stop-color="#3A2878" stop-opacity="${strength}"/>`);
       return svg(
         297.5,
         80,
-        `<linearGradient id="${k}">${shades.join('')}</linearGradient><filter id="${k}s" color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="4"/></filter><g filter="url(#${k}s)"><rect x="10" y="10" width="287.5" height="60" rx="30" fill="url(#${k})"/></g>`,
+        `<linearGradient id="${k}">${shades.join('')}</linearGradient><path d="M297.5 10H40A30 30 0 0 0 40 70H297.5Z" fill="url(#${k})"/>`,
       );
     },
   },

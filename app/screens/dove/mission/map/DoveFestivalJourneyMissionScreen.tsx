@@ -62,11 +62,11 @@ const nameBeside = ({ left, width }: Frame) => ({
   band: (width * 230) / 48,
 });
 
-/** The ground of a mission's name, under the road. Its picture is softer than the band, and so much larger all around. */
+/** The ground of a mission's name, under the road. Its picture has an empty rim all around, except at its far end. */
 function NameBand({ frame }: { frame: Frame }) {
   const { images } = useAppTheme();
   const { toRight, band } = nameBeside(frame);
-  const soft = frame.height / 6;
+  const rim = frame.height / 6;
   return (
     <Image
       source={images.img_festival_name_band}
@@ -74,10 +74,10 @@ function NameBand({ frame }: { frame: Frame }) {
       style={[
         styles.band,
         {
-          top: frame.top - soft,
-          left: toRight ? frame.left - soft : frame.left + frame.width - band,
-          width: band + soft,
-          height: frame.height + 2 * soft,
+          top: frame.top - rim,
+          left: toRight ? frame.left - rim : frame.left + frame.width - band,
+          width: band + rim,
+          height: frame.height + 2 * rim,
         },
         !toRight && styles.mirrored,
       ]}
