@@ -9,6 +9,8 @@ import { face } from '@/theme/Font';
 import { elapsed } from '@/utils/elapsed';
 
 const WIDTH = 104;
+/** Of the list. */
+const MARGIN = 20;
 
 /** The row that lies open, if any: another one closes it. */
 let open: Swipeable | null = null;
@@ -78,9 +80,9 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The gap to the next row. A row's ground ends where search field and assistant do.
-  container: { paddingBottom: 8 },
-  row: { paddingHorizontal: ROW_BLEED },
+  // The gap to the next row. A row's ground ends where search field and assistant do, and moves aside off the screen.
+  container: { paddingBottom: 8, marginLeft: -MARGIN },
+  row: { paddingLeft: MARGIN + ROW_BLEED, paddingRight: ROW_BLEED },
   place: { width: WIDTH, paddingLeft: ROW_BLEED, paddingBottom: 8 },
   action: {
     flex: 1,
