@@ -1,6 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/Swipeable';
+import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import { ROW_BLEED } from '@/shared/components/chat/PersonRow';
 import AppText from '@/shared/components/text/AppText';
@@ -11,6 +12,8 @@ import { elapsed } from '@/utils/elapsed';
 const WIDTH = 104;
 /** Of the list. */
 const MARGIN = 20;
+/** How far a row's ground reaches into the margin: on narrow phones groups' names need its whole width. */
+const OUT = Const.fullScreenWidth < 400 ? ROW_BLEED : 0;
 
 /** The row that lies open, if any: another one closes it. */
 let open: Swipeable | null = null;
@@ -81,9 +84,9 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
 
 const styles = StyleSheet.create({
   // The gap to the next row. A row's ground ends where search field and assistant do, and moves aside off the screen.
-  container: { paddingBottom: 8, marginLeft: -MARGIN },
-  row: { paddingLeft: MARGIN + ROW_BLEED, paddingRight: ROW_BLEED },
-  place: { width: WIDTH, paddingLeft: ROW_BLEED, paddingBottom: 8 },
+  container: { paddingBottom: 8, marginLeft: -MARGIN, marginRight: -OUT },
+  row: { paddingLeft: MARGIN + ROW_BLEED - OUT, paddingRight: ROW_BLEED },
+  place: { width: WIDTH + OUT, paddingLeft: ROW_BLEED, paddingRight: OUT, paddingBottom: 8 },
   action: {
     flex: 1,
     alignItems: 'center',
