@@ -49,7 +49,7 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
   return (
     <PlateButton accessibilityLabel={name} style={[plate(colors), styles.thing]} onPress={() => open(gift)}>
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
-        {image && aspectRatio && (
+        {image && Boolean(aspectRatio) && (
           <CachedImage source={{ uri: image }} style={[styles.ground, { aspectRatio }]} />
         )}
         <CachedImage
