@@ -8,6 +8,7 @@ import { useAppSelector } from '@/store/hooks';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { lastWords } from './conversationRows';
+import { ROW_REACH } from './SwipeRow';
 
 const NIGHT = ['#2A2FA8', '#5B3FE0', '#A93BC8'] as const;
 const START = { x: 0, y: 0 };
@@ -76,6 +77,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     ...hardEdge('#2A1C86'),
     marginBottom: 11,
+    marginHorizontal: -ROW_REACH,
   },
   night: {
     ...StyleSheet.absoluteFill,

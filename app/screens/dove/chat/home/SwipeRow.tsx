@@ -13,7 +13,7 @@ const WIDTH = 104;
 /** Of the list. */
 const MARGIN = 20;
 /** How far a row's ground reaches into the margin: on narrow phones groups' names need its whole width. */
-const OUT = Const.fullScreenWidth < 400 ? ROW_BLEED : 0;
+export const ROW_REACH = Const.fullScreenWidth < 400 ? ROW_BLEED : 0;
 
 /** The row that lies open, if any: another one closes it. */
 let open: Swipeable | null = null;
@@ -84,9 +84,9 @@ export default function SwipeRow({ icon, title, onPress, children }: Props) {
 
 const styles = StyleSheet.create({
   // The gap to the next row. A row's ground ends where search field and assistant do, and moves aside off the screen.
-  container: { paddingBottom: 8, marginLeft: -MARGIN, marginRight: -OUT },
-  row: { paddingLeft: MARGIN + ROW_BLEED - OUT, paddingRight: ROW_BLEED },
-  place: { width: WIDTH + OUT, paddingLeft: ROW_BLEED, paddingRight: OUT, paddingBottom: 8 },
+  container: { paddingBottom: 8, marginLeft: -MARGIN, marginRight: -ROW_REACH },
+  row: { paddingLeft: MARGIN + ROW_BLEED - ROW_REACH, paddingRight: ROW_BLEED },
+  place: { width: WIDTH + ROW_REACH, paddingLeft: ROW_BLEED, paddingRight: ROW_REACH, paddingBottom: 8 },
   action: {
     flex: 1,
     alignItems: 'center',
