@@ -280,7 +280,8 @@ export const seasonPictures: Record<string, Scene> = {
     ['#14187E', '#2340AE', '#2E55C8', '#386DDF'],
     () => skyLantern(52, 34, 0.6) + skyLantern(344, 26, 0.5),
   ),
-  storeBg: head(430, ['#14187E', '#2C2FA8', '#4B38B8', '#386DDF'], () => skyLantern(372, 190, 0.5)),
+  // Headings run over all of it: a lantern beside one reads as a bell to tap.
+  storeBg: head(430, ['#14187E', '#2C2FA8', '#4B38B8', '#386DDF'], () => ''),
   scrollableMenuScreenBg: head(
     470,
     ['#14187E', '#2A57C4', '#4F9CF5', '#A9D4FF'],

@@ -218,7 +218,8 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 
 const styles = StyleSheet.create({
   content: { padding: 20, paddingTop: IS_SHORT ? 14 : 20, paddingBottom: 40 },
-  amounts: { marginTop: IS_SHORT ? -10 : 0 },
+  // The heading belongs to the sums, not to the field above.
+  amounts: IS_SHORT ? { marginTop: -3, marginBottom: -7 } : {},
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   amount: {
     flexGrow: 1,

@@ -289,7 +289,7 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  terms: { flexGrow: 1, justifyContent: 'center', padding: 20, gap: IS_TALL ? 24 : 14 },
+  terms: { flexGrow: 1, padding: 20, gap: IS_TALL ? 24 : 14 },
   words: { gap: 12 },
   large: { fontSize: 16, lineHeight: 25 },
   consent: { marginBottom: IS_TALL ? 6 : 8 },

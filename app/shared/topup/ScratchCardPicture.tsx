@@ -6,7 +6,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 const RATIO = 390 / 300;
 /** Below this the digits can't be read. */
 const LEAST = 140;
-const WIDEST = 430;
+/** Wider, it would outdo the form above. */
+const WIDEST = 330;
 const DIGITS = 12;
 const GROUP = 4;
 

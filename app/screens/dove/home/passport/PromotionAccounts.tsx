@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   narrow: { fontSize: 13 },
-  left: { flex: 1, gap: IS_SHORT ? 1 : 6 },
+  left: { flex: 1, gap: IS_SHORT ? 4 : 6 },
 });

@@ -95,9 +95,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   cross: { width: 10, height: 10 },
-  more: { alignSelf: 'center', marginTop: IS_SHORT ? -2 : 2 },
+  more: { alignSelf: 'center', marginTop: IS_SHORT ? 4 : 2, marginBottom: IS_SHORT ? -3 : 0 },
   total: {
     marginTop: IS_SHORT ? -6 : 0,
+    marginBottom: IS_SHORT ? -3 : 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
