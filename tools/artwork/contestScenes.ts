@@ -30,13 +30,16 @@ const intro = (name: string, words: string, art: () => string, facts: [string, s
   },
 });
 
-/** A prize for a school with its name, which the app doesn't write: it stands on a stage of the app. */
-const trophy = (what: string, name: string, size = 136): Scene => ({
+/**
+ * A prize for a school with its name, which the app doesn't write. It stands on a stage of the app, which lies from 153
+ * to 160 on every phone; the name hangs at the stage's front. `foot` is the empty part of the prize's picture below it.
+ */
+const trophy = (what: string, name: string, foot: number, size = 136): Scene => ({
   w: 200,
   h: 200,
   draw() {
     const wide = name.length * 8.4 + 28;
-    return `${halo(100, 92, 98, 88, '#FFF3B8', 0.6)}${prize(what, 100 - size / 2, 151 - size, size)}<rect x="${100 - wide / 2}" y="146" width="${wide}" height="30" rx="15" fill="${DEEP}" stroke="#FFE07A" stroke-width="1.500"/>${text(100, 166, name, { size: 15, anchor: 'middle' })}`;
+    return `${halo(100, 92, 98, 88, '#FFF3B8', 0.6)}<ellipse cx="100" cy="157" rx="${size * 0.3}" ry="5" fill="${DEEP}" fill-opacity=".4"/>${prize(what, 100 - size / 2, 159 + foot - size, size)}<rect x="${100 - wide / 2}" y="166" width="${wide}" height="30" rx="15" fill="${DEEP}" stroke="#FFE07A" stroke-width="1.500"/>${text(100, 186, name, { size: 15, anchor: 'middle' })}`;
   },
 });
 
@@ -111,9 +114,9 @@ export const contestScenes: Record<string, Scene> = {
   contestStep2: step(2, ['Làm nhiệm vụ', 'mỗi tuần'], 'world-map', ['#FF9BDD', '#E83AA4'], '#8E1166'),
   contestStep3: step(3, ['Gom điểm', 'cho trường'], 'glowing-star', ['#A9A4FF', '#6557EA'], '#3B2DAE'),
   contestStep4: step(4, ['Nhận quà', 'cùng nhau'], 'wrapped-gift', ['#7DF0DF', '#17A9A4'], '#0A5C66'),
-  contestTrip: trophy('minibus', 'Đi Đà Lạt', 172),
-  contestNight: trophy('guitar', 'Đêm nhạc'),
-  contestTablet: trophy('mobile-phone', 'Máy tính bảng'),
+  contestTrip: trophy('minibus', 'Đi Đà Lạt', 24, 172),
+  contestNight: trophy('guitar', 'Đêm nhạc', 19),
+  contestTablet: trophy('mobile-phone', 'Máy tính bảng', 19),
   contestHeadphones: gift('headphone', ['#FF9BDD', '#C04FD0', '#5B4BE0'], '#3B0F6E'),
   contestTea: gift('bubble-tea', ['#FFE3A8', '#FF9F5A', '#D8519E'], '#7A2A10'),
   contestVibe: gift('antenna-bars', ['#8FCBFF', '#4F87FF', '#3A3FB8'], '#1B2A7A'),

@@ -232,7 +232,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
   culture: [
     [thing('drum', 63, 10, 88)],
     [thing('hut', 65, 8, 98)],
-    [thing('dress', 58, 10, 82)],
+    [thing('dress', 58, 10, 70)],
     [thing('sheaf-of-rice', 58, 10, 82)],
     [stand('palm', 24, 0, 1.1), thing('hut', 85, 10, 78)],
     [thing('house-with-garden', 60, 6, 75)],
@@ -267,10 +267,13 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
 
 /**
  * Places that the open plate of the mission before, or Pako's hat, would cover or grow together with: no trees stand
- * there, and the rest is so much nearer to the edge.
+ * there, and the rest is so much nearer to the edge and, where a tall card opens, further up.
  */
-type Cleared = Partial<Record<number, number>>;
-const CLEARED = { ice: { 2: 18, 9: 24 }, culture: { 4: 0 } } satisfies Record<string, Cleared>;
+type Cleared = Partial<Record<number, [aside: number, up?: number]>>;
+const CLEARED = {
+  ice: { 2: [18], 8: [14], 9: [24] },
+  culture: { 3: [10, 57], 4: [0] },
+} satisfies Record<string, Cleared>;
 
 interface Terrace {
   x: number;
@@ -305,9 +308,9 @@ function terraces(
   lift = 0,
   cleared: Cleared = {},
 ): Terrace[] {
-  const found = spots.flatMap(([x, y], i): [Point, Land, Stand[]?, number?][] => {
+  const found = spots.flatMap(([x, y], i): [Point, Land, Stand[]?, Cleared[number]?][] => {
     const next = spots[i + 1];
-    const own: [Point, Land, Stand[], number?] = [[x, y], landOf(i + 1), stops[i], cleared[i + 1]];
+    const own: [Point, Land, Stand[], Cleared[number]?] = [[x, y], landOf(i + 1), stops[i], cleared[i + 1]];
     if (!next || next[1] - y < FAR) return [own];
     const step = (next[1] - y) / 3;
     return [own, [[W - x, y + step], landOf(i + 1)], [[x, y + 2 * step], landOf(i + 2)]];
@@ -317,7 +320,7 @@ function terraces(
   const end = found[found.length - 1][0];
   const drawn = along([...spots, end].map(([x, y]): Point => [x, y + top]));
   const road = (at: number) => (drawn.find(([, y]) => y > at) ?? drawn[drawn.length - 1])[0];
-  return found.map(([[x, y], land, own, aside], i) => {
+  return found.map(([[x, y], land, own, clear], i) => {
     const room = (found[i + 1]?.[0][1] ?? y + 160) - y;
     const ry = Math.min(78, Math.max(48, room * 0.5));
     return {
@@ -326,10 +329,10 @@ function terraces(
       ry,
       deep: Math.min(land.look.deep, room * 0.42),
       land,
-      stands: [...(aside === undefined ? land.wild[i % land.wild.length] : []), ...(own ?? land.rest)],
+      stands: [...(clear ? [] : land.wild[i % land.wild.length]), ...(own ?? land.rest)],
       road,
-      lift: own ? lift : 0,
-      aside: aside ?? 0,
+      lift: own ? lift + (clear?.[1] ?? 0) : 0,
+      aside: clear?.[0] ?? 0,
       isStop: Boolean(own?.length),
     };
   });

@@ -98,22 +98,38 @@ export const recipes = byKey('BaseImages', {
   img_dove_journey_path: { width: 746, draw: () => svg(375, ROADS.ice, icePath()) },
   img_journey_mission_bg: { width: 640, draw: () => svg(375, ICE_HEIGHT, iceGround()) },
   img_festival_journey_path: { width: 600, draw: () => svg(375, ROADS.festival, festivalRoad()) },
-  // White names stand on it over bright snow: a dark ribbon that runs out at its end. Blurred edges look like stains.
+  // White names stand on it over bright snow. Only its rim is soft: blurred through and through, it looks like a stain.
   img_festival_name_band: {
     width: 595,
     colors: 0,
     draw: () => {
       const k = uid('nb');
-      const shades = [
-        [0, 0.8],
-        [0.8, 0.7],
-        [0.9, 0.4],
+      const stops = (shades: number[][], color: string) =>
+        shades
+          .map(([to, strength]) => `<stop offset="${to}" stop-color="${color}" stop-opacity="${strength}"/>`)
+          .join('');
+      const along = [
+        [0, 0.82],
+        [0.75, 0.78],
+        [0.82, 0.69],
+        [0.88, 0.46],
+        [0.94, 0.19],
+        [0.975, 0.06],
         [1, 0],
-      ].map(([to, strength]) => `<stop offset="${to}" stop-color="#3A2878" stop-opacity="${strength}"/>`);
+      ];
+      // 12 of 60 at the top and at the bottom.
+      const across = [
+        [0, 0],
+        [0.05, 0.16],
+        [0.1, 0.5],
+        [0.15, 0.84],
+        [0.2, 1],
+      ];
+      const rims = [...across, ...across.toReversed().map(([to, strength]) => [1 - to, strength])];
       return svg(
         297.5,
         80,
-        `<linearGradient id="${k}">${shades.join('')}</linearGradient><path d="M297.5 10H40A30 30 0 0 0 40 70H297.5Z" fill="url(#${k})"/>`,
+        `<defs><linearGradient id="${k}">${stops(along, '#3A2878')}</linearGradient><linearGradient id="${k}r" gradientUnits="userSpaceOnUse" x1="0" y1="10" x2="0" y2="70">${stops(rims, '#fff')}</linearGradient><mask id="${k}m" maskUnits="userSpaceOnUse" x="0" y="0" width="297.5" height="80"><rect width="297.5" height="80" fill="url(#${k}r)"/></mask></defs><path d="M297.5 10H40A30 30 0 0 0 40 70H297.5Z" fill="url(#${k})" mask="url(#${k}m)"/>`,
       );
     },
   },
