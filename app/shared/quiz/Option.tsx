@@ -21,6 +21,8 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   /** There is room to spare. */
   high?: boolean;
+  /** Of one that isn't chosen, where something bright passes behind it. */
+  ground?: string;
   /** In place of the words. */
   children?: ReactNode;
 }
@@ -34,7 +36,7 @@ const LIT = {
 const letterOf = (place: number) => (place + 10).toString(36).toUpperCase();
 
 /** One answer: its letter, and what it says. A wrong one shakes. */
-export default function Option({ place, label, state, onPress, face, style, high, children }: Props) {
+export default function Option({ place, label, state, onPress, face, style, high, ground, children }: Props) {
   const still = useReducedMotion();
   const [shake] = useState(() => new Animated.Value(0));
   const lit = state === 'idle' || state === 'out' ? null : LIT[state];
@@ -62,6 +64,7 @@ export default function Option({ place, label, state, onPress, face, style, high
         style={[
           styles.row,
           high && styles.high,
+          ground !== undefined && { backgroundColor: ground },
           state === 'out' && styles.out,
           lit && { boxShadow: `0 4px 0 ${lit.edge}, 0 0 18px ${lit.light}99`, borderColor: '#FFFFFFCC' },
         ]}

@@ -4,3 +4,5 @@ import { Const } from '@/constants/Const';
 export const SHORT = Const.fullScreenHeight < 800;
 /** On the shortest, a note over the button needs its place, too. */
 export const TIGHT = Const.fullScreenHeight < 700;
+/** The tallest have room to spare. */
+export const ROOMY = Const.fullScreenHeight > 880;

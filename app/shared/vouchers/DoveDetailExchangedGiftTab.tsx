@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
 import type {
@@ -11,12 +12,12 @@ import type {
   PartnerVoucherTransaction,
 } from '@/store/loyalty/LoyaltySlice';
 import { CopyButton } from './CodeCard';
-import { GIFT_FOLDS, GIFT_HEIGHT } from './GiftCard';
+import { GIFT_HEIGHT } from './GiftCard';
 import GiftFacts, { GiftName } from './GiftFacts';
-import { useFolding } from './GiftHead';
+import { FOLDS, useFolding } from '@/shared/components/layout/folding';
 import MarkUsed from './MarkUsed';
 import VoucherCode, { CodeDisplayType, displayTypeOf, hasCode } from './VoucherCode';
-import { isFinal, itemStateOf, voucherStateOf } from './voucherState';
+import { isFinal, itemStateOf, stampOf, voucherStateOf } from './voucherState';
 
 interface Props {
   giftDetail?: Partial<LoyaltyGift> | null;
@@ -55,7 +56,7 @@ const SEEN = 180;
 /** Of the plate above them. */
 const PLATE_EDGE = 4;
 /** Short phones open below the name: there it stays in view, or nothing would tell which voucher the code is of. */
-const STAYS = GIFT_FOLDS ? [0] : undefined;
+const STAYS = FOLDS ? [0] : undefined;
 
 /** Everything that is needed to use one voucher of a partner. It opens where serial, PIN and code are in view: a till waits for them. */
 export default function DoveDetailExchangedGiftTab(props: Props) {
@@ -63,6 +64,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   const { expiringVoucherInDays } = useConfig();
   const { bottom } = useSafeAreaInsets();
   const folding = useFolding();
+  const fade = useTopFade();
   const scroll = useRef<ScrollView>(null);
   const isPlaced = useRef(false);
   // Marking it changes neither what can be marked nor the colours below the user's eyes.
@@ -73,7 +75,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
     if (isPlaced.current || !name || !height || codes === undefined) return;
     if (state === 'used' || state === 'expired') return;
     isPlaced.current = true;
-    if (codes + (GIFT_FOLDS ? room : SEEN) <= height) return;
+    if (codes + (FOLDS ? room : SEEN) <= height) return;
     // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
     const above = STAYS ? name : 0;
     const free = height - above + (folding.onScroll ? GIFT_HEIGHT : 0);
@@ -86,13 +88,22 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   return (
     <ScrollView
       ref={scroll}
-      {...folding}
+      scrollEventThrottle={32}
+      onScroll={(event) => {
+        folding.onScroll?.(event);
+        fade.list.onScroll(event);
+      }}
       onLayout={({ nativeEvent }) => place({ height: nativeEvent.layout.height })}
       stickyHeaderIndices={STAYS}
       contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}
     >
       <View style={styles.name} onLayout={({ nativeEvent }) => place({ name: nativeEvent.layout.height })}>
         <GiftName gift={giftDetail} />
+        {STAYS && (
+          <View style={styles.below}>
+            <TopFade opacity={fade.opacity} />
+          </View>
+        )}
       </View>
       <GiftFacts
         gift={giftDetail}
@@ -118,7 +129,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
             style={styles.code}
             onLayout={({ nativeEvent }) => (sizes.current.code = nativeEvent.layout.y)}
           >
-            <VoucherCode item={item} />
+            <VoucherCode item={item} stamp={stampOf(transaction, item)} />
           </View>
         )}
       </View>
@@ -154,6 +165,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 20, paddingTop: 10 },
   name: { marginHorizontal: -20, paddingHorizontal: 20, paddingTop: 10, backgroundColor: '#FFFFFF' },
+  below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 16, pointerEvents: 'none' },
   delivery: { marginBottom: 6 },
   secret: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   shrinks: { flexShrink: 1, minWidth: 0 },

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
+import { FOLDS } from '@/shared/components/layout/folding';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Stamp, { type StampKind } from './Stamp';
 
@@ -10,11 +10,8 @@ export interface GiftCardProps {
   stamp?: StampKind | null;
 }
 
-const IS_SHORT = Const.fullScreenHeight < 700;
 /** Lower on short phones, but the thing stays whole. */
-export const GIFT_HEIGHT = IS_SHORT ? 138 : 168;
-/** There it gives way, too: what stands below needs the room. */
-export const GIFT_FOLDS = IS_SHORT;
+export const GIFT_HEIGHT = FOLDS ? 138 : 168;
 
 /** The picture at the head of a gift's page. */
 export default function GiftCard({ picture, stamp }: GiftCardProps) {

@@ -1,11 +1,23 @@
+import { createElement, isValidElement, useMemo, type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
+import SoftEdge from '@/shared/components/layout/SoftEdge';
 import TabBar, { type TabBarProps } from '@/shared/components/lists/TabBar';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** The tabs below a gift's picture, down to the screen's lower edge. */
-export default function GiftTabs(props: TabBarProps) {
+export default function GiftTabs({ routes, ...props }: TabBarProps) {
   const { colors } = useAppTheme();
+  const pages = useMemo(
+    () =>
+      routes?.map(({ render, ...route }) => ({
+        ...route,
+        render: render && (
+          <SoftEdge>{isValidElement(render) ? render : createElement(render as ComponentType)}</SoftEdge>
+        ),
+      })),
+    [routes],
+  );
   return (
     <TabBar
       tabBarScrollEnabled
@@ -19,6 +31,7 @@ export default function GiftTabs(props: TabBarProps) {
         </AppText>
       )}
       {...props}
+      routes={pages}
     />
   );
 }

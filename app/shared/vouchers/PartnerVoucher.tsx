@@ -15,7 +15,7 @@ import GiftHead from './GiftHead';
 import { giftPicture } from './giftPicture';
 import GiftTabs from './GiftTabs';
 import GiftText from './GiftText';
-import { voucherStateOf } from './voucherState';
+import { stampOf } from './voucherState';
 
 interface Props {
   gift?: Partial<LoyaltyGift> | null;
@@ -28,7 +28,6 @@ interface Props {
 
 /** A voucher that the user holds: its picture, its code, what it is, its conditions and where it can be used. */
 export default function PartnerVoucher({ gift, item, transaction, disableMarkUser, children }: Props) {
-  const state = voucherStateOf(transaction, item);
   const tabs = useMemo(
     () => [
       {
@@ -56,10 +55,7 @@ export default function PartnerVoucher({ gift, item, transaction, disableMarkUse
       <DaySheet style={styles.sheet}>
         {children ?? (
           <>
-            <GiftHead
-              picture={giftPicture(gift)}
-              stamp={state === 'used' || state === 'expired' ? state : null}
-            >
+            <GiftHead picture={giftPicture(gift)} stamp={stampOf(transaction, item)}>
               <GiftTabs routes={tabs} />
             </GiftHead>
           </>

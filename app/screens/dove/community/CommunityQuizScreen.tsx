@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { CommunityApi } from '@/services/api/CommunityApi';
 import BoardTags from '@/shared/quiz/BoardTags';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
-import { SHORT, TIGHT } from '@/shared/quiz/room';
+import { ROOMY, SHORT, TIGHT } from '@/shared/quiz/room';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type {
   CommunityMission,
@@ -95,9 +95,10 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
 const styles = StyleSheet.create({
   card: {
     width: INNER,
-    minHeight: TIGHT ? 76 : SHORT ? 92 : 110,
+    minHeight: TIGHT ? 76 : SHORT ? 92 : ROOMY ? 136 : 110,
     alignSelf: 'center',
-    marginTop: TIGHT ? 60 : 58,
+    justifyContent: 'center',
+    marginTop: TIGHT ? 60 : ROOMY ? 66 : 58,
     padding: SHORT ? 12 : 16,
     paddingTop: SHORT ? 24 : 28,
   },

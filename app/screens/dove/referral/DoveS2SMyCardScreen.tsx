@@ -9,6 +9,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import QrCode from '@/shared/components/codes/QrCode';
 import { qrPng } from '@/shared/components/codes/qrCode';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import NightCard from '@/shared/components/layout/NightCard';
 import AppText from '@/shared/components/text/AppText';
 import { useEnv } from '@/store/app/selectors';
@@ -93,6 +94,7 @@ export default function DoveS2SMyCardScreen() {
             />
           </View>
         </NightCard>
+        <FootPicture source={images.img_quiet_fire} ratio={390 / 210} bleed={20} inset={bottom} />
       </ScrollView>
     </ReferralGround>
   );
@@ -130,8 +132,7 @@ const WIDTH = Const.fullScreenWidth - 40;
 const HALF = (Const.fullScreenWidth - 76) / 2;
 
 const styles = StyleSheet.create({
-  // On tall phones the card stands in the middle.
-  page: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 20, paddingTop: 20 },
+  page: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 20 },
   card: {
     minHeight: 374,
     paddingTop: 50,

@@ -118,21 +118,23 @@ export default function DoveVoucherScreen() {
                 <ListLoading rows={1} columns={2} height={100} />
               </>
             )}
-            <SectionTitle
-              end={
-                <TouchableOpacity
-                  accessibilityRole="button"
-                  hitSlop={12}
-                  onPress={() => NavigatorUtil.navigate('DoveListingVoucherScreen')}
-                >
-                  <AppText kind="titleS14" color="primaryShadow">
-                    {t('See all')}
-                  </AppText>
-                </TouchableOpacity>
-              }
-            >
-              Đề xuất cho bạn
-            </SectionTitle>
+            <View style={styles.suggested}>
+              <SectionTitle
+                end={
+                  <TouchableOpacity
+                    accessibilityRole="button"
+                    hitSlop={12}
+                    onPress={() => NavigatorUtil.navigate('DoveListingVoucherScreen')}
+                  >
+                    <AppText kind="titleS14" color="primaryShadow">
+                      {t('See all')}
+                    </AppText>
+                  </TouchableOpacity>
+                }
+              >
+                Đề xuất cho bạn
+              </SectionTitle>
+            </View>
             <View style={styles.gifts}>
               {gifts.rows.slice(0, SUGGESTED).map((gift) => (
                 <DoveCardCatalogueGift
@@ -177,6 +179,8 @@ const styles = StyleSheet.create({
   room: { height: BANNER * 0.75 - 6 },
   sheet: { paddingHorizontal: 20, paddingTop: 20 },
   contest: { marginTop: 14 },
+  // Its ends stand over those of the cards.
+  suggested: { paddingHorizontal: (WIDTH - CARD) / 2 },
   gifts: { alignItems: 'center', gap: 14 },
   loading: { width: CARD },
   empty: { flexGrow: 0, height: 'auto', paddingVertical: 20 },

@@ -147,7 +147,7 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
               <>
                 {sign('icLocation')}
                 <GrowingField
-                  kind="titleS14"
+                  kind={location ? 'titleS14' : 'primary'}
                   placeholder="Nhập chỗ hẹn vào đây nhé*"
                   value={location}
                   fieldRef={placeField}
@@ -238,7 +238,7 @@ const styles = StyleSheet.create({
   moment: { fontSize: W < 380 ? 13 : 14 },
   arrow: { width: 18, height: 18, marginHorizontal: 4, tintColor: '#6F88B5' },
   rule: { height: 1, backgroundColor: '#DCEBFA' },
-  icon: { width: 22, height: 22 },
+  icon: { width: 28, height: 28 },
   bar: {
     position: 'absolute',
     left: 0,

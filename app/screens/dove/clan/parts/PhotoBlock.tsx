@@ -87,7 +87,7 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
 
 const styles = StyleSheet.create({
   empty: { alignSelf: 'stretch', alignItems: 'center', gap: 6 },
-  camera: { width: 22, height: 22 },
+  camera: { width: 28, height: 28 },
   question: { paddingVertical: 10 },
   block: { alignSelf: 'stretch', gap: 12 },
   strip: { flexGrow: 1, justifyContent: 'center', gap: 8 },

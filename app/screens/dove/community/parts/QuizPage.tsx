@@ -1,6 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
@@ -9,7 +8,7 @@ import Lifeline from '@/shared/quiz/Lifeline';
 import Option from '@/shared/quiz/Option';
 import QuizFoot from '@/shared/quiz/QuizFoot';
 import { helpsOf, isAnswering, optionState } from '@/shared/quiz/readQuiz';
-import { SHORT, TIGHT } from '@/shared/quiz/room';
+import { ROOMY, SHORT, TIGHT } from '@/shared/quiz/room';
 import type { useQuiz } from '@/shared/quiz/useQuiz';
 import type {
   CommunityMission,
@@ -22,7 +21,7 @@ import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { INNER, PANEL } from './measures';
+import { INNER, SOLID_PANEL } from './measures';
 import TwicePoints from './TwicePoints';
 
 type Quiz = ReturnType<typeof useQuiz<CommunityQuiz, CommunityQuestion, ContestAnswerResult>>;
@@ -49,7 +48,6 @@ interface Props {
   ink?: `#${string}`;
 }
 
-const ROOMY = Const.fullScreenHeight > 880;
 const PURPLE = ['#BE91EF', '#9248E5'] as const;
 
 /** A quiz of the contest, from its first question to the last. Its board and its helps are the caller's. */
@@ -136,6 +134,7 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
               state={optionState(quiz, key)}
               high={ROOMY}
               face={PURPLE}
+              ground={SOLID_PANEL}
               onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
             />
           ))}
@@ -166,17 +165,21 @@ const styles = StyleSheet.create({
     ? { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }
     : { alignItems: 'center' },
   total: { fontSize: 26, ...face('bold'), lineHeight: 34 },
-  lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: 8 },
+  lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: ROOMY ? 16 : 8 },
   words: { lineHeight: 25, marginVertical: 6 },
   picture: { borderRadius: 14, overflow: 'hidden', marginTop: 6 },
   // Bright clouds pass behind it.
   clock: {
     marginHorizontal: 20,
-    marginTop: TIGHT ? 4 : 10,
+    marginTop: TIGHT ? 4 : ROOMY ? 18 : 10,
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderRadius: 16,
-    backgroundColor: PANEL,
+    backgroundColor: SOLID_PANEL,
   },
-  options: { gap: TIGHT ? 6 : SHORT ? 8 : 12, marginHorizontal: 20, marginTop: TIGHT ? 6 : SHORT ? 10 : 16 },
+  options: {
+    gap: TIGHT ? 6 : SHORT ? 8 : ROOMY ? 18 : 12,
+    marginHorizontal: 20,
+    marginTop: TIGHT ? 6 : SHORT ? 10 : ROOMY ? 22 : 16,
+  },
 });

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import type { List } from '@/hooks/useList';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
+import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isCloseToBottom } from '@/utils/scroll';
 import { SOLID_PANEL } from './measures';
@@ -40,6 +41,7 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
   const { status, rows } = list;
   const height = useRef({ box: 0, content: 0 });
   const [box, setBox] = useState(0);
+  const fade = useTopFade();
   const room = box - (covered && covered + AIR);
   // As high as whole rows fill the box: none is cut before it is scrolled.
   const minHeight = room > ROW ? room / Math.floor(room / ROW) : ROW;
@@ -54,13 +56,16 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
       <ScrollView
         nestedScrollEnabled
         indicatorStyle="white"
-        scrollEventThrottle={100}
+        scrollEventThrottle={32}
         onLayout={({ nativeEvent: { layout } }) => {
           fill({ box: layout.height });
           setBox(layout.height);
         }}
         onContentSizeChange={(_, content) => fill({ content })}
-        onScroll={({ nativeEvent }) => isCloseToBottom(nativeEvent) && more()}
+        onScroll={(event) => {
+          fade.list.onScroll(event);
+          if (isCloseToBottom(event.nativeEvent)) more();
+        }}
         contentContainerStyle={{ paddingBottom: foot }}
       >
         {rows.slice(3).map((one, i) => (
@@ -77,6 +82,7 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
           </View>
         )}
       </ScrollView>
+      <TopFade height={20} color={SOLID_PANEL} opacity={fade.opacity} />
       {covered > 0 && (
         <LinearGradient
           colors={FADE}

@@ -40,6 +40,9 @@ function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) 
   );
 }
 
+/** Broken by the box, the words would be as wide as that. */
+const inLines = (label: string) => label.replace(' còn ', ' còn\n');
+
 /** A thing that the user has won, to be collected once that is proved. */
 export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
@@ -62,7 +65,7 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
         />
         <View style={styles.foot}>
           <AppText center color="primaryShadow" style={[styles.state, styles.narrow]}>
-            {giftLabel(gift)}
+            {inLines(giftLabel(gift))}
           </AppText>
         </View>
       </View>
@@ -146,7 +149,13 @@ const styles = StyleSheet.create({
   foot: { position: 'absolute', left: 2, right: 2, bottom: 8, alignItems: 'center' },
   late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
   thing: { flexDirection: 'row', minHeight: 124, borderRadius: 16 },
-  pane: { width: '39%', overflow: 'hidden', borderTopLeftRadius: 14, borderBottomLeftRadius: 14 },
+  pane: {
+    width: '39%',
+    minWidth: 134,
+    overflow: 'hidden',
+    borderTopLeftRadius: 14,
+    borderBottomLeftRadius: 14,
+  },
   texts: { flex: 1, gap: 2, paddingVertical: 12, paddingHorizontal: 12 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   clock: { width: 14, height: 14 },
