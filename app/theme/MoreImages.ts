@@ -24,6 +24,7 @@ export const moreImages = {
   img_quiet_world: require('../assets/images/img_quiet_world/img_quiet_world.png'),
   img_quiet_scratch_card: require('../assets/images/img_quiet_scratch_card/img_quiet_scratch_card.png'),
   img_dove_auto_pay: require('../assets/images/img_dove_auto_pay/img_dove_auto_pay.png'),
+  img_dove_auto_pay_tall: require('../assets/images/img_dove_auto_pay_tall/img_dove_auto_pay_tall.png'),
   img_dove_delivery_tall: require('../assets/images/img_dove_delivery_tall/img_dove_delivery_tall.png'),
   img_dove_delivery: require('../assets/images/img_dove_delivery/img_dove_delivery.png'),
 

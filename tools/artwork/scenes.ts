@@ -156,7 +156,7 @@ export const seasonScenes: Record<string, Scene> = {
     w: 326,
     h: 119.5,
     draw: () =>
-      `${plate(0, 4, 326, 115, { r: 18, face: ['#FF9BDD', '#E31D93'], edge: '#8E1166', drop: 4, rim: 0.5 })}${at(66, 112, pako({ ...POSES.waving, wear: COSTUMES.explorer, front: '' }), 0.3)}<circle cx="302" cy="96" r="12" fill="#fff"/><path d="M299 90.500L305 96L299 101.500" fill="none" stroke="#E31D93" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/>`,
+      `${plate(0, 4, 326, 115, { r: 18, face: ['#F05CB6', '#CC2188', '#B80F76'], edge: '#8E1166', drop: 4, rim: 0.5 })}${at(66, 112, pako({ ...POSES.waving, wear: COSTUMES.explorer, front: '' }), 0.3)}<circle cx="302" cy="96" r="12" fill="#fff"/><path d="M299 90.500L305 96L299 101.500" fill="none" stroke="#E31D93" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/>`,
   },
   imgCheckinMissionHomeBg: {
     w: 350,

@@ -136,6 +136,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           <DoveCustomTextInput
             type="contact"
             title={t('top_up_for_number')}
+            titleGap={IS_SHORT ? 5 : undefined}
             placeholder={t('top_up_input_phone')}
             isNumber
             value={recipient}
@@ -172,7 +173,9 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
                 <ListLoading rows={2} columns={3} height={AMOUNT} gap={GAP} style={styles.awaited} />
               )}
               <View style={styles.paying}>
-                <SectionTitle>{t('top_up_with_bank')}</SectionTitle>
+                <View style={IS_SHORT && styles.near}>
+                  <SectionTitle>{t('top_up_with_bank')}</SectionTitle>
+                </View>
                 <Image source={icons.icTopupBankMascots} resizeMode="contain" style={styles.mascot} />
                 {isReady ? <Ways topUp={topUp} /> : <ListLoading rows={3} height={WAY} gap={GAP} />}
               </View>
@@ -217,7 +220,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingTop: IS_SHORT ? 14 : 20, paddingBottom: 40 },
+  content: { padding: 20, paddingTop: IS_SHORT ? 16 : 20, paddingBottom: 40 },
   // The heading belongs to the sums, not to the field above.
   amounts: IS_SHORT ? { marginTop: -3, marginBottom: -7 } : {},
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
@@ -233,6 +236,7 @@ const styles = StyleSheet.create({
   },
   // He looks over the first row, which hides his feet, and needs this space for his head.
   paying: { marginTop: IS_SHORT ? -4 : 0, paddingTop: 22 },
+  near: { marginTop: 6, marginBottom: -6 },
   mascot: { position: 'absolute', right: 10, top: -1, width: 66, height: 99 },
   // The plates' edges lie below them.
   awaited: { marginBottom: -4, paddingBottom: 4 },

@@ -61,7 +61,11 @@ function Terms() {
     <>
       <ScrollView contentContainerStyle={styles.terms}>
         <LinearGradient colors={LIGHT} style={styles.scene}>
-          <Image source={images.img_dove_auto_pay} resizeMode="contain" style={styles.mascot} />
+          <Image
+            source={IS_TALL ? images.img_dove_auto_pay_tall : images.img_dove_auto_pay}
+            resizeMode="contain"
+            style={styles.mascot}
+          />
         </LinearGradient>
         <View style={styles.words}>
           <AppText accessibilityRole="header" kind={IS_TALL ? 'titleS20' : 'titleS18'}>
@@ -294,7 +298,7 @@ const styles = StyleSheet.create({
   large: { fontSize: 16, lineHeight: 25 },
   consent: { marginBottom: IS_TALL ? 6 : 8 },
   // He takes the room that the words leave.
-  scene: { flexGrow: 100, minHeight: 190, maxHeight: 410, borderRadius: 20, overflow: 'hidden' },
+  scene: { flexGrow: 100, minHeight: 190, maxHeight: 480, borderRadius: 20, overflow: 'hidden' },
   mascot: { position: 'absolute', top: 8, bottom: 8, left: 0, right: 0, width: 'auto', height: 'auto' },
   list: { paddingTop: 0 },
   // The heading stands nearer to its cards than they to each other.

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
@@ -7,9 +8,29 @@ const RATIO = 390 / 300;
 /** Below this the digits can't be read. */
 const LEAST = 140;
 /** Wider, it would outdo the form above. */
-const WIDEST = 330;
+const WIDEST = 320;
 const DIGITS = 12;
 const GROUP = 4;
+/** Measures in the picture: the digits' row, the air before a digit and before a group, and the field round them. */
+const ROW = 274;
+const [NEAR, APART] = [3, 12];
+const FIELD = { left: 46, top: 196, width: 298, height: 62, radius: 14 };
+const DIGIT = (ROW - 2 * APART - (DIGITS - 3) * NEAR) / DIGITS;
+const airBefore = (i: number) => (i % GROUP ? NEAR : i && APART);
+/** Where the silver begins when so many digits are free. */
+const silverFrom = (free: number) => {
+  let x = (ROW - FIELD.width) / -2;
+  for (let i = 0; i < free; i += 1) x += airBefore(i) + DIGIT;
+  return free % GROUP ? x : x + APART / 3;
+};
+/** On a card that nobody has typed yet. */
+const SAMPLE = '5208';
+const SILVER = ['#B9C4D8', '#E9EEF6', '#C3CDDF', '#DDE4F0', '#AFBBD2'] as const;
+const FROM = { x: 0, y: 0 };
+const TO = { x: 1, y: 0 };
+/** The coin leaves no straight edge: where its three strokes end, and where the whole silver begins. */
+const STROKES = [5, 0, 8];
+const EDGE = 20;
 
 /** The card itself, in the room that the form leaves free: each digit that is typed is scratched free on it. */
 export default function ScratchCardPicture({ code }: { code?: string | null }) {
@@ -18,9 +39,12 @@ export default function ScratchCardPicture({ code }: { code?: string | null }) {
   const width = Math.min(WIDEST, room.width, room.height * RATIO);
   const height = width / RATIO;
   const unit = width / 390;
-  const digits = String(code ?? '')
+  const typed = String(code ?? '')
     .replace(/\D/g, '')
     .slice(-DIGITS);
+  const digits = typed || SAMPLE;
+  const silver = silverFrom(digits.length);
+  const stroke = FIELD.height / STROKES.length;
   return (
     <View
       aria-hidden
@@ -37,40 +61,76 @@ export default function ScratchCardPicture({ code }: { code?: string | null }) {
         <View style={{ width, height }}>
           <Image source={images.img_quiet_scratch_card} resizeMode="contain" style={{ width, height }} />
           <View
-            style={[styles.field, { left: 58 * unit, right: 58 * unit, top: 205 * unit, height: 44 * unit }]}
-          >
-            {Array.from({ length: DIGITS }, (_, i) => (
-              <View
-                key={i}
-                style={[
-                  styles.digit,
-                  { borderRadius: 5 * unit },
-                  i > 0 && { marginLeft: (i % GROUP ? 3 : 12) * unit },
-                  i >= digits.length && styles.foil,
-                ]}
-              >
-                <AppText
-                  kind="titleS18"
-                  color="primaryDarkBg"
-                  style={{ fontSize: 22 * unit, lineHeight: 30 * unit }}
-                >
-                  {digits[i]}
-                </AppText>
-              </View>
-            ))}
-          </View>
-          <Image
-            source={icons.icCoin}
             style={[
-              styles.coin,
+              styles.field,
               {
-                width: 46 * unit,
-                height: 46 * unit,
-                top: 222 * unit,
-                left: (58 + (274 / DIGITS) * Math.min(digits.length + 0.4, DIGITS - 0.5)) * unit,
+                left: FIELD.left * unit,
+                top: FIELD.top * unit,
+                width: FIELD.width * unit,
+                height: FIELD.height * unit,
+                borderRadius: FIELD.radius * unit,
+                paddingLeft: ((FIELD.width - ROW) / 2) * unit,
               },
             ]}
-          />
+          >
+            {digits.split('').map((digit, i) => (
+              <AppText
+                key={i}
+                center
+                kind="titleS18"
+                color={typed ? 'primaryDarkBg' : '#8FA0C4'}
+                style={{
+                  width: DIGIT * unit,
+                  marginLeft: airBefore(i) * unit,
+                  fontSize: 24 * unit,
+                  lineHeight: 32 * unit,
+                }}
+              >
+                {digit}
+              </AppText>
+            ))}
+            {digits.length < DIGITS && (
+              <>
+                <LinearGradient
+                  colors={SILVER}
+                  start={FROM}
+                  end={TO}
+                  style={[styles.silver, styles.strip, { left: (silver + EDGE) * unit }]}
+                />
+                {STROKES.map((reach, i) => (
+                  <View
+                    key={i}
+                    style={[
+                      styles.silver,
+                      {
+                        left: (silver + reach) * unit,
+                        top: i * stroke * unit,
+                        width: (EDGE - reach + 1) * unit,
+                        height: (stroke + 0.5) * unit,
+                        borderTopLeftRadius: (stroke / 2) * unit,
+                        borderBottomLeftRadius: (stroke / 2) * unit,
+                        backgroundColor: SILVER[0],
+                      },
+                    ]}
+                  />
+                ))}
+              </>
+            )}
+          </View>
+          {digits.length < DIGITS && (
+            <Image
+              source={icons.icCoin}
+              style={[
+                styles.coin,
+                {
+                  width: 46 * unit,
+                  height: 46 * unit,
+                  top: 226 * unit,
+                  left: (FIELD.left + silver - 12) * unit,
+                },
+              ]}
+            />
+          )}
         </View>
       )}
     </View>
@@ -86,8 +146,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  field: { position: 'absolute', flexDirection: 'row', alignItems: 'stretch' },
-  digit: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  foil: { backgroundColor: '#C3D3EC' },
+  field: { position: 'absolute', flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  silver: { position: 'absolute' },
+  strip: { top: 0, right: 0, bottom: 0 },
   coin: { position: 'absolute' },
 });

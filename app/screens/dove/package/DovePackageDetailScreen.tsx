@@ -60,5 +60,5 @@ export default function DovePackageDetailScreen({
 
 const styles = StyleSheet.create({
   // The next one looks in at the edge.
-  other: { width: Math.min(300, Const.fullScreenWidth - 84) },
+  other: { width: Math.min(300, Const.fullScreenWidth - 60) },
 });

@@ -25,11 +25,12 @@ import type { SimSteps } from './params';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import GlowCard from '@/shared/components/cards/GlowCard';
+import { simPrice } from './parts/prices';
 import { toStep } from './parts/toStep';
 import BirthYearSheet, { isBirthYear } from './search/BirthYearSheet';
 import ChosenNumber from './search/ChosenNumber';
 import HintChips, { type Hint } from './search/HintChips';
-import NextButton, { useCovered } from './search/NextButton';
+import NextButton from './search/NextButton';
 import NumberRow, { ROW } from './search/NumberRow';
 import { byBirthYear, byDigits, byZodiac, EMPTY, NO_DIGITS, PREFIX } from './search/numberSearches';
 import SimInput from './search/SimInput';
@@ -57,7 +58,6 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const { colors, images } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
-  const covered = useCovered();
   const fade = useTopFade();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
   const [pattern, setPattern] = useState(NO_DIGITS);
@@ -297,11 +297,11 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
           ) : null
         }
         ListFooterComponentStyle={styles.foot}
-        contentContainerStyle={[styles.list, { paddingBottom: covered }]}
+        contentContainerStyle={styles.list}
         style={isLoading && isFresh && styles.waiting}
       />
       <TopFade height={24} opacity={fade.opacity} />
-      <NextButton disabled={!chosen} onPress={next} />
+      <NextButton price={chosen && simPrice(chosen)} disabled={!chosen} onPress={next} />
       <ZodiacPicker
         visible={open === 'zodiac'}
         title="Hãy chọn cung hoàng đạo của bạn"
@@ -327,16 +327,17 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   head: {
     paddingHorizontal: 20,
-    paddingTop: 10,
-    paddingBottom: 12,
-    gap: IS_SHORT ? 10 : 12,
+    paddingTop: IS_SHORT ? 6 : 10,
+    paddingBottom: IS_SHORT ? 10 : 12,
+    gap: IS_SHORT ? 9 : 12,
   },
-  search: { gap: 12, padding: IS_SHORT ? 12 : 16 },
+  search: { gap: IS_SHORT ? 9 : 12, padding: IS_SHORT ? 10 : 16 },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   boxes: { flex: 1 },
   hint: IS_SHORT ? { flex: 1 } : { marginBottom: 12 },
-  list: { flexGrow: 1 },
+  // The last number ends clear of the round button, too.
+  list: { flexGrow: 1, paddingBottom: 8 },
   foot: { flexGrow: 1 },
   waiting: { opacity: 0.5 },
   plates: { paddingHorizontal: 20 },

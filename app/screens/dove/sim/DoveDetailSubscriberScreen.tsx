@@ -185,6 +185,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
               packageLists={sim.newListPackage}
               action="radio"
               style={IS_SHORT && styles.tabs}
+              tabBarProps={IS_SHORT ? SHORT_TABS : undefined}
               packageStyle={card}
               selectedIds={chosenIds}
               disabledActionIds={chosenIds}
@@ -228,14 +229,15 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 7 : 10, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 5 : 10, paddingBottom: 30 },
   number: {
     borderRadius: 12,
-    gap: IS_SHORT ? 2 : 10,
+    gap: IS_SHORT ? 0 : 10,
     paddingVertical: IS_SHORT ? 6 : 16,
   },
-  packages: { marginTop: -18 },
-  tabs: { marginTop: -8 },
+  packages: { marginTop: -11 },
+  tabs: { marginTop: -6 },
+  scenes: { marginTop: 6, overflow: 'visible' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   price: { marginLeft: 'auto' },
   info: { width: 20, height: 20 },
@@ -244,3 +246,4 @@ const styles = StyleSheet.create({
   failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
   notice: { flexGrow: 0, height: 'auto' },
 });
+const SHORT_TABS = { sceneContainerStyle: styles.scenes };

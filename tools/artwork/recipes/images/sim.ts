@@ -219,6 +219,24 @@ export const recipes: Record<string, Recipe> = {
           },
         )}${object('spiral-calendar', 262, 28, 76, 8)}${object('package', 12, 38, 66, -8)}${object('rocket', 282, 196, 60, 6)}${spark(100, 26, 9, '#FFD25C')}${spark(336, 140, 7, '#76E5FD')}${spark(24, 170, 7, '#F59CD9')}`,
     ),
+    /** The same for tall phones, where he stands in a poster. */
+    img_dove_auto_pay_tall: scene(
+      350,
+      420,
+      () =>
+        `${rings(175, 272, { size: 116, grow: 32, count: 3, width: 10, opacity: 0.95 })}${figureAt(
+          168,
+          384,
+          278,
+          {
+            ...MOODS.happy,
+            front: '',
+            left: [-74, -66],
+            right: [76, -70],
+            held: icon(-76, -142, 152, bankCard('teal')),
+          },
+        )}${object('spiral-calendar', 246, 44, 84, 8)}${object('package', 22, 62, 74, -8)}${object('rocket', 284, 316, 58, 6)}${spark(146, 40, 11, '#FFD25C')}${spark(326, 196, 8, '#76E5FD')}${spark(22, 206, 8, '#F59CD9')}`,
+    ),
     /** For the foot of a form that leaves half a page free: so pale that the fields stay what one sees first. */
     img_quiet_planet: scene(390, 210, () => {
       const k = uid('qp');

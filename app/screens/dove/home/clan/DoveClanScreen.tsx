@@ -61,7 +61,7 @@ function Page({ isKnown }: { isKnown: boolean }) {
   return (
     <View>
       {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
-      <TabHeader title="Bạn bè" />
+      <TabHeader near title="Bạn bè" />
       {logged && <OnlineFriends isKnown={isKnown} />}
       <EventCarousel />
       <ClanBanner />

@@ -5,11 +5,23 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { FontSize } from '@/theme/FontSize';
 import { IS_SHORT } from './layout';
 
+interface Props {
+  title: string;
+  /** What follows has a heading of its own, which brings its air along. */
+  near?: boolean;
+}
+
 /** The title of a tab, which scrolls with its page. */
-export default function TabHeader({ title }: { title: string }) {
+export default function TabHeader({ title, near = false }: Props) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[device.os === 'ios' && { paddingTop: top }, IS_SHORT && styles.tight]}>
+    <View
+      style={[
+        device.os === 'ios' && { paddingTop: top },
+        IS_SHORT && styles.tight,
+        IS_SHORT && near && styles.near,
+      ]}
+    >
       <DoveHeader
         unsafe
         isHideLeftIcon
@@ -21,4 +33,7 @@ export default function TabHeader({ title }: { title: string }) {
   );
 }
 
-const styles = StyleSheet.create({ tight: { marginTop: -14, marginBottom: -10 } });
+const styles = StyleSheet.create({
+  tight: { marginTop: -8, marginBottom: -10 },
+  near: { marginBottom: -16 },
+});

@@ -31,12 +31,12 @@ export default function TabSection({ title, more, children, style, onLayout, sec
 }
 
 const styles = StyleSheet.create({
-  section: { marginTop: IS_SHORT ? 15 : 24 },
+  section: { marginTop: IS_SHORT ? 18 : 24 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     marginHorizontal: SIDE,
-    marginBottom: IS_SHORT ? 5 : 12,
+    marginBottom: IS_SHORT ? 9 : 12,
   },
 });

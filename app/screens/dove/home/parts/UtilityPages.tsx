@@ -103,7 +103,7 @@ export default function UtilityPages({ items, arrows = false }: { items: Utility
           <Arrow side="right" onPress={() => pager.current?.goTo(index + 1)} />
         )}
       </View>
-      {length > 1 && <PageBar index={index} length={length} gap={IS_SHORT ? 6 : 12} />}
+      {length > 1 && <PageBar index={index} length={length} gap={IS_SHORT ? 8 : 12} />}
     </View>
   );
 }
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingTop: SIGN },
   tile: {
     width: TILE,
-    minHeight: IS_SHORT ? 84 : 92,
+    minHeight: IS_SHORT ? 80 : 92,
     paddingTop: IS_SHORT ? 6 : 12,
     paddingBottom: IS_SHORT ? 4 : 10,
     paddingHorizontal: 4,
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(16,22,106,0.35)',
   },
   icon: { width: 32, height: 32 },
-  title: { marginTop: IS_SHORT ? 6 : 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
+  title: { marginTop: IS_SHORT ? 5 : 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
   atLeft: { left: 0, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },

@@ -9,7 +9,7 @@ export const CARD = W - 2 * SIDE;
 /** A short phone has less air between the parts of a tab, so that its first view ends with what the tab is for. */
 export const IS_SHORT = H < 700;
 /** Between the cards of the passport. */
-export const ROOM = IS_SHORT ? 11 : 14;
+export const ROOM = IS_SHORT ? 12 : 14;
 /** What the tab bar takes of the screen's foot, above its safe area. */
 export const BAR = device.os === 'android' ? 92 : 80;
 

@@ -30,7 +30,13 @@ function PromotionAccounts({ accounts, hidden, onToggle }: Props) {
       style={styles.scroll}
     >
       {accounts.map(({ balance, expireDate }, i) => (
-        <LinearGradient key={i} colors={SHADE} start={LEFT} end={RIGHT} style={[styles.card, { width }]}>
+        <LinearGradient
+          key={i}
+          colors={SHADE}
+          start={LEFT}
+          end={RIGHT}
+          style={[styles.card, i > 0 && styles.next, { width }]}
+        >
           <View style={styles.left}>
             <AppText color="#FFFFFF" style={IS_NARROW && styles.narrow}>
               Tài khoản khuyến mãi
@@ -53,19 +59,21 @@ const styles = StyleSheet.create({
   scroll: { marginTop: ROOM },
   list: { paddingHorizontal: SIDE, gap: 10 },
   card: {
-    minHeight: IS_SHORT ? 44 : 60,
+    minHeight: IS_SHORT ? 52 : 60,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingVertical: IS_SHORT ? 3 : 12,
-    // Of the next card its ground looks in, and no piece of a letter.
-    paddingLeft: 22,
+    paddingVertical: IS_SHORT ? 5 : 12,
+    // As far in as the words of the tiles above.
+    paddingLeft: 13,
     paddingRight: 14,
     borderRadius: 16,
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,0.22)',
     overflow: 'hidden',
   },
+  // Of the next card its ground looks in, and no piece of a letter.
+  next: { paddingLeft: 24 },
   narrow: { fontSize: 13 },
   left: { flex: 1, gap: IS_SHORT ? 4 : 6 },
 });

@@ -58,7 +58,7 @@ const OFFER = 200;
 const OFFER_RATIO = 200 / 84;
 const BANNER_RATIO = 350 / 100;
 /** One and a half are in view: more stand behind them. */
-const TOPPING = Math.round((W - SIDE - 10) / 1.5);
+const TOPPING = Math.round((W - SIDE - 10) / 1.36);
 /** What a card casts below itself. */
 const BELOW = 8;
 const PACKAGE = Math.min(300, W - 20);

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import type { PickedContact } from '@/shared/components/fields/pickContact';
@@ -11,6 +12,9 @@ import { isValidEmail } from '@/utils/isValidEmail';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { isPhone, type CheckoutForm, type Fault } from './CheckoutForm';
 import NameInput from './NameInput';
+
+/** There, the fields stand near to their heading and in sight. */
+const IS_SHORT = Const.fullScreenHeight < 700;
 
 interface Props {
   form: CheckoutForm;
@@ -88,7 +92,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
 }
 
 const styles = StyleSheet.create({
-  group: { gap: 8 },
+  group: { gap: 8, marginTop: IS_SHORT ? -5 : 0 },
   // A field with a button keeps room for a label, also without one.
   contact: { marginTop: -8 },
   note: { flexDirection: 'row', gap: 8, marginTop: 14 },
