@@ -78,13 +78,17 @@ export const sign = (
   { y = WORDS, edge = NIGHT, size = 34, fill = '#FFFFFF' } = {},
 ) =>
   `${halo(195, y + 18, 220, 92, edge, 0.5)}${lines(195, y, title, { size, face: 'Grandstander', gap: size * 1.12, fill, more: `stroke="${edge}" stroke-width="${size * 0.24}" paint-order="stroke" stroke-linejoin="round"` })}${lines(195, y + (title.length - 1) * size * 1.12 + 32, words, { size: 15, weight: 500, gap: 22, more: `stroke="${edge}" stroke-opacity=".5" stroke-width="3" paint-order="stroke" stroke-linejoin="round"` })}`;
-/** A speech bubble on white, its tail at `to`. */
+const TAIL = 32;
+/** A speech bubble on white, its tail towards `to`. */
 export function say(x: number, y: number, w: number, words: string[], to: Point, size = 15) {
   const h = words.length * (size + 7) + 22,
     foot = to[1] > y,
     edge = foot ? y + h - 6 : y + 6,
-    from = Math.min(Math.max(to[0], x + 34), x + w - 34);
-  return `<rect x="${x}" y="${y + 4}" width="${w}" height="${h}" rx="20" fill="${NIGHT}" fill-opacity=".24"/><path d="M${from - 11} ${edge}L${to[0]} ${to[1]}L${from + 11} ${edge}Z" fill="#fff" stroke="#fff" stroke-width="3" stroke-linejoin="round"/><rect x="${x}" y="${y}" width="${w}" height="${h}" rx="20" fill="#fff"/>${lines(x + w / 2, y + 14 + size, words, { size, gap: size + 7, fill: INK })}`;
+    from = Math.min(Math.max(to[0], x + 34), x + w - 34),
+    // It points there; drawn all the way it would be a needle.
+    part = Math.min(1, TAIL / Math.hypot(to[0] - from, to[1] - edge)),
+    tip = [from + (to[0] - from) * part, edge + (to[1] - edge) * part];
+  return `<rect x="${x}" y="${y + 4}" width="${w}" height="${h}" rx="20" fill="${NIGHT}" fill-opacity=".24"/><path d="M${from - 11} ${edge}L${tip[0]} ${tip[1]}L${from + 11} ${edge}Z" fill="#fff" stroke="#fff" stroke-width="3" stroke-linejoin="round"/><rect x="${x}" y="${y}" width="${w}" height="${h}" rx="20" fill="#fff"/>${lines(x + w / 2, y + 14 + size, words, { size, gap: size + 7, fill: INK })}`;
 }
 
 const line = (d: string, color: string, width: number) =>

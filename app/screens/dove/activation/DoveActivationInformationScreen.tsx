@@ -120,8 +120,8 @@ export default function DoveActivationInformationScreen({
       <TakenPhoto label={label} path={remote ?? taken!} time={time} fit="cover" style={style} />
     ) : null;
   const heading = (text: string) => (
-    <AppText kind="titleS14">
-      <AppText kind="titleS14" color="primaryShadow">
+    <AppText kind="titleS16">
+      <AppText kind="titleS16" color="primaryShadow">
         {'* '}
       </AppText>
       {text}

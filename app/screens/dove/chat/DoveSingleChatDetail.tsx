@@ -35,7 +35,7 @@ export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleC
         <AppText color="#FFFFFF">{addressOf(partner)}</AppText>
       </View>
       <DaySheet>
-        <TabBar routes={mediaTabs} style={styles.tabs} />
+        <TabBar routes={mediaTabs} style={styles.tabs} tabBarStyle={styles.row} />
       </DaySheet>
     </DoveBackground>
   );
@@ -45,4 +45,5 @@ const styles = StyleSheet.create({
   person: { alignItems: 'center', gap: 4, marginTop: -32, marginBottom: 20, paddingHorizontal: 64 },
   name: { marginTop: 4 },
   tabs: { flex: 1, height: 'auto' },
+  row: { marginHorizontal: 20 },
 });

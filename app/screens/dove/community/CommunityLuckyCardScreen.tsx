@@ -189,6 +189,8 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   );
 }
 
+const HIGH = (BOARD * 428) / 335;
+
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   // On tall phones the table stands a little above the middle.
@@ -198,12 +200,18 @@ const styles = StyleSheet.create({
   board: {
     alignSelf: 'center',
     width: BOARD,
-    height: (BOARD * 428) / 335,
+    height: HIGH,
     marginTop: -20,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  row: { width: INNER, flexDirection: 'row', justifyContent: 'space-evenly' },
+  // Cards keep their size: what the table is higher on large phones lies around them.
+  row: {
+    width: INNER,
+    marginVertical: Math.max(0, (HIGH - 448) / 8),
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+  },
   slot: { width: 102.5, height: 135, alignItems: 'center', justifyContent: 'center' },
   card: { width: 82, height: 108 },
   chosen: { width: 102.5, height: 135 },

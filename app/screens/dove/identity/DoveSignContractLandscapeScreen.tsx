@@ -45,7 +45,7 @@ export default function DoveSignContractLandscapeScreen() {
         <View style={styles.foot}>
           <DovePrimaryButton
             delta={4}
-            width={240}
+            width={isUpright ? width - 2 * AppDimensions.mainPadding : 240}
             title="Hoàn thành"
             disabled={!signature}
             onPress={() => {

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   heading: { marginTop: 18, marginHorizontal: 20 },
   list: { paddingTop: 4, paddingHorizontal: 20 },
-  letter: { fontSize: 18, lineHeight: 24, marginTop: 10, marginBottom: 2 },
+  letter: { fontSize: 18, lineHeight: 24, marginTop: 16, marginBottom: 0 },
   row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1.5 },
   name: { fontSize: 15, lineHeight: 28 },
   chosen: face('medium'),

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { wholeWords } from '@/utils/wholeWords';
 import FoldingRow from '../rows/FoldingRow';
 import AppText from '../text/AppText';
 import { DecreePolicyArticles } from './DecreePolicyArticles';
@@ -26,7 +27,7 @@ export default function ExpandTermDetail({ id, ...row }: Props) {
           <AppText kind="titleS14" color="primary">
             {article?.title}
           </AppText>{' '}
-          {article?.name}
+          {article && wholeWords(article.name)}
         </AppText>
       }
     >

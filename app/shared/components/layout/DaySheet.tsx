@@ -6,6 +6,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 0 };
+/** What scrolls out at the upper edge fades. Pages begin below it. */
+const MIST = ['#FFFFFF', 'rgba(255,255,255,0)'] as const;
 
 interface Props {
   /** As high as its content, for what rises from the screen's lower edge. */
@@ -27,6 +29,7 @@ export default function DaySheet({ fits = false, style, children }: Props) {
       <LinearGradient colors={light} start={START} end={END} style={styles.light} />
       <View style={[styles.sheet, !fits && styles.full, { backgroundColor: colors.background }, style]}>
         {children}
+        {!fits && <LinearGradient colors={MIST} style={styles.mist} />}
       </View>
     </View>
   );
@@ -46,6 +49,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: RADIUS,
     borderTopRightRadius: RADIUS,
   },
+  mist: { position: 'absolute', top: 0, left: 0, right: 0, height: 14, pointerEvents: 'none' },
   sheet: {
     borderTopLeftRadius: RADIUS,
     borderTopRightRadius: RADIUS,

@@ -290,7 +290,13 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
           {end()}
           {props.footer}
           {props.whole && !isEmpty && status === 'all' && (
-            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} inset={bottom} />
+            <FootPicture
+              source={images.img_quiet_planet}
+              ratio={390 / 210}
+              least={130}
+              bleed={20}
+              inset={bottom}
+            />
           )}
         </>
       }

@@ -5,6 +5,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import AppText from '../text/AppText';
 import StoreMap from './StoreMap';
+import { wholeWords } from '@/utils/wholeWords';
 
 interface Props {
   item: Partial<StoreInfo>;
@@ -21,7 +22,7 @@ export default function DoveRenderStoreItem({ item, onPress, disabled = false, s
     <View style={styles.fact}>
       <Image source={icon} style={[styles.icon, { tintColor: colors.secondary1 }]} />
       <AppText kind="primaryH20" style={styles.text}>
-        {String(text ?? '')}
+        {wholeWords(String(text ?? ''))}
       </AppText>
     </View>
   );

@@ -25,6 +25,9 @@ import { cloud, house, palm, tree } from '../../world';
 const line = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
+/** On a white page a cloud's lit side needs a colour of its own. */
+const pale = (clouds: string) => clouds.replaceAll('#fff', '#E3F1FE');
+
 const BARS = [3, 1, 2, 1, 4, 2, 1, 3, 1, 1, 2, 4, 1, 2, 3, 1, 1, 3, 2, 1, 4, 1, 2, 2, 1, 3];
 const barcode = (x: number, y: number, h: number, unit: number) => {
   let at = x;
@@ -263,7 +266,7 @@ export const recipes: Record<string, Recipe> = {
     img_dove_delivery_tall: scene(390, 330, () => {
       const k = uid('dt');
       const street = 'M-30 318Q195 222 420 318';
-      return `<defs>${glow(k, 120, 190, 360, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 170, 170, 140, '#FFE9A8', 0.75)}${at(58, 52, cloud(0, 0, 0.7))}${at(300, 30, cloud(0, 0, 0.55))}<path d="M0 256Q195 182 390 256V330H0Z" fill="url(#${k})"/><path d="${street}" fill="none" stroke="#FFFFFF" stroke-width="24" stroke-opacity=".85"/><path d="${street}" fill="none" stroke="#7CC9DC" stroke-width="3" stroke-dasharray="15 13"/>
+      return `<defs>${glow(k, 120, 190, 360, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 170, 170, 140, '#FFE9A8', 0.75)}${pale(cloud(58, 52, 0.7, 1, '#C9E3FA') + cloud(300, 30, 0.55, 1, '#C9E3FA'))}<path d="M0 256Q195 182 390 256V330H0Z" fill="url(#${k})"/><path d="${street}" fill="none" stroke="#FFFFFF" stroke-width="24" stroke-opacity=".85"/><path d="${street}" fill="none" stroke="#7CC9DC" stroke-width="3" stroke-dasharray="15 13"/>
       ${at(50, 238, house(0, 0, 38, 3, '#FFE0B8', '#F2A98B'))}${at(104, 226, house(0, 0, 34, 4, '#FFC3DF', '#E58AB8'))}${tree(24, 254, 1.3)}${palm(352, 250, 1.35)}${at(296, 230, house(0, 0, 38, 2, '#FFF0C8', '#E9C27A', { roof: '#3E63E8' }))}
       ${figureAt(196, 246, 118, { ...MOODS.happy, front: '', eyes: 'open', turn: -0.5, left: [-104, -96], right: [40, -110] })}${icon(130, 168, 118, thing('motor-scooter', { shadow: false }))}${icon(216, 190, 44, thing('wrapped-gift', { shadow: false }))}`;
     }),

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import FoldingRow from '@/shared/components/rows/FoldingRow';
 import AppText from '@/shared/components/text/AppText';
+import { wholeWords } from '@/utils/wholeWords';
 import type { FAQRecord } from '../FAQData';
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
 export default function DoveFAQDetail({ id, FAQData, ...row }: Props) {
   const record = FAQData.find((one) => one.id === Number(id));
   return (
-    <FoldingRow {...row} title={record?.question ?? ''}>
+    <FoldingRow {...row} title={wholeWords(record?.question ?? '')}>
       <AppText kind="secondaryS14" style={{ lineHeight: 21 }}>
         {record?.answer}
       </AppText>

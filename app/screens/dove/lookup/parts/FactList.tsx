@@ -4,6 +4,7 @@ import { Const } from '@/constants/Const';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wholeWords } from '@/utils/wholeWords';
 
 export interface Fact {
   label: string;
@@ -34,7 +35,7 @@ export default function FactList({ facts }: { facts: (Fact | false)[] }) {
             color="secondaryText"
             style={[styles.label, typeof value === 'string' && styles.besideText]}
           >
-            {label}
+            {wholeWords(label)}
           </AppText>
           <View style={styles.value}>
             {typeof value === 'string' ? (

@@ -14,6 +14,7 @@ import { askForContacts, explainClosedContacts } from '@/shared/components/field
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import SoftEdge from '@/shared/components/layout/SoftEdge';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -88,53 +89,55 @@ export default function DoveAddFriend({ route }: ScreenProps<'DoveAddFriend'>) {
             heightInput={48}
           />
         </View>
-        <SectionList
-          sections={shown}
-          keyExtractor={({ name, phoneNumbers }, index) => `${name}${phoneNumbers[0]?.number}${index}`}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
-          showsVerticalScrollIndicator={false}
-          stickySectionHeadersEnabled={false}
-          renderSectionHeader={({ section: { title } }) =>
-            title ? (
-              <View style={styles.heading}>
-                <AppText accessibilityRole="header" kind="titleS14" color="secondaryText">
-                  {title}
-                </AppText>
-                <View style={[styles.line, { backgroundColor: colors.doveSecondaryButtonShadow }]} />
-              </View>
-            ) : null
-          }
-          renderItem={({ item, index }) => {
-            const name = [item.familyName, item.givenName].filter(Boolean).join(' ');
-            return (
-              <View style={styles.row}>
-                <View style={[styles.disc, { backgroundColor: discs[index % discs.length] }]}>
-                  <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
-                  <AppText color="#FFFFFF" kind="titleS18">
-                    {initialOf(item)}
+        <SoftEdge>
+          <SectionList
+            sections={shown}
+            keyExtractor={({ name, phoneNumbers }, index) => `${name}${phoneNumbers[0]?.number}${index}`}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
+            showsVerticalScrollIndicator={false}
+            stickySectionHeadersEnabled={false}
+            renderSectionHeader={({ section: { title } }) =>
+              title ? (
+                <View style={styles.heading}>
+                  <AppText accessibilityRole="header" kind="titleS14" color="secondaryText">
+                    {title}
                   </AppText>
+                  <View style={[styles.line, { backgroundColor: colors.doveSecondaryButtonShadow }]} />
                 </View>
-                <AppText kind="titleS14" style={styles.name}>
-                  {name}
-                </AppText>
-                <TouchableOpacity
-                  accessibilityRole="button"
-                  accessibilityLabel={`Chọn ${name}`}
-                  hitSlop={8}
-                  style={[styles.choose, { borderColor: colors.primary }]}
-                  onPress={() => choose(item)}
-                >
-                  <AppText kind="titleS14" color="primary">
-                    Chọn
+              ) : null
+            }
+            renderItem={({ item, index }) => {
+              const name = [item.familyName, item.givenName].filter(Boolean).join(' ');
+              return (
+                <View style={styles.row}>
+                  <View style={[styles.disc, { backgroundColor: discs[index % discs.length] }]}>
+                    <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
+                    <AppText color="#FFFFFF" kind="titleS18">
+                      {initialOf(item)}
+                    </AppText>
+                  </View>
+                  <AppText kind="titleS14" style={styles.name}>
+                    {name}
                   </AppText>
-                </TouchableOpacity>
-              </View>
-            );
-          }}
-          ListEmptyComponent={nothing()}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}
-        />
+                  <TouchableOpacity
+                    accessibilityRole="button"
+                    accessibilityLabel={`Chọn ${name}`}
+                    hitSlop={8}
+                    style={[styles.choose, { borderColor: colors.primary }]}
+                    onPress={() => choose(item)}
+                  >
+                    <AppText kind="titleS14" color="primary">
+                      Chọn
+                    </AppText>
+                  </TouchableOpacity>
+                </View>
+              );
+            }}
+            ListEmptyComponent={nothing()}
+            contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}
+          />
+        </SoftEdge>
       </DaySheet>
     </DoveBackground>
   );
@@ -142,7 +145,7 @@ export default function DoveAddFriend({ route }: ScreenProps<'DoveAddFriend'>) {
 
 const styles = StyleSheet.create({
   search: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
-  content: { flexGrow: 1, paddingHorizontal: 20 },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 6 },
   nothing: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   notice: { flexGrow: 0, height: 'auto' },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 10 },

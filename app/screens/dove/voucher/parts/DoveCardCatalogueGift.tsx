@@ -6,6 +6,7 @@ import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
+import { wholeWords } from '@/utils/wholeWords';
 
 interface Props {
   /** The price in Zorbit. */
@@ -44,7 +45,7 @@ function DoveCardCatalogueGift({ point, title, thumbnail, expire, width, style, 
       </View>
       <View style={styles.texts}>
         <AppText kind="titleS14" style={styles.title}>
-          {title}
+          {title && wholeWords(title)}
         </AppText>
         {expire ? (
           <View style={styles.until}>

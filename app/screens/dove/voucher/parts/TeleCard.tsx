@@ -4,6 +4,7 @@ import AppText from '@/shared/components/text/AppText';
 import Stamp, { type StampKind } from '@/shared/vouchers/Stamp';
 import type { TeleVoucher } from '@/store/loyalty/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { wholeWords } from '@/utils/wholeWords';
 
 interface Props {
   offer: TeleVoucher | undefined;
@@ -42,7 +43,7 @@ export default function TeleCard({ offer, stamp }: Props) {
             <View key={i} style={styles.backing}>
               <View style={[styles.row, colour && shade ? { backgroundColor: colour + shade } : null]}>
                 <AppText color={ink} style={styles.label}>
-                  {label}
+                  {typeof label === 'string' ? wholeWords(label) : label}
                 </AppText>
                 <View style={[styles.line, colour ? { backgroundColor: colour } : null]} />
                 <AppText center kind="titleS14" color={ink} style={styles.value}>

@@ -40,7 +40,7 @@ export default function WonGiftPage({ gift, showsCode, action, back, children }:
             </CodeCard>
           </View>
         ) : (
-          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
+          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={130} bleed={20} />
         )}
       </ScrollView>
       {isWaiting(gift) && (

@@ -1,0 +1,10 @@
+import { wholeWords } from './wholeWords';
+
+it.each([
+  ['Thời hạn sử dụng', 'Thời_hạn sử_dụng'],
+  ['85 Trần Hưng Đạo, TP. Hồ Chí Minh', '85 Trần Hưng Đạo, TP._Hồ_Chí_Minh'],
+  ['Chuyển quyền sử dụng mất bao lâu?', 'Chuyển quyền sử_dụng mất bao lâu?'],
+  ['', ''],
+])('keeps the words of “%s” whole', (text, whole) => {
+  expect(wholeWords(text)).toBe(whole.replace(/_/g, '\u00A0'));
+});
