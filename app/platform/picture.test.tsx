@@ -20,6 +20,12 @@ test('a picture stands in the first drawing; a lost one shows no sign of that, a
   expect(lost.style.visibility).toBe('hidden');
   act(() => jest.advanceTimersByTime(3000));
   expect([picture() === lost, picture().style.visibility]).toEqual([false, '']);
+  // The server has more than a hiccup: it gets a little longer each time.
+  fireEvent.error(picture());
+  act(() => jest.advanceTimersByTime(5000));
+  expect(picture().style.visibility).toBe('hidden');
+  act(() => jest.advanceTimersByTime(1000));
+  expect(picture().style.visibility).toBe('');
   fireEvent.load(picture());
   expect(onLoad).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,6 @@
 import { useId, type Ref } from 'react';
 import { StyleSheet, View, type ImageProps, type ImageStyle } from 'react-native';
-import { useLostPicture } from './cachedImage/useLostPicture.web';
+import { useLostPicture } from './cachedImage/useLostPicture';
 
 interface Props extends Omit<ImageProps, 'source' | 'onLoad' | 'onError'> {
   /** The bundler gives packaged pictures as records with their address, too. */

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import type { BringPictures, CachedImageProps } from './types';
+import { useLostPicture } from './useLostPicture';
 
 /** Packaged pictures, which have no address, are here already. */
 export const bringPictures: BringPictures = (pictures) =>
@@ -7,13 +8,21 @@ export const bringPictures: BringPictures = (pictures) =>
     pictures.flatMap((one) => (typeof one === 'object' && 'uri' in one ? [one.uri] : [])),
   ).catch(() => false);
 
-export default function CachedImage({ contentFit = 'cover', onLoad, ...more }: CachedImageProps) {
+/** A lost picture is asked for again: what shows it may stay open for days. */
+export default function CachedImage({ contentFit = 'cover', onLoad, onError, ...more }: CachedImageProps) {
+  const { source } = more;
+  const { retries, lose } = useLostPicture(typeof source === 'object' ? source.uri : undefined);
   return (
     <Image
       {...more}
+      key={retries}
       contentFit={contentFit}
       placeholderContentFit={contentFit}
-      onLoad={({ source }) => onLoad?.(source)}
+      onLoad={(event) => onLoad?.(event.source)}
+      onError={() => {
+        lose();
+        onError?.();
+      }}
     />
   );
 }

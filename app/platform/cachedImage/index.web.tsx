@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { BringPictures, CachedImageProps, ImageAddress } from './types';
-import { useLostPicture } from './useLostPicture.web';
+import { useLostPicture } from './useLostPicture';
 
 /** The bundler gives packaged pictures as records with their address, too. */
 const addressOf = (source: ImageAddress | undefined) => (source as { uri: string } | undefined)?.uri;

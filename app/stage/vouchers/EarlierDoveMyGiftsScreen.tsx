@@ -214,7 +214,7 @@ export default function EarlierDoveMyGiftsScreen({ noHeader = false, route }: Pr
               <DataVoucherCard
                 key={voucher.teleVoucherTranId}
                 voucher={voucher}
-                picture={teleVouchers?.find(({ code }) => sameId(code, voucher.code))?.assets?.giftImage}
+                offer={teleVouchers?.find(({ code }) => sameId(code, voucher.code))}
               />
             ))}
           </TitledStrip>

@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import AppText from '@/shared/components/text/AppText';
 import Stamp from '@/shared/vouchers/Stamp';
 import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
+import type { TeleVoucher } from '@/store/loyalty/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -11,22 +13,37 @@ const WIDTH = 162;
 export const stampOf = (status: unknown) =>
   status === 'USED' ? 'used' : status === 'EXPIRED' ? 'expired' : null;
 
-/** A data voucher that the user holds. Its picture is that of the offer. */
-export default function DataVoucherCard({ voucher, picture }: { voucher: TeleGift; picture?: string }) {
+interface Props {
+  voucher: TeleGift;
+  /** What it was exchanged from. */
+  offer?: TeleVoucher;
+}
+
+/** A data voucher that the user holds. Its picture is that of the offer: until it is here, words say the same. */
+export default function DataVoucherCard({ voucher, offer }: Props) {
   const { colors } = useAppTheme();
   const { teleVoucherTranId, status, expireAt } = voucher;
+  const { giftImage: picture, exchangeDisplay } = offer?.assets ?? {};
+  const [isDrawn, setDrawn] = useState(false);
   const stamp = stampOf(status);
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={`Voucher data${expireAt ? `, HSD: ${expireAt}` : ''}`}
       activeOpacity={0.8}
-      style={[styles.card, { backgroundColor: picture ? undefined : colors.tabIconActiveBg }]}
+      style={[styles.card, { backgroundColor: isDrawn ? undefined : colors.tabIconActiveBg }]}
       onPress={() =>
         NavigatorUtil.navigate('DoveDetailTeleVoucherScreen', { transactionId: teleVoucherTranId })
       }
     >
-      {picture ? <ErrorableImage source={{ uri: picture }} width={WIDTH} /> : null}
+      {!isDrawn && (
+        <AppText center kind="titleS14" color="#FFFFFF" style={styles.words}>
+          {exchangeDisplay}
+        </AppText>
+      )}
+      {picture ? (
+        <ErrorableImage source={{ uri: picture }} width={WIDTH} onHeightChange={() => setDrawn(true)} />
+      ) : null}
       {expireAt ? (
         <View style={styles.until}>
           <AppText center kind="secondary18" color="#FFFFFF">{`HSD: ${expireAt}`}</AppText>
@@ -39,5 +56,6 @@ export default function DataVoucherCard({ voucher, picture }: { voucher: TeleGif
 
 const styles = StyleSheet.create({
   card: { width: WIDTH, minHeight: 100, borderRadius: 16, overflow: 'hidden' },
+  words: { position: 'absolute', top: 18, left: 8, right: 8 },
   until: { position: 'absolute', left: 8, right: 8, bottom: 10 },
 });

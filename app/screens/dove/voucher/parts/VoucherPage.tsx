@@ -100,7 +100,7 @@ export default function VoucherPage({ tab, loads }: Props) {
               <DataVoucherCard
                 key={voucher.teleVoucherTranId}
                 voucher={voucher}
-                picture={teleVouchers?.find(({ code }) => sameId(code, voucher.code))?.assets?.giftImage}
+                offer={teleVouchers?.find(({ code }) => sameId(code, voucher.code))}
               />
             ))}
           </Strip>

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { network } from '../network';
+
+/** So long after a picture has failed it is asked for once more, in ms. After each further failure twice as long. */
+const PAUSE = 3000;
+
+/** Calls once, when a lost picture may come: after the pause, or as soon as the line is back. Gives what calls that off. */
+function whenWorthTrying(pause: number, again: () => void) {
+  let ignore = () => {};
+  const stop = () => {
+    clearTimeout(timer);
+    ignore();
+  };
+  const go = () => {
+    stop();
+    again();
+  };
+  const timer = setTimeout(go, pause);
+  // The first report is how things are.
+  let isNews = false;
+  ignore = network.listen((type) => {
+    if (isNews && type !== 'none') go();
+    isNews = true;
+  });
+  return stop;
+}
+
+/** Whether a picture has failed, and how often it was asked for again: each time by an element of its own. */
+export function useLostPicture(uri: string | undefined) {
+  const [last, setLast] = useState<{ uri?: string; retries: number; isLost: boolean }>();
+  const { retries, isLost } = uri && last?.uri === uri ? last : { retries: 0, isLost: false };
+  useEffect(() => {
+    if (!isLost) return;
+    return whenWorthTrying(PAUSE * 2 ** retries, () => setLast({ uri, retries: retries + 1, isLost: false }));
+  }, [uri, isLost, retries]);
+  return { isLost, retries, lose: () => setLast({ uri, retries, isLost: true }) };
+}
