@@ -153,7 +153,7 @@ const LOVE: Land = {
   front: 'festival',
   wild: [
     [stand('tree', 120, -12, 1.2, '#FF9BDD', '#D9509E')],
-    [stand('tree', 116, -14, 1, '#FFB3E3', '#E060B8'), stand('tree', 140, -10, 1.2, '#FF9BDD', '#D9509E')],
+    [stand('tree', 120, -14, 1, '#FFB3E3', '#E060B8'), stand('tree', 140, -10, 1.2, '#FF9BDD', '#D9509E')],
   ],
   rest: [stand('tree', 40, 4, 2, '#FF9BDD', '#D9509E'), stand('tree', 78, -4, 1.4, '#FFB3E3', '#E060B8')],
 };
@@ -211,23 +211,23 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('candle', 55, 8, 72)],
     [thing('crystal-ball', 58, 10, 75)],
     [thing('deer', 60, 10, 82)],
-    [thing('poultry-leg', 58, 10, 70)],
+    [thing('poultry-leg', 58, 10, 62)],
     [thing('mobile-phone', 56, 10, 72)],
     [thing('pine-decoration', 58, 10, 82)],
     [thing('red-envelope', 46, 20, 48), thing('firecracker', 88, 22, 44)],
-    [thing('camera-with-flash', 60, 18, 58)],
+    [thing('camera-with-flash', 60, 10, 54)],
     [thing('dragon-face', 60, 10, 82)],
     street('#FFB08A', '#C9607A', '#FFE2A8', '#D98F6E'),
     [thing('long-drum', 58, 10, 78)],
-    [thing('scroll', 58, 10, 75)],
+    [thing('scroll', 60, 10, 54)],
     [thing('tangerine', 53, 10, 58), thing('tangerine', 90, 14, 45)],
     [thing('pineapple', 46, 12, 50), thing('watermelon', 84, 18, 46)],
-    [thing('performing-arts', 60, 10, 78)],
+    [thing('performing-arts', 60, 10, 62)],
     [thing('love-letter', 58, 10, 72)],
     [thing('heart-with-ribbon', 58, 10, 78)],
     [thing('books', 60, 10, 75)],
     [thing('bouquet', 58, 10, 78)],
-    [thing('teddy-bear', 60, 10, 85)],
+    [thing('teddy-bear', 60, 10, 72)],
   ],
   culture: [
     [thing('drum', 63, 10, 88)],
@@ -272,6 +272,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
 type Cleared = Partial<Record<number, [aside: number, up?: number]>>;
 const CLEARED = {
   ice: { 2: [18], 8: [14], 9: [24] },
+  festival: { 9: [14, -34], 13: [14, -23], 16: [14, -16], 20: [0], 21: [14, -26] },
   culture: { 3: [10, 57], 4: [0] },
 } satisfies Record<string, Cleared>;
 
@@ -465,6 +466,7 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
       (mission) => (mission <= 6 ? CHRISTMAS : mission <= 16 ? TET : LOVE),
       STOPS.festival,
       20,
+      CLEARED.festival,
     ),
     window,
     {

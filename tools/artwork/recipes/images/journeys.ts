@@ -1,7 +1,7 @@
 /** The journeys: long maps with their roads, tooltips and popups of missions, rewards, talks. */
 import { COSTUMES, MOODS, POSES } from '../../acts';
 import { card, figureAt, glitter, halo, letters, object, rays, scene, speech } from '../../cards';
-import { at, svg, uid } from '../../draw';
+import { at, fade, svg, uid } from '../../draw';
 import { badge, coin } from '../../icons';
 import { ICE_LAND, island, pine, snowHouse, thingAt } from '../../islands';
 import {
@@ -98,7 +98,7 @@ export const recipes = byKey('BaseImages', {
   img_dove_journey_path: { width: 746, draw: () => svg(375, ROADS.ice, icePath()) },
   img_journey_mission_bg: { width: 640, draw: () => svg(375, ICE_HEIGHT, iceGround()) },
   img_festival_journey_path: { width: 600, draw: () => svg(375, ROADS.festival, festivalRoad()) },
-  // White names stand on it over bright snow. Only its rim is soft: blurred through and through, it looks like a stain.
+  // A breath of light behind a name's ribbon. Its upper and lower rims are soft: hard ones would cross the terraces.
   img_festival_name_band: {
     width: 595,
     colors: 0,
@@ -109,12 +109,7 @@ export const recipes = byKey('BaseImages', {
           .map(([to, strength]) => `<stop offset="${to}" stop-color="${color}" stop-opacity="${strength}"/>`)
           .join('');
       const along = [
-        [0, 0.82],
-        [0.75, 0.78],
-        [0.82, 0.69],
-        [0.88, 0.46],
-        [0.94, 0.19],
-        [0.975, 0.06],
+        [0, 0.3],
         [1, 0],
       ];
       // 12 of 60 at the top and at the bottom.
@@ -129,7 +124,20 @@ export const recipes = byKey('BaseImages', {
       return svg(
         297.5,
         80,
-        `<defs><linearGradient id="${k}">${stops(along, '#3A2878')}</linearGradient><linearGradient id="${k}r" gradientUnits="userSpaceOnUse" x1="0" y1="10" x2="0" y2="70">${stops(rims, '#fff')}</linearGradient><mask id="${k}m" maskUnits="userSpaceOnUse" x="0" y="0" width="297.5" height="80"><rect width="297.5" height="80" fill="url(#${k}r)"/></mask></defs><path d="M297.5 10H40A30 30 0 0 0 40 70H297.5Z" fill="url(#${k})" mask="url(#${k}m)"/>`,
+        `<defs><linearGradient id="${k}">${stops(along, '#44B7D9')}</linearGradient><linearGradient id="${k}r" gradientUnits="userSpaceOnUse" x1="0" y1="10" x2="0" y2="70">${stops(rims, '#fff')}</linearGradient><mask id="${k}m" maskUnits="userSpaceOnUse" x="0" y="0" width="297.5" height="80"><rect width="297.5" height="80" fill="url(#${k}r)"/></mask></defs><path d="M297.5 10H40A30 30 0 0 0 40 70H297.5Z" fill="url(#${k})" mask="url(#${k}m)"/>`,
+      );
+    },
+  },
+  // White names stand on it, over snow and lanterns alike.
+  img_festival_name_ribbon: {
+    width: 960,
+    draw: () => {
+      const k = uid('nr');
+      const end = (top: number) => `M0 ${top}H320L308 ${top + 17}L320 ${top + 34}H0Z`;
+      return svg(
+        320,
+        37,
+        `<defs>${fade(k, 0, 0, 0, 34, ['#8466F2', '#5A3FD6'])}</defs><path d="${end(3)}" fill="#2E1A86"/><path d="${end(0)}" fill="url(#${k})"/><path d="M0 .75H318" stroke="#CFC2FF" stroke-opacity=".7" stroke-width="1.5"/>`,
       );
     },
   },

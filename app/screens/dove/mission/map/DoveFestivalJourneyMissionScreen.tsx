@@ -21,6 +21,9 @@ import { useCleanStart, useFreshProgress, useNewRewards } from './useProgress';
 const UNIT = Const.fullScreenWidth / FESTIVAL.width;
 const COUNT = FESTIVAL.spots.length;
 
+/** From the words to the ribbon's end, which is cut in. */
+const END = 26;
+
 interface Look {
   /** Its last node. */
   until: number;
@@ -56,75 +59,81 @@ const LOOKS: Look[] = [
   },
 ];
 
-/** A name runs away from its node, to the side with more room. */
-const nameBeside = ({ left, width }: Frame) => ({
-  toRight: left + width / 2 < Const.fullScreenWidth / 2,
-  band: (width * 230) / 48,
-});
-
-/** The ground of a mission's name, under the road. Its picture has an empty rim all around, except at its far end. */
-function NameBand({ frame }: { frame: Frame }) {
-  const { images } = useAppTheme();
-  const { toRight, band } = nameBeside(frame);
-  const rim = frame.height / 6;
-  return (
-    <Image
-      source={images.img_festival_name_band}
-      resizeMode="stretch"
-      style={[
-        styles.band,
-        {
-          top: frame.top - rim,
-          left: toRight ? frame.left - rim : frame.left + frame.width - band,
-          width: band + rim,
-          height: frame.height + 2 * rim,
-        },
-        !toRight && styles.mirrored,
-      ]}
-    />
-  );
-}
-
 interface NodeProps {
   frame: Frame;
   number: number;
   mission?: JourneyMission;
   finished: number;
-  onPress: () => void;
 }
 
-function FestivalMissionNode({ frame, number, mission, finished, onPress }: NodeProps) {
-  const { icons } = useAppTheme();
+/** What a node shows, and the measures of its picture on this screen. */
+function lookOf({ number, mission, finished }: NodeProps) {
   const look = LOOKS.find(({ until }) => number <= until)!;
   const done = finished >= number;
   const current = finished === number - 1 && Boolean(mission);
   const [width, x, y] = look.size[current ? 'current' : 'other'].map((units) => units * UNIT);
-  const picture = icons[done ? look.done : current ? look.current : look.ahead];
-  const { toRight, band } = nameBeside(frame);
-  // The band may run over the screen's edge; its words stay on the screen.
-  const beyond = band - (toRight ? Const.fullScreenWidth - frame.left : frame.left + frame.width);
-  const end = 12 + Math.max(0, beyond);
+  return { done, current, width, x, y, picture: done ? look.done : current ? look.current : look.ahead };
+}
+
+/**
+ * A mission's name, under the road: it runs away from its node on a ribbon, to the side with more room. The ribbon's
+ * picture is longer than any name: its end with the notch is shown, the rest is cut off behind the node.
+ */
+function NameBand(props: NodeProps) {
+  const { images } = useAppTheme();
+  const { frame, mission } = props;
+  const { left, top, width, height } = frame;
+  const toRight = left + width / 2 < Const.fullScreenWidth / 2;
+  const band = (width * 230) / 48;
+  // The band's picture has an empty rim all around, except at its far end.
+  const rim = height / 6;
+  const inset = lookOf(props).width - width / 2;
+  // The words end 12 before the band or the screen does; the ribbon may run over either.
+  const free = toRight ? Const.fullScreenWidth - left : left + width;
+  const room = Math.min(band, free) - 12 + END - width / 2;
+  const side = toRight ? 'left' : 'right';
+  const start = (toRight ? left : Const.fullScreenWidth - left - width) + width / 2;
+
+  return (
+    <>
+      <Image
+        source={images.img_festival_name_band}
+        resizeMode="stretch"
+        style={[
+          styles.band,
+          {
+            top: top - rim,
+            left: toRight ? left - rim : left + width - band,
+            width: band + rim,
+            height: height + 2 * rim,
+          },
+          !toRight && styles.mirrored,
+        ]}
+      />
+      <View style={[styles.name, { top, height, maxWidth: room, [side]: start }]}>
+        <View style={[styles.ribbon, toRight ? { paddingLeft: inset } : { paddingRight: inset }]}>
+          <View style={[styles.cut, !toRight && styles.mirrored]}>
+            <Image source={images.img_festival_name_ribbon} resizeMode="stretch" style={styles.whole} />
+          </View>
+          <AppText even kind="titleS14" color="#FFFFFF" numberOfLines={2} style={!toRight && styles.right}>
+            {mission?.name}
+          </AppText>
+        </View>
+      </View>
+    </>
+  );
+}
+
+function FestivalMissionNode({ onPress, ...props }: NodeProps & { onPress: () => void }) {
+  const { icons } = useAppTheme();
+  const { frame, number, mission } = props;
+  const { done, current, width, x, y, picture } = lookOf(props);
   const says = done ? 'đã xong' : !mission ? 'sắp ra mắt' : current ? 'đang chờ bạn' : 'chưa mở';
 
   return (
     <View style={[styles.node, frame, { zIndex: COUNT + 1 - number }]}>
-      {mission && (
-        <View
-          style={[
-            styles.name,
-            { width: band, height: frame.height },
-            toRight
-              ? { left: 0, paddingLeft: width, paddingRight: end }
-              : { right: 0, paddingRight: width, paddingLeft: end },
-          ]}
-        >
-          <AppText kind="titleS14" color="#FFFFFF" numberOfLines={2} style={!toRight && styles.right}>
-            {mission.name}
-          </AppText>
-        </View>
-      )}
       <DoveBannerButton
-        banner={picture}
+        banner={icons[picture]}
         width={width}
         delta={0}
         borderRadius={0}
@@ -193,7 +202,15 @@ export default function DoveFestivalJourneyMissionScreen() {
         marks={(frames) =>
           frames
             .slice(0, journeyMissions.length)
-            .map((frame, index) => <NameBand key={index} frame={frame} />)
+            .map((frame, index) => (
+              <NameBand
+                key={index}
+                frame={frame}
+                number={index + 1}
+                mission={journeyMissions[index]}
+                finished={finished}
+              />
+            ))
         }
         path="img_festival_journey_path"
         banner={banner ? { uri: banner } : images.img_journey_mission_banner}
@@ -225,7 +242,16 @@ const styles = StyleSheet.create({
   node: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   band: { position: 'absolute' },
   mirrored: { transform: [{ scaleX: -1 }] },
-  name: { position: 'absolute', top: 0, justifyContent: 'center' },
+  name: { position: 'absolute', justifyContent: 'center' },
+  ribbon: {
+    minHeight: 37,
+    justifyContent: 'center',
+    paddingTop: 3,
+    paddingBottom: 6,
+    paddingHorizontal: END,
+  },
+  cut: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  whole: { position: 'absolute', top: 0, right: 0, width: 320, height: '100%' },
   right: { textAlign: 'right' },
   number: {
     position: 'absolute',

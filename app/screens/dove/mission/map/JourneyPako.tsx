@@ -7,7 +7,7 @@ import { haptics } from '@/platform/haptics';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Frame, PlaceName } from './JourneyMap';
-import { ICE_WORDS, REWARD_CARD, rewardCardLeft } from './layouts';
+import { FESTIVAL, FESTIVAL_WAITS, ICE_WORDS, REWARD_CARD, rewardCardLeft } from './layouts';
 import { useLoop } from './useLoop';
 
 const W = Const.fullScreenWidth;
@@ -29,19 +29,22 @@ function clearOfCard({ left, width }: Frame, onLeft: boolean) {
 /** Beside the node, on its freer side, and small enough for the room below the node before. */
 function standBeside(frames: Frame[], index: number, place: PlaceName) {
   const node = frames[index];
-  const { x } = middle(node);
-  const onLeft = x > W / 2;
-  if (!index && place !== 'culture') {
-    // The banner leaves no room beside the first node: he stands on the terrace below, clear of words and road.
-    const [end, down] = place === 'ice' ? [x - ICE_WORDS / 2 - 4, 2.9] : [W * 0.3, 2.65];
-    const width = Math.min(MOST, end - 8);
-    return { width, top: node.top + node.height * down - width * RATIO, left: end - width, onLeft };
+  const { x, y } = middle(node);
+  if (place === 'festival') {
+    const unit = W / FESTIVAL.width;
+    const [width, aside, down] = FESTIVAL_WAITS[index].map((units) => units * unit);
+    return { width, top: y + down - width * RATIO, left: x + aside - width / 2, onLeft: aside < 0 };
   }
-  // A mission's name runs away from the festival's nodes: there he stands above it.
-  const ground = place === 'festival' ? node.top + node.height * 0.12 : node.top + node.height * 0.94;
+  const onLeft = x > W / 2;
+  if (!index && place === 'ice') {
+    // The banner leaves no room beside the first node: he stands on the terrace below, clear of words and road.
+    const end = x - ICE_WORDS / 2 - 4;
+    const width = Math.min(MOST, end - 8);
+    return { width, top: node.top + node.height * 2.9 - width * RATIO, left: end - width, onLeft };
+  }
+  const ground = node.top + node.height * 0.94;
   const room = index ? ground - (frames[index - 1].top + frames[index - 1].height * 0.9) : ground + 12;
-  const near =
-    place === 'festival' ? node.width * 0.35 : place === 'culture' ? -clearOfCard(node, onLeft) : -2;
+  const near = place === 'culture' ? -clearOfCard(node, onLeft) : -2;
   const free = onLeft ? node.left : W - node.left - node.width;
   const width = Math.max(60, Math.min(MOST, room / RATIO, free - 6 + Math.min(0, near + 2)));
   return {

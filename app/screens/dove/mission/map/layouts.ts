@@ -84,6 +84,35 @@ export const FESTIVAL: JourneyNodeLayout = {
   ],
 };
 
+/**
+ * Where Pako waits at each festival mission, in units of its map: his width, and his feet from the node's middle. Names run
+ * away from the nodes, so he stands on their other side, or on the name where the edge is too near. The road stays free.
+ */
+export const FESTIVAL_WAITS: [width: number, aside: number, down: number][] = [
+  // Below the banner there is no room beside the node: he is on the terrace below.
+  [112, -196, 129],
+  [112, -78, 8],
+  [112, 78, 25],
+  [96, 42, -50],
+  [112, 102, 25],
+  [112, -42, -44],
+  [112, 58, -19],
+  [112, 30, -26],
+  [90, -14, -38],
+  [112, 52, -12],
+  [108, -28, -50],
+  [112, 20, -38],
+  [100, -16, -38],
+  [112, 52, -12],
+  [112, -40, -20],
+  [112, 66, 2],
+  [112, 96, -19],
+  [112, 42, -19],
+  [82, 18, -50],
+  [100, -12, -50],
+  [112, 26, -26],
+];
+
 export const CULTURE: JourneyNodeLayout = {
   width: 375,
   height: 6915,
