@@ -173,7 +173,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
                 <ListLoading rows={2} columns={3} height={AMOUNT} gap={GAP} style={styles.awaited} />
               )}
               <View style={styles.paying}>
-                <View style={IS_SHORT && styles.near}>
+                <View style={styles.near}>
                   <SectionTitle>{t('top_up_with_bank')}</SectionTitle>
                 </View>
                 <Image source={icons.icTopupBankMascots} resizeMode="contain" style={styles.mascot} />
@@ -222,7 +222,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 const styles = StyleSheet.create({
   content: { padding: 20, paddingTop: IS_SHORT ? 16 : 20, paddingBottom: 40 },
   // The heading belongs to the sums, not to the field above.
-  amounts: IS_SHORT ? { marginTop: -3, marginBottom: -7 } : {},
+  amounts: IS_SHORT ? { marginTop: -3, marginBottom: -7 } : { marginTop: 4, marginBottom: -4 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   amount: {
     flexGrow: 1,

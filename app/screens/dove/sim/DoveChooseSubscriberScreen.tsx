@@ -67,6 +67,8 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const [year, setYear] = useState<number | null>(null);
   const [open, setOpen] = useState<Hint | null>(null);
   const [isFresh, setFresh] = useState(true);
+  /** Other numbers are on their way: those in view are about to go. */
+  const isSearching = isLoading && isFresh;
   const [selected, setSelected] = useState<string>();
   /** The search that nobody answered: it doesn't mean that there is no such number. */
   const [missed, setMissed] = useState<Partial<NumberSearch> | null>(null);
@@ -247,7 +249,11 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         }}
         onRemove={removeHint}
       />
-      {chosen && <ChosenNumber msisdn={chosen.msisdn} />}
+      {chosen && (
+        <View style={isSearching && styles.leaving}>
+          <ChosenNumber msisdn={chosen.msisdn} />
+        </View>
+      )}
     </View>
   );
 
@@ -258,9 +264,11 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         ref={list}
         data={offered}
         keyExtractor={({ msisdn }) => msisdn}
-        extraData={selected}
+        extraData={`${selected} ${isSearching}`}
         renderItem={({ item }) => (
-          <NumberRow number={item} selected={item.msisdn === selected} onPress={choose} />
+          <View style={isSearching && styles.leaving}>
+            <NumberRow number={item} selected={item.msisdn === selected} onPress={choose} />
+          </View>
         )}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -298,7 +306,6 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         }
         ListFooterComponentStyle={styles.foot}
         contentContainerStyle={styles.list}
-        style={isLoading && isFresh && styles.waiting}
       />
       <TopFade height={24} opacity={fade.opacity} />
       <NextButton price={chosen && simPrice(chosen)} disabled={!chosen} onPress={next} />
@@ -339,7 +346,7 @@ const styles = StyleSheet.create({
   // The last number ends clear of the round button, too.
   list: { flexGrow: 1, paddingBottom: 8 },
   foot: { flexGrow: 1 },
-  waiting: { opacity: 0.5 },
+  leaving: { opacity: 0.5 },
   plates: { paddingHorizontal: 20 },
   empty: { paddingHorizontal: 40, height: 'auto', paddingVertical: 30 },
 });

@@ -1,7 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import ListEmptyComponent from './ListEmptyComponent';
+
+/** On short phones the way on stays in sight. */
+const PICTURE = Const.fullScreenHeight < 700 ? 112 : 150;
 
 interface Props {
   message: string;
@@ -31,6 +35,6 @@ export default function Notice({ message, act, onPress, onBlue }: Props) {
 const styles = StyleSheet.create({
   place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   notice: { flexGrow: 0, height: 'auto' },
-  banner: { width: 150, height: 150 },
+  banner: { width: PICTURE, height: PICTURE },
   again: { marginTop: 16, alignSelf: 'center' },
 });
