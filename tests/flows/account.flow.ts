@@ -94,6 +94,8 @@ export default [
       const { page, standin } = stage;
       standin.world.consents = { 100201: { status: 'NEW', updatedAt: null } };
       await enter(stage);
+      // Whether there is anything to agree to, nobody knows until the server has answered.
+      standin.order('/nd13/check-phone', { status: 500 });
       await openRoute(page, 'DoveConfirmDecreeScreen');
       const agree = button(page, 'Đồng ý');
       assert(await agree.isDisabled());
@@ -110,6 +112,7 @@ export default [
       await see(page, 'Bạn đã hoàn thành xác nhận');
       await press(page, 'Đóng');
 
+      standin.order('/user/checkstatus', { status: 500 });
       await openRoute(page, 'DoveAccountInfoScreen');
       await see(page, '079304012345');
       await button(page, 'Cập nhật thông tin').waitFor();

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { ND13Api } from '@/services/api/ND13Api';
 import { useAppState } from '@/hooks/useAppState';
+import { keepAsking } from '@/services/http/untilAnswered';
 import { AccountActions } from './AccountSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useLogged, useVelkorUser } from './selectors';
@@ -21,13 +22,14 @@ export function useNeedConfirmND13() {
   const lastTimeShowND13 = useAppSelector(({ account }) => account.lastTimeShowND13);
   const lastTimeRemindLaterND13 = useAppSelector(({ account }) => account.lastTimeRemindLaterND13);
 
-  const check = useEffectEvent((isHere: () => boolean) => {
-    if (!logged) return setNeed(false);
-    if (!velkor || !focused || !active) return;
+  const check = useEffectEvent(() => {
+    if (!logged) setNeed(false);
+    if (!logged || !velkor || !focused || !active) return undefined;
     setLoaded(false);
-    void ND13Api.checkPhone().then(({ data }) => {
-      if (!isHere()) return;
+    return keepAsking(ND13Api.checkPhone, ({ data, answered }) => {
       setLoaded(true);
+      // What the user is reading or about to agree to stays until the server says otherwise.
+      if (answered === false) return;
       setNeed(Boolean(data) && !SETTLED.includes(data!.status));
       if (data?.status === 'ACCEPTED') setAcceptedTime(data.updatedAt);
       // Without a time nothing new is known: taken for now, it would put the reminder off at every look.
@@ -38,13 +40,7 @@ export function useNeedConfirmND13() {
   });
 
   // A change of focus alone asks nothing.
-  useEffect(() => {
-    let here = true;
-    check(() => here);
-    return () => {
-      here = false;
-    };
-  }, [logged, active]);
+  useEffect(() => check(), [logged, active]);
 
   return useMemo(
     () => ({

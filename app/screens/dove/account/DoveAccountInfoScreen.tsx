@@ -6,6 +6,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import { AccountApi } from '@/services/api/AccountApi';
+import { keepAsking } from '@/services/http/untilAnswered';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -54,8 +55,9 @@ export default function DoveAccountInfoScreen() {
     setPulled(false);
   };
   useEffect(() => {
-    void AccountApi.checkStatus().then(({ data }) => setNeedsUpdate(Boolean(data?.need_update)));
-  }, []);
+    if (!logged) return;
+    return keepAsking(AccountApi.checkStatus, ({ data }) => setNeedsUpdate(Boolean(data?.need_update)));
+  }, [logged]);
 
   const record = () => {
     if (!logged) return <LoginFirst />;

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useInView } from '@/hooks/useInView';
 import { CmsApi, type Promotion } from '@/services/api/CmsApi';
 import { isSuccess } from '@/services/http/isSuccess';
+import { keepAsking } from '@/services/http/untilAnswered';
 import { useLogged } from '@/store/account/selectors';
 import { useSwitch } from '@/store/app/selectors';
 
@@ -16,15 +17,12 @@ export function usePromotions(): Promotion[] {
 
   useEffect(() => {
     if (!inView || !isOn) return;
-    let here = true;
-    void CmsApi.getPromotion().then((reply) => {
-      if (!here) return;
+    return keepAsking(CmsApi.getPromotion, (reply) => {
+      // What is shown stays until the server says otherwise.
+      if (reply.answered === false) return;
       const list = isSuccess(reply) && Array.isArray(reply.promotions) ? reply.promotions : NONE;
       setPromotions(list.filter((one) => one && Number(one.appHide) !== 1));
     });
-    return () => {
-      here = false;
-    };
   }, [inView, logged, isOn]);
 
   return isOn ? promotions : NONE;
