@@ -21,6 +21,8 @@ export default [
       await skipTour(page);
       await openRoute(page, 'MemberCommunityScreen');
       await press(page, 'Thông báo, 10');
+      // The list doesn't know the whole of it: its words and its button come with the second answer.
+      standin.order((request) => /\/notification\/view\//.test(request.path), { status: 500 });
       await press(page, /^Chưa đọc. Quà tuần 2 đã mở!\./);
       await see(page, 'Trà sữa, kem, bánh của đối tác');
       await press(page, 'Thu thập quà');
@@ -53,7 +55,7 @@ export default [
       await press(page, 'Quay lại');
       await button(page, 'Thông báo, 9').waitFor();
     },
-    { expectErrors: /ERR_/ },
+    { expectErrors: /ERR_|500/ },
   ),
 
   flow(

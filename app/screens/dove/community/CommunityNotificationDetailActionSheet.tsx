@@ -15,7 +15,7 @@ export default function CommunityNotificationDetailActionSheet({
   const dispatch = useAppDispatch();
   const { notifications } = useCommunityNotifications();
   const ask = useCallback(
-    (wanted: number | string) => dispatch(thunkGetNotificationDetail(wanted)),
+    (wanted: number | string) => dispatch(thunkGetNotificationDetail(wanted)).unwrap(),
     [dispatch],
   );
   const isSettled = useSettled(id, ask);

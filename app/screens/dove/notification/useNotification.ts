@@ -11,7 +11,11 @@ export function useNotification(id: number | string) {
   const ours = useAppSelector(({ notification }) => notification.notifications);
   const { messages, load } = useInbox();
   const ask = useCallback(
-    (wanted: number | string) => Promise.allSettled([dispatch(thunkGetNotificationDetail(wanted)), load()]),
+    async (wanted: number | string) => {
+      const detail = dispatch(thunkGetNotificationDetail(wanted)).unwrap();
+      await Promise.allSettled([detail, load()]);
+      return detail;
+    },
     [dispatch, load],
   );
   const isSettled = useSettled(id, ask);
