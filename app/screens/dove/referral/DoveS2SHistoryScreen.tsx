@@ -31,26 +31,31 @@ export default function DoveS2SHistoryScreen() {
 
   return (
     <ReferralPage title="Phần thưởng đã nhận" picture={useS2SHistoryBg()} onFilter={() => setOpen(true)}>
-      <ServerList
-        onBlue
-        list={{ ...list, rows: days, idOf: ({ day }) => day }}
-        row={drawDay}
-        rowHeight={170}
-        gap={12}
-        contentStyle={listStyles.content}
-      />
-      <FilterSheet
-        visible={open}
-        ranges={ranges}
-        chosen={chosen}
-        onChange={setChosen}
-        onClose={() => setOpen(false)}
-        onApply={() => {
-          setOpen(false);
-          if (chosen.type === applied.type && chosen.range === applied.range) void list.refresh();
-          else setApplied(chosen);
-        }}
-      />
+      {(onScroll) => (
+        <>
+          <ServerList
+            onScroll={onScroll}
+            onBlue
+            list={{ ...list, rows: days, idOf: ({ day }) => day }}
+            row={drawDay}
+            rowHeight={170}
+            gap={12}
+            contentStyle={listStyles.content}
+          />
+          <FilterSheet
+            visible={open}
+            ranges={ranges}
+            chosen={chosen}
+            onChange={setChosen}
+            onClose={() => setOpen(false)}
+            onApply={() => {
+              setOpen(false);
+              if (chosen.type === applied.type && chosen.range === applied.range) void list.refresh();
+              else setApplied(chosen);
+            }}
+          />
+        </>
+      )}
     </ReferralPage>
   );
 }

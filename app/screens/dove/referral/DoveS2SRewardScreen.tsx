@@ -26,15 +26,18 @@ export default function DoveS2SRewardScreen({ route }: ScreenProps<'DoveS2SRewar
   );
   return (
     <ReferralPage title="Danh sách phần thưởng" picture={useS2SRewardBg(type)}>
-      <ServerList
-        open
-        onBlue
-        list={useOffers(type)}
-        row={row}
-        rowHeight={220}
-        gap={12}
-        contentStyle={listStyles.content}
-      />
+      {(onScroll) => (
+        <ServerList
+          onScroll={onScroll}
+          open
+          onBlue
+          list={useOffers(type)}
+          row={row}
+          rowHeight={220}
+          gap={12}
+          contentStyle={listStyles.content}
+        />
+      )}
     </ReferralPage>
   );
 }

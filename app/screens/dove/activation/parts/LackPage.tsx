@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
@@ -17,7 +18,12 @@ export default function LackPage({ title, head, lack }: Props) {
   return (
     <FormPage title={title} head={head} foot={null} contentStyle={styles.content}>
       <View style={styles.notice}>
-        <ListEmptyComponent style={styles.picture} messageStyle={styles.unsaid} message="" />
+        <ListEmptyComponent
+          style={styles.picture}
+          bannerStyle={styles.pako}
+          messageStyle={styles.unsaid}
+          message=""
+        />
         <AppText accessibilityRole="header" kind="titleS18" center>
           {lack.title}
         </AppText>
@@ -30,10 +36,14 @@ export default function LackPage({ title, head, lack }: Props) {
   );
 }
 
+const IS_TALL = Const.fullScreenHeight > 800;
+
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: 60 },
+  // A little above the middle.
+  content: { flexGrow: 1, paddingBottom: IS_TALL ? 180 : 60 },
   notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { flexGrow: 0, height: 'auto' },
+  pako: IS_TALL ? { width: 190, height: 190 } : {},
   unsaid: { marginTop: 0, lineHeight: 10 },
   words: { marginTop: 8, marginBottom: 20, marginHorizontal: 16, lineHeight: 20 },
 });

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import ReferralGround from './ReferralGround';
 
 const WIDTH = Const.fullScreenWidth;
 const HEADER = 60;
@@ -19,20 +20,29 @@ interface Props {
   /** The season's picture for this list, if it has one. */
   picture?: string;
   onFilter?: () => void;
-  children: ReactNode;
+  /** Draws the list, which tells where it has been scrolled to. */
+  children: (onScroll: ScrollViewProps['onScroll']) => ReactNode;
 }
 
-/** The frame of the lists: the season's picture looks over the first card's edge. */
+/** The frame of the lists: the season's picture looks over the first card's edge, and leaves with that. */
 export default function ReferralPage({ title, picture, onFilter, children }: Props) {
   const { icons } = useAppTheme();
   const { top } = useSafeAreaInsets();
+  const [opacity] = useState(() => new Animated.Value(1));
   const lift = Math.min(0, top + HEADER + START + HIDDEN - FEET);
   return (
-    <DoveBackground
-      fromTop
-      backgroundImage={picture ? { uri: picture } : undefined}
-      backgroundImageStyle={{ top: lift, height: Const.fullScreenHeight - lift }}
-    >
+    <ReferralGround>
+      {picture ? (
+        <Animated.View style={[styles.picture, { top: lift, opacity }]}>
+          <ErrorableImage
+            source={{ uri: picture }}
+            width={WIDTH}
+            height={Const.fullScreenHeight - lift}
+            resizeMode="cover"
+            contentPosition="top"
+          />
+        </Animated.View>
+      ) : null}
       <DoveHeader
         headerText={title}
         backgroundColor="transparent"
@@ -40,9 +50,13 @@ export default function ReferralPage({ title, picture, onFilter, children }: Pro
         rightLabel={onFilter && 'Bộ lọc'}
         onPressRightIcon={onFilter}
       />
-      {children}
-    </DoveBackground>
+      {children(({ nativeEvent }) =>
+        opacity.setValue(Math.min(1, Math.max(0, 1 - nativeEvent.contentOffset.y / START))),
+      )}
+    </ReferralGround>
   );
 }
+
+const styles = StyleSheet.create({ picture: { position: 'absolute', left: 0, pointerEvents: 'none' } });
 
 export const listStyles = StyleSheet.create({ content: { paddingTop: START } });
