@@ -1,25 +1,14 @@
-import { createElement, isValidElement, useMemo, type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import SoftEdge from '@/shared/components/layout/SoftEdge';
 import TabBar, { type TabBarProps } from '@/shared/components/lists/TabBar';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** The tabs below a gift's picture, down to the screen's lower edge. */
-export default function GiftTabs({ routes, ...props }: TabBarProps) {
+export default function GiftTabs(props: TabBarProps) {
   const { colors } = useAppTheme();
-  const pages = useMemo(
-    () =>
-      routes?.map(({ render, ...route }) => ({
-        ...route,
-        render: render && (
-          <SoftEdge>{isValidElement(render) ? render : createElement(render as ComponentType)}</SoftEdge>
-        ),
-      })),
-    [routes],
-  );
   return (
     <TabBar
+      softEdge
       tabBarScrollEnabled
       style={styles.tabs}
       tabBarStyle={styles.row}
@@ -31,7 +20,6 @@ export default function GiftTabs({ routes, ...props }: TabBarProps) {
         </AppText>
       )}
       {...props}
-      routes={pages}
     />
   );
 }

@@ -89,7 +89,7 @@ export default function DoveDetailGroup({ route }: ScreenProps<'DoveDetailGroup'
             </TouchableOpacity>
           )}
         </View>
-        <TabBar routes={tabs} style={styles.tabs} tabBarStyle={styles.row} tabStyle={styles.tab} />
+        <TabBar softEdge routes={tabs} style={styles.tabs} tabBarStyle={styles.row} tabStyle={styles.tab} />
       </DaySheet>
     </DoveBackground>
   );

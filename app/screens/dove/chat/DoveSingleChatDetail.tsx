@@ -35,7 +35,7 @@ export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleC
         <AppText color="#FFFFFF">{addressOf(partner)}</AppText>
       </View>
       <DaySheet>
-        <TabBar routes={mediaTabs} style={styles.tabs} tabBarStyle={styles.row} />
+        <TabBar softEdge routes={mediaTabs} style={styles.tabs} tabBarStyle={styles.row} />
       </DaySheet>
     </DoveBackground>
   );

@@ -14,6 +14,7 @@ const TITLES: Record<string, string> = { PTM: 'Mời mua SIM kèm gói này', PA
 export default function DoveS2SRewardScreen({ route }: ScreenProps<'DoveS2SRewardScreen'>) {
   const { type } = route.params;
   useReferral();
+  const offers = useOffers(type);
   const row = useCallback(
     (offer: S2SReward) => (
       <OfferCard
@@ -31,7 +32,7 @@ export default function DoveS2SRewardScreen({ route }: ScreenProps<'DoveS2SRewar
           onScroll={onScroll}
           open
           onBlue
-          list={useOffers(type)}
+          list={offers}
           row={row}
           rowHeight={220}
           gap={12}

@@ -14,6 +14,7 @@ export default function DoveServiceUsageScreen({ route }: ScreenProps<'DoveServi
   return (
     <HistoryScreen title={t('Service usage detail')}>
       <TabBar
+        softEdge
         style={styles.tabs}
         tabBarStyle={styles.row}
         routes={[

@@ -20,6 +20,7 @@ import { Const } from '@/constants/Const';
 import { display } from '@/platform/display';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
+import SoftEdge from '../layout/SoftEdge';
 import ListEmptyComponent from './ListEmptyComponent';
 import TabPages from './TabPages';
 import TabRow, { type TabRowSettings } from './TabRow';
@@ -59,6 +60,8 @@ export interface TabBarProps {
   renderIndicator?: (open: { index: number; length: number; width: number }) => ReactElement | null;
   /** A tab that hasn't been open yet shows a placeholder while it is swiped in. */
   isShowLazyPlaceHolder?: boolean;
+  /** The pages are white and scroll: what goes up under the tabs fades. */
+  softEdge?: boolean;
   /** Leaves the row of tabs out, for a list that may hold a single one. */
   hideTabs?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -107,7 +110,8 @@ export default function TabBar({ tabViewProps, ...given }: TabBarProps) {
 
   const content = ({ render }: TabRoute) => {
     if (!render) return null;
-    return isValidElement(render) ? render : createElement(render as ComponentType);
+    const page = isValidElement(render) ? render : createElement(render as ComponentType);
+    return props.softEdge ? <SoftEdge>{page}</SoftEdge> : page;
   };
 
   return (

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import SoftEdge from '@/shared/components/layout/SoftEdge';
 import TabBar from '@/shared/components/lists/TabBar';
 
 interface Props<Type extends string> {
@@ -13,13 +12,14 @@ interface Props<Type extends string> {
 export default function GainTabs<Type extends string>({ titles, types, tab }: Props<Type>) {
   return (
     <TabBar
+      softEdge
       sceneSwipeEnabled={false}
       style={styles.tabs}
       tabBarStyle={styles.row}
       routes={types.map((type, i) => ({
         key: type,
         title: titles[i],
-        render: <SoftEdge>{tab(type)}</SoftEdge>,
+        render: tab(type),
       }))}
     />
   );
