@@ -19,6 +19,7 @@ export const moreImages = {
   img_quiet_fire: require('../assets/images/img_quiet_fire/img_quiet_fire.png'),
   img_quiet_letter: require('../assets/images/img_quiet_letter/img_quiet_letter.png'),
   img_quiet_letter_tall: require('../assets/images/img_quiet_letter_tall/img_quiet_letter_tall.png'),
+  img_target: require('../assets/images/img_target/img_target.png'),
   img_quiet_reader: require('../assets/images/img_quiet_reader/img_quiet_reader.png'),
   img_quiet_planet: require('../assets/images/img_quiet_planet/img_quiet_planet.png'),
   img_quiet_world: require('../assets/images/img_quiet_world/img_quiet_world.png'),

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -22,6 +22,10 @@ const Celebration = lazyPart(() => import('@/shared/components/mission/Celebrati
 /** Where the score stands in each picture, of its height, and the picture's own measures. */
 const PASSED = { ratio: 472 / 390, middle: 75 / 472, size: 54, color: '#8E1166' } as const;
 const FAILED = { ratio: 352 / 390, middle: 236 / 352, size: 48, color: '#3A4ED1' } as const;
+
+const NOTE = 'Điểm số của bạn chưa đủ lắm...\nQuay lại chiến tiếp nha 🎯 Cố lên!';
+/** Not every phone's font has the target: it is drawn. */
+const [before, after] = NOTE.split('🎯');
 
 /** How a quiz ended: both ends are one design. Pako shows the score; a lost one is an evening, not a punishment. */
 export default function QuizResultScreen({
@@ -63,8 +67,10 @@ export default function QuizResultScreen({
           {passed ? 'Yayyyy \nNhiệm vụ hoàn thành' : 'Nhiệm vụ\nchưa thành công rùi!'}
         </AppText>
         {!passed && (
-          <AppText color="#FFFFFF" center style={styles.note}>
-            {'Điểm số của bạn chưa đủ lắm...\nQuay lại chiến tiếp nha 🎯 Cố lên!'}
+          <AppText accessibilityLabel={NOTE} color="#FFFFFF" center style={styles.note}>
+            {before}
+            <Image source={images.img_target} style={styles.target} />
+            {after}
           </AppText>
         )}
       </View>
@@ -118,6 +124,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 2 },
     textShadowRadius: 4,
   },
+  target: { width: 18, height: 18, marginBottom: -3 },
   note: { marginTop: 12, fontSize: 15, lineHeight: 23 },
   place: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', marginTop: 16, overflow: 'visible' },
   score: {
