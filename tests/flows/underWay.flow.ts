@@ -87,6 +87,24 @@ export default [
     await back(page);
   }),
 
+  flow('nobody is asked whether they want to leave what hasn’t begun', async (stage) => {
+    const { page, standin } = stage;
+    await start(stage);
+    const release = standin.hold((request) => request.path.endsWith('/clan/event/31'));
+    const idle = [
+      ['DoveEditMyEventScreen', 'Đặt lịch hẹn nè', { clanEventId: 31 }],
+      ['CommunityQuizScreen', 'Về Bản đồ Mission'],
+      ['DoveUpdateAccountScreen', 'Chụp ảnh giấy tờ'],
+    ] as const;
+    for (const [name, words, params] of idle) {
+      await openRoute(page, name, params);
+      await see(page, words);
+      standin.phone.send('link', 'velkor://?action=home');
+      await arrive(page, 'DoveHomeNavigateScreen');
+    }
+    release();
+  }),
+
   flow('a package switch goes on where it was, whatever other package a link shows', async (stage) => {
     const { page, standin } = stage;
     const [person] = standin.world.subscribers;

@@ -6,6 +6,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
+import * as clock from '@/utils/elapsed';
 import { PaymentActions } from '@/store/payment/PaymentSlice';
 import { ownKey } from './begun';
 import { sendForSure } from './sendForSure';
@@ -22,6 +23,10 @@ beforeAll(() => {
   const dialogs = { showDoveConfirmDialog: show, showDoveNotificationDialog: show, emptyPicture: String };
   Object.assign(appBridge, { dialogs, classicDialogs: { showNotificationDialog: show } });
 });
+/** So much time has passed besides the real one (ms). */
+let passed = 0;
+const { elapsed } = jest.requireActual<typeof clock>('@/utils/elapsed');
+jest.spyOn(clock, 'elapsed').mockImplementation(() => elapsed() + passed);
 beforeEach(() => {
   shown.length = standin().requests.length = 0;
   standin().world.registered = {};
@@ -51,6 +56,16 @@ it('finds out that a purchase went through although its reply was lost', async (
   const taps = await Promise.all([buy(), buy()]);
   expect(taps).toEqual([{ is: 'done', reply: null }, { is: 'busy' }]);
   expect([sent(), title()]).toEqual([1, []]);
+});
+
+it('takes a tap right after the answer for the second one of the same wish', async () => {
+  const send = jest.fn(() => Promise.resolve({ data: true }));
+  const meet = (wish: string) => sendForSure({ ...sending(wish), send });
+  const taps = [await meet('today'), await meet('today'), await meet('tomorrow')];
+  passed += 1000;
+  taps.push(await meet('tomorrow'));
+  expect(taps.map(({ is }) => is)).toEqual(['done', 'busy', 'done', 'done']);
+  expect(send).toHaveBeenCalledTimes(3);
 });
 
 it('leaves a refusal to the reply chain', async () => {

@@ -47,7 +47,7 @@ export type Outcome<Reply, Wish = unknown> =
   | { is: 'refused'; reply: Reply }
   /** Not done, or (`isUnclear`) nobody can say yet. The user has been told, and offered to go on. */
   | { is: 'lost'; isUnclear: boolean }
-  /** A second tap while the first is under way: nothing was sent. */
+  /** A second tap while the first is under way, or has just been answered: nothing was sent. */
   | { is: 'busy' };
 
 /** How long the server may take to finish what was under way: only then its "no" counts. */
@@ -194,10 +194,30 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
 }
 
 /**
+ * A tap that follows the answer so soon (ms) is the impatient second one: on a good line the answer is there before it,
+ * and what tells of it has yet to come into view.
+ */
+const IMPATIENT = 600;
+let latest: { key: string; wish: unknown; login: string; doneAt: number } | undefined;
+
+/**
  * Sends what costs or counts, one at a time for each key, and makes sure what became of it. A lost reply is no
  * refusal: the server is asked what happened, the user is told, and only then may try again. Nothing is ever sent
- * twice on a guess.
+ * twice on a guess, or for a double tap.
  */
-export const sendForSure = async <Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
+export async function sendForSure<Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
   sending: Sending<Reply, Answer, Wish>,
-): Promise<Outcome<Reply, Wish>> => (await once(sending.key, () => settle(sending))) ?? { is: 'busy' };
+): Promise<Outcome<Reply, Wish>> {
+  const { key, wish } = sending;
+  const isSecond =
+    latest?.key === key &&
+    latest.login === GlobalSettings.ApiSecret &&
+    elapsed() - latest.doneAt < IMPATIENT &&
+    sameValue(latest.wish, wish);
+  const outcome = isSecond ? undefined : await once(key, () => settle(sending));
+  if (outcome?.is === 'done') {
+    const done = 'earlier' in outcome ? outcome.earlier : wish;
+    latest = { key, wish: done, login: GlobalSettings.ApiSecret, doneAt: elapsed() };
+  }
+  return outcome ?? { is: 'busy' };
+}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import {
@@ -44,6 +45,16 @@ function isSaved(event: ClanEvent | undefined, sent: ClanEventInput) {
   );
 }
 
+function Awaited({ status, again }: Pick<ReturnType<typeof useEvent>, 'status' | 'again'>) {
+  // Nobody has changed anything yet.
+  useUnderWay(false);
+  return (
+    <EventPage title="Đặt lịch hẹn nè">
+      <EventState status={status} again={again} />
+    </EventPage>
+  );
+}
+
 /** Fills the form once the whole event is known: what was never loaded can't be sent back as empty. */
 function Editor({ clanEventId }: { clanEventId?: Id }) {
   const { event, status, again } = useEvent('myClanEvents', clanEventId);
@@ -52,11 +63,7 @@ function Editor({ clanEventId }: { clanEventId?: Id }) {
   // Who has begun to write keeps their words, whatever becomes of the event.
   useLeaveWhenGone(!start && !event && status === 'whole');
   if (start && clanEventId !== undefined) return <Form clanEventId={clanEventId} start={start} />;
-  return (
-    <EventPage title="Đặt lịch hẹn nè">
-      <EventState status={status} again={again} />
-    </EventPage>
-  );
+  return <Awaited status={status} again={again} />;
 }
 
 function Form({ clanEventId, start }: { clanEventId: Id; start: EventValues }) {

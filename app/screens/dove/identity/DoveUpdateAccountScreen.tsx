@@ -4,6 +4,7 @@ import { useInView } from '@/hooks/useInView';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useUnderWay } from '@/navigation/underWay';
 import { screen } from '@/platform/screen';
 import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -59,6 +60,7 @@ export default function DoveUpdateAccountScreen() {
     onRetake: retake,
   });
   const hasPictures = Boolean(frontImg && livenessImg);
+  useUnderWay(hasPictures || Boolean(signature));
   const goOn = () => {
     if (hasPictures) return void submit();
     showDoveConfirmDialog({

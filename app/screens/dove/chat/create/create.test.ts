@@ -14,6 +14,8 @@ it('finds the group that a lost reply told of, and makes no second one', async (
   logIn(standin());
   const users = ['100301', '100302'];
   const first = await createGroup(users, () => {});
+  // Within one login this would be the second tap of the same wish.
+  logIn(standin());
   standin().order('/group/create', { loseReply: true });
   const second = await createGroup(users, () => {});
   const made = chatsOf(standin().world).groups.slice(-2);
