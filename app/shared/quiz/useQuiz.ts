@@ -1,6 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
-import { useUnderWay } from '@/navigation/underWay';
 import { QuizRun, type JudgedLike, type QuestionLike, type QuizLike, type QuizRules } from './QuizRun';
 
 /** Plays a quiz for as long as its screen is there. The rules of the first moment hold. */
@@ -16,8 +15,5 @@ export function useQuiz<Quiz extends QuizLike, Question extends QuestionLike, Ju
       run.leave();
     };
   }, [run]);
-  const view = useSyncExternalStore(run.subscribe, run.look);
-  // Who got no quiz loses nothing by leaving.
-  useUnderWay(Boolean(view.quiz) || view.stage !== 'failed');
-  return { run, ...view };
+  return { run, ...useSyncExternalStore(run.subscribe, run.look) };
 }

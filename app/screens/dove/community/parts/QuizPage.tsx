@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useUnderWay } from '@/navigation/underWay';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import Clock from '@/shared/quiz/Clock';
@@ -56,6 +57,8 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
   const doubled = useAppSelector(({ community }) => Boolean(community.rewardDoublePoint?.redeemed));
   const { run, stage, question, seconds } = quiz;
   const logged = useLogged();
+  // Who got no quiz loses nothing by leaving.
+  useUnderWay(Boolean(quiz.quiz) || stage !== 'failed');
 
   const can = helpsOf(quiz);
   const [swap, halve, wish] = helps(can);

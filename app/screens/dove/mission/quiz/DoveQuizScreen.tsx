@@ -5,6 +5,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useUnderWay } from '@/navigation/underWay';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { nativeDriver } from '@/platform/animation';
 import { haptics } from '@/platform/haptics';
@@ -88,6 +89,8 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
     linger: LINGER,
   });
   const { run, stage, question, judged, seconds } = quiz;
+  // Who got no quiz loses nothing by leaving.
+  useUnderWay(Boolean(quiz.quiz) || stage !== 'failed');
   const { icons, images } = useAppTheme();
   const background = useQuizBg();
   const ends = [useDoneQuizBg(), useNotDoneQuizBg()];
