@@ -192,7 +192,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('sled', 65, 14, 83)],
     [thing('skis', 60, 12, 74)],
     [thing('penguin', 50, 10, 60), thing('penguin', 90, 16, 48)],
-    [thing('bullseye', 60, 10, 75)],
+    [thing('bullseye', 62, 10, 60)],
     [thing('full-moon', 60, 6, 74)],
     [thing('locomotive', 65, 12, 84)],
     [thing('ringed-planet', 63, 6, 84)],
@@ -273,12 +273,13 @@ type Cleared = Partial<Record<number, [aside: number, up?: number]>>;
 const CLEARED = {
   ice: { 2: [18], 8: [14], 9: [24] },
   festival: { 9: [14, -34], 13: [14, -23], 16: [14, -16], 20: [0], 21: [14, -26] },
-  culture: { 3: [10, 57], 4: [0] },
+  culture: { 3: [10, 57], 4: [18, 10] },
 } satisfies Record<string, Cleared>;
 
 interface Terrace {
   x: number;
   y: number;
+  rx: number;
   ry: number;
   deep: number;
   land: Land;
@@ -324,13 +325,16 @@ function terraces(
   return found.map(([[x, y], land, own, clear], i) => {
     const room = (found[i + 1]?.[0][1] ?? y + 160) - y;
     const ry = Math.min(78, Math.max(48, room * 0.5));
+    // Of the first one under a banner only the ends are seen: both are round.
+    const isIsland = !i && top > 0;
     return {
-      x: x > W / 2 ? 62 : W - 62,
-      y: r1(y + top - ry * 0.78),
+      x: isIsland ? W / 2 : x > W / 2 ? 62 : W - 62,
+      y: r1(y + top - ry * (isIsland ? 0.92 : 0.78)),
+      rx: isIsland ? 180 : 300,
       ry,
       deep: Math.min(land.look.deep, room * 0.42),
       land,
-      stands: [...(clear ? [] : land.wild[i % land.wild.length]), ...(own ?? land.rest)],
+      stands: [...(clear || isIsland ? [] : land.wild[i % land.wild.length]), ...(own ?? land.rest)],
       road,
       lift: own ? lift + (clear?.[1] ?? 0) : 0,
       aside: clear?.[0] ?? 0,
@@ -391,8 +395,8 @@ function ground(
     .sort((a, b) => a.y - b.y);
   const shelves = seen
     .toReversed()
-    .map(({ x, y, ry, deep, land: { look, front } }) =>
-      shelf([x, y, 300, ry], { ...look, deep: r1(deep) }, front),
+    .map(({ x, y, rx, ry, deep, land: { look, front } }) =>
+      shelf([x, y, rx, ry], { ...look, deep: r1(deep) }, front),
     );
   return `<defs>${fade(k, 0, 0, 0, height, colors)}</defs><rect width="${W}" height="${height}" fill="url(#${k})"/>${behind}${shelves.join('')}${hung?.(area) ?? ''}${seen.map((one) => drawStands([from, to], one)).join('')}${air(area)}`;
 }
@@ -431,7 +435,7 @@ export const iceGround = () =>
     terraces(SPOTS.ice, TOP, iceLand, STOPS.ice, -14, CLEARED.ice),
     whole(ICE_HEIGHT),
     {
-      air: (area) => `${soft(shaft(-70, -40, 120, 860, 250, '#E9F7FF', 0.42), 14)}${flakes(area)}`,
+      air: (area) => `${soft(shaft(-70, -40, 120, 860, 250, '#7DBBFF', 0.42), 14)}${flakes(area)}`,
       behind: `${halo(312, 96, 130, 110, '#E9F7FF', 0.7)}<circle cx="312" cy="92" r="34" fill="#F7FCFF"/><circle cx="302" cy="84" r="6" fill="#CFE3FF"/><circle cx="322" cy="100" r="4" fill="#CFE3FF"/>`,
     },
   );

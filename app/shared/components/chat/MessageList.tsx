@@ -10,6 +10,7 @@ import {
   type Ref,
 } from 'react';
 import { Animated, Easing, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useTimeAgo } from '@/hooks/useTimeAgo';
 import { nativeDriver } from '@/platform/animation';
 import { softTop } from '@/platform/softTop';
@@ -133,10 +134,47 @@ function Day({ date }: { date: DaySection['date'] }) {
   );
 }
 
+/** The way back to the newest message. It comes in from the edge, and goes there. */
+function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => void }) {
+  const { icons } = useAppTheme();
+  const solids = use(SolidsContext);
+  const still = useReducedMotion();
+  const [way] = useState(() => new Animated.Value(0));
+  const [isThere, setThere] = useState(isShown);
+  if (isShown && !isThere) setThere(true);
+  useEffect(() => {
+    const move = Animated.timing(way, {
+      toValue: Number(isShown),
+      duration: still ? 0 : 180,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: nativeDriver,
+    });
+    move.start(({ finished }) => finished && !isShown && setThere(false));
+    return () => move.stop();
+  }, [way, isShown, still]);
+
+  if (!isThere) return null;
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [80, 0] });
+  return (
+    <View ref={solids?.keep} style={styles.back}>
+      <Animated.View style={{ transform: [{ translateX }] }}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Về tin nhắn mới nhất"
+          disabled={!isShown}
+          style={styles.disc}
+          onPress={onPress}
+        >
+          <Image source={icons.icArrowDown} style={styles.arrow} />
+        </TouchableOpacity>
+      </Animated.View>
+    </View>
+  );
+}
+
 /** A conversation by days, the newest message at the foot. */
 export default function MessageList(props: MessageListProps) {
   const { chats, events, empty, quiet = false, ref } = props;
-  const { icons } = useAppTheme();
   const solids = use(SolidsContext);
   const list = useRef<FlatList<Line>>(null);
   const [isAway, setAway] = useState(false);
@@ -222,17 +260,7 @@ export default function MessageList(props: MessageListProps) {
         contentContainerStyle={styles.content}
       />
       {!SOFT && <TopFade height={16} color="#F8FCFF" />}
-      {isAway && !quiet && (
-        <TouchableOpacity
-          ref={solids?.keep}
-          accessibilityRole="button"
-          accessibilityLabel="Về tin nhắn mới nhất"
-          style={styles.back}
-          onPress={scrollToNewest}
-        >
-          <Image source={icons.icArrowDown} style={styles.arrow} />
-        </TouchableOpacity>
-      )}
+      <BackButton isShown={isAway && !quiet} onPress={scrollToNewest} />
     </View>
   );
 }
@@ -252,10 +280,8 @@ const styles = StyleSheet.create({
     color: '#4A5578',
     backgroundColor: 'rgba(255,255,255,0.6)',
   },
-  back: {
-    position: 'absolute',
-    right: 20,
-    bottom: 48,
+  back: { position: 'absolute', right: 20, bottom: 48 },
+  disc: {
     width: 40,
     height: 40,
     borderRadius: 20,

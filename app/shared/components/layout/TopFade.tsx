@@ -6,7 +6,7 @@ interface Props {
   height?: number;
   /** The ground's colour there, in six digits. */
   color?: `#${string}`;
-  opacity?: Animated.Value;
+  opacity?: Animated.AnimatedInterpolation<number>;
 }
 
 const SOLID = [0, 0.45, 1] as const;
@@ -20,19 +20,23 @@ export default function TopFade({ height = 16, color = '#FFFFFF', opacity }: Pro
   );
 }
 
-/** For a list that begins right below its edge: `list` belongs to it, `opacity` to the fade, which comes with the first step. */
+/**
+ * For a list that begins right below its edge: `list` belongs to it, `opacity` to the fade, which comes with the first
+ * step. `passed` is how far the list has gone.
+ */
 export function useTopFade() {
-  const [opacity] = useState(() => new Animated.Value(0));
+  const [passed] = useState(() => new Animated.Value(0));
   return useMemo(
     () => ({
-      opacity,
+      passed,
+      opacity: passed.interpolate({ inputRange: [0, 12], outputRange: [0, 1], extrapolate: 'clamp' }),
       list: {
         scrollEventThrottle: 32,
         onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-          opacity.setValue(Math.min(1, Math.max(0, nativeEvent.contentOffset.y / 12))),
+          passed.setValue(nativeEvent.contentOffset.y),
       },
     }),
-    [opacity],
+    [passed],
   );
 }
 

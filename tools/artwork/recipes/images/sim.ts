@@ -247,11 +247,11 @@ export const recipes: Record<string, Recipe> = {
       const k = uid('qp');
       const crater = (x: number, y: number, r: number) =>
         `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.72}" fill="#BDDDF5"/>`;
-      return `<defs>${glow(k, 178, 118, 104, ['#FFFFFF', '#E4F3FD', '#CDE7F8'])}</defs>${halo(195, 170, 190, 110, '#EAF7FF', 1)}
+      return `<defs>${glow(k, 178, 118, 104, ['#FFFFFF', '#E4F3FD', '#CDE7F8'])}</defs>${halo(195, 120, 190, 90, '#EAF7FF', 1)}<g transform="translate(27 1) scale(.86)">
       <path d="M62 176A150 40 -14 0 1 330 92" fill="none" stroke="#FFE3F3" stroke-width="11" stroke-linecap="round"/>
       <circle cx="196" cy="150" r="74" fill="url(#${k})"/>${crater(172, 118, 13)}${crater(226, 140, 18)}${crater(184, 176, 10)}${crater(232, 186, 8)}
       <path d="M62 176A150 40 -14 0 0 330 92" fill="none" stroke="#FBC6E4" stroke-width="11" stroke-linecap="round"/>
-      ${spark(70, 96, 7, '#FFE08A')}${spark(318, 168, 6, '#A9DDF5')}${spark(300, 44, 8, '#FFD0EA')}`;
+      ${spark(70, 96, 7, '#FFE08A')}${spark(318, 168, 6, '#A9DDF5')}${spark(300, 44, 8, '#FFD0EA')}</g>`;
     }),
     /** The same for a page that is free from its middle down: the whole planet, with its moon. */
     img_quiet_world: scene(390, 330, () => {

@@ -19,6 +19,7 @@ import type { FriendRecord } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import FirstLoad from '../home/FirstLoad';
+import { ROW_REACH } from '../home/SwipeRow';
 import LeadRow from '../parts/LeadRow';
 import { useFriends } from './useFriends';
 
@@ -82,7 +83,7 @@ export default function DoveFriendList() {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         ListHeaderComponent={Requests}
-        ListHeaderComponentStyle={styles.requests}
+        ListHeaderComponentStyle={[styles.requests, !isAlone && styles.wide]}
         ListEmptyComponent={
           loading.state === 'done' ? (
             <AppText color="secondaryText" center style={styles.empty}>
@@ -112,6 +113,7 @@ const styles = StyleSheet.create({
   alone: { paddingTop: 16 },
   full: { flex: 1 },
   requests: { marginBottom: 6 },
+  wide: { marginHorizontal: -ROW_REACH },
   faces: { flexDirection: 'row', paddingLeft: 8 },
   face: { marginLeft: -8 },
   empty: { marginTop: 48 },

@@ -19,6 +19,7 @@ import DoveSearchChatsComponent from '../search/DoveSearchChatsComponent';
 import DoveThreadList from './DoveThreadList';
 import type { Loading } from './FirstLoad';
 import Halves from './Halves';
+import { ROW_REACH } from './SwipeRow';
 
 type Props = ScreenProps<'DoveChatHomeScreen'>;
 
@@ -109,7 +110,7 @@ export default function DoveChatHomeScreen(props: Props) {
 
 const styles = StyleSheet.create({
   // What scrolls ends below the field's edge.
-  field: { marginTop: 12, marginHorizontal: 20, paddingBottom: 3 },
+  field: { marginTop: 12, marginHorizontal: 20 - ROW_REACH, paddingBottom: 3 },
   full: { flex: 1 },
   // What is hidden keeps its place and what was chosen there.
   hidden: { display: 'none' },

@@ -1,5 +1,5 @@
 import { memo, useCallback, useDeferredValue, useMemo, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { GestureRoot } from '@/platform/gestureRoot';
@@ -98,6 +98,11 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
   const online = useMemo(() => onlineFriends(friends), [friends]);
   const once = useOneTap();
   const fade = useTopFade();
+  // Its dark edge would stay behind as a line below the search field.
+  const leaving = useMemo(
+    () => fade.passed.interpolate({ inputRange: [28, 50], outputRange: [1, 0], extrapolate: 'clamp' }),
+    [fade],
+  );
   /** Few conversations leave most of the page bare. */
   const isQuiet = rows.length > 0 || (hasAssistant && loading.state === 'done');
   const open = useCallback(
@@ -125,7 +130,11 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           ListHeaderComponent={
-            hasAssistant ? <AssistantRow onPress={() => once(() => NavigatorUtil.openPakoAI())} /> : null
+            hasAssistant ? (
+              <Animated.View style={{ opacity: leaving }}>
+                <AssistantRow onPress={() => once(() => NavigatorUtil.openPakoAI())} />
+              </Animated.View>
+            ) : null
           }
           ListEmptyComponent={
             loading.state !== 'done' ? (

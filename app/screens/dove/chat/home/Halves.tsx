@@ -5,6 +5,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { ROW_REACH } from './SwipeRow';
 
 interface Props {
   chosen: number;
@@ -59,7 +60,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     gap: 12,
-    paddingHorizontal: 20,
+    paddingHorizontal: 20 - ROW_REACH,
     paddingTop: 6,
     backgroundColor: '#FFFFFF',
     boxShadow: '0 -3px 5px #FFFFFF',

@@ -12,7 +12,10 @@ import { elapsed } from '@/utils/elapsed';
 const WIDTH = 104;
 /** Of the list. */
 const MARGIN = 20;
-/** How far a row's ground reaches into the margin: on narrow phones groups' names need its whole width. */
+/**
+ * How far a row's ground reaches into the margin: on narrow phones groups' names need its whole width. What stands above
+ * and below the rows ends with them.
+ */
 export const ROW_REACH = Const.fullScreenWidth < 400 ? ROW_BLEED : 0;
 
 /** The row that lies open, if any: another one closes it. */
