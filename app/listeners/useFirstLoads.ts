@@ -27,11 +27,10 @@ export function useFirstLoads() {
   useEffect(() => {
     if (!apiSecret || !userId) return undefined;
     const loads = afterInteractions(() => {
-      void settleAll<unknown>([
-        dispatch(thunkGetNotifications({ page: 0, limit: 10 })),
-        dispatch(LoyaltyAction.loadVoucherCategory(undefined)),
-        dispatch(LoyaltyAction.loadVoucherBrands(undefined)),
-      ]);
+      // After a lost answer the bell would show no news until the next start.
+      askSteadily(dispatch, thunkGetNotifications, { page: 0, limit: 10 });
+      askSteadily(dispatch, LoyaltyAction.loadVoucherCategory, undefined);
+      askSteadily(dispatch, LoyaltyAction.loadVoucherBrands, undefined);
     });
     return () => loads.cancel();
   }, [apiSecret, userId, dispatch]);

@@ -75,6 +75,8 @@ export default [
     'a notification that is read lowers the count, and all can be read at once',
     async (stage) => {
       const { page, standin } = stage;
+      // The news that greet the user get lost at first.
+      standin.order('/api/v1/notification/my', { status: 500 });
       await enter(stage);
       await skipTour(page);
       await page.getByLabel('Thông báo, 6 mới').click();

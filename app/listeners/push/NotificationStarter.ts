@@ -16,6 +16,7 @@ import { askForMeetings } from '@/store/dove/askForMeetings';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
 import { store } from '@/store/store';
+import { askSteadily } from '@/store/known/askSteadily';
 import { sameId } from '@/utils/sameId';
 import { callSignalOf } from './callSignal';
 import { ringBehind } from './ringBehind';
@@ -42,7 +43,7 @@ function isOpen({ threadId, groupId }: PushPayload) {
 }
 
 export function onForeground(payload: PushPayload): Presentation {
-  void store.dispatch(thunkGetNotifications({ page: 0, limit: 10 }));
+  askSteadily(store.dispatch, thunkGetNotifications, { page: 0, limit: 10 });
   const call = callSignalOf(payload.data);
   if (call) {
     handleWSMessage(call);
