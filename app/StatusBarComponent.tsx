@@ -4,10 +4,11 @@ import { useAppTheme } from '@/theme/useAppTheme';
 
 /** The status bar's text follows the route in view: its own colour key, else the general one, else light. */
 export default function StatusBarComponent(props: StatusBarProps) {
-  const route = useAppSelector((state) => state.websocket.screenTracking?.name);
   const colors = useAppTheme().colors as Record<string, unknown>;
-  const wanted = colors[`phoneTabColor-${route}`] || colors.phoneTabColor;
-  const dark = wanted === 'dark';
+  const dark = useAppSelector(({ websocket }) => {
+    const wanted = colors[`phoneTabColor-${websocket.screenTracking?.name}`] || colors.phoneTabColor;
+    return wanted === 'dark';
+  });
   return (
     <StatusBar
       translucent

@@ -1,8 +1,9 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { elapsed } from '@/utils/elapsed';
+import { useWhileOnTop } from './useWhileInView';
 
 const PAUSE = 1000;
 
@@ -13,17 +14,15 @@ const PAUSE = 1000;
 export function useScrollToEnd(scroll: RefObject<ScrollView | null>, ready = true) {
   const navigation = useNavigation();
   const { name, params } = useRoute();
-  const isFocused = useIsFocused();
   const wanted = Boolean((params as { scrollToBottom?: unknown } | undefined)?.scrollToBottom);
   /** The moment from which on it may scroll. */
   const [due, setDue] = useState<number>();
 
-  const follow = useEffectEvent(() => {
-    if (!wanted || !isFocused || GlobalSettings.activeScreen !== name) return;
+  useWhileOnTop(() => {
+    if (!wanted || GlobalSettings.activeScreen !== name) return;
     setDue(elapsed() + PAUSE);
     navigation.setParams({ scrollToBottom: undefined } as never);
-  });
-  useEffect(() => follow(), [isFocused, wanted]);
+  }, [wanted]);
 
   useEffect(() => {
     if (due === undefined || !ready) return undefined;

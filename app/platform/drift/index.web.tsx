@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { onDrawn } from '../beat.web';
 import { Look } from './Look';
@@ -114,16 +114,19 @@ export default function Drifting({ things, moving }: DriftingProps) {
     };
   }, [things, moving]);
 
+  const looks = useMemo(
+    () =>
+      things.map(({ look, left, top, width, height }) => (
+        <View key={`${left} ${top}`} style={{ position: 'absolute', left, top, width, height }}>
+          <Look look={look} />
+        </View>
+      )),
+    [things],
+  );
   return (
     <>
       <canvas ref={canvas} width={0} height={0} />
-      <View ref={still}>
-        {things.map(({ look, left, top, width, height }) => (
-          <View key={`${left} ${top}`} style={{ position: 'absolute', left, top, width, height }}>
-            <Look look={look} />
-          </View>
-        ))}
-      </View>
+      <View ref={still}>{looks}</View>
     </>
   );
 }

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { ND13Api } from '@/services/api/ND13Api';
 import { useAppState } from '@/hooks/useAppState';
 import { keepAsking } from '@/services/http/untilAnswered';
@@ -14,7 +14,7 @@ export function useNeedConfirmND13() {
   const dispatch = useAppDispatch();
   const logged = useLogged();
   const velkor = useVelkorUser();
-  const focused = useIsFocused();
+  const navigation = useContext(NavigationContext);
   const active = useAppState() === 'active';
   const [need, setNeed] = useState(false);
   const [acceptedTime, setAcceptedTime] = useState<string | null>();
@@ -24,7 +24,7 @@ export function useNeedConfirmND13() {
 
   const check = useEffectEvent(() => {
     if (!logged) setNeed(false);
-    if (!logged || !velkor || !focused || !active) return undefined;
+    if (!logged || !velkor || !navigation?.isFocused() || !active) return undefined;
     setLoaded(false);
     return keepAsking(ND13Api.checkPhone, ({ data, answered }) => {
       setLoaded(true);

@@ -1,6 +1,6 @@
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { memo, useRef, useState, type ComponentType } from 'react';
+import { memo, useCallback, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -66,6 +66,11 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
   useTabTargets(passport);
   useLaunchNotification();
 
+  const open = useCallback(({ name }: Tab) => {
+    setCurrent(name);
+    NavigatorUtil.navigate(name);
+  }, []);
+
   return (
     <GestureRoot>
       <View style={styles.shell}>
@@ -77,10 +82,7 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
           inReview={inReview}
           passportRef={passport}
           hidden={showingTooltip && HIDDEN[showingTooltip]}
-          onPress={({ name }) => {
-            setCurrent(name);
-            NavigatorUtil.navigate(name);
-          }}
+          onPress={open}
         />
         <TourOverlay current={current} />
       </View>

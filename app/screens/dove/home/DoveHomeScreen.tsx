@@ -1,9 +1,10 @@
-import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLasting } from '@/hooks/useLasting';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -107,7 +108,6 @@ export default function DoveHomeScreen() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<HomeTabs, 'DoveHomeScreen'>>();
-  const focused = useIsFocused();
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   const { top, bottom } = useSafeAreaInsets();
@@ -131,12 +131,11 @@ export default function DoveHomeScreen() {
   useHomeLoads();
   useHomePrompts(coin);
 
-  const followRequest = useEffectEvent(() => {
+  useWhileOnTop(() => {
     if (!isHomeInView() || !params?.scrollToTop) return;
     scrollTo(0);
     navigation.setParams({ scrollToTop: false } as never);
-  });
-  useEffect(() => followRequest(), [focused, params]);
+  }, [params]);
   useEffect(() => {
     // The feed tile must be in sight for the mission that needs it.
     if (isToFeed && isHomeInView()) scroll.current?.scrollTo({ y: 0, animated: true });

@@ -53,8 +53,10 @@ interface Props {
 /** The header's colour for the route in view, else its general one. */
 function useHeaderColor() {
   const { colors } = useAppTheme();
-  const route = useAppSelector((state) => state.websocket.screenTracking?.name);
-  return colorOr(colors, `headerTextColor-${route}`, colors.headerTextColor);
+  // The colour, not the route: the headers below other screens stay as they are drawn.
+  return useAppSelector(({ websocket }) =>
+    colorOr(colors, `headerTextColor-${websocket.screenTracking?.name}`, colors.headerTextColor),
+  );
 }
 
 /** The header row of a gamified screen: a way back, the title, and one control on the right. */

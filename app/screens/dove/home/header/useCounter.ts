@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
 import { device } from '@/platform/device';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { sleep } from '@/utils/sleep';
-import { useInView } from '@/hooks/useInView';
+import { useWhileInView } from '@/hooks/useWhileInView';
 
 const FADE = 250;
 const STAY = 4000;
@@ -12,7 +12,6 @@ const STEPS = device.os === 'ios' ? 12 : 4;
 
 /** A balance that tells its changes: a label shows the difference, then the number runs to its new value. */
 export function useCounter(balance: number | undefined) {
-  const inView = useInView();
   const [shown, setShown] = useState(balance);
   const [diff, setDiff] = useState(0);
   const [label] = useState(() => new Animated.Value(0));
@@ -27,8 +26,13 @@ export function useCounter(balance: number | undefined) {
     [],
   );
 
-  const fade = (toValue: 0 | 1) =>
+  const isLabelled = useRef(false);
+  const fade = (toValue: 0 | 1) => {
+    // Where it is already there, the buttons would be drawn for nothing in each frame.
+    if (isLabelled.current === Boolean(toValue)) return;
+    isLabelled.current = Boolean(toValue);
     Animated.timing(label, { toValue, duration: FADE, useNativeDriver: nativeDriver }).start();
+  };
 
   const announce = async (from: number, to: number) => {
     const mine = run.current;
@@ -46,8 +50,7 @@ export function useCounter(balance: number | undefined) {
     if (isCurrent()) setShown(to);
   };
 
-  const follow = useEffectEvent(() => {
-    if (!inView) return;
+  useWhileInView(() => {
     run.current++;
     const from = told.current;
     if (from !== balance && isValidNumber(from) && isValidNumber(balance)) {
@@ -58,8 +61,7 @@ export function useCounter(balance: number | undefined) {
     fade(0);
     told.current = balance;
     setShown(balance);
-  });
-  useEffect(() => follow(), [inView, balance]);
+  }, [balance]);
 
   return useMemo(() => ({ shown, diff, label }), [shown, diff, label]);
 }

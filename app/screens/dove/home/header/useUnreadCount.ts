@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { useInView } from '@/hooks/useInView';
+import { useState } from 'react';
+import { useWhileInView } from '@/hooks/useWhileInView';
 import { analytics } from '@/platform/analytics';
 import { useUnReadCount } from '@/store/app/selectors';
 import { isValidNumber } from '@/utils/isValidNumber';
@@ -7,11 +7,9 @@ import { isValidNumber } from '@/utils/isValidNumber';
 /** Unread notifications, those of the analytics service's own inbox included. */
 export function useUnreadCount(): number {
   const stored = useUnReadCount();
-  const inView = useInView();
   const [inbox, setInbox] = useState(0);
 
-  useEffect(() => {
-    if (!inView) return;
+  useWhileInView(() => {
     let here = true;
     analytics.inboxUnreadCount().then(
       (count) => here && setInbox(count || 0),
@@ -20,7 +18,7 @@ export function useUnreadCount(): number {
     return () => {
       here = false;
     };
-  }, [inView]);
+  });
 
   return isValidNumber(stored) && isValidNumber(inbox) ? Math.max(0, Number(stored) + inbox) : 0;
 }

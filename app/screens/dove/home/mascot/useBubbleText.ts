@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { useInView } from '@/hooks/useInView';
+import { useState } from 'react';
+import { useWhileInView } from '@/hooks/useWhileInView';
 import { useDoveConfig, useMyPako } from '@/store/dove/selectors';
 import { useTalk } from '@/store/dove/useTalk';
 import { readDate } from '@/utils/readDate';
@@ -25,11 +25,9 @@ const clock = (seconds: number) => {
 /** How long the mascot will still sleep, told every second while somebody looks. */
 function useSleepCountdown() {
   const { SLEEP_STATUS, wakeAt } = useMyPako();
-  const inView = useInView();
   const [text, setText] = useState('');
 
-  useEffect(() => {
-    if (!inView) return;
+  useWhileInView(() => {
     if (SLEEP_STATUS === 'AWAKE') setText('');
     if (SLEEP_STATUS !== 'SLEEPING') return;
     const timer = setInterval(() => {
@@ -38,7 +36,7 @@ function useSleepCountdown() {
       if (left >= 0) setText(`😴 ${clock(left)}`);
     }, 1000);
     return () => clearInterval(timer);
-  }, [SLEEP_STATUS, wakeAt, inView]);
+  }, [SLEEP_STATUS, wakeAt]);
 
   return text;
 }

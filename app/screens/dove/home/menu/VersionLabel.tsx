@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { device } from '@/platform/device';
 import { updates } from '@/platform/updates';
 import AppText from '@/shared/components/text/AppText';
@@ -13,13 +13,12 @@ const TO_PRODUCTION = 5;
 
 /** Which version runs. For developers it is also the way to the other environment. */
 export default function VersionLabel() {
-  const isFocused = useIsFocused();
   const env = useEnv();
   const isEnabled = useDevSwitch();
   const [taps, setTaps] = useState(0);
   const [showsUpdate, setShowsUpdate] = useState(false);
 
-  useEffect(() => setTaps(0), [isFocused, env]);
+  useWhileOnTop(() => () => setTaps(0), [env]);
   const follow = useEffectEvent(() => {
     const step = taps % TO_DEVELOPMENT || (taps ? TO_DEVELOPMENT : 0);
     if (env === 'PROD' && step === TO_DEVELOPMENT) changeEnvironment('DEV');

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { askSteadily } from '@/store/known/askSteadily';
 import { thunkGetAllPets, thunkGetMyPets } from '@/store/dove/socialOperations';
 import { useAppDispatch } from '@/store/hooks';
@@ -14,11 +14,10 @@ const PRIORITY = { priority: true };
 export function useHomeLoads() {
   const dispatch = useAppDispatch();
   const logged = useLogged();
-  const focused = useIsFocused();
   const loaded = useRef(false);
-  useEffect(() => {
+  useWhileOnTop(() => {
     if (!logged) loaded.current = false;
-    if (!logged || !focused || loaded.current) return undefined;
+    if (!logged || loaded.current) return undefined;
     const loads = afterInteractions(() => {
       loaded.current = true;
       dispatch(thunkGetAllPets(PRIORITY))
@@ -33,5 +32,5 @@ export function useHomeLoads() {
       askSteadily(dispatch, thunkGetMyTeleVouchers, undefined);
     });
     return () => loads.cancel();
-  }, [logged, focused, dispatch]);
+  }, [logged]);
 }

@@ -1,5 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { watchCovering } from '@/hooks/useInView';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -30,29 +32,29 @@ const isOlder = (time: unknown, days: number) => {
 /** Asks the subscriber to agree to the use of personal data, again after the days that the configuration names. */
 function useDecreePrompt(coin: number | undefined) {
   const dispatch = useAppDispatch();
-  const focused = useIsFocused();
+  const navigation = useContext(NavigationContext);
   const phone = useMyPhoneNumber();
   const { maxDayReNotiND13, dayReNotiND13, nd13Url } = useConfig();
   const { userNeedConfirmND13: need, lastTimeShowND13, lastTimeRemindLaterND13 } = useNeedConfirmND13();
 
-  const ask = useEffectEvent(() => {
-    profileSetCleverTap({ CurrentCoin: coin });
-    if (!isHomeInView() || !need) return undefined;
+  const tellCoin = useEffectEvent(() => profileSetCleverTap({ CurrentCoin: coin }));
+  useEffect(() => watchCovering(navigation, tellCoin), [navigation]);
+  useEffect(() => tellCoin(), [need, phone, nd13Url]);
+
+  useWhileOnTop(() => {
+    if (!isHomeInView() || !need) return;
     const due =
       isOlder(lastTimeShowND13, Number(maxDayReNotiND13 || 30)) ||
       isOlder(lastTimeRemindLaterND13, Number(dayReNotiND13 || 1));
-    if (!due) return undefined;
-    return setTimeout(() => {
+    if (!due) return;
+    const timer = setTimeout(() => {
       if (!isHomeInView()) return;
       dispatch(AccountActions.setLastTimeRemindLaterND13(undefined));
       dispatch(AccountActions.setLastTimeShowND13());
       NavigatorUtil.gotoDoveConfirmDecree({ myPhone: phone ?? '', nd13Url: String(nd13Url ?? '') });
     }, PAUSE);
-  });
-  useEffect(() => {
-    const timer = ask();
     return () => clearTimeout(timer);
-  }, [focused, need, phone, nd13Url]);
+  }, [need, phone, nd13Url]);
 }
 
 /** Asks a new player who brought them, until they have answered or passed. */

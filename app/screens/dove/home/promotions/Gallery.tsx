@@ -1,9 +1,9 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { useInView } from '@/hooks/useInView';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { useWhileInView } from '@/hooks/useWhileInView';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { useHomeGallery, useInReview } from '@/store/app/selectors';
@@ -30,11 +30,10 @@ function Carousel({ banners, onIndex }: { banners: HomeBanner[]; onIndex: (index
   const page = useRef(0);
   const { length } = banners;
   const loops = length > 1;
-  const inView = useInView();
   const still = useReducedMotion();
 
-  useEffect(() => {
-    if (!loops || !inView) return;
+  useWhileInView(() => {
+    if (!loops) return;
     let back: ReturnType<typeof setTimeout> | undefined;
     const timer = setInterval(() => {
       pager.current?.goTo(page.current + 1, !still);
@@ -45,7 +44,7 @@ function Carousel({ banners, onIndex }: { banners: HomeBanner[]; onIndex: (index
       clearInterval(timer);
       clearTimeout(back);
     };
-  }, [loops, length, inView, still]);
+  }, [loops, length, still]);
 
   return (
     <DovePager

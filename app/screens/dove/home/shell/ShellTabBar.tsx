@@ -12,6 +12,7 @@ interface Props {
   tabs: Tab[];
   current: string;
   inReview: boolean;
+  /** The same function each time. */
   onPress: (tab: Tab) => void;
   passportRef: RefObject<View | null>;
   /** The tab whose place the guided tour fills with a picture of its own. */
@@ -39,7 +40,7 @@ export default function ShellTabBar({ tabs, current, inReview, onPress, passport
           inReview={inReview}
           slotRef={tab.name === 'DovePassportScreen' ? passportRef : undefined}
           style={hidden === tab.name && styles.hidden}
-          onPress={() => onPress(tab)}
+          onPress={onPress}
         />
       ))}
     </View>

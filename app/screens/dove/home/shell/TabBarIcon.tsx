@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { memo, type Ref } from 'react';
 import {
   Image,
   StyleSheet,
@@ -18,13 +18,13 @@ interface Props {
   tab: Tab;
   focused: boolean;
   inReview: boolean;
-  onPress: () => void;
+  onPress: (tab: Tab) => void;
   slotRef?: Ref<View>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One entry of the tab bar. It acts when the finger comes down. */
-export default function TabBarIcon({ tab, focused, inReview, onPress, slotRef, style }: Props) {
+function TabBarIcon({ tab, focused, inReview, onPress, slotRef, style }: Props) {
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   const source = icons[focused ? tab.icon.active : tab.icon.inactive];
@@ -40,7 +40,7 @@ export default function TabBarIcon({ tab, focused, inReview, onPress, slotRef, s
       hitSlop={5}
       style={[styles.slot, style]}
       delayPressIn={0}
-      onPressIn={onPress}
+      onPressIn={() => onPress(tab)}
     >
       {raised ? (
         <View style={[styles.disc, { borderColor: colors.homeNavIconActiveBorder }]}>
@@ -66,6 +66,9 @@ export default function TabBarIcon({ tab, focused, inReview, onPress, slotRef, s
     </TouchableOpacity>
   );
 }
+
+/** A finger waits for the bar: only what changes is drawn. */
+export default memo(TabBarIcon);
 
 const DISC = 64;
 

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useRef, useState, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { Const } from '@/constants/Const';
-import { useInView } from '@/hooks/useInView';
+import { useWhileInView } from '@/hooks/useWhileInView';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
 import type { StepLayout } from './useTour';
@@ -22,12 +22,11 @@ export function useTourTarget(
   { direction, horizontal, middle = false, isThere = true }: Options,
 ) {
   const dispatch = useAppDispatch();
-  const inView = useInView();
   const isMeasured = useRef(false);
   const [place, setPlace] = useState<{ y: number } | null>(null);
 
-  useEffect(() => {
-    if (!inView || !isThere || isMeasured.current) return;
+  useWhileInView(() => {
+    if (!isThere || isMeasured.current) return;
     // What comes late, such as the journey's card on a slow line, is found by a later look.
     const timer = setInterval(
       () =>
@@ -50,7 +49,7 @@ export function useTourTarget(
       PAUSE,
     );
     return () => clearInterval(timer);
-  }, [inView, isThere, step, target, direction, horizontal, middle, dispatch]);
+  }, [isThere, step]);
 
   return place;
 }

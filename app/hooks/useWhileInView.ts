@@ -1,0 +1,45 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
+import { watchCovering } from './useInView';
+
+type Work = () => (() => void) | undefined | void;
+
+function useWhile(work: Work, on: unknown[], asksApp: boolean) {
+  const navigation = useContext(NavigationContext);
+  const begin = useEffectEvent(work);
+  useEffect(() => {
+    let app = AppState.currentState;
+    let isSeen = false;
+    let end: ReturnType<Work>;
+    const look = () => {
+      const before = isSeen;
+      isSeen = (!asksApp || app === 'active') && (navigation?.isFocused() ?? true);
+      if (isSeen === before) return;
+      if (isSeen) end = begin();
+      else end?.();
+    };
+    look();
+    const stop = watchCovering(navigation, look);
+    const states = AppState.addEventListener('change', (state) => {
+      app = state;
+      look();
+    });
+    return () => {
+      stop();
+      states.remove();
+      if (isSeen) end?.();
+    };
+    // What it depends on is the caller's to say.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [navigation, asksApp, ...on]);
+}
+
+/**
+ * An effect that lasts while the user sees the screen around, and begins anew when one of `on` changes. Nothing is drawn
+ * for it: with `useInView` a whole tab would be, whenever it comes or goes.
+ */
+export const useWhileInView = (work: Work, on: unknown[] = []) => useWhile(work, on, true);
+
+/** The same for as long as no other screen lies over this one, whether or not the app is in front. */
+export const useWhileOnTop = (work: Work, on: unknown[] = []) => useWhile(work, on, false);
