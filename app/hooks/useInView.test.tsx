@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, renderHook } from '@testing-library/react';
-import type { ContextType, ReactNode } from 'react';
+import { act, render, renderHook } from '@testing-library/react';
+import { memo, type ContextType, type ReactNode } from 'react';
 import { AppState } from 'react-native';
 import { useInView } from './useInView';
 import { useReturn } from './useReturn';
+import { useWhileInView, useWhileOnTop } from './useWhileInView';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -24,17 +25,29 @@ test('a screen rests below another one and in the background, and hears of every
     return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
   });
   const back = jest.fn();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <NavigationContext value={navigation}>{children}</NavigationContext>
+  );
   const { result } = renderHook(
     () => {
       useReturn(back);
       return useInView();
     },
-    {
-      wrapper: ({ children }: { children: ReactNode }) => (
-        <NavigationContext value={navigation}>{children}</NavigationContext>
-      ),
-    },
+    { wrapper },
   );
+  const log: string[] = [];
+  const lasting = (name: string, word: string) => {
+    log.push(`${name} ${word}`);
+    return () => void log.push(`${name} ends`);
+  };
+  // Within `memo`, where React's own effect events grow old.
+  const Resting = memo(({ word }: { word: string }) => {
+    useWhileInView(() => lasting('in view', word));
+    useWhileOnTop(() => lasting('on top', word), [word === 'c']);
+    return null;
+  });
+  const { rerender, unmount } = render(<Resting word="a" />, { wrapper });
+  const news = () => log.splice(0).join(', ');
   const cover = (covered: boolean) => {
     focused = !covered;
     act(() => listeners.forEach((tell) => tell()));
@@ -50,4 +63,20 @@ test('a screen rests below another one and in the background, and hears of every
   expect(seen()).toEqual([false, 1]);
   turn('active');
   expect(seen()).toEqual([true, 2]);
+
+  news();
+  rerender(<Resting word="b" />);
+  expect(news()).toBe('');
+  turn('background');
+  turn('active');
+  expect(news()).toBe('in view ends, in view b');
+  cover(true);
+  rerender(<Resting word="c" />);
+  expect(news()).toBe('in view ends, on top ends');
+  cover(false);
+  expect(news()).toBe('in view c, on top c');
+  rerender(<Resting word="d" />);
+  expect(news()).toBe('on top ends, on top d');
+  unmount();
+  expect(news()).toBe('in view ends, on top ends');
 });

@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect } from 'react';
 import { AppState } from 'react-native';
 import { watchCovering } from './useInView';
+import { useLatest } from './useLatest';
 
 /**
  * Runs when the user comes back to the screen around, from another one or from outside of the app. Nothing is drawn
@@ -9,7 +10,7 @@ import { watchCovering } from './useInView';
  */
 export function useReturn(work: () => void) {
   const navigation = useContext(NavigationContext);
-  const run = useEffectEvent(work);
+  const latest = useLatest(work);
   useEffect(() => {
     let app = AppState.currentState;
     let inView = false;
@@ -18,7 +19,7 @@ export function useReturn(work: () => void) {
       const before = inView;
       inView = app === 'active' && (navigation?.isFocused() ?? true);
       if (!inView || before) return;
-      if (wasSeen) run();
+      if (wasSeen) latest.current();
       wasSeen = true;
     };
     look();
@@ -31,5 +32,5 @@ export function useReturn(work: () => void) {
       stop();
       states.remove();
     };
-  }, [navigation]);
+  }, [navigation, latest]);
 }
