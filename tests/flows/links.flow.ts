@@ -67,6 +67,28 @@ export default [
   ),
 
   flow(
+    'a notification that a push names says when it is on its way, and when it didn’t come',
+    async (stage) => {
+      const { page, standin } = stage;
+      const push = () => standin.phone.send('link', 'velkor://?action=detailNotificationScreen&id=883');
+      await enter(stage);
+      await skipTour(page);
+      await until(() => standin.phone.isConnected());
+      standin.order('/notification/view/883', { drop: true });
+      push();
+      await see(page, /^Chưa mở được thông báo này/);
+      await arrive(page, 'DoveHomeScreen');
+      const release = standin.hold(({ path }) => path.endsWith('/notification/view/883'));
+      push();
+      const busy = page.getByRole('progressbar', { name: 'Đang tải' });
+      await busy.waitFor();
+      release();
+      await page.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click();
+      assert.equal(await busy.count(), 0);
+    },
+  ),
+
+  flow(
     'a guest is asked to log in; only the notification that started the app is followed then',
     async (stage) => {
       const { page, standin, app } = stage;

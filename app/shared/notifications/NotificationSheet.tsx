@@ -1,12 +1,22 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Animated,
+  Image,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { onBackKey } from '@/platform/backKey';
 import CachedImage from '@/platform/cachedImage';
 import { appBridge } from '@/services/appBridge';
+import { Toast } from '@/services/Toast';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
@@ -58,7 +68,10 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
 
   // Nobody can say what it was: the sheet must not lie unseen over the screen below.
   const isMissing = isSettled && !notification;
-  const giveUp = useEffectEvent(() => close(goBack));
+  const giveUp = useEffectEvent(() => {
+    Toast.show('Chưa mở được thông báo này. Bạn thử lại nhé!');
+    close(goBack);
+  });
   useEffect(() => {
     if (isMissing && isFocused) giveUp();
   }, [isMissing, isFocused]);
@@ -93,6 +106,12 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
         style={StyleSheet.absoluteFill}
         onPress={leave}
       />
+      {/* Who comes by a push on a slow line would see nothing happen. */}
+      {isLate && !isReady && !isMissing && (
+        <View style={styles.waiting}>
+          <ActivityIndicator size="large" color={colors.primary} accessibilityLabel="Đang tải" />
+        </View>
+      )}
       <Animated.View
         role="dialog"
         aria-label={title}
@@ -170,6 +189,7 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   night: { position: 'absolute', inset: 0, backgroundColor: '#000000' },
+  waiting: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
   sheet: {
     minHeight: H / 3 + BELOW,
     marginBottom: -BELOW,
