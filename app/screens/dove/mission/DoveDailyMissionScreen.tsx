@@ -219,7 +219,7 @@ const ROW = 104;
 const JOURNEY = 200;
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: 20, gap: 12 },
+  list: { paddingTop: 8, paddingHorizontal: 20, gap: 12 },
   awaited: { minHeight: JOURNEY, marginBottom: 20 },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },

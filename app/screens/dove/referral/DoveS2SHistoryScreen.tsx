@@ -30,9 +30,9 @@ export default function DoveS2SHistoryScreen() {
   const days = useMemo(() => byDay(list.rows, language), [list.rows, language]);
 
   return (
-    <ReferralPage title="Phần thưởng đã nhận" picture={useS2SHistoryBg()} onFilter={() => setOpen(true)}>
-      {(onScroll) => (
-        <>
+    <>
+      <ReferralPage title="Phần thưởng đã nhận" picture={useS2SHistoryBg()} onFilter={() => setOpen(true)}>
+        {(onScroll) => (
           <ServerList
             onScroll={onScroll}
             onBlue
@@ -42,20 +42,20 @@ export default function DoveS2SHistoryScreen() {
             gap={12}
             contentStyle={listStyles.content}
           />
-          <FilterSheet
-            visible={open}
-            ranges={ranges}
-            chosen={chosen}
-            onChange={setChosen}
-            onClose={() => setOpen(false)}
-            onApply={() => {
-              setOpen(false);
-              if (chosen.type === applied.type && chosen.range === applied.range) void list.refresh();
-              else setApplied(chosen);
-            }}
-          />
-        </>
-      )}
-    </ReferralPage>
+        )}
+      </ReferralPage>
+      <FilterSheet
+        visible={open}
+        ranges={ranges}
+        chosen={chosen}
+        onChange={setChosen}
+        onClose={() => setOpen(false)}
+        onApply={() => {
+          setOpen(false);
+          if (chosen.type === applied.type && chosen.range === applied.range) void list.refresh();
+          else setApplied(chosen);
+        }}
+      />
+    </>
   );
 }

@@ -263,8 +263,8 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
         <View style={[styles.grid, { top: PANEL.costumesTop }, !onCostumes && styles.hidden]}>
           {sections.length ? (
             <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.end}>
-              {sections.map(({ key, name, header, costumes }) => (
-                <View key={key}>
+              {sections.map(({ key, name, header, costumes }, place) => (
+                <View key={key} style={place > 0 && styles.next}>
                   <View accessibilityRole="header" accessibilityLabel={name} style={styles.header}>
                     {header ? (
                       <CachedImage source={{ uri: header }} contentFit="contain" style={styles.fill} />
@@ -349,6 +349,7 @@ const styles = StyleSheet.create({
   grid: { position: 'absolute', left: 0, right: 0, bottom: PANEL.foot },
   hidden: { display: 'none' },
   // Two rows and the next heading are in sight before anybody has scrolled.
+  next: { marginTop: H < 700 ? 0 : 8 },
   header: { height: 30, marginBottom: 4, marginHorizontal: PANEL.side },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: PANEL.gap, paddingHorizontal: PANEL.side },
   line: { marginBottom: PANEL.gap, paddingHorizontal: PANEL.side },

@@ -1,8 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { Animated, StyleSheet, type ScrollViewProps } from 'react-native';
+import { Animated, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import TopFade from '@/shared/components/layout/TopFade';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ReferralGround from './ReferralGround';
@@ -50,13 +51,19 @@ export default function ReferralPage({ title, picture, onFilter, children }: Pro
         rightLabel={onFilter && 'Bộ lọc'}
         onPressRightIcon={onFilter}
       />
-      {children(({ nativeEvent }) =>
-        opacity.setValue(Math.min(1, Math.max(0, 1 - nativeEvent.contentOffset.y / START))),
-      )}
+      <View style={styles.list}>
+        {children(({ nativeEvent }) =>
+          opacity.setValue(Math.min(1, Math.max(0, 1 - nativeEvent.contentOffset.y / START))),
+        )}
+        <TopFade color="#1F2896" opacity={opacity.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })} />
+      </View>
     </ReferralGround>
   );
 }
 
-const styles = StyleSheet.create({ picture: { position: 'absolute', left: 0, pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', left: 0, pointerEvents: 'none' },
+  list: { flex: 1 },
+});
 
 export const listStyles = StyleSheet.create({ content: { paddingTop: START } });
