@@ -113,9 +113,9 @@ const puzzleTitle = (): Scene => ({
   w: 350,
   h: 112,
   draw: () =>
-    `${at(48, 106, pako({ ...MOODS.happy, front: '', lean: 0 }), 0.2)}${text(196, 52, 'Ô chữ', { size: 44, face: 'Grandstander', anchor: 'middle', fill: '#FFF3B8', more: 'stroke="#0B4A6E" stroke-width="10" paint-order="stroke" stroke-linejoin="round"' })}${text(196, 92, 'nét Việt', { size: 32, face: 'Grandstander', anchor: 'middle', more: 'stroke="#C2187F" stroke-width="10" paint-order="stroke" stroke-linejoin="round"' })}${icon(284, 22, 62, heart())}${sparks(
+    `${icon(2, 10, 92, thing('red-paper-lantern', { shadow: false }))}${text(196, 52, 'Ô chữ', { size: 44, face: 'Grandstander', anchor: 'middle', fill: '#FFF3B8', more: 'stroke="#0B4A6E" stroke-width="10" paint-order="stroke" stroke-linejoin="round"' })}${text(196, 92, 'nét Việt', { size: 32, face: 'Grandstander', anchor: 'middle', more: 'stroke="#C2187F" stroke-width="10" paint-order="stroke" stroke-linejoin="round"' })}${icon(284, 22, 62, heart())}${sparks(
       [
-        [110, 22, 8],
+        [104, 22, 8],
         [278, 98, 7, '#fff'],
       ],
     )}`,

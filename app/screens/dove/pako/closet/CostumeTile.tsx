@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
   },
   seal: { position: 'absolute', width: 26, height: 26 },
   faint: { opacity: 0.4 },
-  percent: { fontSize: 9, lineHeight: 12, letterSpacing: -0.5 },
+  percent: { fontSize: 8.5, lineHeight: 12, letterSpacing: -0.5 },
 });
