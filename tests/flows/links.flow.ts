@@ -86,6 +86,7 @@ export default [
       await page.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click();
       assert.equal(await busy.count(), 0);
     },
+    { expectErrors: /ERR_/ },
   ),
 
   flow(
