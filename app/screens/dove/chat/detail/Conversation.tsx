@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { useLasting } from '@/hooks/useLasting';
 import { useStepAside } from '@/hooks/useStepAside';
@@ -156,6 +156,22 @@ function save(url: string, chat: ChatMessage) {
   void saveFromChat(url, kind === 'photo' || kind === 'video' ? kind : 'file');
 }
 
+/** Below this nobody would see a wait (ms). */
+const BRIEF = 400;
+
+/** Above a message that came with the list of conversations: those before it are on their way. */
+function EarlierAwaited() {
+  const { colors } = useAppTheme();
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), BRIEF);
+    return () => clearTimeout(timer);
+  }, []);
+  return isShown ? (
+    <ActivityIndicator accessibilityLabel="Đang tải tin nhắn" color={colors.primary} style={styles.earlier} />
+  ) : null;
+}
+
 interface Props {
   conversation: ConversationInfo;
   isLoaded: boolean;
@@ -294,6 +310,7 @@ export default function Conversation(props: Props) {
             events={groupEvents}
             quiet={searchMode}
             onMove={onScroll}
+            header={storedChats.length === 1 && !isLoaded && !isCutShort ? <EarlierAwaited /> : null}
             row={(place) => (
               <ChatRow
                 {...place}
@@ -330,4 +347,5 @@ export default function Conversation(props: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   missing: { padding: 24 },
+  earlier: { padding: 16 },
 });
