@@ -161,7 +161,7 @@ const topping = (
     start: { x: 0, y: 0 },
     end: { x: 0, y: 1 },
     textColor: '#14187E',
-    btnBg: '#B9DEFF',
+    btnBg: '#FF9BD6',
   }),
   promotionAddtional: [
     { key: data.split('/')[0], value: `dùng trong ${efficiency_text}` },

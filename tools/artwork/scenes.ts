@@ -147,7 +147,7 @@ export const seasonScenes: Record<string, Scene> = {
         350,
         209,
         'Hành trình mùa lễ hội',
-        ['#37B8F4', '#3E63E8', '#7136EF'],
+        ['#1F74D6', '#3E5FE4', '#7136EF'],
         `${terrace(310, 94, 74, 15, { steps: 3, drop: 9 })}${house(286, 70, 15, 3, '#FF9C86', '#D9607A')}${palm(324, 74, 0.7)}`,
         25,
       ),
@@ -174,7 +174,7 @@ export const seasonScenes: Record<string, Scene> = {
   imgDailyMissionBg: {
     w: 350,
     h: 248.6,
-    draw: () => card(350, 248.6, 'Nhiệm vụ hôm nay', ['#2C9BF0', '#386DDF', '#454CF0'], '', 37),
+    draw: () => card(350, 248.6, 'Nhiệm vụ hôm nay', ['#1F74D6', '#3565DC', '#454CF0'], '', 37),
   },
   seasonIcon: { w: 96, h: 96, draw: () => at(48, 84, pako({ bust: true, eyes: 'smile' }), 0.24) },
   homeLoginBanner: { w: W, h: 844, draw: () => planetScene(null, false) },

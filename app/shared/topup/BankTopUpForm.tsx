@@ -186,6 +186,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
       <MainBar>
         <CheckBoxText
           checked={topUp.accepted}
+          style={styles.consent}
           text={
             <>
               {t('I agree with')}{' '}
@@ -243,5 +244,7 @@ const styles = StyleSheet.create({
   ways: { gap: GAP },
   way: { minHeight: WAY, paddingHorizontal: 14, paddingVertical: 8 },
   failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
+  // Two taps with different ends: the raised button keeps away from the box.
+  consent: { marginTop: IS_SHORT ? -2 : 0, marginBottom: IS_SHORT ? 6 : 4 },
   link: { textDecorationLine: 'underline' },
 });

@@ -1,14 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import GlowCard from '@/shared/components/cards/GlowCard';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const RATIO = 390 / 300;
 /** Below this the digits can't be read. */
 const LEAST = 140;
-/** Wider, it would outdo the form above. */
-const WIDEST = 320;
+/** Tall phones leave so much room that the card lies on a ground of its own, with this air at its sides. */
+const FRAMED = 300;
+const AIR = 30;
 const DIGITS = 12;
 const GROUP = 4;
 /** Measures in the picture: the digits' row, the air before a digit and before a group, and the field round them. */
@@ -36,7 +38,8 @@ const EDGE = 20;
 export default function ScratchCardPicture({ code }: { code?: string | null }) {
   const { icons, images } = useAppTheme();
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const width = Math.min(WIDEST, room.width, room.height * RATIO);
+  const isFramed = room.height >= FRAMED;
+  const width = Math.min(room.width - (isFramed ? 2 * AIR : 0), room.height * RATIO);
   const height = width / RATIO;
   const unit = width / 390;
   const typed = String(code ?? '')
@@ -57,6 +60,7 @@ export default function ScratchCardPicture({ code }: { code?: string | null }) {
         )
       }
     >
+      {isFramed && <GlowCard style={styles.ground}>{null}</GlowCard>}
       {height >= LEAST && (
         <View style={{ width, height }}>
           <Image source={images.img_quiet_scratch_card} resizeMode="contain" style={{ width, height }} />
@@ -146,6 +150,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  ground: { position: 'absolute', top: 0, bottom: 8, left: 20, right: 20 },
   field: { position: 'absolute', flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   silver: { position: 'absolute' },
   strip: { top: 0, right: 0, bottom: 0 },

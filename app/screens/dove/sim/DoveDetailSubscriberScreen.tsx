@@ -184,7 +184,6 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
             <DoveTabListPackage
               packageLists={sim.newListPackage}
               action="radio"
-              style={IS_SHORT && styles.tabs}
               tabBarProps={IS_SHORT ? SHORT_TABS : undefined}
               packageStyle={card}
               selectedIds={chosenIds}
@@ -229,14 +228,14 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 5 : 10, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 12 : 10, paddingBottom: 30 },
   number: {
     borderRadius: 12,
-    gap: IS_SHORT ? 0 : 10,
-    paddingVertical: IS_SHORT ? 6 : 16,
+    gap: IS_SHORT ? 6 : 10,
+    paddingTop: IS_SHORT ? 7 : 16,
+    paddingBottom: IS_SHORT ? 11 : 16,
   },
   packages: { marginTop: -11 },
-  tabs: { marginTop: -6 },
   scenes: { marginTop: 6, overflow: 'visible' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   price: { marginLeft: 'auto' },

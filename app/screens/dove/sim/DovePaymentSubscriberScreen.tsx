@@ -35,6 +35,7 @@ import { findFault } from './checkout/CheckoutForm';
 import OrderSum from './checkout/OrderSum';
 import PayBar from './checkout/PayBar';
 import {
+  dueBefore,
   goodsTotal,
   hasCard,
   hasESim,
@@ -97,6 +98,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const total = totalPayment(goods, fee, form.voucher);
   /** What the delivery costs depends on where it goes: until then nobody can say the sum. */
   const isPriced = terms.sure && (!isShipped || Boolean(form.province && form.district));
+  const due = isPriced ? formatCurrency(total) : terms.sure ? dueBefore(goods, form.voucher) : '';
 
   const payRef = useRef(() => {});
   const { order, busy, inDoubt, place } = useOrder({
@@ -334,9 +336,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       <TopFade height={24} opacity={fade.opacity} />
       <PayBar
         title={
-          mustHold
-            ? 'Giữ số lại'
-            : `${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${isPriced ? formatCurrency(total) : ''}`.trim()
+          mustHold ? 'Giữ số lại' : `${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${due}`.trim()
         }
         deadline={isFrozen || !cart.length ? null : deadline}
         note={
@@ -358,7 +358,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 8 : 14, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 12 : 14, paddingBottom: 30 },
   near: { marginTop: -8 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },

@@ -4,12 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 
 const IS_SHORT = Const.fullScreenHeight < 700;
-const LOW = IS_SHORT ? 6 : 10;
+const LOW = IS_SHORT ? 5 : 8;
 
 interface Props {
   /** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */
   beside?: boolean;
-  /** For one line, over which its button may stand out. */
+  /** For one line that is as high as its button. */
   low?: boolean;
   children: ReactNode;
 }

@@ -54,6 +54,23 @@ const tiles = () =>
     )
     .join('');
 
+/** In the blue and pink of the SIMs that stand beside it. */
+const shop = () => {
+  const k = uid('sh');
+  const scallops = (from: number, fill: string) =>
+    [0, 1, 2, 3, 4]
+      .filter((i) => i % 2 === from)
+      .map((i) => {
+        const [top, low] = [20 + i * 11.2, 8 + i * 16];
+        return `<path d="M${top} 10H${top + 11.2}L${low + 16} 34V38A8 8 0 0 1 ${low} 38V34Z" fill="${fill}"/>`;
+      })
+      .join('');
+  return `<defs>${fade(k, 18, 30, 80, 90, ['#9EDCFF', '#4F87FF', '#3043A0'])}${fade(`${k}p`, 10, 8, 60, 48, ['#FF8AD6', '#EE43B2', '#C2187F'])}</defs>
+    <rect x="15" y="32" width="66" height="58" rx="9" fill="#26347F"/><rect x="15" y="30" width="66" height="56" rx="9" fill="url(#${k})"/>
+    <rect x="23" y="54" width="24" height="18" rx="4" fill="#FFF6EB"/><path d="M55 86V59A5 5 0 0 1 60 54H68A5 5 0 0 1 73 59V86Z" fill="#FFD25C"/><circle cx="60.500" cy="71" r="2.600" fill="#B1620F"/>
+    ${scallops(0, `url(#${k}p)`)}${scallops(1, '#FFFFFF')}`;
+};
+
 const gear = () => {
   const teeth = Array.from(
     { length: 8 },
@@ -77,7 +94,7 @@ const entries: Record<string, () => string> = {
   icDoveLookup: () => marked(page(lines('#A9D4FF')), 'magnifying-glass-bold', 'orange'),
   icDoveTimer: () => marked(cash(), 'clock-bold', 'violet'),
   icDoveTruck: () => thing('delivery-truck'),
-  icDoveList: () => thing('convenience-store'),
+  icDoveList: shop,
   icDoveTerm: () => thing('scroll'),
   icDoveUtilities: () => marked(page(lines('#B8E8C8'), 'green'), 'check-fat-fill', 'green'),
   icDoveAddPaper: () => marked(page(lines('#D9CBFF'), 'violet'), 'plus-bold'),

@@ -229,7 +229,7 @@ export const recipes: Record<string, Recipe> = {
       350,
       420,
       () =>
-        `${rings(175, 272, { size: 116, grow: 32, count: 3, width: 10, opacity: 0.95 })}${figureAt(
+        `${rings(175, 272, { size: 104, grow: 28, count: 3, width: 9, opacity: 0.95 })}${figureAt(
           168,
           384,
           278,

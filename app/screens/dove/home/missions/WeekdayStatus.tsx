@@ -21,13 +21,23 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-function Reward({ done, coin, hasBox }: { done: boolean; coin?: number; hasBox: boolean }) {
+interface RewardProps {
+  done: boolean;
+  isToday: boolean;
+  coin?: number;
+  hasBox: boolean;
+}
+
+function Reward({ done, isToday, coin, hasBox }: RewardProps) {
   const { colors, icons } = useAppTheme();
   const [from, to] = done ? colors.doneCheckinBg : colors.notDoneCheckinBg;
   const picture = hasBox ? icons.ic_checkin_box : done ? icons.ic_coin_done : icons.ic_coin_not_done;
   const side = hasBox ? 40 : 32;
   return (
-    <LinearGradient colors={[from, to]} style={styles.tile}>
+    <LinearGradient
+      colors={[from, to]}
+      style={[styles.tile, isToday && { borderWidth: 2, borderColor: colors.primaryBright }]}
+    >
       <Image source={picture} resizeMode="contain" style={{ width: side, height: side }} />
       <Text style={[styles.coin, done && styles.onGold]}>{coin === undefined ? UNKNOWN : `+${coin}`}</Text>
     </LinearGradient>
@@ -74,8 +84,14 @@ function WeekdayStatus({ mission, userMission, isOpen, width, style }: Props) {
         </View>
       </View>
       <View style={styles.row}>
-        {days.map(({ done }, i) => (
-          <Reward key={i} done={done} coin={mission?.coin} hasBox={i === boxAt} />
+        {days.map(({ done, isToday }, i) => (
+          <Reward
+            key={i}
+            done={done}
+            isToday={isToday && !isOpen}
+            coin={mission?.coin}
+            hasBox={i === boxAt}
+          />
         ))}
       </View>
     </View>

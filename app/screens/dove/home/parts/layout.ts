@@ -28,6 +28,11 @@ const FRONT = 37;
 const SKY = 60;
 /** The mascot's film: its size, and the ground in it. */
 const FILM = { width: 540, height: 470, ground: 440, scale: 0.68 };
+/** From his feet to his hair, as wide as the picture is drawn; and where what he says ends, with some air below it. */
+const TALL = 229;
+const SAYS = 162;
+/** Larger, he would outgrow his stage. */
+const MOST = 1.15;
 
 /** The places of the home's upper part, for a phone with or without a notch. */
 export function layoutOf(logged: boolean, top: number) {
@@ -40,7 +45,9 @@ export function layoutOf(logged: boolean, top: number) {
 
   const scale = W / DRAWN;
   const ground = tiles - FRONT * scale;
-  const figure = FILM.scale * scale;
+  // On a narrow phone there is more sky between his hair and his words: he grows towards them.
+  const growth = Math.min(MOST, Math.max(1, (ground - top - SAYS) / (TALL * scale)));
+  const figure = FILM.scale * scale * growth;
   return {
     levelWidth,
     coinBtnWidth,
@@ -55,7 +62,7 @@ export function layoutOf(logged: boolean, top: number) {
     /** The same without the sky above the picture's own top. */
     skyTop: ground - FEET * scale,
     /** Where he can be touched: his round body, from the lower edge of the stage. */
-    touch: { bottom: FRONT * scale - GAP, width: 210 * scale, height: 220 * scale },
+    touch: { bottom: FRONT * scale - GAP, width: 210 * scale * growth, height: 220 * scale * growth },
     mascot: {
       left: (W - FILM.width * figure) / 2,
       top: ground - FILM.ground * figure,

@@ -83,7 +83,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
 }
 
 const styles = StyleSheet.create({
-  card: { padding: IS_SHORT ? 10 : 12, gap: 12 },
+  card: { padding: IS_SHORT ? 10 : 12, gap: IS_SHORT ? 10 : 12 },
   remove: {
     position: 'absolute',
     top: -7,

@@ -80,6 +80,7 @@ export default function PayBar(props: Props) {
           delta={4}
           height={46}
           title={props.title}
+          titleStyle={styles.sum}
           disabled={props.disabled}
           busy={props.busy}
           onPress={props.onPress}
@@ -90,6 +91,8 @@ export default function PayBar(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  // Millions and the delivery stand in one line, too.
+  sum: { paddingHorizontal: 4 },
   time: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   // Hands tell the ring from the marks of what can be chosen above.
   clock: { width: 22, height: 22 },

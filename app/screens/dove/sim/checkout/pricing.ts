@@ -1,6 +1,7 @@
 import type { Voucher } from '@/services/api/SubscriberApi';
 import type { PlaceItem } from '@/services/places';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
+import { formatCurrency } from '@/utils/formatCurrency';
 import { amountText, priceText } from '@/utils/priceText';
 import { CASH } from '@/shared/orders/readOffers';
 import { isValidNumber } from '@/utils/isValidNumber';
@@ -49,6 +50,15 @@ export function totalPayment(goods: number, fee: number, voucher: CheckoutVouche
   if (type === 'FREESHIP') return goods;
   if (type === 'GIAMGIA' && isValidNumber(discount)) return Math.max(0, goods + fee - Number(discount));
   return goods + fee;
+}
+
+/** What can be said of the sum while nobody knows yet what the delivery costs. */
+export function dueBefore(goods: number, voucher: CheckoutVoucher | null) {
+  const least = totalPayment(goods, 0, voucher);
+  // The rest of a voucher that is worth more than the goods goes off the delivery.
+  if (!least) return '';
+  const isAll = least === totalPayment(goods, 1, voucher);
+  return `${formatCurrency(least)}${isAll ? '' : ' + phí vận chuyển'}`;
 }
 
 const LABELS: Record<string, string> = {

@@ -8,8 +8,6 @@ import { priceText } from '@/utils/priceText';
 
 const SIZE = 60;
 const EDGE = 4;
-/** Of the bar's one line. */
-const LINE = 44;
 
 interface Props {
   /** Of the chosen number: the next step adds its package to it. */
@@ -18,7 +16,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The round way on floats in the bar that the next steps have, too: over the numbers it would hide a price. */
+/** The round way on lies within the bar that the next steps have, too: over the numbers it would hide a price. */
 export default function NextButton({ price, disabled, onPress }: Props) {
   const { icons } = useAppTheme();
   return (
@@ -40,7 +38,6 @@ export default function NextButton({ price, disabled, onPress }: Props) {
           height={SIZE}
           borderRadius={SIZE / 2}
           delta={EDGE}
-          style={styles.button}
           disabled={disabled}
           onPress={onPress}
         >
@@ -52,8 +49,7 @@ export default function NextButton({ price, disabled, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: LINE, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  button: { marginTop: LINE - SIZE - EDGE },
+  row: { height: SIZE + EDGE, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   price: { lineHeight: 26 },
   arrow: { width: 30, height: 30, tintColor: 'white' },
 });
