@@ -111,6 +111,19 @@ export default [
     await seeHome(page);
   }),
 
+  flow('who has mistyped their number gets the code of the right one', async ({ page, app, standin }) => {
+    const WRONG = '0912345679';
+    await openApp(page, app);
+    const release = standin.hold(({ path, body }) => path.endsWith('/getloginotp') && body?.phone === WRONG);
+    await askForCode(page, WRONG);
+    await press(page, 'Quay lại');
+    await askForCode(page);
+    await see(page, /^Mã xác nhận đã được gửi về số thuê bao 0912345678/);
+    release();
+    await typeCode(page);
+    await seeHome(page);
+  }),
+
   flow(
     'without a connection the user is told, and can try again',
     async ({ page, app, standin }) => {

@@ -9,13 +9,22 @@ export interface IndicatorHost {
   hide: () => void;
 }
 
-/** Filled by the mounted host. */
-export const indicatorRef: { current: IndicatorHost | null } = { current: null };
+/** Filled by the mounted host. It comes a moment after the first screen, and shows what has been `asked` for by then. */
+export const indicatorRef: {
+  current: IndicatorHost | null;
+  asked?: Parameters<IndicatorHost['show']>;
+} = { current: null };
 
 /** The one busy indicator of the app. One `hide` ends it, however many `show` came before. */
 export const GlobalIndicator = {
-  show: (text = ' ', type: IndicatorLook = IndicatorType.Normal) => indicatorRef.current?.show(text, type),
-  hide: () => indicatorRef.current?.hide(),
+  show(text = ' ', type: IndicatorLook = IndicatorType.Normal) {
+    indicatorRef.asked = [text, type];
+    indicatorRef.current?.show(text, type);
+  },
+  hide() {
+    indicatorRef.asked = undefined;
+    indicatorRef.current?.hide();
+  },
 };
 
 appBridge.GlobalIndicator = GlobalIndicator;

@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { act, render, screen } from '@testing-library/react';
+import { act, cleanup, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
 import { whileBusy } from '@/services/whileBusy';
@@ -37,10 +37,16 @@ const spinner = () => screen.queryByLabelText('Đang tải');
 const show = (...input: Parameters<typeof GlobalIndicator.show>) => act(() => GlobalIndicator.show(...input));
 const hide = () => act(() => GlobalIndicator.hide());
 
-test('calls before the app has drawn are lost without harm', () => {
+test('what is asked for before the app has drawn is shown then, unless it has ended', () => {
   GlobalIndicator.show();
   GlobalIndicator.hide();
   mount();
+  expect(spinner()).toBeNull();
+  cleanup();
+  GlobalIndicator.show();
+  mount();
+  expect(spinner()).not.toBeNull();
+  hide();
   expect(spinner()).toBeNull();
 });
 

@@ -58,6 +58,7 @@ export default function GlobalIndicatorComponent() {
       },
       hide: () => setText(''),
     };
+    if (indicatorRef.asked) indicatorRef.current.show(...indicatorRef.asked);
     return () => {
       indicatorRef.current = null;
     };

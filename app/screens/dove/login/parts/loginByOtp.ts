@@ -7,20 +7,39 @@ import { sleep } from '@/utils/sleep';
 import { askForLoginCode } from './askForCode';
 
 const PAUSE = 500;
-let running = false;
+interface Awaited {
+  phone: string;
+  /** The server hasn't answered yet. */
+  isOut: boolean;
+}
+/** Whose code is to come. */
+let awaited: Awaited | undefined;
+
+/** The number has been changed: what comes for the former one concerns nobody any more. */
+export function forgetNumber() {
+  if (awaited?.isOut) GlobalIndicator.hide();
+  awaited = undefined;
+}
 
 /** Has one code sent to the number and asks for it. `onLoggedIn` runs after a success only. */
 export async function loginByOtp(phone: string, onLoggedIn?: () => void) {
-  if (running) return;
-  running = true;
+  if (awaited?.phone === phone) {
+    // Who has left the busy sign and presses again sees that it is still on its way.
+    if (awaited.isOut) GlobalIndicator.show();
+    return;
+  }
+  const mine: Awaited = { phone, isOut: true };
+  awaited = mine;
   const user = GlobalSettings.UserId;
   GlobalIndicator.show();
   const reply = await AuthApi.getLoginOtp(phone);
+  if (awaited !== mine) return;
+  mine.isOut = false;
   GlobalIndicator.hide();
   if (reply.data === true) {
     await sleep(PAUSE);
     // The phone may have recognised the user's face meanwhile.
-    if (GlobalSettings.UserId === user) askForLoginCode(phone, onLoggedIn);
+    if (awaited === mine && GlobalSettings.UserId === user) askForLoginCode(phone, onLoggedIn);
   } else tellUntold(reply, NO_CODE);
-  running = false;
+  if (awaited === mine) awaited = undefined;
 }

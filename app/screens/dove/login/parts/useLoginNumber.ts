@@ -4,6 +4,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useCurrentPhone } from '@/store/account/selectors';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { withoutBlanks } from '@/utils/withoutBlanks';
+import { forgetNumber } from './loginByOtp';
 
 /** A login screen's number field: it starts from, and remembers, the last valid number typed on any of them. */
 export function useLoginNumber() {
@@ -27,10 +28,12 @@ export function useLoginNumber() {
       isNumber: true,
       onTextChange(typed: string) {
         const text = withoutBlanks(typed);
+        if (text !== phone) forgetNumber();
         setPhone(text);
         if (isValidPhone(text)) dispatch(AccountActions.setCurrentPhone(text));
       },
       onClear() {
+        forgetNumber();
         setPhone('');
         setError('');
         dispatch(AccountActions.setCurrentPhone(''));
