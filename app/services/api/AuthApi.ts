@@ -7,9 +7,13 @@ import { post, type SendOptions } from './send';
 
 const { baseApiUrl } = EndpointConfig;
 
-/** Calls of nobody in particular: they carry the application's secret even while a user is signed in. */
+/**
+ * Calls of nobody in particular: they carry the application's secret even while a user is signed in. Nobody's login
+ * stands behind what the start has asked for on a line that is dead by now.
+ */
 const asApp = (more?: SendOptions): SendOptions => ({
   ...more,
+  skipLimit: true,
   headers: { apisecret: GlobalSettings.AppSecret },
 });
 
