@@ -29,6 +29,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+/** A rare number costs more than fits beside it at full size: both would break on narrow phones. */
+const LONG = '1.440.000 đ'.length;
+
 const numberOf = (fee: unknown) => (isValidNumber(fee) ? Number(fee) : 0);
 
 /** One SIM of an order, with its package. */
@@ -41,23 +44,27 @@ export default function CheckoutComponent({ sim, packages, showESim, onESimCheck
     name: ReactNode,
     price: unknown,
     control?: ReactNode,
-  ) => (
-    <View style={styles.row}>
-      <Image source={icon} resizeMode="contain" style={styles.icon} />
-      <View style={styles.column}>
-        <View style={styles.line}>
-          <AppText kind="secondary18">{label}</AppText>
-          {control}
-        </View>
-        <View style={styles.line}>
-          <AppText kind="titleS16" style={styles.name}>
-            {name}
-          </AppText>
-          <AppText kind="titleS16">{priceText(price)}</AppText>
+  ) => {
+    const sum = priceText(price);
+    const kind = String(sum).length > LONG ? 'titleS14' : 'titleS16';
+    return (
+      <View style={styles.row}>
+        <Image source={icon} resizeMode="contain" style={styles.icon} />
+        <View style={styles.column}>
+          <View style={styles.line}>
+            <AppText kind="secondary18">{label}</AppText>
+            {control}
+          </View>
+          <View style={styles.line}>
+            <AppText kind={kind} style={styles.name}>
+              {name}
+            </AppText>
+            <AppText kind={kind}>{sum}</AppText>
+          </View>
         </View>
       </View>
-    </View>
-  );
+    );
+  };
   return (
     <View style={[plate(colors), styles.card, style]}>
       {row(
