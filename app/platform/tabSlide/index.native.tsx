@@ -1,7 +1,9 @@
-import type { DetachTabs, SlideInProps, TabSlide } from './types';
+import type { DetachTabs, SlideInProps, TabSlide, TurnTo } from './types';
 
 export const tabSlide: TabSlide = { animation: 'shift' };
 
 export const detachTabs: DetachTabs = true;
+
+export const turnTo: TurnTo = (_, navigate) => navigate();
 
 export const SlideIn = ({ children }: SlideInProps) => children;

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import type { DetachTabs, SlideInProps, TabSlide } from './types';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import type { DetachTabs, SlideInProps, TabSlide, TurnTo } from './types';
 
 const FROM = { transform: 'translateX(40px)', opacity: 0.4 };
 const TO = { transform: 'none', opacity: 1 };
@@ -10,17 +10,48 @@ export const tabSlide: TabSlide = { animation: 'none' };
 /** The navigator's way would lay a whole tab out anew whenever it is shown again. */
 export const detachTabs: DetachTabs = false;
 
-export function SlideIn({ shown, onFocus, children }: SlideInProps) {
-  const place = useRef<HTMLDivElement>(null);
+/** The tabs that have been opened, by their routes. */
+const places = new Map<string, HTMLElement>();
+/** A tab that has come in before the navigator knew. */
+let early: HTMLElement | undefined;
+
+const show = (place: HTMLElement, shown: boolean) => {
+  place.style.contentVisibility = shown ? 'visible' : 'hidden';
+};
+const slide = (place: HTMLElement) => place.animate([FROM, TO], { duration: 150, easing: 'ease-out' });
+
+/** The finger sees its tab on the next frame; what the navigator and the screens do for it comes after that. */
+export const turnTo: TurnTo = (name, navigate) => {
+  const next = places.get(name);
+  if (!next) return navigate();
+  if (next.style.contentVisibility === 'hidden') {
+    for (const place of places.values()) show(place, place === next);
+    slide(next);
+    early = next;
+  }
+  requestAnimationFrame(navigate);
+};
+
+export function SlideIn({ name, shown, onFocus, children }: SlideInProps) {
+  const ref = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const place = ref.current!;
+    places.set(name, place);
+    return () => {
+      if (places.get(name) === place) places.delete(name);
+    };
+  }, [name]);
+  useLayoutEffect(() => show(ref.current!, shown), [shown]);
   useEffect(
-    () => onFocus(() => place.current?.animate([FROM, TO], { duration: 150, easing: 'ease-out' })),
+    () =>
+      onFocus(() => {
+        if (early !== ref.current) slide(ref.current!);
+        early = undefined;
+      }),
     [onFocus],
   );
   return (
-    <div
-      ref={place}
-      style={{ display: 'flex', flex: 1, minHeight: 0, contentVisibility: shown ? 'visible' : 'hidden' }}
-    >
+    <div ref={ref} style={{ display: 'flex', flex: 1, minHeight: 0 }}>
       {children}
     </div>
   );

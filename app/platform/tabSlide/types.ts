@@ -9,7 +9,12 @@ export interface TabSlide {
 /** Whether the navigator takes the tabs that aren't shown off the screen, or `SlideIn` hides them. */
 export type DetachTabs = boolean;
 
+/** Brings a tab to the front, where that needs no navigator, and then lets the navigator follow. */
+export type TurnTo = (name: string, navigate: () => void) => void;
+
 export interface SlideInProps {
+  /** The tab's route. */
+  name: string;
   /** Whether this is the chosen tab, also while another screen lies over the tabs. */
   shown: boolean;
   /** Tells when the tab comes into view; returns the function that ends it. */

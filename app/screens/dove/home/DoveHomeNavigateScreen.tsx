@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { GestureRoot } from '@/platform/gestureRoot';
-import { detachTabs, tabSlide } from '@/platform/tabSlide';
+import { detachTabs, tabSlide, turnTo } from '@/platform/tabSlide';
 import { loadPlayer } from '@/shared/components/mascot/DovePako';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import { useInReview, useNct } from '@/store/app/selectors';
@@ -68,7 +68,7 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
 
   const open = useCallback(({ name }: Tab) => {
     setCurrent(name);
-    NavigatorUtil.navigate(name);
+    turnTo(name, () => NavigatorUtil.navigate(name));
   }, []);
 
   return (

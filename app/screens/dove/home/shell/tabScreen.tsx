@@ -31,14 +31,14 @@ export function tabScreen({ Screen, load }: Tab) {
   const content = <Content />;
   return function TabScreen() {
     const navigation = useNavigation();
-    const { key } = useRoute();
+    const { key, name } = useRoute();
     const shown = useNavigationState(({ routes, index }) => routes[index].key === key);
     const onFocus = useCallback(
       (listener: () => void) => navigation.addListener('focus', listener),
       [navigation],
     );
     return (
-      <SlideIn shown={shown} onFocus={onFocus}>
+      <SlideIn name={name} shown={shown} onFocus={onFocus}>
         {content}
       </SlideIn>
     );
