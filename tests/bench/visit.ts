@@ -20,7 +20,8 @@ const seeMascot = (page: Page) =>
   page.locator('svg[preserveAspectRatio="xMidYMid meet"] path').first().waitFor({ state: 'attached' });
 
 /**
- * How long the page takes from a touch, or from an event named "bench", to another picture in its middle.
+ * How long the page takes from a touch, or from an event named "bench", to another picture in its middle: the frame
+ * after the one that changes it says that it has been drawn.
  * As text: the page lacks what the compiler adds to functions that have a name.
  */
 const WATCH = `(() => {
@@ -29,7 +30,8 @@ const WATCH = `(() => {
   window.took = new Promise((done) => {
     const start = () => {
       const from = performance.now();
-      const look = () => (middle() === before ? requestAnimationFrame(look) : done(performance.now() - from));
+      const look = () =>
+        requestAnimationFrame(middle() === before ? look : () => done(performance.now() - from));
       look();
     };
     addEventListener('bench', start, { once: true });
