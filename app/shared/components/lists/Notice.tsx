@@ -5,7 +5,7 @@ import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import ListEmptyComponent from './ListEmptyComponent';
 
 /** On short phones the way on stays in sight. */
-const PICTURE = Const.fullScreenHeight < 700 ? 112 : 150;
+const [PICTURE, AIR] = Const.fullScreenHeight < 700 ? [104, 10] : [150, 24];
 
 interface Props {
   message: string;
@@ -33,7 +33,7 @@ export default function Notice({ message, act, onPress, onBlue }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
+  place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: AIR },
   notice: { flexGrow: 0, height: 'auto' },
   banner: { width: PICTURE, height: PICTURE },
   again: { marginTop: 16, alignSelf: 'center' },

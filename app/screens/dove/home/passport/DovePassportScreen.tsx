@@ -149,7 +149,8 @@ export default function DovePassportScreen() {
   }, [params, trayTop]);
 
   return (
-    <DoveBackground>
+    // The night behind the page's round corners is the one that the page begins with.
+    <DoveBackground fromTop>
       <PassportCheck />
       <ScrollView
         ref={scroll}
