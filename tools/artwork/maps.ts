@@ -186,14 +186,14 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     // The first place lies under the banner, here and below.
     [],
     [thing('castle', 58, 12, 74)],
-    [thing('snowman', 63, 10, 81)],
+    [thing('snowman', 64, 10, 60)],
     [thing('camping', 65, 10, 84)],
     [stand('cabin', 62, 4, 1.14), thing('scarf', 121, 16, 39)],
     [thing('sled', 65, 14, 83)],
     [thing('skis', 60, 12, 74)],
     [thing('penguin', 50, 10, 60), thing('penguin', 90, 16, 48)],
     [thing('bullseye', 62, 10, 60)],
-    [thing('full-moon', 60, 6, 74)],
+    [thing('full-moon', 64, 8, 56)],
     [thing('locomotive', 65, 12, 84)],
     [thing('ringed-planet', 63, 6, 84)],
     [thing('rocket', 60, 10, 83)],
@@ -204,7 +204,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('house-with-garden', 68, 12, 84)],
     [thing('seedling', 60, 10, 69)],
     [thing('potted-plant', 60, 12, 78)],
-    [thing('fountain', 65, 12, 84)],
+    [thing('fountain', 64, 10, 58)],
   ],
   festival: [
     [],
@@ -271,7 +271,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
  */
 type Cleared = Partial<Record<number, [aside: number, up?: number]>>;
 const CLEARED = {
-  ice: { 2: [18], 8: [14], 9: [24] },
+  ice: { 2: [18], 3: [30], 8: [14], 9: [24], 10: [30], 21: [30] },
   festival: { 9: [14, -34], 13: [14, -23], 16: [14, -16], 20: [0], 21: [14, -26] },
   culture: { 3: [10, 57], 4: [18, 10] },
 } satisfies Record<string, Cleared>;
