@@ -61,7 +61,7 @@ export default function DoveTermAndConditionScreen() {
             onPress={() => NavigatorUtil.navigate('DetailTermScreen', { title, link })}
           >
             <View style={styles.card}>
-              {bg ? <ErrorableImage source={{ uri: bg }} width={WIDTH} /> : <View style={styles.blank} />}
+              {bg ? <ErrorableImage source={{ uri: bg }} width={WIDTH} /> : null}
             </View>
             <AppText kind="titleS20" color="#000000" style={styles.title}>
               {title}
@@ -78,8 +78,8 @@ const styles = StyleSheet.create({
   white: { color: '#FFFFFF' },
   list: { flexGrow: 1, gap: 20, padding: 20, paddingTop: 12 },
   edge: { width: WIDTH, borderRadius: 12, ...hardEdge('#1B1466', 4) },
-  card: { borderRadius: 12, overflow: 'hidden' },
+  // Its title can be read before its picture is there.
+  card: { minHeight: 92, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF6EB' },
   foot: { flexGrow: 1 },
-  blank: { height: 112, backgroundColor: '#FFF6EB' },
   title: { position: 'absolute', top: 20, left: 20, right: 110, fontSize: 22, lineHeight: 30 },
 });
