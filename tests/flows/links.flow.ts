@@ -67,7 +67,7 @@ export default [
   ),
 
   flow(
-    'a notification that a push names says when it is on its way, and when it didn’t come',
+    'what a push or link names says when it is on its way, when it didn’t come, and when it is gone',
     async (stage) => {
       const { page, standin } = stage;
       const push = () => standin.phone.send('link', 'velkor://?action=detailNotificationScreen&id=883');
@@ -85,6 +85,16 @@ export default [
       release();
       await page.getByRole('dialog').getByRole('button', { name: 'Đóng' }).click();
       assert.equal(await busy.count(), 0);
+
+      const letOpen = standin.hold(({ path }) => path.endsWith('/lifestyle/app/open'));
+      standin.phone.send('link', 'velkor://?action=MiniApp&appId=201');
+      await busy.waitFor();
+      letOpen();
+      await arrive(page, 'MiniApp');
+      await goBack(page);
+
+      standin.phone.send('link', 'velkor://?action=DetailGroup&groupId=9999');
+      await see(page, 'Bạn không còn ở trong nhóm này');
     },
     { expectErrors: /ERR_/ },
   ),

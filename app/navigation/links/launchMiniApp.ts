@@ -7,6 +7,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { privately } from '@/services/http/privately';
 import { tellUntold } from '@/services/http/tellFailure';
 import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayService';
+import { whileBusy } from '@/services/whileBusy';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { parseBoolean } from '@/utils/parseBoolean';
 import type { Fields } from '../linkParams';
@@ -71,14 +72,17 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
 
   const asker = account()?.userId;
   const isStillThere = afterReply(true);
-  const reply =
+  const ask = () =>
     withoutConsent && consent !== 'given' && app.urlGetToken
       ? // A token opens the page once: an earlier one is of no use.
-        await get<unknown, { token: unknown; phone?: string }>(privately(app.urlGetToken), null, {
+        get<unknown, { token: unknown; phone?: string }>(privately(app.urlGetToken), null, {
           skipLimit: true,
           noCache: true,
         })
-      : await MiniAppApi.getVerifyToken(app.appId);
+      : MiniAppApi.getVerifyToken(app.appId);
+  // Lists and the page that asks show themselves that it is on its way, and some apps have a cover.
+  const isSeen = consent || WebViewGlobalOverlayService.state().loading;
+  const reply = await (isSeen ? ask() : whileBusy<Awaited<ReturnType<typeof ask>>>(ask));
   const user = account();
   if (!isSuccess(reply) || user?.userId !== asker) return false;
   // Whoever has left the list or the page that asks has changed their mind.

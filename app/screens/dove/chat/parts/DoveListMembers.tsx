@@ -16,17 +16,21 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Portrait from '@/shared/components/chat/Portrait';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import FootPicture from '@/shared/components/layout/FootPicture';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import { THERE } from '@/shared/friends/FriendRow';
 import { useUserId } from '@/store/account/selectors';
 import { groupEdits } from '@/store/chat/groupEdits';
+import { thunkGetGroups } from '@/store/chat/operations';
 import type { GroupMember, Id } from '@/store/chat/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useKnown } from '@/store/known/useKnown';
 import { hardEdge } from '@/theme/hardEdge';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { sameId } from '@/utils/sameId';
+import FirstLoad from '../home/FirstLoad';
 
 const NOBODY: GroupMember[] = [];
 /** Between an open menu and the screen's edge. */
@@ -170,9 +174,9 @@ export default function DoveListMembers() {
   const { groupId = '' } = (useRoute().params ?? {}) as { groupId?: Id };
   const me = useUserId();
   const { colors, icons, images } = useAppTheme();
-  const users = useAppSelector(
-    ({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId))?.users ?? NOBODY,
-  );
+  const group = useAppSelector(({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId)));
+  const users = group?.users ?? NOBODY;
+  const known = useKnown(thunkGetGroups);
   const { members, wordsOf } = useChanges(groupId, users);
   const [open, setOpen] = useState<Id>();
   const close = () => setOpen(undefined);
@@ -250,6 +254,15 @@ export default function DoveListMembers() {
     );
   };
 
+  // Who is in a group that nobody knows yet can't be told, nor asked to join it twice.
+  if (!group) {
+    if (known.sure) return <ListEmptyComponent message="Bạn không còn ở trong nhóm này" />;
+    return (
+      <View style={styles.list}>
+        <FirstLoad loading={{ state: known.failed ? 'failed' : 'loading', again: known.again }} />
+      </View>
+    );
+  }
   return (
     <ScrollView {...room.list} contentContainerStyle={styles.list}>
       <TouchableOpacity
