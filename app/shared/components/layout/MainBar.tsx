@@ -5,6 +5,8 @@ import { Const } from '@/constants/Const';
 
 const IS_SHORT = Const.fullScreenHeight < 700;
 const LOW = IS_SHORT ? 5 : 8;
+/** For the line above a raised button, whose face stands out of its place: in the middle between the bar's edge and it. */
+export const MIDDLE = IS_SHORT ? { marginTop: -2, marginBottom: 2 } : undefined;
 
 interface Props {
   /** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */

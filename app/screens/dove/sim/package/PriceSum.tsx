@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MIDDLE } from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { priceText } from '@/utils/priceText';
 
@@ -30,7 +31,7 @@ export default function PriceSum({ parts, total }: Props) {
     </View>
   );
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, MIDDLE]}>
       {parts.map(({ label, amount }, i) => (
         <Fragment key={label}>
           {i > 0 && <Sign>+</Sign>}
