@@ -3,7 +3,19 @@ import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
 import type { StandinRequest } from '../../standins/http';
-import { button, enter, enterAlso, inView, openRoute, press, see, seeHome, stored, until } from '../enter';
+import {
+  button,
+  enter,
+  enterAlso,
+  inView,
+  openRoute,
+  press,
+  see,
+  seeHome,
+  skipTour,
+  stored,
+  until,
+} from '../enter';
 import { flow } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -26,11 +38,17 @@ async function pick(page: Page, name: string) {
 
 export default [
   flow(
-    'a conversation whose messages get lost on the way shows the last one, and loads again',
+    'conversations that get lost on the way, and their messages, are missed and load again',
     async (stage) => {
       const { page, app, standin } = stage;
       await enter(stage);
+      await skipTour(page);
+      // A notice leads to one before the others have been asked for.
+      await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
+      await see(page, 'Nhớ mang theo nước nha');
+      standin.order('/chat/threads', { drop: true });
       await openRoute(page, 'DoveChatHomeScreen');
+      await press(page, 'Thử lại');
       await see(page, 'Việt Phạm');
       standin.order('/chat/thread/303', { drop: true });
       await inView(page.getByText('Việt Phạm', { exact: true })).click();

@@ -14,6 +14,7 @@ import { useEnv, useSwitch } from '@/store/app/selectors';
 import { useChatFriendHint } from '@/store/dove/season';
 import type { ChatGroup, ChatThread } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
+import { useHeard } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { elapsed } from '@/utils/elapsed';
@@ -74,19 +75,25 @@ interface Props {
 export default function DoveThreadList(props: Props) {
   const groups = useAppSelector(({ chat }) => chat.groups);
   const threads = useAppSelector(({ chat }) => chat.threads);
+  const heard = [useHeard('chat/get-threads'), useHeard('chat/get-groups')];
+  const isWhole = heard.every(({ here }) => here);
   // All at once: that everything has come must never be known before what has come.
-  const shown = useDeferredValue(useMemo(() => ({ ...props, groups, threads }), [props, groups, threads]));
+  const shown = useDeferredValue(
+    useMemo(() => ({ ...props, groups, threads, isWhole }), [props, groups, threads, isWhole]),
+  );
   return <ThreadList {...shown} />;
 }
 
 interface Conversations {
   groups: ChatGroup[];
   threads: ChatThread[];
+  /** The server has named them all: a conversation that a notice has opened stands there before the others. */
+  isWhole: boolean;
 }
 
 /** The assistant stands above them. */
 const ThreadList = memo(function ThreadList(props: Props & Conversations) {
-  const { gotoFriendList, loading, groups, threads } = props;
+  const { gotoFriendList, loading, groups, threads, isWhole } = props;
   const me = useUserId();
   const { images } = useAppTheme();
   const friends = useAppSelector(({ chat }) => chat.friends);
@@ -105,6 +112,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
   );
   /** Few conversations leave most of the page bare. */
   const isQuiet = rows.length > 0 || (hasAssistant && loading.state === 'done');
+  const lacksOthers = rows.length > 0 && !isWhole && loading.state !== 'done';
   const open = useCallback(
     (entry: Entry) =>
       once(() =>
@@ -144,7 +152,9 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
             )
           }
           ListFooterComponent={
-            isQuiet ? (
+            lacksOthers ? (
+              <FirstLoad loading={loading} />
+            ) : isQuiet ? (
               <FootPicture
                 source={rows.length ? images.img_quiet_planet : images.img_quiet_letter}
                 ratio={390 / 210}
