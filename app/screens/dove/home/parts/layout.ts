@@ -28,11 +28,11 @@ const FRONT = 37;
 const SKY = 60;
 /** The mascot's film: its size, and the ground in it. */
 const FILM = { width: 540, height: 470, ground: 440, scale: 0.68 };
-/** From his feet to his hair, as wide as the picture is drawn; and where what he says ends, with some air below it. */
+/** From his feet to his hair, as wide as the picture is drawn; and where what he says ends, with air for a hat below it. */
 const TALL = 229;
-const SAYS = 162;
-/** Larger, he would outgrow his stage. */
-const MOST = 1.15;
+const SAYS = 184;
+/** Larger, he would outgrow his stage; smaller, he would be lost on it. */
+const [LEAST, MOST] = [0.96, 1.15];
 
 /** The places of the home's upper part, for a phone with or without a notch. */
 export function layoutOf(logged: boolean, top: number) {
@@ -45,8 +45,8 @@ export function layoutOf(logged: boolean, top: number) {
 
   const scale = W / DRAWN;
   const ground = tiles - FRONT * scale;
-  // On a narrow phone there is more sky between his hair and his words: he grows towards them.
-  const growth = Math.min(MOST, Math.max(1, (ground - top - SAYS) / (TALL * scale)));
+  // Between his hair and his words there is more sky on a narrow phone than on a wide one.
+  const growth = Math.min(MOST, Math.max(LEAST, (ground - top - SAYS) / (TALL * scale)));
   const figure = FILM.scale * scale * growth;
   return {
     levelWidth,

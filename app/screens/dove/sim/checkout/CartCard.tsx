@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   cross: { width: 10, height: 10 },
-  more: { alignSelf: 'center', marginTop: 2 },
+  more: { alignSelf: 'center', marginTop: IS_SHORT ? 0 : 2 },
   total: {
     marginTop: IS_SHORT ? -3 : 0,
     marginBottom: IS_SHORT ? -3 : 0,
