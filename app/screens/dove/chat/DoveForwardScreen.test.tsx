@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AccountActions } from '@/store/account/AccountSlice';
@@ -15,11 +15,7 @@ const metrics = {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-it('remembers through a search what has left, and sends nothing that was taken back', async () => {
-  logIn(standin());
-  await store.dispatch(thunkGetThreads());
-  await store.dispatch(thunkGetGroups());
-  jest.useFakeTimers();
+function show() {
   const route = {
     key: 'a',
     name: 'DoveForwardScreen',
@@ -34,6 +30,26 @@ it('remembers through a search what has left, and sends nothing that was taken b
       </SafeAreaProvider>
     </Provider>,
   );
+}
+
+it('misses the others where only one conversation is known yet, and asks for them again', async () => {
+  logIn(standin());
+  await store.dispatch(thunkGetThreads());
+  standin().order('/group/my', { body: { result: 'failed' } });
+  show();
+  fireEvent.click(await screen.findByRole('button', { name: 'Thử lại' }));
+  await screen.findByRole('button', { name: 'Gửi: Group: Hội trà sữa thứ Sáu' });
+  expect(screen.queryByRole('button', { name: 'Thử lại' })).toBeNull();
+  cleanup();
+  store.dispatch(AccountActions.logout());
+});
+
+it('remembers through a search what has left, and sends nothing that was taken back', async () => {
+  logIn(standin());
+  await store.dispatch(thunkGetThreads());
+  await store.dispatch(thunkGetGroups());
+  jest.useFakeTimers();
+  show();
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
   const search = async (value: string) => {

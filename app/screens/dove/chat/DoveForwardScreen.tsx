@@ -30,7 +30,10 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
   const threads = useAppSelector(({ chat }) => chat.threads);
   const friends = useAppSelector(({ chat }) => chat.friends);
   // Who came here by a notice hasn't seen these lists yet.
-  const missing = [useKnown(thunkGetFriends), useKnown(thunkGetGroups)].filter(({ sure }) => !sure);
+  const asked = [useKnown(thunkGetFriends), useKnown(thunkGetGroups)];
+  const missing = asked.filter(({ sure }) => !sure);
+  // A conversation that a notice has opened stands there before anybody else has come.
+  const lacksOthers = (!asked[0].here && !friends.length) || !asked[1].here;
   const [typed, setTyped] = useState('');
   const [words, setWords] = useState('');
   const forwarding = useForwarding(route.params.chat);
@@ -46,6 +49,14 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
     [groups, threads, friends, me],
   );
   const shown = typed && words ? targets.filter((one) => matchesTarget(one, words)) : targets;
+  const awaited = (
+    <FirstLoad
+      loading={{
+        state: missing.some(({ failed }) => failed) ? 'failed' : 'loading',
+        again: () => missing.forEach(({ again }) => again()),
+      }}
+    />
+  );
   return (
     <DoveBackground>
       <DoveHeader headerText={t('SendTo')} backgroundColor="transparent" />
@@ -63,7 +74,7 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
           <FlatList
             {...fade.list}
             {...FEW_AHEAD}
-            {...(shown.length > 0 && quietFoot)}
+            {...(shown.length > 0 && (lacksOthers ? { ListFooterComponent: awaited } : quietFoot))}
             data={shown}
             keyExtractor={keyOfTarget}
             renderItem={({ item }) => (
@@ -75,18 +86,7 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
               />
             )}
             keyboardShouldPersistTaps="handled"
-            ListEmptyComponent={
-              missing.length ? (
-                <FirstLoad
-                  loading={{
-                    state: missing.some(({ failed }) => failed) ? 'failed' : 'loading',
-                    again: () => missing.forEach(({ again }) => again()),
-                  }}
-                />
-              ) : (
-                <ListEmptyComponent message="Không tìm thấy ai" />
-              )
-            }
+            ListEmptyComponent={missing.length ? awaited : <ListEmptyComponent message="Không tìm thấy ai" />}
             contentContainerStyle={styles.list}
           />
           <TopFade height={18} opacity={fade.opacity} />
