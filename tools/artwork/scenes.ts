@@ -187,7 +187,7 @@ export const seasonScenes: Record<string, Scene> = {
     h: 128,
     draw: () => {
       const k = uid('b2');
-      return `<defs>${fade(k, 0, 0, 350, 128, ['#0E8F9C', '#2C80FF', '#7136EF'])}<clipPath id="${k}c"><rect width="350" height="128" rx="14"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="350" height="128" fill="url(#${k})"/>${[0, 1, 2, 3].map((i) => `<ellipse cx="272" cy="92" rx="${96 + i * 46}" ry="${30 + i * 20}" transform="rotate(-14 272 92)" fill="none" stroke="#fff" stroke-width="9" opacity="${0.16 - i * 0.03}"/>`).join('')}
+      return `<defs>${fade(k, 0, 0, 350, 128, ['#0B7F8B', '#2471EA', '#7136EF'])}<clipPath id="${k}c"><rect width="350" height="128" rx="14"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="350" height="128" fill="url(#${k})"/>${[0, 1, 2, 3].map((i) => `<ellipse cx="272" cy="92" rx="${96 + i * 46}" ry="${30 + i * 20}" transform="rotate(-14 272 92)" fill="none" stroke="#fff" stroke-width="9" opacity="${0.16 - i * 0.03}"/>`).join('')}
         ${at(270, 126, pako({ ...POSES.calling }), 0.3)}${text(18, 40, 'Data thả ga', { size: 22, face: 'Grandstander' })}${text(18, 62, '5GB mỗi ngày, gọi bạn bè 0đ', { size: 12.5, weight: 500 })}${icon(18, 76, 40, tool('wifi-high', { line: '#FFFFFF', tone: '#EE43B2' }))}${icon(64, 76, 40, tool('phone-call', { line: '#FFFFFF', tone: '#EE43B2' }))}</g>`;
     },
   },

@@ -76,9 +76,9 @@ const head = (h: number, colors: string[], more: () => string): Scene => ({
 /** `ink` writes a banner's line where white would fade on its face. */
 type Look = [face: string[], edge: string, ink?: string];
 const SUNSET: Look = [['#8B3DF0', '#E31D93', '#FF8A4C'], '#6A1270'];
-const LAGOON: Look = [['#0E8F9C', '#2C80FF', '#7136EF'], '#1B2A7A'];
+const LAGOON: Look = [['#0B7F8B', '#2471EA', '#7136EF'], '#1B2A7A'];
 const GOLDEN: Look = [['#FFC93F', '#FF8F3A', '#E31D93'], '#8E1166', '#5A1248'];
-const VIOLETS: Look = [['#B07CFF', '#7A3FE0', '#4B22A8'], '#2E1470'];
+const VIOLETS: Look = [['#8A4FEA', '#7A3FE0', '#4B22A8'], '#2E1470'];
 const DAWN: Look = [['#0F6FD6', '#3F5FF0', '#9A3DF0'], '#2B2C8C'];
 
 /** A banner with two lines on the left and its picture on the right. */
