@@ -10,6 +10,12 @@ export const tabSlide: TabSlide = { animation: 'none' };
 /** The navigator's way would lay a whole tab out anew whenever it is shown again. */
 export const detachTabs: DetachTabs = false;
 
+/**
+ * The navigator takes the touches away from hidden tabs, and gives them back. What is hidden gets none anyway, and a tab
+ * that inherited that would pass it on to all of its elements at each change.
+ */
+const PLACE = { display: 'flex', flex: 1, minHeight: 0, pointerEvents: 'auto' } as const;
+
 /** The tabs that have been opened, by their routes. */
 const places = new Map<string, HTMLElement>();
 /** A tab that has come in before the navigator knew. */
@@ -51,7 +57,7 @@ export function SlideIn({ name, shown, onFocus, children }: SlideInProps) {
     [onFocus],
   );
   return (
-    <div ref={ref} style={{ display: 'flex', flex: 1, minHeight: 0 }}>
+    <div ref={ref} style={PLACE}>
       {children}
     </div>
   );
