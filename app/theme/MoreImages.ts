@@ -232,6 +232,7 @@ export const moreImages = {
   img_festival_journey_path: require('../assets/images/img_festival_journey_path/base/img_festival_journey_path.png'),
   img_festival_name_band: require('../assets/images/img_festival_name_band/base/img_festival_name_band.png'),
   img_festival_name_ribbon: require('../assets/images/img_festival_name_ribbon/base/img_festival_name_ribbon.png'),
+  img_festival_name_ribbon_current: require('../assets/images/img_festival_name_ribbon_current/base/img_festival_name_ribbon_current.png'),
   img_festival_mission_popup: require('../assets/images/img_festival_mission_popup/base/img_festival_mission_popup.png'),
   img_festival_coming_mission_popup: require('../assets/images/img_festival_coming_mission_popup/base/img_festival_coming_mission_popup.png'),
   img_dove_done_quiz_bg: require('../assets/images/img_dove_done_quiz_bg/base/img_dove_done_quiz_bg.png'),

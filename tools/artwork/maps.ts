@@ -8,6 +8,7 @@ import {
   FESTIVAL,
   ICE,
   type JourneyNodeLayout,
+  MAP_HEAD as TOP,
 } from '../../app/screens/dove/mission/map/layouts';
 import { halo } from './cards';
 import { fade, r1, uid, type Point } from './draw';
@@ -188,7 +189,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('castle', 58, 12, 74)],
     [thing('snowman', 64, 10, 60)],
     [thing('camping', 65, 10, 84)],
-    [stand('cabin', 62, 4, 1.14), thing('scarf', 121, 16, 39)],
+    [stand('cabin', 62, 4, 0.95)],
     [thing('sled', 65, 14, 83)],
     [thing('skis', 60, 12, 74)],
     [thing('penguin', 50, 10, 60), thing('penguin', 90, 16, 48)],
@@ -202,7 +203,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('red-envelope', 50, 10, 57), thing('firecracker', 94, 14, 51)],
     [thing('mobile-phone', 55, 10, 69), thing('coin', 94, 14, 39)],
     [thing('house-with-garden', 68, 12, 84)],
-    [thing('seedling', 60, 10, 69)],
+    [thing('seedling', 60, 10, 60)],
     [thing('potted-plant', 60, 12, 78)],
     [thing('fountain', 64, 10, 58)],
   ],
@@ -233,7 +234,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('drum', 63, 10, 88)],
     [thing('hut', 65, 8, 98)],
     [thing('dress', 58, 10, 70)],
-    [thing('sheaf-of-rice', 58, 10, 82)],
+    [stand('rice', 64, 12, 0.9)],
     [stand('palm', 24, 0, 1.1), thing('hut', 85, 10, 78)],
     [thing('house-with-garden', 60, 6, 75)],
     [thing('closed-mailbox-with-raised-flag', 60, 10, 78)],
@@ -271,9 +272,49 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
  */
 type Cleared = Partial<Record<number, [aside: number, up?: number]>>;
 const CLEARED = {
-  ice: { 2: [18], 3: [30], 8: [14], 9: [24], 10: [30], 21: [30] },
+  ice: {
+    2: [8, -2],
+    3: [4, -34],
+    5: [-8, 14],
+    7: [0],
+    8: [4, -34],
+    9: [0, -10],
+    10: [4, -18],
+    11: [0, -34],
+    12: [0],
+    13: [0],
+    15: [-20, 2],
+    16: [0],
+    17: [0],
+    18: [4, 14],
+    19: [8, -22],
+    20: [0],
+    21: [0],
+  },
   festival: { 9: [14, -34], 13: [14, -23], 16: [14, -16], 20: [0], 21: [14, -26] },
-  culture: { 3: [10, 57], 4: [18, 10] },
+  culture: {
+    1: [0, 34],
+    2: [4, 26],
+    3: [0, 46],
+    4: [28, 8],
+    5: [-4, 10],
+    11: [0, 14],
+    12: [0, 46],
+    13: [0, 58],
+    14: [-20, -10],
+    17: [0, 58],
+    18: [4, 18],
+    19: [0, 18],
+    20: [-4, -14],
+    22: [-44, -30],
+    23: [0, 30],
+    24: [4, 42],
+    26: [0, 46],
+    28: [0, 34],
+    29: [4, 34],
+    30: [0, 18],
+    31: [0, 46],
+  },
 } satisfies Record<string, Cleared>;
 
 interface Terrace {
@@ -422,8 +463,6 @@ function roadTo(spots: Point[], look: Place, from: Point[] = [], prize = true) {
   return `${road}${halo(end[0], end[1] - 16, 90, 60, '#FFF3B8', 0.9)}<ellipse cx="${end[0]}" cy="${end[1] + 3}" rx="88" ry="20" fill="${look.edge}" fill-opacity=".7"/><ellipse cx="${end[0]}" cy="${end[1] - 2}" rx="88" ry="20" fill="#FFF9E0"/>${PROPS.put('wrapped-gift', end[0] - 52, end[1] - 12, 46)}${PROPS.put('trophy', end[0], end[1] + 2, 84)}${PROPS.put('wrapped-gift', end[0] + 52, end[1] - 2, 40)}`;
 }
 
-/** Room for the header and the banner above the missions. */
-const TOP = 175;
 const whole = (height: number): Window => [0, height];
 
 export const ICE_HEIGHT = Math.round((ICE.height * W) / ICE.width) + 300;
@@ -531,7 +570,8 @@ export const cultureGround = (n: number) =>
           ]
             .map(([x, y, w, h]) => peak(x, y, w, h, ['#7FB8C0', '#E6E3B8']))
             .join('')}${cloud(90, 150, 0.9, 0.9, '#FFF3D8')}${cloud(300, 110, 0.7, 0.9, '#FFF3D8')}`,
-      air: ([x, y, w, h]) =>
-        `${n ? '' : soft(shaft(-60, -40, 120, 900, 260, '#FFF6C8', 0.5), 14)}${motes(Math.round(h / 34), 8, '#FFFBD6', [x, y, w, h])}`,
+      // On the land, not over what stands there: it would look faded.
+      hung: () => (n ? '' : soft(shaft(-60, -40, 120, 900, 260, '#FFF6C8', 0.5), 14)),
+      air: ([x, y, w, h]) => motes(Math.round(h / 34), 8, '#FFFBD6', [x, y, w, h]),
     },
   )}${roadTo(SPOTS.culture, PLACES.culture, [[187, 330]], n === PARTS - 1)}`;

@@ -177,24 +177,34 @@ export const PLACES = {
 export function shelf([x, y, rx, ry]: Area, look: Place, front: Front) {
   const k = uid('sf'),
     { top, wall, rim, deep } = look;
-  const edge = (t: number) => [x - rx * Math.cos(t * Math.PI), y + ry * Math.sin(t * Math.PI)];
-  const along = (n: number, draw: (x: number, y: number, i: number) => string) =>
+  // What hangs on the edge follows its bend: narrow where the wall turns away, and nothing at its very ends.
+  const edge = (t: number) => [r1(x - rx * Math.cos(t * Math.PI)), r1(y + ry * Math.sin(t * Math.PI))];
+  const along = (
+    n: number,
+    wide: number,
+    draw: (one: Record<'x' | 'y' | 'w', number>, i: number) => string,
+  ) =>
     Array.from({ length: n }, (_, i) => {
-      const [px, py] = edge((i + 0.5) / n);
-      return px < -16 || px > W + 16 ? '' : draw(r1(px), r1(py), i);
+      const t = (i + 0.5) / n;
+      const [px, py] = edge(t);
+      const w = r1(wide * Math.sin(t * Math.PI));
+      return px < -16 || px > W + 16 || w < wide * 0.3 ? '' : draw({ x: px, y: py, w }, i);
     }).join('');
+  const rimAt = (px: number) => r1(y + ry * Math.sqrt(1 - ((px - x) / rx) ** 2));
   const fronts = {
     ice: () =>
       along(
         46,
-        (px, py, i) =>
-          `<path d="M${px - 5} ${py + 2}L${px} ${r1(py + 12 + ((i * 7) % 5) * 5)}L${px + 5} ${py + 2}Z" fill="#E6F6FF" fill-opacity=".85"/>`,
+        5.5,
+        ({ x: px, y: py, w }, i) =>
+          `<path d="M${r1(px - w)} ${rimAt(px - w) - 1}L${px} ${r1(py + 12 + ((i * 7) % 5) * 5)}L${r1(px + w)} ${rimAt(px + w) - 1}Z" fill="#E6F6FF" fill-opacity=".85"/>`,
       ),
     festival: () =>
       along(
         34,
-        (px, py, i) =>
-          `<path d="M${px - 5} ${py + 36}V${py + 20}A5 5 0 0 1 ${px + 5} ${py + 20}V${py + 36}Z" fill="${i % 3 ? '#FFC45A' : '#FF8F5A'}" fill-opacity="${i % 2 ? 0.95 : 0.6}"/>`,
+        5,
+        ({ x: px, y: py, w }, i) =>
+          `<path d="M${r1(px - w)} ${r1(py + 36)}V${r1(py + 20)}A${w} 5 0 0 1 ${r1(px + w)} ${r1(py + 20)}V${r1(py + 36)}Z" fill="${i % 3 ? '#FFC45A' : '#FF8F5A'}" fill-opacity="${i % 2 ? 0.95 : 0.6}"/>`,
       ),
     culture: () =>
       [15, 29]
@@ -329,11 +339,55 @@ const lotus = (x: number, y: number, s: number) => {
     s,
   );
 };
+/** Ripe rice: ears that bend under their grains. */
+const rice = (x: number, y: number, s: number) => {
+  const ear = (lean: number, high: number) => {
+    const side = Math.sign(lean);
+    const bend: Point[] = [
+      [side * 3, 0],
+      [side * 2, -high],
+      [lean * 0.85, -high * 1.22],
+      [lean, -high * 0.58],
+    ];
+    const on = (t: number): Point => {
+      const [a, b, c, d] = [(1 - t) ** 3, 3 * (1 - t) ** 2 * t, 3 * (1 - t) * t ** 2, t ** 3];
+      const sum = (k: 0 | 1) => a * bend[0][k] + b * bend[1][k] + c * bend[2][k] + d * bend[3][k];
+      return [sum(0), sum(1)];
+    };
+    const grains = Array.from({ length: 6 }, (_, i) => {
+      const t = 0.5 + i * 0.1;
+      const [px, py] = on(t);
+      const [qx, qy] = on(t + 0.02);
+      const turn = (Math.atan2(qy - py, qx - px) * 180) / Math.PI;
+      return [-1, 1]
+        .map((hand) =>
+          at(
+            px,
+            py,
+            `<ellipse cx="4" cy="${hand * 3}" rx="5.4" ry="2.9" transform="rotate(${hand * 24})" fill="${hand < 0 ? '#FFE27A' : '#F5B52E'}"/>`,
+            1,
+            turn,
+          ),
+        )
+        .join('');
+    }).join('');
+    const path = `M${bend[0].join(' ')}C${bend.slice(1).flat().map(r1).join(' ')}`;
+    return `<path d="${path}" fill="none" stroke="#A9B83A" stroke-width="2.6" stroke-linecap="round"/>${grains}`;
+  };
+  const leaf = (lean: number, high: number, color: string) =>
+    `<path d="M-3 0Q${r1(lean * 0.2)} ${-high} ${lean} ${r1(-high * 0.9)}Q${r1(lean * 0.5)} ${r1(-high * 0.6)} 4 0Z" fill="${color}"/>`;
+  return at(
+    x,
+    y,
+    `<ellipse cy="1" rx="20" ry="5" fill="${NIGHT}" fill-opacity=".2"/>${leaf(-26, 30, '#2F9A6A')}${leaf(27, 34, '#2F9A6A')}${ear(-33, 58)}${ear(31, 70)}${leaf(-12, 40, '#4FBF7E')}${leaf(14, 36, '#4FBF7E')}`,
+    s,
+  );
+};
 export const peak = (x: number, y: number, w: number, h: number, colors: string[]) => {
   const k = uid('pe');
   return `<defs>${fade(k, 0, y - h, 0, y, colors)}</defs><path d="M${x - w} ${y}C${r1(x - w * 0.9)} ${r1(y - h * 0.5)} ${r1(x - w * 0.6)} ${r1(y - h * 0.97)} ${r1(x - w * 0.1)} ${y - h}C${r1(x + w * 0.4)} ${r1(y - h * 1.02)} ${r1(x + w * 0.56)} ${r1(y - h * 0.6)} ${r1(x + w * 0.75)} ${r1(y - h * 0.42)}C${r1(x + w * 0.9)} ${r1(y - h * 0.26)} ${x + w} ${r1(y - h * 0.1)} ${x + w} ${y}Z" fill="url(#${k})"/>`;
 };
-export const PROPS = { put, pine, crystal, cabin, blossom, lantern, lotus, tree, palm, house };
+export const PROPS = { put, pine, crystal, cabin, blossom, lantern, lotus, rice, tree, palm, house };
 
 /** `falls` says where a flake may be, with all that it covers: none is ever cut. */
 export const snow = (seed = 3, falls: (x: number, y: number, r: number) => boolean = () => true) => {

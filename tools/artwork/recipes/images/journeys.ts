@@ -94,6 +94,20 @@ const comic = (title: string, colors: string[], panels: string[]) =>
     )}`;
   });
 
+/** White names stand on it, over snow and lanterns alike. */
+const nameRibbon = (face: string[], edge: string, light: string): Recipe => ({
+  width: 960,
+  draw: () => {
+    const k = uid('nr');
+    const end = (top: number) => `M0 ${top}H320L308 ${top + 17}L320 ${top + 34}H0Z`;
+    return svg(
+      320,
+      37,
+      `<defs>${fade(k, 0, 0, 0, 34, face)}</defs><path d="${end(3)}" fill="${edge}"/><path d="${end(0)}" fill="url(#${k})"/><path d="M0 .75H318" stroke="${light}" stroke-opacity=".7" stroke-width="1.5"/>`,
+    );
+  },
+});
+
 export const recipes = byKey('BaseImages', {
   img_dove_journey_path: { width: 746, draw: () => svg(375, ROADS.ice, icePath()) },
   img_journey_mission_bg: { width: 640, draw: () => svg(375, ICE_HEIGHT, iceGround()) },
@@ -128,19 +142,8 @@ export const recipes = byKey('BaseImages', {
       );
     },
   },
-  // White names stand on it, over snow and lanterns alike.
-  img_festival_name_ribbon: {
-    width: 960,
-    draw: () => {
-      const k = uid('nr');
-      const end = (top: number) => `M0 ${top}H320L308 ${top + 17}L320 ${top + 34}H0Z`;
-      return svg(
-        320,
-        37,
-        `<defs>${fade(k, 0, 0, 0, 34, ['#8466F2', '#5A3FD6'])}</defs><path d="${end(3)}" fill="#2E1A86"/><path d="${end(0)}" fill="url(#${k})"/><path d="M0 .75H318" stroke="#CFC2FF" stroke-opacity=".7" stroke-width="1.5"/>`,
-      );
-    },
-  },
+  img_festival_name_ribbon: nameRibbon(['#8466F2', '#5A3FD6'], '#2E1A86', '#CFC2FF'),
+  img_festival_name_ribbon_current: nameRibbon(['#EE43B2', '#CC1585'], '#7A0B58', '#FFC4EA'),
   ...parts('img_festival_journey_mission_bg', FESTIVAL_HEIGHT, (part) => festivalGround(part)),
   ...parts('img_culture_journey_mission_bg', CULTURE_HEIGHT, cultureGround),
   img_festival_journey_mission_bg: {

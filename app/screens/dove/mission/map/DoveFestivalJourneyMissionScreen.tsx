@@ -87,7 +87,8 @@ function NameBand(props: NodeProps) {
   const band = (width * 230) / 48;
   // The band's picture has an empty rim all around, except at its far end.
   const rim = height / 6;
-  const inset = lookOf(props).width - width / 2;
+  const look = lookOf(props);
+  const inset = look.width - width / 2;
   // The words end 12 before the band or the screen does; the ribbon may run over either.
   const free = toRight ? Const.fullScreenWidth - left : left + width;
   const room = Math.min(band, free) - 12 + END - width / 2;
@@ -113,7 +114,11 @@ function NameBand(props: NodeProps) {
       <View style={[styles.name, { top, height, maxWidth: room, [side]: start }]}>
         <View style={[styles.ribbon, toRight ? { paddingLeft: inset } : { paddingRight: inset }]}>
           <View style={[styles.cut, !toRight && styles.mirrored]}>
-            <Image source={images.img_festival_name_ribbon} resizeMode="stretch" style={styles.whole} />
+            <Image
+              source={images[look.current ? 'img_festival_name_ribbon_current' : 'img_festival_name_ribbon']}
+              resizeMode="stretch"
+              style={styles.whole}
+            />
           </View>
           <AppText even kind="titleS14" color="#FFFFFF" numberOfLines={2} style={!toRight && styles.right}>
             {mission?.name}

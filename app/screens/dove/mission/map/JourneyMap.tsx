@@ -15,7 +15,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import JourneyAir from './JourneyAir';
 import JourneyAwaited from './JourneyAwaited';
 import JourneyPako from './JourneyPako';
-import { cornersOf, type JourneyNodeLayout } from './layouts';
+import { cornersOf, MAP_HEAD, type JourneyNodeLayout } from './layouts';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const PAUSE = 1000;
@@ -102,17 +102,12 @@ export default function JourneyMap(props: Props) {
         scrollEventThrottle={64}
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > AppDimensions.heightHeader)}
       >
-        <View style={styles.content}>
-          <View style={styles.grounds}>
-            {grounds.map((name) => (
-              <ErrorableImage key={name} source={images[name]} width={W} />
-            ))}
-          </View>
+        <View style={[styles.content, grounds.length > 0 && { backgroundColor: NIGHT[place] }]}>
           {banner ? (
-            <>
+            <View style={styles.head}>
               {header}
               <ErrorableImage source={banner} width={W - 40} style={styles.banner} />
-            </>
+            </View>
           ) : (
             <View style={styles.over}>
               <LinearGradient colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]} style={styles.behind} />
@@ -125,6 +120,11 @@ export default function JourneyMap(props: Props) {
               areaTop.current = nativeEvent.layout.y;
             }}
           >
+            <View style={[styles.grounds, Boolean(banner) && styles.behindHead]}>
+              {grounds.map((name) => (
+                <ErrorableImage key={name} source={images[name]} width={W} />
+              ))}
+            </View>
             {finished >= 0 && props.marks?.(frames)}
             {path && <ErrorableImage source={images[path]} width={W} style={styles.path} />}
             {props.children}
@@ -137,10 +137,10 @@ export default function JourneyMap(props: Props) {
           </View>
         </View>
       </ScrollView>
-      {scrolled && (
+      {scrolled && top > 0 && (
         <LinearGradient
           colors={[`${NIGHT[place]}D9`, `${NIGHT[place]}00`]}
-          style={[styles.shade, { height: top + 72 }]}
+          style={[styles.shade, { height: top + 8 }]}
         />
       )}
       <JourneyAir place={place} />
@@ -151,7 +151,10 @@ export default function JourneyMap(props: Props) {
 
 const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
+  // With the missions, for which the terraces are drawn: how high the head is depends on the phone.
   grounds: { position: 'absolute', top: 0, left: 0 },
+  behindHead: { top: (-MAP_HEAD * W) / 375 },
+  head: { zIndex: 1 },
   banner: { alignSelf: 'center', marginTop: -14, marginBottom: 16 },
   over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100 },
   behind: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -24 },

@@ -7,53 +7,13 @@ import { haptics } from '@/platform/haptics';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Frame, PlaceName } from './JourneyMap';
-import { FESTIVAL, FESTIVAL_WAITS, ICE_WORDS, REWARD_CARD, rewardCardLeft } from './layouts';
+import { WAITS } from './layouts';
 import { useLoop } from './useLoop';
 
-const W = Const.fullScreenWidth;
+const UNIT = Const.fullScreenWidth / 375;
 const SCROLL = 1500;
-/** His picture is a little wider than high. */
-const RATIO = 0.92;
-const MOST = 124;
-const HAT = 16;
 
 const middle = ({ left, top, width, height }: Frame) => ({ x: left + width / 2, y: top + height / 2 });
-
-/** So far from the node that the culture map's reward card ends before his hat, which is pointed. */
-function clearOfCard({ left, width }: Frame, onLeft: boolean) {
-  const card = rewardCardLeft(left, W);
-  const over = onLeft ? left - card : card + REWARD_CARD - left - width;
-  return Math.max(2, over - HAT);
-}
-
-/** Beside the node, on its freer side, and small enough for the room below the node before. */
-function standBeside(frames: Frame[], index: number, place: PlaceName) {
-  const node = frames[index];
-  const { x, y } = middle(node);
-  if (place === 'festival') {
-    const unit = W / FESTIVAL.width;
-    const [width, aside, down] = FESTIVAL_WAITS[index].map((units) => units * unit);
-    return { width, top: y + down - width * RATIO, left: x + aside - width / 2, onLeft: aside < 0 };
-  }
-  const onLeft = x > W / 2;
-  if (!index && place === 'ice') {
-    // The banner leaves no room beside the first node: he stands on the terrace below, clear of words and road.
-    const end = x - ICE_WORDS / 2 - 4;
-    const width = Math.min(MOST, end - 8);
-    return { width, top: node.top + node.height * 2.9 - width * RATIO, left: end - width, onLeft };
-  }
-  const ground = node.top + node.height * 0.94;
-  const room = index ? ground - (frames[index - 1].top + frames[index - 1].height * 0.9) : ground + 12;
-  const near = place === 'culture' ? -clearOfCard(node, onLeft) : -2;
-  const free = onLeft ? node.left : W - node.left - node.width;
-  const width = Math.max(60, Math.min(MOST, room / RATIO, free - 6 + Math.min(0, near + 2)));
-  return {
-    width,
-    top: ground - width * RATIO,
-    left: onLeft ? node.left - width + near : node.left + node.width - near,
-    onLeft,
-  };
-}
 
 interface Props {
   place: PlaceName;
@@ -105,7 +65,7 @@ export default function JourneyPako({ place, frames, finished }: Props) {
   if (!node) return null;
   const here = middle(node);
   const there = middle(frames[from] ?? node);
-  const { width, top, left, onLeft } = standBeside(frames, finished, place);
+  const [width, aside, down] = WAITS[place][finished].map((units) => units * UNIT);
   const size = node.width * 1.9;
   const picture = images[`img_journey_pako_${place}`];
 
@@ -166,21 +126,22 @@ export default function JourneyPako({ place, frames, finished }: Props) {
           ]}
         />
       )}
-      <Animated.View
-        style={{
-          position: 'absolute',
-          top,
-          left,
-          transformOrigin: 'bottom',
-          opacity: hop.interpolate({ inputRange: [0, 0.2], outputRange: [0, 1], extrapolate: 'clamp' }),
-          transform: [
-            { translateY: hop.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -40, 0] }) },
-            { scaleY: breath.interpolate({ inputRange: [0, 1], outputRange: [1, 1.03] }) },
-          ],
-        }}
-      >
-        <ErrorableImage source={picture} width={width} style={!onLeft && styles.mirrored} />
-      </Animated.View>
+      <View style={[styles.feet, { left: here.x + aside - width / 2, top: here.y + down }]}>
+        <Animated.View
+          style={[
+            styles.pako,
+            {
+              opacity: hop.interpolate({ inputRange: [0, 0.2], outputRange: [0, 1], extrapolate: 'clamp' }),
+              transform: [
+                { translateY: hop.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -40, 0] }) },
+                { scaleY: breath.interpolate({ inputRange: [0, 1], outputRange: [1, 1.03] }) },
+              ],
+            },
+          ]}
+        >
+          <ErrorableImage source={picture} width={width} style={aside > 0 && styles.mirrored} />
+        </Animated.View>
+      </View>
     </View>
   );
 }
@@ -201,5 +162,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFE476',
     boxShadow: '0 0 14px 6px rgba(255,228,118,0.8)',
   },
+  feet: { position: 'absolute', height: 0 },
+  pako: { position: 'absolute', bottom: 0, transformOrigin: 'bottom' },
   mirrored: { transform: [{ scaleX: -1 }] },
 });

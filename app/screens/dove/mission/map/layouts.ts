@@ -46,6 +46,9 @@ export const ICE: JourneyNodeLayout = {
   ],
 };
 
+/** Where the missions of a map with a banner begin in its ground, in points of a screen 375 wide. */
+export const MAP_HEAD = 175;
+
 /** How wide the words are that hang below a node of the ice map, in points. */
 export const ICE_WORDS = 148;
 
@@ -84,35 +87,6 @@ export const FESTIVAL: JourneyNodeLayout = {
   ],
 };
 
-/**
- * Where Pako waits at each festival mission, in units of its map: his width, and his feet from the node's middle. Names run
- * away from the nodes, so he stands on their other side, or on the name where the edge is too near. The road stays free.
- */
-export const FESTIVAL_WAITS: [width: number, aside: number, down: number][] = [
-  // Below the banner there is no room beside the node: he is on the terrace below.
-  [112, -196, 129],
-  [112, -78, 8],
-  [112, 78, 25],
-  [96, 42, -50],
-  [112, 102, 25],
-  [112, -42, -44],
-  [112, 58, -19],
-  [112, 30, -26],
-  [90, -14, -38],
-  [112, 52, -12],
-  [108, -28, -50],
-  [112, 20, -38],
-  [100, -16, -38],
-  [112, 52, -12],
-  [112, -40, -20],
-  [112, 66, 2],
-  [112, 96, -19],
-  [112, 42, -19],
-  [82, 18, -50],
-  [100, -12, -50],
-  [112, 26, -26],
-];
-
 export const CULTURE: JourneyNodeLayout = {
   width: 375,
   height: 6915,
@@ -150,5 +124,95 @@ export const CULTURE: JourneyNodeLayout = {
     [90, 80],
     [110, 232],
     [80, 72],
+  ],
+};
+
+/** Pako's width, and his feet from the node's middle, in points of a screen 375 wide. */
+type Wait = [width: number, aside: number, down: number];
+
+/**
+ * Where Pako waits at each mission: on a terrace's floor, clear of the road, of nodes and what stands there, of the open
+ * card, and of the names, which run away from their nodes.
+ */
+export const WAITS: Record<'ice' | 'festival' | 'culture', Wait[]> = {
+  ice: [
+    [112, -135, 100],
+    [100, 86, 4],
+    [112, 49, -17],
+    [112, -83, -2],
+    [112, -42, -14],
+    [106, 95, -2],
+    [112, 58, 1],
+    [94, -82, 4],
+    [82, 71, 4],
+    [112, 40, -41],
+    [112, -45, -17],
+    [112, 92, -2],
+    [88, 47, -5],
+    [112, -104, -2],
+    [106, -29, -26],
+    [76, 56, 4],
+    [112, 103, -2],
+    [106, 32, -29],
+    [112, -17, -35],
+    [112, 56, 1],
+    [112, -108, 1],
+  ],
+  festival: [
+    [106, -128, 112],
+    [112, -57, -20],
+    [112, 51, -20],
+    [112, -98, -17],
+    [112, -37, -29],
+    [106, -46, -41],
+    [112, 63, -17],
+    [112, 25, -32],
+    [112, -7, -47],
+    [112, 43, -35],
+    [94, -35, -44],
+    [112, 21, -38],
+    [112, -17, -41],
+    [112, 40, -29],
+    [100, -27, -32],
+    [112, 59, -38],
+    [112, 104, -17],
+    [112, 53, -17],
+    [112, 2, -71],
+    [112, -8, -56],
+    [112, 19, -35],
+  ],
+  culture: [
+    [88, -137, 7],
+    [112, 113, 85],
+    [94, -140, 7],
+    [94, 142, 7],
+    [112, 95, 85],
+    [94, -74, 94],
+    [88, 53, 103],
+    [100, -63, 109],
+    [112, 92, 133],
+    [106, -90, 88],
+    [112, -91, 97],
+    [112, 108, 85],
+    [100, -143, 7],
+    [88, 182, 82],
+    [100, 57, 115],
+    [112, 97, 127],
+    [112, -108, 85],
+    [112, 96, 88],
+    [94, 110, 67],
+    [88, -136, -44],
+    [100, 58, 184],
+    [88, 133, 94],
+    [112, -130, 85],
+    [88, 139, 7],
+    [112, -133, 115],
+    [94, 142, 7],
+    [112, -146, 160],
+    [88, 139, 7],
+    [88, -138, 7],
+    [112, 131, 97],
+    [100, -150, 4],
+    [112, 133, 94],
   ],
 };
