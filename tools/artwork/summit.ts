@@ -47,7 +47,7 @@ const ROAD: Point[] = [
   [250, 0.78],
   [120, 0.96],
 ];
-/** Swings out on both sides of a face that the page shows in the middle of the mountain. */
+/** Swings out on both sides of a face that the page shows in the middle of the mountain, and begins beside the name below it. */
 const ROAD_AROUND: Point[] = [
   [195, 0.08],
   [212, 0.17],
@@ -55,7 +55,7 @@ const ROAD_AROUND: Point[] = [
   [286, 0.46],
   [99, 0.62],
   [288, 0.79],
-  [120, 0.96],
+  [336, 0.99],
 ];
 
 interface Summit {
@@ -94,7 +94,7 @@ export function summit({ peak = 120, foot = 400, lamps = 6, hill = true, around 
     )
     .join('');
   const rock = `<path d="${slope(-1)}H195Z" fill="url(#${k}l)"/><path d="${slope(1)}H195Z" fill="url(#${k}l)"/><path d="${slope(1)}H150C160 ${y(0.84)} 246 ${y(0.74)} 214 ${y(0.54)}C196 ${y(0.42)} 222 ${y(0.26)} 195 ${peak}Z" fill="url(#${k}r)"/><path d="M195 ${peak}C180 ${y(0.12)} 168 ${y(0.15)} 156 ${y(0.27)}Q170 ${y(0.24)} 178 ${y(0.3)}Q188 ${y(0.24)} 199 ${y(0.32)}Q212 ${y(0.24)} 222 ${y(0.29)}Q230 ${y(0.24)} 235 ${y(0.28)}C222 ${y(0.15)} 210 ${y(0.12)} 195 ${peak}Z" fill="url(#${k}s)"/>
-    ${line(NIGHT, 15, 'stroke-opacity=".3" transform="translate(2 5)"')}${line('#FFF3D6', 11)}${line('#EE43B2', 2.4, 'stroke-dasharray="5 7"')}${tree(around ? 46 : 66, y(0.86), 1)}${house(around ? 322 : 306, y(0.87), 18, 2, '#FFE2B0', '#E9AE86', { roof: '#EE43B2' })}${tree(around ? 364 : 348, y(0.89), 1.1)}
+    ${line(NIGHT, 15, 'stroke-opacity=".3" transform="translate(2 5)"')}${line('#FFF3D6', 11)}${line('#EE43B2', 2.4, 'stroke-dasharray="5 7"')}${tree(around ? 46 : 66, y(0.86), 1)}${house(around ? 70 : 306, y(0.87), 18, 2, '#FFE2B0', '#E9AE86', { roof: '#EE43B2' })}${tree(around ? 364 : 348, y(0.89), 1.1)}
     ${lamps === null ? '' : lit}
     <path d="M195 ${peak + 4}V${peak - 34}" stroke="#FFF6EB" stroke-width="3.500" stroke-linecap="round"/><path d="M197 ${peak - 34}C210 ${peak - 40} 216 ${peak - 28} 230 ${peak - 33}L226 ${peak - 16}C214 ${peak - 12} 208 ${peak - 22} 197 ${peak - 17}Z" fill="#EE43B2"/><circle cx="195" cy="${peak - 36}" r="3.500" fill="#FFE07A"/>`;
   return `<defs>${fade(k, 0, 0, 0, foot, [DEEP, '#3A2BB8', '#8A4BD8', '#F08AB8', '#FFD9A0'])}${fade(`${k}l`, 60, 0, 330, 0, ['#D3C6FF', '#9A86F5', '#6A55D0'])}${fade(`${k}r`, 190, 0, 420, 0, ['#6E56DC', '#4B36B8', '#2F2390'])}${glow(`${k}s`, 180, peak, 70, ['#FFFFFF', '#FFF6E8', '#E9D3FF'])}</defs>${melting(

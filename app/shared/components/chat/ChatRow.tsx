@@ -1,7 +1,6 @@
 import { memo, useEffect, useState, type ComponentType } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import dayjs from 'dayjs';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
 import { appBridge } from '@/services/appBridge';
@@ -277,7 +276,6 @@ const styles = StyleSheet.create({
   name: { fontSize: 12, color: '#3043A0', marginBottom: 4, ...face('semiBold') },
   indent: { marginLeft: INDENT, marginRight: EDGE },
   right: { marginRight: EDGE, textAlign: 'right' },
-  // On narrow phones the way back to the newest message floats right beside them.
-  tools: { alignSelf: 'center', gap: 12, marginHorizontal: Const.fullScreenWidth < 400 ? 0 : 2 },
+  tools: { alignSelf: 'center', gap: 12, marginHorizontal: 6 },
   tool: { width: 24, height: 24 },
 });

@@ -109,7 +109,7 @@ function layOut(chats: ChatMessage[], events: DayEvent[] | undefined, before: La
 }
 
 const RETRY = 80;
-const SOFT = softTop(10);
+const SOFT = softTop(6);
 
 /** A message that has just come rises into its place. */
 function Arriving({ children }: { children: ReactNode }) {
@@ -259,7 +259,7 @@ export default function MessageList(props: MessageListProps) {
         ListHeaderComponent={props.footer}
         contentContainerStyle={styles.content}
       />
-      {!SOFT && <TopFade height={16} color="#F8FCFF" />}
+      {!SOFT && <TopFade height={10} color="#F8FCFF" />}
       <BackButton isShown={isAway && !quiet} onPress={scrollToNewest} />
     </View>
   );

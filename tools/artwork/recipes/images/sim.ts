@@ -13,7 +13,7 @@ import {
   sky,
   speech,
 } from '../../cards';
-import { at, fade, glow, svg, uid } from '../../draw';
+import { at, fade, glow, r1, svg, uid } from '../../draw';
 import { coin, sim, thing, tool } from '../../icons';
 import { pako, type Act } from '../../pako';
 import { NIGHT } from '../../palette';
@@ -99,6 +99,25 @@ const exchange = (thingInHand: string, act: Act = {}) =>
     () =>
       `${halo(75, 62, 74, 56, '#FFFFFF', 0.5)}${figureAt(58, 112, 92, { ...MOODS.happy, front: '', right: [176, -220], ...act })}${thingInHand}`,
   );
+
+/** A pale planet in its ring, which grows thinner towards both ends and meets there. */
+function quietPlanet(x: number, y: number, r: number) {
+  const k = uid('qp');
+  const crater = (cx: number, cy: number, size: number) =>
+    `<ellipse cx="${r1(cx * r)}" cy="${r1(cy * r)}" rx="${r1(size * r)}" ry="${r1(size * r * 0.78)}" fill="#D3E8F7"/>`;
+  const long = r1(r * 1.86);
+  /** Half of the ring: in front of the planet, or behind it. */
+  const half = (front: boolean, color: string) => {
+    const [outer, inner] = front ? [0.5, 0.34] : [0.42, 0.32];
+    const way = front ? 0 : 1;
+    return `<path d="M${-long} 0A${long} ${r1(r * outer)} 0 0 ${way} ${long} 0A${long} ${r1(r * inner)} 0 0 ${1 - way} ${-long} 0Z" fill="${color}"/>`;
+  };
+  return at(
+    x,
+    y,
+    `<defs>${glow(k, -0.25 * r, -0.45 * r, 1.45 * r, ['#FFFFFF', '#EDF7FE', '#D8EBF9'])}</defs><g transform="rotate(-14)">${half(false, '#FFEAF5')}</g><circle r="${r}" fill="url(#${k})"/>${crater(-0.34, -0.44, 0.16)}${crater(0.4, -0.28, 0.22)}${crater(-0.42, 0.62, 0.12)}${crater(0.3, 0.7, 0.13)}<g transform="rotate(-14)">${half(true, '#FCD3E9')}</g>`,
+  );
+}
 
 export const recipes: Record<string, Recipe> = {
   ...byKey('BaseImages', {
@@ -243,26 +262,16 @@ export const recipes: Record<string, Recipe> = {
         )}${object('spiral-calendar', 246, 44, 84, 8)}${object('package', 22, 62, 74, -8)}${object('rocket', 284, 316, 58, 6)}${spark(146, 40, 11, '#FFD25C')}${spark(326, 196, 8, '#76E5FD')}${spark(22, 206, 8, '#F59CD9')}`,
     ),
     /** For the foot of a form that leaves half a page free: so pale that the fields stay what one sees first. */
-    img_quiet_planet: scene(390, 210, () => {
-      const k = uid('qp');
-      const crater = (x: number, y: number, r: number) =>
-        `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.72}" fill="#BDDDF5"/>`;
-      return `<defs>${glow(k, 178, 118, 104, ['#FFFFFF', '#E4F3FD', '#CDE7F8'])}</defs>${halo(195, 120, 190, 90, '#EAF7FF', 1)}<g transform="translate(27 1) scale(.86)">
-      <path d="M62 176A150 40 -14 0 1 330 92" fill="none" stroke="#FFE3F3" stroke-width="11" stroke-linecap="round"/>
-      <circle cx="196" cy="150" r="74" fill="url(#${k})"/>${crater(172, 118, 13)}${crater(226, 140, 18)}${crater(184, 176, 10)}${crater(232, 186, 8)}
-      <path d="M62 176A150 40 -14 0 0 330 92" fill="none" stroke="#FBC6E4" stroke-width="11" stroke-linecap="round"/>
-      ${spark(70, 96, 7, '#FFE08A')}${spark(318, 168, 6, '#A9DDF5')}${spark(300, 44, 8, '#FFD0EA')}</g>`;
-    }),
+    img_quiet_planet: scene(
+      390,
+      210,
+      () =>
+        `${halo(195, 118, 180, 84, '#EFF8FF', 1)}${quietPlanet(195, 122, 60)}${spark(84, 78, 5, '#FFEBB8')}${spark(302, 158, 5, '#CDEBF8')}${spark(286, 44, 6, '#FFE1F1')}`,
+    ),
     /** The same for a page that is free from its middle down: the whole planet, with its moon. */
     img_quiet_world: scene(390, 330, () => {
       const k = uid('qw');
-      const crater = (x: number, y: number, r: number) =>
-        `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.78}" fill="#BDDDF5"/>`;
-      return `<defs>${glow(k, 170, 138, 146, ['#FFFFFF', '#E4F3FD', '#CDE7F8'])}${glow(`${k}m`, 312, 44, 40, ['#FFFFFF', '#FFF1CF', '#FFE0A3'])}</defs>${halo(195, 180, 195, 150, '#EAF7FF', 1)}
-      <path d="M28 226A182 50 -15 0 1 362 138" fill="none" stroke="#FFE3F3" stroke-width="13" stroke-linecap="round"/>
-      <circle cx="195" cy="182" r="104" fill="url(#${k})"/>${crater(160, 134, 17)}${crater(238, 156, 24)}${crater(150, 244, 12)}${crater(218, 252, 16)}${crater(122, 176, 8)}
-      <path d="M28 226A182 50 -15 0 0 362 138" fill="none" stroke="#FBC6E4" stroke-width="13" stroke-linecap="round"/>
-      <circle cx="318" cy="52" r="17" fill="url(#${k}m)"/>${spark(62, 92, 9, '#FFE08A')}${spark(342, 232, 8, '#A9DDF5')}${spark(250, 34, 7, '#FFD0EA')}${spark(52, 286, 7, '#FFD0EA')}`;
+      return `<defs>${glow(k, 312, 44, 40, ['#FFFFFF', '#FFF6E0', '#FFE9BF'])}</defs>${halo(195, 180, 195, 150, '#EFF8FF', 1)}${quietPlanet(195, 184, 92)}<circle cx="318" cy="58" r="15" fill="url(#${k})"/>${spark(62, 98, 7, '#FFEBB8')}${spark(342, 236, 6, '#CDEBF8')}${spark(250, 40, 6, '#FFE1F1')}${spark(56, 284, 6, '#FFE1F1')}`;
     }),
     /** The same street for tall phones, and nearer: Pako himself is on his way. */
     img_dove_delivery_tall: scene(390, 330, () => {

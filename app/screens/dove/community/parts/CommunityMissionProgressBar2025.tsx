@@ -37,7 +37,7 @@ export default function CommunityMissionProgressBar2025({ width }: { width: numb
               style={[styles.mark, i === 0 && styles.first, i === STAGE_COLORS.length - 1 && styles.last]}
             >
               <Image source={icons[icon]} resizeMode="contain" style={styles.lotus} />
-              <View style={[styles.tag, { backgroundColor: passed ? color : 'rgba(22,18,93,0.8)' }]}>
+              <View style={[styles.tag, passed ? { backgroundColor: color } : styles.ahead]}>
                 <AppText kind="titleS14" color="#FFFFFF" center style={styles.value}>
                   {value}
                 </AppText>
@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 12,
     borderBottomRightRadius: 12,
   },
+  ahead: { backgroundColor: 'rgba(22,18,93,0.8)', borderWidth: 1, borderColor: 'rgba(255,255,255,0.25)' },
   value: {
     fontSize: 12,
     textShadowColor: 'rgba(0,0,0,0.45)',
