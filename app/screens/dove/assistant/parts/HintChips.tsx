@@ -1,9 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useRef } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
 import { hardEdge } from '@/theme/hardEdge';
+import { elapsed } from '@/utils/elapsed';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 
 /** What users may ask with one tap: a list, or the text of one. */
@@ -21,8 +23,18 @@ interface Props {
   onPress: (hint: string) => void;
 }
 
+/** A tap on the same hint that follows so soon (ms) is the impatient second one, though the answer may be there already. */
+const IMPATIENT = 600;
+
 export default function HintChips({ hints, disabled, onPress }: Props) {
+  const last = useRef({ hint: '', at: -Infinity });
   if (!hints.length) return null;
+  const press = (hint: string) => {
+    const isSecond = hint === last.current.hint && elapsed() - last.current.at < IMPATIENT;
+    if (isSecond) return;
+    last.current = { hint, at: elapsed() };
+    onPress(hint);
+  };
   return (
     <View>
       <Strip below={9}>
@@ -34,7 +46,7 @@ export default function HintChips({ hints, disabled, onPress }: Props) {
             disabled={disabled}
             hitSlop={6}
             style={[styles.chip, disabled && styles.resting]}
-            onPress={() => onPress(hint)}
+            onPress={() => press(hint)}
           >
             <AppText numberOfLines={1}>{hint}</AppText>
           </TouchableOpacity>
