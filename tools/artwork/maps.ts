@@ -474,7 +474,9 @@ export const iceGround = () =>
     terraces(SPOTS.ice, TOP, iceLand, STOPS.ice, -14, CLEARED.ice),
     whole(ICE_HEIGHT),
     {
-      air: (area) => `${soft(shaft(-70, -40, 120, 860, 250, '#7DBBFF', 0.42), 14)}${flakes(area)}`,
+      // Its upper end is the night that goes on above it.
+      air: (area) =>
+        `${soft(shaft(-70, -40, 120, 860, 250, '#7DBBFF', 0.42), 14)}${flakes(area)}<defs>${fade('night', 0, 0, 0, 52, ['#131A78', '#131A7800'])}</defs><rect width="${W}" height="52" fill="url(#night)"/>`,
       behind: `${halo(312, 96, 130, 110, '#E9F7FF', 0.7)}<circle cx="312" cy="92" r="34" fill="#F7FCFF"/><circle cx="302" cy="84" r="6" fill="#CFE3FF"/><circle cx="322" cy="100" r="4" fill="#CFE3FF"/>`,
     },
   );

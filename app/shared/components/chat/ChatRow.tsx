@@ -1,6 +1,7 @@
 import { memo, useEffect, useState, type ComponentType } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import dayjs from 'dayjs';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
 import { appBridge } from '@/services/appBridge';
@@ -232,8 +233,14 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
 
 function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (
-    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} hitSlop={10} onPress={onPress}>
-      <Image source={icon} style={styles.tool} />
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={10}
+      style={styles.tool}
+      onPress={onPress}
+    >
+      <Image source={icon} style={styles.sign} />
     </TouchableOpacity>
   );
 }
@@ -241,6 +248,8 @@ function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: 
 const EDGE = 20;
 const FACE = 48;
 const INDENT = EDGE + FACE + 8;
+/** There the way back to the newest message floats right beside a photo's share and save. */
+const NARROW = Const.fullScreenWidth < 370;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: EDGE, paddingRight: EDGE },
@@ -276,6 +285,7 @@ const styles = StyleSheet.create({
   name: { fontSize: 12, color: '#3043A0', marginBottom: 4, ...face('semiBold') },
   indent: { marginLeft: INDENT, marginRight: EDGE },
   right: { marginRight: EDGE, textAlign: 'right' },
-  tools: { alignSelf: 'center', gap: 12, marginHorizontal: 6 },
-  tool: { width: 24, height: 24 },
+  tools: { alignSelf: 'center', gap: 12, marginHorizontal: NARROW ? 3 : 6 },
+  tool: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  sign: { width: NARROW ? 20 : 24, height: NARROW ? 20 : 24 },
 });

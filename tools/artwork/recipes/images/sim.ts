@@ -115,7 +115,7 @@ function quietPlanet(x: number, y: number, r: number) {
   return at(
     x,
     y,
-    `<defs>${glow(k, -0.25 * r, -0.45 * r, 1.45 * r, ['#FFFFFF', '#EDF7FE', '#D8EBF9'])}</defs><g transform="rotate(-14)">${half(false, '#FFEAF5')}</g><circle r="${r}" fill="url(#${k})"/>${crater(-0.34, -0.44, 0.16)}${crater(0.4, -0.28, 0.22)}${crater(-0.42, 0.62, 0.12)}${crater(0.3, 0.7, 0.13)}<g transform="rotate(-14)">${half(true, '#FCD3E9')}</g>`,
+    `<defs>${glow(k, -0.25 * r, -0.45 * r, 1.45 * r, ['#FFFFFF', '#EDF7FE', '#D8EBF9'])}</defs><g transform="rotate(-14)">${half(false, '#FFEAF5')}</g><circle r="${r}" fill="url(#${k})"/>${crater(0.3, -0.52, 0.19)}${crater(-0.52, -0.14, 0.13)}${crater(-0.16, -0.66, 0.07)}${crater(-0.3, 0.7, 0.12)}${crater(0.4, 0.66, 0.09)}<g transform="rotate(-14)">${half(true, '#FCD3E9')}</g>`,
   );
 }
 
@@ -261,13 +261,11 @@ export const recipes: Record<string, Recipe> = {
           },
         )}${object('spiral-calendar', 246, 44, 84, 8)}${object('package', 22, 62, 74, -8)}${object('rocket', 284, 316, 58, 6)}${spark(146, 40, 11, '#FFD25C')}${spark(326, 196, 8, '#76E5FD')}${spark(22, 206, 8, '#F59CD9')}`,
     ),
-    /** For the foot of a form that leaves half a page free: so pale that the fields stay what one sees first. */
-    img_quiet_planet: scene(
-      390,
-      210,
-      () =>
-        `${halo(195, 118, 180, 84, '#EFF8FF', 1)}${quietPlanet(195, 122, 60)}${spark(84, 78, 5, '#FFEBB8')}${spark(302, 158, 5, '#CDEBF8')}${spark(286, 44, 6, '#FFE1F1')}`,
-    ),
+    /** For the foot of a page: it rises out of the mist, so pale that fields and rows stay what one sees first. */
+    img_quiet_planet: scene(390, 210, () => {
+      const k = uid('qm');
+      return `<defs><linearGradient id="${k}" gradientUnits="userSpaceOnUse" x1="0" y1="126" x2="0" y2="208"><stop stop-color="#fff"/><stop offset="1" stop-color="#000"/></linearGradient><mask id="${k}m" maskUnits="userSpaceOnUse" x="0" y="0" width="390" height="210"><rect width="390" height="210" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${halo(195, 130, 195, 100, '#EFF8FF', 1)}${quietPlanet(195, 138, 78)}</g>${spark(80, 72, 6, '#FFEBB8')}${spark(306, 44, 6, '#FFE1F1')}`;
+    }),
     /** The same for a page that is free from its middle down: the whole planet, with its moon. */
     img_quiet_world: scene(390, 330, () => {
       const k = uid('qw');
