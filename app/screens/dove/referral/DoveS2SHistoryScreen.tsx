@@ -32,17 +32,14 @@ export default function DoveS2SHistoryScreen() {
   return (
     <>
       <ReferralPage title="Phần thưởng đã nhận" picture={useS2SHistoryBg()} onFilter={() => setOpen(true)}>
-        {(onScroll) => (
-          <ServerList
-            onScroll={onScroll}
-            onBlue
-            list={{ ...list, rows: days, idOf: ({ day }) => day }}
-            row={drawDay}
-            rowHeight={170}
-            gap={12}
-            contentStyle={listStyles.content}
-          />
-        )}
+        <ServerList
+          onBlue
+          list={{ ...list, rows: days, idOf: ({ day }) => day }}
+          row={drawDay}
+          rowHeight={170}
+          gap={12}
+          contentStyle={listStyles.content}
+        />
       </ReferralPage>
       <FilterSheet
         visible={open}

@@ -50,25 +50,22 @@ export default function DoveS2SPendingHistoryScreen() {
   const list = useHistory(DoveApi.getS2PendingSHistories);
   return (
     <ReferralPage title="Danh sách chưa kích hoạt" picture={useS2SPendingHistoryBg()}>
-      {(onScroll) => (
-        <ServerList
-          onScroll={onScroll}
-          onBlue
-          list={list}
-          row={drawFriend}
-          rowHeight={214}
-          gap={12}
-          header={
-            <NightCard tilted colors={FESTIVE} edge={FESTIVE_EDGE} style={styles.total}>
-              <AppText kind="titleS16" color="#FFFFFF" center>
-                Phần thưởng sắp nhận được
-              </AppText>
-              {prizes.length > 0 && <PrizeStrip even prizes={prizes} />}
-            </NightCard>
-          }
-          contentStyle={listStyles.content}
-        />
-      )}
+      <ServerList
+        onBlue
+        list={list}
+        row={drawFriend}
+        rowHeight={214}
+        gap={12}
+        header={
+          <NightCard tilted colors={FESTIVE} edge={FESTIVE_EDGE} style={styles.total}>
+            <AppText kind="titleS16" color="#FFFFFF" center>
+              Phần thưởng sắp nhận được
+            </AppText>
+            {prizes.length > 0 && <PrizeStrip even prizes={prizes} />}
+          </NightCard>
+        }
+        contentStyle={listStyles.content}
+      />
     </ReferralPage>
   );
 }

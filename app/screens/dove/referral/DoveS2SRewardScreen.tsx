@@ -14,7 +14,6 @@ const TITLES: Record<string, string> = { PTM: 'Mời mua SIM kèm gói này', PA
 export default function DoveS2SRewardScreen({ route }: ScreenProps<'DoveS2SRewardScreen'>) {
   const { type } = route.params;
   useReferral();
-  const offers = useOffers(type);
   const row = useCallback(
     (offer: S2SReward) => (
       <OfferCard
@@ -27,18 +26,15 @@ export default function DoveS2SRewardScreen({ route }: ScreenProps<'DoveS2SRewar
   );
   return (
     <ReferralPage title="Danh sách phần thưởng" picture={useS2SRewardBg(type)}>
-      {(onScroll) => (
-        <ServerList
-          onScroll={onScroll}
-          open
-          onBlue
-          list={offers}
-          row={row}
-          rowHeight={220}
-          gap={12}
-          contentStyle={listStyles.content}
-        />
-      )}
+      <ServerList
+        open
+        onBlue
+        list={useOffers(type)}
+        row={row}
+        rowHeight={220}
+        gap={12}
+        contentStyle={listStyles.content}
+      />
     </ReferralPage>
   );
 }

@@ -25,6 +25,7 @@ const NO_PICTURE = { uri: '' };
 /** How to bring a friend: one tall picture of the season for each way. */
 export default function HandbookScreen({ route }: ScreenProps<keyof typeof BOOKS>) {
   const [title, usePicture] = BOOKS[route.name];
+  const picture = usePicture();
   const [state, setState] = useState<'coming' | 'here' | 'lost'>('coming');
   const [tries, setTries] = useState(0);
   const again = () => {
@@ -36,12 +37,12 @@ export default function HandbookScreen({ route }: ScreenProps<keyof typeof BOOKS
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <ErrorableImage
           key={tries}
-          source={{ uri: usePicture() ?? '' }}
+          source={{ uri: picture ?? '' }}
           width={Const.fullScreenWidth}
           onLoad={() => setState('here')}
           onError={() => setState('lost')}
         />
-        {state !== 'here' && (
+        {picture && state !== 'here' && (
           <View style={styles.awaited}>
             {state === 'lost' ? (
               <NotLoaded open what="cẩm nang" again={again} />

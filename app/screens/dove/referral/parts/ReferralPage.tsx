@@ -1,12 +1,11 @@
-import { useState, type ReactNode } from 'react';
-import { Animated, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { softTop } from '@/platform/softTop';
+import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import TopFade from '@/shared/components/layout/TopFade';
-import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import ReferralGround from './ReferralGround';
 
 const WIDTH = Const.fullScreenWidth;
 const HEADER = 60;
@@ -21,29 +20,20 @@ interface Props {
   /** The season's picture for this list, if it has one. */
   picture?: string;
   onFilter?: () => void;
-  /** Draws the list, which tells where it has been scrolled to. */
-  children: (onScroll: ScrollViewProps['onScroll']) => ReactNode;
+  children: ReactNode;
 }
 
-/** The frame of the lists: the season's picture looks over the first card's edge, and leaves with that. */
+/** The frame of the lists: the season's picture looks over the first card's edge. */
 export default function ReferralPage({ title, picture, onFilter, children }: Props) {
   const { icons } = useAppTheme();
   const { top } = useSafeAreaInsets();
-  const [opacity] = useState(() => new Animated.Value(1));
   const lift = Math.min(0, top + HEADER + START + HIDDEN - FEET);
   return (
-    <ReferralGround>
-      {picture ? (
-        <Animated.View style={[styles.picture, { top: lift, opacity }]}>
-          <ErrorableImage
-            source={{ uri: picture }}
-            width={WIDTH}
-            height={Const.fullScreenHeight - lift}
-            resizeMode="cover"
-            contentPosition="top"
-          />
-        </Animated.View>
-      ) : null}
+    <DoveBackground
+      fromTop
+      backgroundImage={picture ? { uri: picture } : undefined}
+      backgroundImageStyle={{ top: lift, height: Const.fullScreenHeight - lift }}
+    >
       <DoveHeader
         headerText={title}
         backgroundColor="transparent"
@@ -51,19 +41,11 @@ export default function ReferralPage({ title, picture, onFilter, children }: Pro
         rightLabel={onFilter && 'Bộ lọc'}
         onPressRightIcon={onFilter}
       />
-      <View style={styles.list}>
-        {children(({ nativeEvent }) =>
-          opacity.setValue(Math.min(1, Math.max(0, 1 - nativeEvent.contentOffset.y / START))),
-        )}
-        <TopFade color="#1F2896" opacity={opacity.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })} />
-      </View>
-    </ReferralGround>
+      <View style={styles.list}>{children}</View>
+    </DoveBackground>
   );
 }
 
-const styles = StyleSheet.create({
-  picture: { position: 'absolute', left: 0, pointerEvents: 'none' },
-  list: { flex: 1 },
-});
+const styles = StyleSheet.create({ list: { flex: 1, ...softTop(10) } });
 
 export const listStyles = StyleSheet.create({ content: { paddingTop: START } });
